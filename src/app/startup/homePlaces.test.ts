@@ -1,0 +1,39 @@
+import { screen } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { restartApplication, startApplication } from '#simulator/testing';
+
+const { clock, experiments } = simulatedPhone;
+
+beforeEach(() => {
+  // Maya has reached a goal by then, and a card says so.
+  clock.set('2025-06-12T15:00');
+  simulatedPhone.reset({ onboarded: true });
+  clock.set('2025-06-12T15:00');
+});
+
+test('a goal that was reached stands on home from the start on, however slow the service is', async () => {
+  await startApplication();
+  await screen.findByTestId('activity-goal-card');
+
+  simulatedCloud.service('healthData').delay(20_000);
+  await restartApplication();
+  await screen.findByTestId('activity-goal-card');
+  expect(screen.queryByRole('button', { name: 'Updates' })).toBeNull();
+});
+
+test('a plan that runs has its place above the feed before any service has answered', async () => {
+  experiments.setTreatment('QWV_ALPHA_578479', 'T1');
+  simulatedRecommendations.start('person-maya');
+  await startApplication();
+  await screen.findByTestId('pfp-up-next-in-feed');
+
+  for (const service of ['presentation', 'recommendations'] as const) {
+    simulatedCloud.service(service).delay(20_000);
+  }
+  await restartApplication();
+  await screen.findByRole('heading', { name: 'Your Fitness Plan' });
+  screen.getByTestId('plan-place-skeleton');
+});
