@@ -88,7 +88,7 @@ export const braskManifest = {
     },
     BraskCapturePage: {
       screen: loadWhenShown(() => import('./capture/page/BraskCapturePage')),
-      coversTabs: true,
+      holdsWork: true,
     },
     MissingPermissionsPage: {
       screen: loadWhenShown(() => import('./pages/setup/MissingPermissionsPage')),

@@ -80,7 +80,9 @@ export interface CaptureState {
   isOnline: boolean;
   /** This has failed for lack of a network. The dialog's "try again" takes up there. */
   networkIssue?: FatalReason;
-  /** The page is closed, or about to be. From then on nothing happens any more. */
+  /** Something has taken the page away, and what is filmed still goes up. */
+  isPageGone: boolean;
+  /** All is over. From then on nothing happens any more. */
   hasLeft: boolean;
 }
 
@@ -112,6 +114,7 @@ export const INITIAL_STATE: CaptureState = {
   away: [],
   isRinging: false,
   isOnline: true,
+  isPageGone: false,
   hasLeft: false,
 };
 

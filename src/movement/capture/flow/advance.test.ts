@@ -349,13 +349,23 @@ describe('when all is filmed', () => {
     ]);
   });
 
+  test('what is filmed goes up also without its page, and its result is waited for', () => {
+    const up: Step[] = [uploaded(0), uploaded(1), uploaded(2), 'sessionEnded'];
+    expect(play(['closed', ...up], filmed)).toMatchObject({
+      state: { hasLeft: true },
+      types: ['checkSession', 'checkSession', 'checkSession', 'endSession', 'awaitResult'],
+    });
+    expect(play(['closed', 'sessionEnded'], allUp).types).toEqual(['awaitResult']);
+    expect(play(['closed'], ended).types).toEqual(['awaitResult']);
+    expect(play(['closed', 'personChanged'], filmed).types).toContain('cancelSession');
+  });
+
   test('the farewell waits for the end, and back then finishes as it does', () => {
     expect(play(['farewellShown'], allUp).types).toEqual([]);
     for (const state of [allUp, ended]) {
       const { types, effects } = play(['cancelPressed', 'cancelPressed', 'farewellShown'], state);
       expect(types).toEqual(['awaitResult', 'releaseCamera', 'leave']);
       expect(effects.at(-1)).toMatchObject({ exit: { status: 'completed' } });
-      expect(play(['closed'], state).types).toEqual([]);
     }
     expect(play(['cancelPressed'], filmed).types).toContain('cancelSession');
   });
@@ -379,6 +389,9 @@ describe('the page is left once, and the service hears it once', () => {
       const late = [step, 'cancelPressed', 'closed', 'left', 'returned', 'opened'] as const;
       expect(play(late, left)).toMatchObject({ state: left, types: [] });
     }
+  });
+
+  test.each(Object.entries(BEFORE_END))('%s, with its page taken away', (_, state) => {
     const closed = play(['closed', 'cancelPressed'], state).types;
     expect(closed).toEqual(expect.arrayContaining(['cancelSession', 'releaseCamera']));
     expect(closed).not.toContain('leave');

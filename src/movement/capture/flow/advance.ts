@@ -12,6 +12,7 @@ import {
   exercise,
   failAndLeave,
   finish,
+  finishUnseen,
   interrupt,
   levelAgain,
   noteLeft,
@@ -213,9 +214,11 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
     callConnected: (state) => noteLeft(state, 'call'),
     notificationEnded: (state) => all({ set: { isRinging: false } }, noteReturned(state, 'call')),
     cancelPressed: (state) => (isEndTold(state) ? finish() : cancel(state)),
-    closed: (state) => (isEndTold(state) ? { set: { hasLeft: true } } : abandon(state)),
+    closed: ({ sessionPhase }) =>
+      sessionPhase === 'ended' ? finishUnseen() : { set: { isPageGone: true } },
     uploadsStalled: (state) => (state.sessionPhase === 'running' ? end(state) : NOTHING),
-    sessionEnded: () => ({ set: { sessionPhase: 'ended' } }),
+    sessionEnded: ({ isPageGone }) =>
+      isPageGone ? finishUnseen() : { set: { sessionPhase: 'ended' } },
     assessmentRejected: (state, event) =>
       state.sessionPhase === 'ended'
         ? NOTHING

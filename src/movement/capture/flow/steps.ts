@@ -72,6 +72,10 @@ export const failAndLeave = (state: CaptureState, reason: FatalReason, exit: Exi
 export const finish = (): CaptureChange =>
   all(run({ type: 'awaitResult' }), leave({ to: 'caller', status: 'completed' }));
 
+/** The result comes, and nobody is led to it. */
+export const finishUnseen = (): CaptureChange =>
+  all(run({ type: 'awaitResult' }), { set: { hasLeft: true } });
+
 // The exercises.
 
 /** The exercise counts as never begun. */

@@ -16,7 +16,7 @@ export function timersOf(state: CaptureState): Timer<CaptureEvent>[] {
     state.status === ExerciseStatus.END &&
     state.sessionPhase === 'running' &&
     state.isOnline &&
-    state.away.length === 0;
+    state.away.every((by) => by === 'page');
   return canGoOn
     ? [{ name: `${state.uploadSteps}`, ms: STALL_MS, event: { type: 'uploadsStalled' } }]
     : [];

@@ -20,7 +20,7 @@ export interface EventData {
   /** Also the system's back, and the views' own buttons. */
   cancelPressed: unknown;
   backToSetupPressed: unknown;
-  /** By a link or a sign-out: nobody hears how it has ended. */
+  /** By something else than the person: nobody hears how it has ended. */
   closed: unknown;
   /** Whatever is filmed from now on would be another's. */
   personChanged: unknown;

@@ -1,3 +1,5 @@
+import { first } from 'rxjs';
+
 import { dispatch as tellStore, getActionCreators, getState } from '#core/store';
 import { createMachine } from '#platform/machine';
 import { describeError, getErrorCode, isKnownToBeOffline } from '#platform/utilities';
@@ -16,7 +18,7 @@ import {
   timersOf,
 } from '../flow';
 import { type CapturePage, createEffects } from './createEffects';
-import { isEnding, StepFailure } from './createSession';
+import { isAllFilmed, StepFailure } from './createSession';
 import { followPhone } from './followPhone';
 import { watchGuideVideo } from './guideVideo';
 
@@ -87,7 +89,7 @@ export function createCapture(page: CapturePage) {
     current = states;
     // A set of correctives that was left open would take the place of this session.
     const left = getState().braskDomain?.movementSessionData;
-    if (left && !isEnding(left.sessionId)) {
+    if (left && !isAllFilmed(left.sessionId)) {
       void braskSessionManager.cancelCorrectiveSession(left.sessionId);
     }
     clearStore();
@@ -95,8 +97,9 @@ export function createCapture(page: CapturePage) {
     dispatch({ type: 'opened' });
 
     return () => {
-      stopFollowing();
       dispatch({ type: 'closed' });
+      // What is filmed may still be on its way.
+      states.pipe(first(({ hasLeft }) => hasLeft)).subscribe(stopFollowing);
       if (current === states) clearStore();
     };
   }

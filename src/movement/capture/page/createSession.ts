@@ -61,9 +61,9 @@ interface SessionListener {
   onRejected: () => void;
 }
 
-/** Those that have all they need. Their page may be gone before the service knows. */
-const ending = new Set<string>();
-export const isEnding = (sessionId: string): boolean => ending.has(sessionId);
+/** Those that only the service has to end. Their page may be gone before. */
+const allFilmed = new Set<string>();
+export const isAllFilmed = (sessionId: string): boolean => allFilmed.has(sessionId);
 
 /** One try at the whole assessment: its session at the service, its takes and its uploads. */
 export function createSession(
@@ -76,6 +76,7 @@ export function createSession(
   let isOver = false;
   let open: OpenSession | undefined;
   let take: RunningTake | undefined;
+  let takesCommitted = 0;
   let checks: Promise<unknown> = Promise.resolve();
 
   async function start(): Promise<OpenSession | undefined> {
@@ -171,6 +172,8 @@ export function createSession(
     commitTake(flags: TakeFlags): void {
       take?.commit(flags);
       take = undefined;
+      takesCommitted += 1;
+      if (takesCommitted === open?.group.exercises.length) allFilmed.add(open.sessionId);
     },
 
     /** Of what is up until now. A service that doesn't answer has nothing against it. */
@@ -186,16 +189,14 @@ export function createSession(
     async end(): Promise<boolean> {
       if (!open) return false;
       const { sessionId } = open;
-      ending.add(sessionId);
       try {
         await checks;
         if (isOver) return false;
         await retry((bail) => tellOfEnd(sessionId, bail), END_TRIES);
+        allFilmed.delete(sessionId);
         return true;
       } catch (error) {
         throw new StepFailure('failed_end_session', error);
-      } finally {
-        ending.delete(sessionId);
       }
     },
 
@@ -205,6 +206,7 @@ export function createSession(
       isOver = true;
       if (!open) return;
       const { sessionId, uploads } = open;
+      allFilmed.delete(sessionId);
       const told = failure
         ? braskSessionManager.evaluationSessionFail(sessionId, failure)
         : braskSessionManager.cancelEvaluationSession(sessionId);

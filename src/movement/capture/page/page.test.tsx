@@ -131,6 +131,24 @@ describe('who leaves is where they came from, and nothing remains', () => {
   });
 });
 
+test.each([
+  ['beneath another page', () => navigate('SettingsHelpPage'), 1],
+  ['without its page', back, 0],
+])('what is filmed goes up %s, and its result shows only on its page', async (_, leave, shown) => {
+  const { outcomes, pageNames } = await openPage();
+  await untilSaid(/^Sending your exercises/);
+  act(leave);
+  await until(() => sessions()[0]?.endedBy === 'end');
+  await pass(5);
+  expect(outcomes).toEqual([]);
+  expect(remains()).toEqual(NOTHING_REMAINS);
+
+  if (shown) act(back);
+  await pass(5);
+  expect(outcomes).toEqual(shown ? ['completed'] : []);
+  expect(pageNames()).toEqual(['Home', 'Hub', ...(shown ? [] : ['BraskSetupPage'])]);
+});
+
 test('nobody is filmed beneath another page, and all begins anew above it', async () => {
   await openPage();
   await untilSaid(STAGES.exercising);

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useIsAttended } from '#core/navigation';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { spinnerAnimation as Spinner, successAnimation as Checkmark } from '#ui/icons';
 import { ScrimDark } from '#ui/phone-level';
@@ -28,8 +29,9 @@ export function BraskSessionEndComponent(props: BraskSessionEndProps) {
   const { uploadedVideoCount, totalVideoCount, sessionPhase, isOnline } = props;
   const isUploading = sessionPhase === 'running';
   const isEnded = sessionPhase === 'ended';
+  const isAttended = useIsAttended();
 
-  useTimer(isEnded, FAREWELL_MS, props.onAnimationCompleted);
+  useTimer(isEnded && isAttended, FAREWELL_MS, props.onAnimationCompleted);
 
   function describeProgress(): string {
     if (isEnded) return getString('session_end_uploaded');
