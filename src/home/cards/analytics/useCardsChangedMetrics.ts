@@ -11,7 +11,7 @@ const createMemory = () => ({ previous: new Set<string>(), removed: new Set<stri
 function report(method: string, what: string, keys: string[]): void {
   homePageMetrics.recordCounter(method, 'Count', keys.length);
   homePageMetrics.recordCounter(method, 'Instance', Number(keys.length > 0));
-  if (keys.length > 0) homePageLog.warn(`useCardsChangedMetrics Keys ${what} ${keys.join(',')}`);
+  if (keys.length > 0) homePageLog.warn(`useCardsChangedMetrics Keys ${what}: ${keys.length}`);
 }
 
 /** Counts the cards that leave the feed, and those that come back on the same day. */

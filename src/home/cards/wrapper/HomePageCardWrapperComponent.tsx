@@ -35,9 +35,9 @@ export interface CardWrapperProps {
   enableImpressionAnalyticsWrapper?: boolean;
 }
 
-function reportFailure({ domain, slot, key, id }: MetricMetadata, error: Error, stack: string) {
+function reportFailure({ domain, slot, key }: MetricMetadata, error: Error, stack: string) {
   homePageLog.error(
-    `[HomePageCardWrapperComponent] The card ${id} of ${domain} failed: ${error.message}${stack}`,
+    `[HomePageCardWrapperComponent] The card ${key} of ${domain} failed: ${error.message}${stack}`,
   );
   recordCountMetric('CardRenderError', { domain, slot, key }, 1);
 }

@@ -96,7 +96,7 @@ export function buildCards(
     const place = { position, total: keys.length, containerName };
     const item = buildCardItem(cards.get(key), place, feedMetadata);
     if (!item) {
-      homePageLog.warn(`[zpxCardUtils] Unable to find card metadata for given card key: ${key}`);
+      homePageLog.warn('[zpxCardUtils] Unable to find the metadata of a card');
     }
     return item ?? [];
   });

@@ -47,7 +47,7 @@ test('a card that throws takes no room, is reported once, and is tried again wit
   expect(container.textContent).toBe('good stays.');
   expect(container.children).toHaveLength(1);
   expect(simulatedPhone.log.messages({ level: 'error' })).toEqual([
-    expect.stringContaining('The card broken of Sleep failed: No words.'),
+    expect.stringContaining('The card pct://sleep/broken of Sleep failed: No words.'),
   ]);
   expect(simulatedPhone.metrics.list('CardRenderError').map(({ metric }) => metric)).toEqual([
     'Count',

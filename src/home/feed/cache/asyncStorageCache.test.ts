@@ -11,8 +11,8 @@ const { storage, metrics, log } = simulatedPhone;
 const read = () => readCacheFromAsyncStorage('dates', 'Read', v.array(StoredDateTime));
 const counted = (method: string) => metrics.list(method).map(({ value }) => value);
 
-test('what was written is read back, and its log lines are cut', async () => {
-  const dates = Array.from({ length: 100 }, () => DateTime.now());
+test('what was written is read back, and the log tells its length alone', async () => {
+  const dates = [DateTime.now(), DateTime.now()];
   await writeCacheToAsyncStorage('dates', 'Write', JSON.stringify(dates));
 
   expect((await read())?.map(Number)).toEqual(dates.map(Number));
@@ -20,7 +20,8 @@ test('what was written is read back, and its log lines are cut', async () => {
     [0, 1],
     [0, 1],
   ]);
-  expect(log.messages({ level: 'info' }).map(({ length }) => length)).toEqual([1000, 1000]);
+  const length = expect.stringContaining(`(${JSON.stringify(dates).length} characters)`);
+  expect(log.messages({ level: 'info' })).toEqual([length, length]);
 });
 
 test.each([

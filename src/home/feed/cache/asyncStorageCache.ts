@@ -31,7 +31,7 @@ function createReader(prefix: string, log: typeof homePageLog, metrics: MetricRe
       }
 
       const value = v.parse(schema, JSON.parse(text));
-      log.info(`${prefix} read from cache (item: ${text})`);
+      log.info(`${prefix} read from cache (${text.length} characters)`);
       count(metrics, method, 'Success');
       return value;
     } catch (error) {
@@ -55,7 +55,7 @@ export async function writeCacheToAsyncStorage(
 ): Promise<void> {
   try {
     await RivuzePersistentStorage.setItem(key, text);
-    homePageLog.info(`${HOME_PREFIX} ${method} written to cache (item: ${text})`);
+    homePageLog.info(`${HOME_PREFIX} ${method} written to cache (${text.length} characters)`);
     count(homePageMetrics, method, 'Success');
   } catch (error) {
     const { message } = toError(error);

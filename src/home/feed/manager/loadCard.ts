@@ -57,8 +57,7 @@ export async function loadCard(
     }
     log.info(
       `[PresentableDataManager] Loaded items (listenerName: ${listenerName}, domain: ${domain}, ` +
-        `loadTimeMs: ${ms}, registeredKey: ${key}, ` +
-        `loadedKeys: ${cards.map((card) => card.key).join()})`,
+        `loadTimeMs: ${ms}, registeredKey: ${key}, loaded: ${cards.length})`,
     );
   }
 

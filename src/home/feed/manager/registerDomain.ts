@@ -38,7 +38,7 @@ function reportBatch(round: Round, domain: string, cards: readonly RegisteredCar
   const time = ms === 0 ? '' : `time needed:${ms}ms,`;
   log.info(
     `[PresentableDataManager] Registered items (domain: ${domain}, listenerName: ` +
-      `${round.listenerName} ${time}, keys: ${cards.map(({ key }) => key).join()})`,
+      `${round.listenerName} ${time}, registered: ${cards.length})`,
   );
 }
 

@@ -46,7 +46,7 @@ export function reportFeed(feed: DealtFeed, isDigitalOnly: boolean): void {
   recordTotalCardsInFeedMetric(feed);
   recordCardKeysForRenderedCards(registeredKeys);
   if (isDigitalOnly) recordCardKeysForRenderedCards(registeredKeys, 'DigitalOnly');
-  log.info(`[useCardsDealer] All cards in the feed: ${registeredKeys.join(',')}`);
+  log.info(`[useCardsDealer] Cards in the feed: ${registeredKeys.length}`);
 }
 
 function reportEmptyFeed({ errorType, filterResultCounts, slotsWithNoCards }: DealerErrorInfo) {

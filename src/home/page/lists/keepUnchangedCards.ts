@@ -17,7 +17,7 @@ function toText(card: LoadedCard): string | undefined {
     return JSON.stringify(card, spellOut);
   } catch (error) {
     const reason = describeError(error);
-    homePageLog.error(`[usePresentableData] Error comparing card items (${card.key}): ${reason}`);
+    homePageLog.error(`[usePresentableData] Error comparing card items: ${reason}`);
     return undefined;
   }
 }

@@ -45,7 +45,7 @@ function useSectionItems(section: PlanSection, allCards: CardMetadataMap): reado
   useEffect(() => {
     // Not the cards themselves: a widget is an element, and may hold a person's figures.
     const described = JSON.stringify(items.map(({ data }) => data.metricMetadata));
-    homePageLog.info(`[${slotType}] ${logNames.cards} metadata: ${described}`);
+    homePageLog.debug(`[${slotType}] ${logNames.cards} metadata: ${described}`);
   }, [items, slotType, logNames]);
 
   return items;

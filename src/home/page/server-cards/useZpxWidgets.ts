@@ -22,7 +22,7 @@ function recordOutcome(request: PlacementRequest, error: Error | undefined): voi
   if (!error) return log.info('[useZpxWidgets] slotWidgets loading complete');
   log.warn(
     '[useZpxWidgets] useSlotWidgets failed to load widget data for request: ' +
-      `${JSON.stringify(request)} - error: ${error.message}`,
+      `${JSON.stringify(request.pageSlotMappings)} - error: ${error.message}`,
   );
 }
 
