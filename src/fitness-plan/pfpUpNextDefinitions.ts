@@ -16,7 +16,7 @@ function getUpNextPinToTopCardJSX(record: ZPXVersionedObject) {
     const analyticsMetadata = getAnalyticsMetadataFromPayload(record);
     return createElement(PFPUpNextInFeed, { analyticsMetadata });
   }
-  const message = `cannot handle up next rendering for ${JSON.stringify(record)}`;
+  const message = `cannot handle up next rendering for ${record.name}.${record.version}`;
   PfpLog.error(message);
   throw new Error(message);
 }

@@ -59,7 +59,7 @@ export const calculateYDomainTicks = ([bottom, top]: Pair): number[] =>
 export function getPostBeta3GradientForGoal(goal: Goal): string {
   if (goal === 'LOSE_FAT') return LOSE_FAT_POST_BETA2_GRADIENT_ID;
   if (goal === 'GAIN_MUSCLE') return GAIN_POST_MUSCLE_BETA2_GRADIENT_ID;
-  PfpDadeLog.error(`The goal ${goal} has no target area with a gradient`);
+  PfpDadeLog.error('The goal has no target area with a gradient');
   return '';
 }
 

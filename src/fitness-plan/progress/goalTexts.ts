@@ -38,7 +38,7 @@ export function getDadeProgressModelBasedTarget(
 ): string | undefined {
   const key = TARGETS[goal];
   if (key) return getString(key, { min, max });
-  PfpDadeLog.warn(`Target ${goal} is unsupported for model based target text`);
+  PfpDadeLog.warn('The goal is unsupported for model based target text');
   return undefined;
 }
 

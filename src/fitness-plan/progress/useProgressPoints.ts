@@ -40,7 +40,7 @@ export function useProgressPoints(input: GenericPlanInput | TargetPlanInput) {
       },
       (error: unknown) => {
         PfpDadeLog.error(
-          `Could not fetch data points from chronel for goal ${goal}, reason: ${describeError(error)}`,
+          `Could not fetch data points from chronel, reason: ${describeError(error)}`,
         );
         // What was known stays.
         const keepPoints = (held?: Answer) => (held?.plan === plan ? held.points : []);

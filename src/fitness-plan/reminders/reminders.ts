@@ -97,7 +97,7 @@ export async function debugLogNotificationsSummary(): Promise<void> {
       const date = DateTime.fromMillis(dueTime).toFormat('dd/MM HH:mm');
       return `Date: ${date};  Type: ${type};  Title: "${title}";  Body: "${body}";  Id: "${id}"`;
     });
-    PfpLog.info(
+    PfpLog.debug(
       `--- Logging summary of PFP notifications ---\n${JSON.stringify(lines, undefined, 4)}`,
     );
   } catch (error) {

@@ -50,10 +50,7 @@ export abstract class ApiClient {
     logger.info(loggingTag, `Executing a '${name}' operation in ${apiName}`);
     try {
       const result = await this.executeAPICall(operation, limitMs);
-      logger.info(
-        loggingTag,
-        `Received a successful response from ${apiName} '${name}' operation: ${JSON.stringify(result)}`,
-      );
+      logger.info(loggingTag, `Received a successful response from ${apiName} '${name}' operation`);
       return result;
     } catch (failure) {
       throw await this.classifyFailure(name, failure);

@@ -116,8 +116,8 @@ async function handBack(services: WorkoutServices, isEngaged: boolean): Promise<
     return;
   }
   const session = telvoSessionController.getTelvoSessionInfo();
-  logger.info(`TELVO session: ${JSON.stringify(session)}`);
   const movements = telvoSessionController.getWorkoutsAIMovements();
+  logger.info(`TELVO session: ${session?.id ?? 'none'}, rounds: ${movements.rounds.length}`);
   catalogAdaptor.completeWorkout(sessionMetadata.sessionStartTime, session, movements);
 }
 

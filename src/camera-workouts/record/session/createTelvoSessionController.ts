@@ -204,7 +204,7 @@ export function createTelvoSessionController({
   async function writeWhatIsMissing(start: DateTime<true>): Promise<void> {
     await upsertInProgress;
     if (isWritten(start)) return;
-    log.info(`Force Chronel upsert and ingestion, [movements=${describeObject(rounds)}]`);
+    log.info(`Force Chronel upsert and ingestion, [rounds=${rounds.length}]`);
     await upsertAndIngestSession(start);
   }
 

@@ -1,5 +1,5 @@
 import type { TaggedLogger } from '#camera-workouts/vocabulary';
-import { describeError, describeObject, filterMap } from '#platform/utilities';
+import { describeError, filterMap } from '#platform/utilities';
 
 import type { History } from '../insights/comparisons';
 import { getWorkoutsAIMovementsHistory } from './requests';
@@ -11,7 +11,7 @@ export async function fetchInteractiveWorkoutsV2(
   try {
     const result = await getWorkoutsAIMovementsHistory();
     if (!result.workouts) {
-      log.error(`Failed to get history, [result=${describeObject(result)}]`);
+      log.error('Failed to get history: the answer has none');
       return [];
     }
     const { edges } = result.workouts;

@@ -1,7 +1,6 @@
 import type { WorkoutsAIMovementsFeature, WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import { aiwMetricsClient, type AnalyticsEventLogger } from '#camera-workouts/base';
 import type { TaggedLogger } from '#camera-workouts/vocabulary';
-import { describeObject } from '#platform/utilities';
 
 import { validateWorkoutsAIMovementsV2Input } from '../movements/validateMovements';
 
@@ -17,9 +16,7 @@ export function fixAndValidateWorkoutsAIMovements(
     return feature;
   }
   aiwMetricsClient.recordFailure('WorkoutsAIMovementsV2FeatureInputValidation');
-  log.error(
-    `Failed to validate workoutsAIMovements object, [workoutsAIMovements=${describeObject(movements)}, errors=${statuses.join()}]`,
-  );
+  log.error(`Failed to validate workoutsAIMovements object, [errors=${statuses.join()}]`);
   for (const status of statuses) {
     analytics.logStatusError(
       'ChronelInputValidation',

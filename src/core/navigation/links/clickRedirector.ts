@@ -2,7 +2,7 @@
 // link to the application unvisited, so the application reads its target and reports the click.
 
 import { nativeFetch } from '#native';
-import { executeWithTimeout, toError } from '#platform/utilities';
+import { executeWithTimeout, toError, withoutQuery } from '#platform/utilities';
 
 import { linkLog, MethodName, recordErrorRate, recordSuccess } from './linkMetrics';
 import { parseLink, type ParsedLink } from './parseLink';
@@ -15,7 +15,7 @@ export function getDeepLinkUrlFromRedirector({ href, query: { U } }: ParsedLink)
   recordErrorRate('MissingRedirectUrlError', !hasTarget);
   if (!hasTarget) {
     throw new InvalidDeepLinkError(
-      `Wavik HTTP deep link did not provide a redirect url in the query: ${href}`,
+      `Wavik HTTP deep link did not provide a redirect url in the query: ${withoutQuery(href)}`,
     );
   }
 
@@ -23,7 +23,7 @@ export function getDeepLinkUrlFromRedirector({ href, query: { U } }: ParsedLink)
     return parseLink(decodeURIComponent(U));
   } catch (error) {
     throw new InvalidDeepLinkError(
-      `Wavik HTTP deep link has a redirect url that can't be decoded: ${href}`,
+      `Wavik HTTP deep link has a redirect url that can't be decoded: ${withoutQuery(href)}`,
       error,
     );
   }
@@ -38,6 +38,8 @@ export async function wavikRequest(link: string): Promise<void> {
   } catch (error) {
     recordSuccess(MethodName.HttpDeepLinkFunction, false, 'FetchWavikRequest');
     const { message } = toError(error);
-    linkLog.error(`The fetch to the Wavik Url failed for ${link} with the error: ${message}`);
+    linkLog.error(
+      `The fetch to the Wavik Url failed for ${withoutQuery(link)} with the error: ${message}`,
+    );
   }
 }

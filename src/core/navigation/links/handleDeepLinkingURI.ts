@@ -1,4 +1,5 @@
 import type { PageTable } from '#core/manifest';
+import { withoutQuery } from '#platform/utilities';
 
 import type { AppExperience } from '../experience/AppExperience';
 import { resetLegacyTreeTo } from '../experience/navigateTopLevel';
@@ -59,21 +60,21 @@ function openCustomLink(uri: string, topLevelRoute: AppExperience, source: LinkS
   const hasPrefix = uri.startsWith(getCustomLinkPrefix());
   recordStep('RecogonizedCustomUriPrefix', hasPrefix);
   if (!hasPrefix) {
-    const message = `Unhandled uri with unrecognized prefix: ${uri}`;
+    const message = `Unhandled uri with unrecognized prefix: ${withoutQuery(uri)}`;
     linkLog.error(message);
     throw new Error(message);
   }
 
   const action = findAction(parseCustomLink(uri), topLevelRoute, source);
   if (!action) {
-    linkLog.error(`Fail to get a navigation action for uri: ${uri}`);
+    linkLog.error(`Fail to get a navigation action for uri: ${withoutQuery(uri)}`);
     recordStep('GetCustomUriAction', false);
-    throw new Error(`Unable to handle the url: ${uri}`);
+    throw new Error(`Unable to handle the url: ${withoutQuery(uri)}`);
   }
 
   const isHandled = action();
   recordStep('HandleCustomUri', isHandled);
-  if (!isHandled) throw new Error(`Unable to handle the url: ${uri}`);
+  if (!isHandled) throw new Error(`Unable to handle the url: ${withoutQuery(uri)}`);
   recordStep('GetCustomUriAction', true);
 }
 

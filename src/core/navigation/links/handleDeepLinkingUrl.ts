@@ -1,5 +1,5 @@
 import type { AnalyticsEvent } from '#platform/analytics';
-import { toError } from '#platform/utilities';
+import { toError, withoutQuery } from '#platform/utilities';
 
 import { getLegacyTree } from '../trees/trees';
 import {
@@ -61,13 +61,13 @@ function handleDeepLinkingUrlV1(
   const entry = required(
     Object.hasOwn(linkTable, pagePath) ? linkTable[pagePath] : undefined,
     'PageResolutionError',
-    `Unhandled url with invalid deeplink page: ${href}`,
+    `Unhandled url with invalid deeplink page: ${withoutQuery(href)}`,
   );
   const page = pagePath.replaceAll('/', '.');
   const params = required(
     getDeepLinkParams(entry, query),
     `${page}.ParameterError`,
-    `Unhandled url with invalid deeplink parameters for deeplink page: ${href}`,
+    `Unhandled url with invalid deeplink parameters for deeplink page: ${withoutQuery(href)}`,
   );
   recordResolutionLatency();
 

@@ -2,7 +2,7 @@ import { act, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, test } from 'vitest';
 
 import { Notifications } from '#platform/notifications';
-import { sleep } from '#platform/utilities';
+import { sleep, withoutQuery } from '#platform/utilities';
 import { simulatedCloud, simulatedSettings } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
@@ -190,7 +190,7 @@ describe('a link of the own scheme', () => {
     ['orvel://main/hub/constructor', 'notice', 'GetCustomUriAction'],
     ['orvel://main/hub/TopLevelLoggedOut', 'notice', 'GetCustomUriAction'],
   ] as const)('%s from %s moves nothing', (uri, source, step) => {
-    take(() => expect(() => handleDeepLinkingURI(uri, HOME, source)).toThrow(uri));
+    take(() => expect(() => handleDeepLinkingURI(uri, HOME, source)).toThrow(withoutQuery(uri)));
 
     expect(whereAmI()).toBe(FEED);
     expect(counted(`handleDeepLinkingCustomUri.${step}`)).toEqual([0]);

@@ -46,7 +46,7 @@ const PHOTOS = {
 
 export function getMetricDetailsGoalHeadlineIcon(goal: Goal): Icon | undefined {
   const icon = HEADLINE_ICONS[goal];
-  if (!icon) PfpDadeLog.error(`Couldn't match headline icon for the current goal: ${goal}`);
+  if (!icon) PfpDadeLog.error("Couldn't match headline icon for the current goal");
   return icon;
 }
 

@@ -55,7 +55,7 @@ export function getMetricDetailsGoalInfo(goal: Goal, low?: number, high?: number
 
 export function getResultsGoalBottomSheetAboutTextsArray(goal: Goal): string[] {
   const key = keyOf(goal);
-  if (key === 'move_better') PfpDadeLog.error(`Couldn't match goal: ${goal} to data`);
+  if (key === 'move_better') PfpDadeLog.error("Couldn't match the goal to data");
   if (!key || key === 'move_better') return [];
   return ([0, 1, 2] as const).map((index) =>
     getString(`results_${key}_bottom_sheet_about_info_${index}`),

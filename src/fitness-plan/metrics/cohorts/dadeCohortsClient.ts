@@ -9,7 +9,7 @@ const contains = ({ from, to }: DadeCohort['ageRange'], value: number) =>
 
 function getModelForGoal(goal: OutcomeGoalTypeEnum) {
   const model = MODEL_DATA[goal];
-  if (!model) PfpDadeLog.warn(`Goal ${goal} unsupported by DAdE model`);
+  if (!model) PfpDadeLog.warn('Goal unsupported by DAdE model');
   return model;
 }
 
@@ -35,9 +35,7 @@ export const dadeCohortsClient = {
 
     const cohort = peers.find(({ metricRange }) => contains(metricRange, metricValue));
     if (!cohort) {
-      PfpDadeLog.warn(
-        `Could not match cohort of the user. goalStr = ${goal}, metricValue = ${metricValue}, age = ${age}, gender = ${gender}`,
-      );
+      PfpDadeLog.warn('Could not match cohort of the user');
     }
     return cohort ?? DADE_GENERIC_COHORT;
   },
@@ -51,9 +49,7 @@ export const dadeCohortsClient = {
     if (goal !== 'LOSE_FAT') return DADE_GENERIC_COHORT;
     const [, normal] = findPeers(goal, age, gender) ?? [];
     if (!normal) {
-      PfpDadeLog.warn(
-        `Could not match normal range for the cohort of the user. goalStr = ${goal}, age = ${age}, gender = ${gender}`,
-      );
+      PfpDadeLog.warn('Could not match normal range for the cohort of the user');
     }
     return normal ?? DADE_GENERIC_COHORT;
   },

@@ -13,7 +13,7 @@ export function logHumanReadableQuestionnaireSummary(
     );
     return `Q${index + 1}. ${title}    ->    ${texts.join(' ; ') || '(UNANSWERED)'}`;
   });
-  WobPlatformLog.info(
+  WobPlatformLog.debug(
     [
       '--Questionnaire Human Readable Summary--',
       `questionnaire ID: ${id}, version: ${version}`,

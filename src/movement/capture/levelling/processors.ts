@@ -72,14 +72,13 @@ export function hasHeadAndAnkles(points: DetectedPoints): boolean {
     ([, point]) => !isSeenWithinBox(points[point], PICTURE, minConfidence),
   );
   if (!missing) return true;
-  const [label, point] = missing;
-  log.info(`Point not in frame ${label}, point: ${describeObject(points[point])}`);
+  log.info(`Point not in frame: ${missing[0]}`);
   return false;
 }
 
 /** The more lenient rule. */
 export const headAnklesProcessor: PersonDetectionProcessor = async () => {
   const keyPoints = await getPoseKeyPoints();
-  log.info(`Return key points: ${describeObject(keyPoints)}`);
+  log.debug(`Return key points: ${describeObject(keyPoints)}`);
   return { isPersonDetected: hasHeadAndAnkles(keyPoints), keyPoints };
 };

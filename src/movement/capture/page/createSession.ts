@@ -113,7 +113,7 @@ export function createSession(
 
   async function check(sessionId: string) {
     const state = await braskSessionManager.getSessionStatus(sessionId);
-    log.info(`Handling session status response - ${describeObject(state)}`);
+    log.debug(`Handling session status response - ${describeObject(state)}`);
     const failure = state.algoExecutionStatus.find(
       ({ status }) => status === ExerciseAlgoStatus.FAILED,
     );

@@ -61,11 +61,11 @@ export const SCORE_RANGE_NAMES = [
 export function scoreToRangeName(score: Score | undefined): ScoreRangeName | 'UNKNOWN' {
   if (score === null || score === undefined) return 'UNKNOWN';
   if (score < 0 || score > 100) {
-    log.warn(`Score not in supported range limits (0-100): ${score}`);
+    log.warn('Score not in supported range limits (0-100)');
     return 'UNKNOWN';
   }
   const name = SCORE_RANGE_NAMES.find((one) => score <= SCORE_RANGE_TABLE[one].MAX);
-  if (!name) log.warn(`Score is not a number: ${score}`);
+  if (!name) log.warn('Score is not a number');
   return name ?? 'UNKNOWN';
 }
 
@@ -91,7 +91,7 @@ export function getScoreRangeDescription(
   score: Score,
 ): ScoreRangeDescription {
   const known = scoreToRange(score);
-  if (!known) log.error(`Score out of bounds for metric ${metric} with score ${score}`);
+  if (!known) log.error(`Score out of bounds for metric ${metric}`);
   const range = known ?? SCORE_RANGE_TABLE.RANGE_1;
 
   return {

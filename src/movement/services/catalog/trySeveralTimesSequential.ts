@@ -22,7 +22,7 @@ export async function trySeveralTimesSequential<Result>(
     try {
       const result = await timeout(attempt(), Math.max(end - startedAt, 0));
       if (result !== null) {
-        log.info(`Retrier finished with ${describeObject(result)}`);
+        log.debug(`Retrier finished with ${describeObject(result)}`);
         return result;
       }
     } catch (error) {

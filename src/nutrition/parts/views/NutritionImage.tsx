@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
-import { Log } from '#platform/utilities';
+import { Log, withoutQuery } from '#platform/utilities';
 import { isImageSvg as isAddressOfSvg } from '#programs/base';
 import type { Picture } from '#ui/icons';
 import { RivuzeAsset } from '#ui/loading';
@@ -32,7 +32,7 @@ export function NutritionImage({
   const logFailure = () =>
     Log.error(
       NUTRITION_ERROR_LOG_TAG,
-      `Encountered error loading image, cardImageUrl: ${String(cardImageUrl)}`,
+      `Encountered error loading image, cardImageUrl: ${withoutQuery(String(cardImageUrl))}`,
     );
   return (
     <View style={styleOverride}>

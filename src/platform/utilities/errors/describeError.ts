@@ -1,3 +1,8 @@
+import { setGlobalMessage } from 'valibot';
+
+// What came in the place of a text or a number may be a figure of somebody's body, or a token.
+setGlobalMessage(({ message }) => message.replace(/(:| but) received .*/is, ''));
+
 /** Whatever was thrown, as a text for the log: "TimeoutError: Timeout exception". */
 export function describeError(error: unknown): string {
   if (error instanceof Error || typeof error === 'string') return String(error);

@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { expect, test } from 'vitest';
 
 import { createCustomError } from './createCustomError';
@@ -22,4 +23,9 @@ test.each([
   [{ count: 1n }, 'a value that has no JSON form'],
 ])('whatever is thrown has a description (%#)', (thrown, description) => {
   expect(describeError(thrown)).toBe(description);
+});
+
+test('what outside data says instead of the expected stays untold', () => {
+  const { issues } = v.safeParse(v.object({ weight: v.number() }), { weight: '82.4 kg' });
+  expect(issues?.map(({ message }) => message)).toEqual(['Invalid type: Expected number']);
 });

@@ -1,5 +1,7 @@
 import { NativeLog, writeToNativeLog, type LogLevel } from '#native';
 
+import { isStoreBuild } from './BuildInfo';
+
 function atEveryLevel<Write>(create: (level: LogLevel) => Write): Record<LogLevel, Write> {
   return {
     verbose: create('verbose'),
@@ -10,11 +12,16 @@ function atEveryLevel<Write>(create: (level: LogLevel) => Write): Record<LogLeve
   };
 }
 
-/** Writing never throws. Support reads these lines: no token, cookie or code belongs in one. */
+const isForDevelopers = (level: LogLevel) => level === 'verbose' || level === 'debug';
+
+/**
+ * Writing never throws. Support reads these lines: no token, cookie or code belongs in one, and what
+ * tells about a body, a mood or a plan is for "debug" and "verbose", which a store build leaves out.
+ */
 export const Log = {
-  ...atEveryLevel(
-    (level) => (tag: string, message: string) => writeToNativeLog(level, tag, message),
-  ),
+  ...atEveryLevel((level) => (tag: string, message: string) => {
+    if (!isForDevelopers(level) || !isStoreBuild()) writeToNativeLog(level, tag, message);
+  }),
 
   /** Sends the lines that the phone has collected to support, labelled with a session's id. */
   uploadLogs: async (sessionId?: string): Promise<void> => NativeLog.uploadLogs(sessionId ?? null),

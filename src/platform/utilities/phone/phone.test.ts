@@ -26,6 +26,16 @@ test('lines reach the log of the phone, which uploads them or says that it could
 });
 
 test.each([
+  ['beta', ['verbose', 'debug', 'info', 'warn', 'error']],
+  ['store', ['info', 'warn', 'error']],
+] as const)('a %s build writes %j', (type, levels) => {
+  build.setType(type);
+  for (const level of ['verbose', 'debug', 'info', 'warn', 'error'] as const) Log[level]('Tag', '');
+
+  expect(log.lines().map(({ level }) => level)).toEqual(levels);
+});
+
+test.each([
   ['debug', [true, false, false, false]],
   ['alpha', [false, true, false, false]],
   ['beta', [false, true, false, false]],
