@@ -2,17 +2,12 @@ import { encode } from 'js-base64';
 import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
-import { nativeFetch } from '#native';
-import { Authentication } from '#platform/authentication';
-import {
-  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
-  parseJson,
-  retryableAsync,
-  timeout,
-} from '#platform/utilities';
+import { Authentication, createPersonCheck } from '#platform/authentication';
+import { apiToImplementation } from '#platform/signed-requests';
+import { retryableAsync } from '#platform/utilities';
 
 import { fetchRemoteConfig } from '../common';
-import { reach, requireSuccess } from './failures';
+import { reach, withoutRepeating } from './failures';
 import { fetchFile, sendFile, type Place } from './transfers';
 
 interface PrivacyContext {
@@ -46,7 +41,7 @@ async function open(sessionId: string, privacyContextToken: string) {
   const { backupEndpoint } = await fetchRemoteConfig();
   if (!backupEndpoint) throw new Error('There is no backup service.');
   const headers = {
-    Map: await Authentication.getAccessToken(),
+    map: await Authentication.getAccessToken(),
     'x-privacy-context': privacyContextToken,
     'content-type': 'application/octet-stream',
   };
@@ -56,10 +51,12 @@ async function open(sessionId: string, privacyContextToken: string) {
   });
 }
 
-const openBackup = retryableAsync(
-  (...session: Parameters<typeof open>) => reach(() => open(...session)),
-  'VbcBackup.Open',
-);
+async function openBackup(...session: Parameters<typeof open>) {
+  const ensureSamePerson = createPersonCheck();
+  const placeOf = await retryableAsync(() => reach(() => open(...session)), 'VbcBackup.Open')();
+  ensureSamePerson();
+  return placeOf;
+}
 
 /** Tries to move each of them, and only then rejects if one has failed. */
 async function moveAll<File>(
@@ -86,15 +83,20 @@ export async function saveSessionAssets(
 const Contents = v.object({ assets: v.array(v.object({ assetId: v.string() })) });
 
 const listAssets = retryableAsync(async ({ url, headers }: Place): Promise<string[]> => {
-  const ask = async () => {
-    const response = await nativeFetch(url, { headers });
-    return { response, text: await response.text() };
-  };
-  const { response, text } = await reach(() => timeout(ask(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS));
-  requireSuccess(response);
-  const contents = parseJson(text, Contents);
-  if (!contents) throw new Error("The backup's answer can't be read.");
-  return contents.assets.map(({ assetId }) => assetId);
+  const ask = apiToImplementation(
+    {
+      ...withoutRepeating,
+      name: 'listBodyScanBackup',
+      method: 'GET',
+      path: '',
+      answer: Contents,
+      authorize: async () => headers,
+      onArgs: () => ({}),
+    },
+    url,
+    'VbcBackup',
+  );
+  return (await ask('bodyScan')).assets.map(({ assetId }) => assetId);
 }, 'VbcBackup.List');
 
 /** Brings back all files of a session, each to the path that it's given. */

@@ -99,7 +99,9 @@ describe('a request that fails', () => {
   test('tells the log neither address nor token nor person', async () => {
     await begin();
     const logged = simulatedPhone.log.messages({ tag: 'VbcSessions' });
-    expect(logged).toEqual([expect.stringMatching(/^POST: status 200 after \d+ ms$/)]);
+    expect(logged).toEqual([
+      expect.stringMatching(/^Successfully called \w+, status: 200, requestId: null\.$/),
+    ]);
   });
 });
 

@@ -1,3 +1,4 @@
+import { ResponseNotOkError, ResponseParseError } from '#platform/signed-requests';
 import { createCustomError, HttpStatusCode, RetryableError, toError } from '#platform/utilities';
 
 /** The service refuses what it was sent, and would refuse it again. */
@@ -15,9 +16,19 @@ export async function reach<Answer>(request: () => Promise<Answer>): Promise<Ans
   }
 }
 
-export function requireSuccess({ ok, status }: Response): void {
+export function requireSuccess({ ok, status }: Pick<Response, 'ok' | 'status'>): void {
   if (ok) return;
   throw status < HttpStatusCode.INTERNAL_SERVER_ERROR
     ? new BadRequestError('Bad Request')
     : new RetryableError('Service Fault', 'SERVICE_ERROR');
 }
+
+/** For who decides by themselves what is worth another attempt. */
+export const withoutRepeating = {
+  attempts: 1,
+  onFailure(error: unknown): never {
+    if (error instanceof ResponseNotOkError) requireSuccess({ ok: false, status: error.status });
+    // The cause is the phone's own error.
+    throw error instanceof ResponseParseError ? error : retryable(toError(error).cause ?? error);
+  },
+};

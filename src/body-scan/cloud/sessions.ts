@@ -1,19 +1,13 @@
 import * as v from 'valibot';
 
 import { getRivuzeDataSource } from '#connectivity/profile';
-import { IdenzaAuthentication, nativeFetch, type TwirlCameraMetadata } from '#native';
-import { Authentication } from '#platform/authentication';
-import {
-  createLogger,
-  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
-  monotonicNow,
-  NonTimeout,
-  parseJson,
-  timeout,
-} from '#platform/utilities';
+import { IdenzaAuthentication, type TwirlCameraMetadata } from '#native';
+import { createPersonCheck } from '#platform/authentication';
+import { apiToImplementation } from '#platform/signed-requests';
+import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, NonTimeout, timeout } from '#platform/utilities';
 
 import { fetchRemoteConfig, type ScanUserMetadata } from '../common';
-import { reach, requireSuccess } from './failures';
+import { reach, withoutRepeating } from './failures';
 import { fetchEasIdenzaPool } from './identityPool';
 import {
   BodyScanResult,
@@ -23,60 +17,42 @@ import {
   type SessionStatus,
 } from './types';
 
-const log = createLogger('VbcSessions');
-
-/** As `fetch`, with a line in the log that tells nothing of the person. */
-async function clientLoggedFetch(url: string, init: RequestInit): Promise<Response> {
-  const startedAt = monotonicNow();
-  const end = (outcome: string) =>
-    log.info(`${init.method}: ${outcome} after ${Math.round(monotonicNow() - startedAt)} ms`);
-  try {
-    const response = await nativeFetch(url, init);
-    end(`status ${response.status}`);
-    return response;
-  } catch (error) {
-    end('no answer');
-    throw error;
-  }
-}
-
-async function addressOf(sessionId: string): Promise<string> {
-  const { orchestratorEndpoint } = await fetchRemoteConfig();
-  return `${orchestratorEndpoint}/${encodeURIComponent(sessionId)}`;
-}
-
-interface SessionRequest {
-  method: 'POST' | 'PATCH';
+interface SessionRequest<Answer> {
+  name: string;
+  method: 'POST' | 'PATCH' | 'DELETE';
   /** Follows the session's address. */
   path?: string;
-  getBody: () => object | Promise<object>;
+  getBody?: () => object | Promise<object>;
+  answer: v.GenericSchema<unknown, Answer>;
   limitMs?: number;
 }
 
-/** The answer's text. */
-async function send(
+async function askSession<Answer>(
   sessionId: string,
-  { method, path = '', getBody, limitMs = DEFAULT_NON_ARVEX_TIMEOUT_MILLIS }: SessionRequest,
-): Promise<string> {
-  const exchange = async () => {
-    const body = JSON.stringify(await getBody());
-    const headers = {
-      Map: await Authentication.getAccessToken(),
-      'Content-Type': 'application/json; charset=utf-8',
-    };
-    const url = `${await addressOf(sessionId)}${path}`;
-    const response = await clientLoggedFetch(url, { method, headers, body });
-    return { response, text: await response.text() };
-  };
-  const { response, text } = await reach(() => timeout(exchange(), limitMs));
-  requireSuccess(response);
-  return text;
-}
+  { path = '', getBody, limitMs, ...operation }: SessionRequest<Answer>,
+): Promise<Answer> {
+  const ensureSamePerson = createPersonCheck();
+  const prepare = async () => ({
+    endpoint: (await fetchRemoteConfig()).orchestratorEndpoint,
+    body: getBody && JSON.stringify(await getBody()),
+  });
+  const { endpoint, body } = await reach(() =>
+    timeout(prepare(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS),
+  );
+  ensureSamePerson();
 
-function read<Answer>(text: string, schema: v.GenericSchema<unknown, Answer>): Answer {
-  const answer = parseJson(text, schema);
-  if (answer === undefined) throw new Error("The session service's answer can't be read.");
-  return answer;
+  const ask = apiToImplementation(
+    {
+      ...operation,
+      ...withoutRepeating,
+      path: `/${encodeURIComponent(sessionId)}${path}`,
+      onArgs: () => ({ body }),
+      getTimeLimitMs: limitMs === undefined ? undefined : () => limitMs,
+    },
+    endpoint,
+    'VbcSessions',
+  );
+  return ask('bodyScan');
 }
 
 /** What the service and the scan's record call the person's build. */
@@ -105,8 +81,10 @@ export async function create(
   experiments: Promise<SessionExperiments>,
 ): Promise<EphemeralAssetStorage> {
   const userMetadata = describePerson(person);
-  const answer = await send(sessionId, {
+  const { ephemeral_asset_storage: storage } = await askSession(sessionId, {
+    name: 'createBodyScanSession',
     method: 'POST',
+    answer: Creation,
     async getBody() {
       const { idenzaPoolId, idenzaPoolRegion } = await fetchEasIdenzaPool();
       return {
@@ -122,7 +100,7 @@ export async function create(
       };
     },
   });
-  return read(answer, Creation).ephemeral_asset_storage;
+  return storage;
 }
 
 export async function amend(
@@ -130,14 +108,21 @@ export async function amend(
   assets: SessionAssets,
   sessionStatus?: SessionStatus,
 ): Promise<void> {
-  await send(sessionId, { method: 'PATCH', getBody: () => ({ assets, sessionStatus }) });
+  await askSession(sessionId, {
+    name: 'amendBodyScanSession',
+    method: 'PATCH',
+    answer: v.unknown(),
+    getBody: () => ({ assets, sessionStatus }),
+  });
 }
 
 /** With its files. Deleting a session that is gone succeeds. */
 export async function deleteVbcSession(sessionId: string): Promise<void> {
-  const headers = { Map: await Authentication.getAccessToken() };
-  const ask = async () => nativeFetch(await addressOf(sessionId), { method: 'DELETE', headers });
-  requireSuccess(await reach(() => timeout(ask(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS)));
+  await askSession(sessionId, {
+    name: 'deleteBodyScanSession',
+    method: 'DELETE',
+    answer: v.unknown(),
+  });
 }
 
 /** It takes long, and has no time limit of its own. Asked again, it answers the same. */
@@ -148,13 +133,14 @@ export async function processWithBodyModelTexture(
   detectionType: 'H2K' | 'Full',
 ): Promise<BodyScanResult> {
   const userMetadata = describePerson(person);
-  const answer = await send(sessionId, {
+  return askSession(sessionId, {
+    name: 'computeBodyScan',
     method: 'POST',
     path: '/body-model-texture',
+    answer: BodyScanResult,
     getBody: () => ({ assets: photos, userMetadata, detectionType }),
     limitMs: NonTimeout,
   });
-  return read(answer, BodyScanResult);
 }
 
 /** All that the camera tells of a picture: how it saw, and how the phone stood. */

@@ -6,6 +6,7 @@ import {
   openDirectory,
   toFileName,
 } from '#native/files';
+import { createPersonCheck } from '#platform/authentication';
 import { createLogger, createSerialQueue, describeError } from '#platform/utilities';
 
 import { deleteVbcSession } from '../cloud';
@@ -99,8 +100,13 @@ export const keepPendingAssets = (sessionId: string): Promise<void> => endCaptur
 export const deletePendingAssets = (sessionId: string): Promise<void> =>
   endCapture(sessionId, discard);
 
-async function deleteLeftSession(sessionId: string, places: Places): Promise<void> {
+async function deleteLeftSession(
+  sessionId: string,
+  places: Places,
+  ensureSamePerson: () => void,
+): Promise<void> {
   try {
+    ensureSamePerson();
     await deleteVbcSession(sessionId);
     // Its empty directory has reminded of it until now.
     await discard(sessionId, places);
@@ -114,6 +120,7 @@ async function deleteLeftSession(sessionId: string, places: Places): Promise<voi
  * deleted. It doesn't wait until their sessions are deleted too.
  */
 export function judgeLeftCaptures(places: Places, stored: ReadonlySet<string>): Promise<void> {
+  const ensureSamePerson = createPersonCheck();
   return inTurn(async () => {
     const sessions = (await listFiles(places.pending)).map(({ name }) => fromFileName(name));
     for (const sessionId of sessions.filter((id) => !captures.has(id))) {
@@ -124,7 +131,7 @@ export function judgeLeftCaptures(places: Places, stored: ReadonlySet<string>): 
       const directory = directoryOf(sessionId, places);
       const files = await listFiles(directory);
       await Promise.all(files.map(({ name }) => deleteFile(`${directory}/${name}`)));
-      void deleteLeftSession(sessionId, places);
+      void deleteLeftSession(sessionId, places, ensureSamePerson);
     }
   });
 }

@@ -4,6 +4,7 @@ import { FeatureDiscovery } from '#feature-discovery';
 import { requestFeedReload } from '#home/feed';
 import type { TwirlVideo } from '#native';
 import { deleteFile } from '#native/files';
+import { createPersonCheck } from '#platform/authentication';
 import { BetaFeatureGatingClient, isFeatureUnlocked } from '#platform/configuration';
 import { createTimer, StandardMetricNames } from '#platform/metrics';
 import { executeWithTimeout, isStoreBuild, RivuzePersistentStorage } from '#platform/utilities';
@@ -43,6 +44,7 @@ export function openCaptureSession(
   captureLog: CaptureLog,
 ) {
   const { info, logFailure } = captureLog;
+  const ensureSamePerson = createPersonCheck();
 
   /** Without an answer the capture goes on as usual. */
   const askSwitch = (name: string, ask: () => Promise<boolean>) =>
@@ -76,6 +78,7 @@ export function openCaptureSession(
   const noteSession = () => VbcAssetService.getPendingPath(`${sessionId}-frontImage.jpg`);
 
   async function backUp(files: NewBodyScan['assets']) {
+    ensureSamePerson();
     if (!(await getCloudStorageOptInSetting())) return;
     const token = newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled: true } });
     await client.storeVBCAssetsInCloud(files, token);
@@ -159,6 +162,8 @@ export function openCaptureSession(
       try {
         await told;
         await Promise.all([discarded, filmsSaved]);
+        // Else its owner's next start deletes it.
+        ensureSamePerson();
         await deleteVbcSession(sessionId);
       } catch (error) {
         await discarded;

@@ -140,7 +140,7 @@ test('a scan whose every answer was lost is found, and keeps its photos', async 
 test('nothing is sent or stored for the next person', async () => {
   const { client, store } = await compute();
   await Authentication.setCurrentPersonId(THEO);
-  const name = 'AnswerDroppedError';
+  const name = 'PersonChangedError';
   await expect(store()).rejects.toMatchObject({ name });
   await expect(client.patchVBC({})).rejects.toMatchObject({ name });
   expect(simulatedHealthData.bodyScansOf(THEO)).toEqual([]);

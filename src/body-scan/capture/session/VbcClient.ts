@@ -1,7 +1,7 @@
 import type { DateTime } from 'luxon';
 
 import { isPfpUser } from '#fitness-plan';
-import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { createPersonCheck } from '#platform/authentication';
 import { createDETUploadUrl, DETDeviceType } from '#platform/device-logs';
 import { isRefusedForGood, MeshLineError } from '#platform/health-data';
 import { createTimer, StandardMetricNames } from '#platform/metrics';
@@ -61,9 +61,6 @@ const RESULT_LIMIT_MS = 60_000;
 
 const log = createLogger('VbcClient');
 
-/** One object for each person who becomes the current one. */
-const currentPerson = createPersonMemory(() => ({}));
-
 interface CaptureMetadata {
   preTwirlAlgorithmMetadata: object;
   /** Absent when the turn never began. */
@@ -103,7 +100,7 @@ async function bringToPhone(
 export class VbcClient {
   readonly createSessionPromise: Promise<EphemeralAssetStorage>;
   readonly detUploadUrl = createDETUploadUrl(BuildInfo.getDeviceSerialNumber(), DETDeviceType);
-  readonly #owner = currentPerson.get();
+  readonly #ensureSamePerson = createPersonCheck();
   readonly #frameUploads = new AbortController();
   #storing?: Promise<NewBodyScan>;
   #isOutcomeKnown = true;
@@ -125,8 +122,8 @@ export class VbcClient {
     options?: { retries: number },
   ): Promise<Result> {
     const attempt = async () => {
-      if (currentPerson.get() === this.#owner) return operation();
-      throw new AnswerDroppedError('The person who was filmed is no longer the current one.');
+      this.#ensureSamePerson();
+      return operation();
     };
     return retryableAsync(attempt, `${SERVICE_NAME}.${metricName}`, options)();
   }
