@@ -98,6 +98,14 @@ describe('on home', () => {
     expect(JSON.stringify(healthData.requests())).toContain(month);
   });
 
+  test('the cards of home and of the hub ask for the profile once between them', async () => {
+    await load(home);
+    await load(hub);
+    await load(home);
+    const asked = healthData.requests().map((request) => JSON.stringify(request));
+    expect(asked.filter((text) => text.includes('QueryProfileInfoForSettings'))).toHaveLength(1);
+  });
+
   test('who has no record is invited, and the first scan is celebrated for a day', async () => {
     expect(await loadNews()).toEqual(['ftueCard']);
 

@@ -1,11 +1,12 @@
 // What the cards of home and of the hub know of the person, with its metrics.
 
+import { createPersonMemory } from '#platform/authentication';
 import {
   applyDecorators,
   successRatePromiseFunction,
   timedPromiseFunction,
 } from '#platform/metrics';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, isYoungerThan, ONE_HOUR_MS } from '#platform/utilities';
 
 import { getRivuzeProfile, promiseWithTimeout, type RivuzeProfile } from '../common';
 import { fetchMostRecentScans, forceRefreshStoreFromTelvo } from '../history';
@@ -29,11 +30,21 @@ export async function forceRefreshScansForFeed(limitMs: number): Promise<void> {
   }
 }
 
-/** It only chooses the cards' pictures. */
+const asked = createPersonMemory<{ at: number; answer?: Promise<RivuzeProfile> }>(() => ({
+  at: 0,
+}));
+
+/** It only chooses the cards' pictures, so all cards of an hour share one answer. */
 export async function fetchProfileIfPossible(): Promise<RivuzeProfile | undefined> {
+  const held = asked.get();
   try {
-    return await fetchProfileForFeed();
+    if (!held.answer || !isYoungerThan(held.at, ONE_HOUR_MS)) {
+      held.at = Date.now();
+      held.answer = fetchProfileForFeed();
+    }
+    return await held.answer;
   } catch (error) {
+    delete held.answer;
     log.warn(`The cards don't know the profile: ${describeError(error)}`);
     return undefined;
   }

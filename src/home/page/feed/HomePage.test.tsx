@@ -309,6 +309,16 @@ describe('a return on another day', () => {
     expect([shown().includes('walking1news1'), queryPill()]).toEqual([true, null]);
   });
 
+  test('deals anew at midnight, too, while the person looks at it', async () => {
+    simulatedPhone.clock.set('2025-06-13T23:59:50');
+    const { domains } = await showDomains();
+    domains.addCard('Walking');
+    expect(shown()).toBe(ALL);
+
+    await pass(11_000);
+    expect([shown().includes('walking1news1'), queryPill()]).toEqual([true, null]);
+  });
+
   test('holds the new deal behind the pill, if the person has scrolled since', async () => {
     await returnNextDay(300);
     expect(shown()).toBe(ALL);

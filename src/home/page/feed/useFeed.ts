@@ -12,7 +12,7 @@ import { useFeedRefresh } from './useFeedRefresh';
 import type { FeedScroll } from './useFeedScroll';
 import { useLoadingProgress } from './useLoadingProgress';
 import { useNetworkReturn } from './useNetworkReturn';
-import { useReturnOnAnotherDay } from './useReturnOnAnotherDay';
+import { useNewDay } from './useNewDay';
 
 /** The cards: loaded, dealt and kept fresh. */
 export function useFeed(
@@ -38,7 +38,7 @@ export function useFeed(
     configuration,
     cards,
   );
-  useReturnOnAnotherDay(dealer.dealtOn, refresh.onReturned);
+  useNewDay(dealer.dealtOn, refresh.onNewDay);
   useNetworkReturn(loaded.hasFailure, refresh.onNetworkBack);
 
   useEffect(() => startFirstCardTimers(), [collectionId]);

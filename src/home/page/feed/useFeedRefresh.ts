@@ -67,8 +67,8 @@ export function useFeedRefresh(
     askedRefreshes: finished,
     isDealHeld,
     onRefreshAsked,
-    /** The person is back on another day. */
-    onReturned() {
+    /** The person is back on another day, or midnight has come. */
+    onNewDay() {
       scroll.watchFrom('here');
       refresh();
       reloadServerCards();
