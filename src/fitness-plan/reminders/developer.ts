@@ -2,12 +2,16 @@ import { DateTime } from 'luxon';
 
 import { isPfpEnabled, momentNow, PfpLog } from '#fitness-plan/base';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+import { createPlannedNotices } from '#platform/notifications';
 import { Persons } from '#platform/persons';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
-import { schedule, type Reminder, type ReminderTarget } from './plannedReminders';
+import { toNotice, type ReminderTarget } from './plannedReminders';
 import { listReminders } from './rules';
 import { isReminderGoal, type PlanSituation, type ReminderGoal } from './rules/PlanSituation';
+
+/** Apart from the plan's own, which are planned anew. */
+const trials = createPlannedNotices('pfp-tried-notifications');
 
 /** Between them, these people get each reminder that there is for their goal. */
 function imaginePeople(goal: ReminderGoal, userName: string): PlanSituation[] {
@@ -25,7 +29,7 @@ function imaginePeople(goal: ReminderGoal, userName: string): PlanSituation[] {
   ];
 }
 
-/** Shows each reminder for that goal within a minute. Nobody can take these back. */
+/** Shows each reminder for that goal within a minute. */
 export async function scheduleNotificationsForGoal(goal: OutcomeGoalTypeEnum): Promise<void> {
   PfpLog.debug(`Scheduling notifications for ${goal} - debug`);
   // The phase decides which there are.
@@ -38,10 +42,10 @@ export async function scheduleNotificationsForGoal(goal: OutcomeGoalTypeEnum): P
 
   const types = [...new Set([...byText.values()].map(({ type }) => type))];
   const start = Date.now() + 5 * ONE_SECOND_MS;
-  for (const reminder of byText.values()) {
-    const dueTime = start + types.indexOf(reminder.type) * 3 * ONE_SECOND_MS;
-    schedule({ ...reminder, dueTime });
-  }
+  const notices = [...byText.values()].map((reminder) =>
+    toNotice({ ...reminder, dueTime: start + types.indexOf(reminder.type) * 3 * ONE_SECOND_MS }),
+  );
+  await trials.replace((planned) => [...planned, ...notices]);
 }
 
 /** To try where a tap leads. */
@@ -53,12 +57,12 @@ export async function scheduleLinkCheckNotification(
   PfpLog.debug(
     `Scheduling ${target} link check notification to ${DateTime.fromMillis(dueTime).toISO()}`,
   );
-  const check: Reminder = {
+  const check = toNotice({
     type: 'link-check',
     target,
     title: `${target} Link Check`,
     body: `should link to ${target}`,
     dueTime,
-  };
-  schedule(check);
+  });
+  await trials.replace((planned) => [...planned, check]);
 }

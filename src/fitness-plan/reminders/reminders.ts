@@ -3,56 +3,35 @@ import { DateTime } from 'luxon';
 import { metricsRecordFailure, metricsRecordSuccess, PfpLog } from '#fitness-plan/base';
 import { askForPlan } from '#fitness-plan/data';
 import { Persons } from '#platform/persons';
-import { createSerialQueue, describeError } from '#platform/utilities';
+import { describeError } from '#platform/utilities';
 
 import { areNotificationsUndecided, authorizeNotifications } from './authorizeNotifications';
-import {
-  addReminder,
-  cancel,
-  readPlannedReminders,
-  storePlannedReminders,
-  type PlannedReminder,
-} from './plannedReminders';
+import { plannedReminders, toNotice } from './plannedReminders';
 import { loadPlanSituation, readPlanSituation } from './readPlanSituation';
 import { getReminderRules, listReminders } from './rules';
 
 const METHOD = 'Fitness-SyncAndScheduledNotifications';
 
-/** Each reads the list of planned reminders, and leaves another. */
-const inTurn = createSerialQueue();
-
 /** Rejects when the list of planned reminders can't be read or kept. */
-export function cancelAllNotifications(): Promise<void> {
-  return inTurn(async () => {
-    const planned = await readPlannedReminders();
-    planned.forEach(cancel);
-    await storePlannedReminders([]);
-    PfpLog.info(`Deleted all ${planned.length} scheduled notifications.`);
-  });
+export async function cancelAllNotifications(): Promise<void> {
+  await plannedReminders.withdrawAll();
+  PfpLog.info('Deleted all scheduled notifications.');
 }
 
 /** Replaces those of the person's phase. Others stay until their time has passed. */
-async function replaceReminders(isAllowed: boolean): Promise<void> {
-  const [before, userName] = await Promise.all([
-    readPlannedReminders(),
-    Persons.getCurrentPersonName(),
-  ]);
-  // The plan may have ended since, or belong to somebody else.
-  const situation = readPlanSituation(userName ?? '');
-  if (!situation) return;
+const replaceReminders = (isAllowed: boolean): Promise<void> =>
+  plannedReminders.replace(async (planned) => {
+    const userName = await Persons.getCurrentPersonName();
+    // The plan may have ended since, or belong to somebody else.
+    const situation = readPlanSituation(userName ?? '');
+    if (!situation) return undefined;
 
-  const rules = getReminderRules();
-  const isReplaced = ({ type, dueTime }: PlannedReminder) =>
-    Object.hasOwn(rules, type) || dueTime < Date.now();
-  before.filter(isReplaced).forEach(cancel);
-  let planned: readonly PlannedReminder[] = before.filter((one) => !isReplaced(one));
-  await storePlannedReminders(planned);
-
-  for (const reminder of isAllowed ? listReminders(situation) : []) {
-    planned = await addReminder(planned, reminder);
-  }
-  PfpLog.debug(`Planned reminders: ${before.length} before, ${planned.length} now`);
-}
+    const rules = getReminderRules();
+    const others = planned.filter(({ type = '' }) => !Object.hasOwn(rules, type));
+    const reminders = isAllowed ? listReminders(situation).map(toNotice) : [];
+    PfpLog.debug(`Planned reminders: ${planned.length} before, ${reminders.length} now`);
+    return [...others, ...reminders];
+  });
 
 async function planAnew(mayAsk: boolean): Promise<void> {
   const answer = await askForPlan();
@@ -63,7 +42,7 @@ async function planAnew(mayAsk: boolean): Promise<void> {
   // The person may take their time, and a cancellation mustn't wait for that.
   const isAllowed =
     (mayAsk || !(await areNotificationsUndecided())) && (await authorizeNotifications());
-  await inTurn(() => replaceReminders(isAllowed));
+  await replaceReminders(isAllowed);
 }
 
 /**
@@ -93,7 +72,7 @@ export async function offerReminders(): Promise<void> {
 
 export async function debugLogNotificationsSummary(): Promise<void> {
   try {
-    const lines = (await readPlannedReminders()).map(({ dueTime, type, title, body, id }) => {
+    const lines = (await plannedReminders.read()).map(({ dueTime, type, title, body, id }) => {
       const date = DateTime.fromMillis(dueTime).toFormat('dd/MM HH:mm');
       return `Date: ${date};  Type: ${type};  Title: "${title}";  Body: "${body}";  Id: "${id}"`;
     });

@@ -74,6 +74,18 @@ function sendInstantNotificationNoMetrics(
   );
 }
 
+/** It takes the place of whichever is pending with its id. */
+export function scheduleIdentified(
+  content: IdentifiedContent,
+  schedule: Schedule,
+  analytics?: NotificationAnalyticsProps,
+): void {
+  forward('SCHEDULED', content, analytics, (notification) =>
+    NativeNotifications.scheduleNotification(notification, toTrigger(schedule)),
+  );
+  holdNotificationId(content.id, schedule.scheduledDateTime.toMillis());
+}
+
 /** Answers the notice's id: keep it to delete the notice. */
 function scheduleNotification(
   content: NotificationContent,
@@ -81,10 +93,7 @@ function scheduleNotification(
   analytics?: NotificationAnalyticsProps,
 ): string {
   const id = drawNotificationId();
-  forward('SCHEDULED', { ...content, id }, analytics, (notification) =>
-    NativeNotifications.scheduleNotification(notification, toTrigger(schedule)),
-  );
-  holdNotificationId(id, schedule.scheduledDateTime.toMillis());
+  scheduleIdentified({ ...content, id }, schedule, analytics);
   return id;
 }
 

@@ -1,5 +1,6 @@
 export { NativeNotifications } from '#native';
 
+export { createPlannedNotices, type PlannedNotice } from './createPlannedNotices';
 export type { NotificationContent, NotificationInfo } from './NotificationContent';
 export { restoreNotificationIds } from './notificationIds';
 export { Notifications } from './Notifications';

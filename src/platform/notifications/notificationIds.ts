@@ -86,6 +86,12 @@ export function hasPassedOnId(id: string, dueTime: number): boolean {
   return dueTime < now && (dueTimes.get(id) ?? -Infinity) >= now;
 }
 
+/** Whether the id of a notice that is due at exactly that time belongs to another pending one. */
+export function isIdOfAnother(id: string, dueTime: number): boolean {
+  const held = dueTimes.get(id) ?? -Infinity;
+  return held >= Date.now() && held !== dueTime;
+}
+
 export function releaseNotificationId(id: string): void {
   dueTimes.delete(id);
   save();

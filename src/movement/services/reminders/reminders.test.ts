@@ -7,12 +7,8 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { startMovementStore, THEO } from '../../movement.fixtures';
 import { deleteAllScheduledNotifications } from './index';
-import {
-  getScheduledNotificationsStore,
-  updateScheduledNotificationsStore,
-} from './reminderStorage';
 
-const { notifications, steps, storage } = simulatedPhone;
+const { notifications, storage } = simulatedPhone;
 const KEY = 'brask-scheduled-adherence-notifications';
 
 beforeEach(startMovementStore);
@@ -24,28 +20,13 @@ function schedule(title: string, days: number) {
   return { id, ...notice, scheduledDateTime };
 }
 
-test('reminders keep their order and their time, and go all at once, whoever has signed in', async () => {
-  const later = schedule('Later', 2);
-  const sooner = schedule('Sooner', 1);
+test('the reminders of an earlier release go all at once, whoever has signed in', async () => {
+  const reminders = { later: schedule('Later', 2), sooner: schedule('Sooner', 1) };
   schedule("Another domain's", 3);
-  await updateScheduledNotificationsStore(new Map(Object.entries({ later, sooner })));
-
-  const stored = await getScheduledNotificationsStore();
-  expect([...stored.keys()]).toEqual(['later', 'sooner']);
-  expect(stored.get('later')?.scheduledDateTime.toMillis()).toBe(
-    later.scheduledDateTime.toMillis(),
-  );
+  storage.set(KEY, JSON.stringify(Object.entries(reminders)));
 
   await Authentication.setCurrentPersonId(THEO);
   await deleteAllScheduledNotifications();
   expect(notifications.pending()).toMatchObject([{ title: "Another domain's" }]);
   expect(storage.get(KEY)).toBeNull();
-});
-
-test.each([
-  ['damaged', () => storage.set(KEY, '[["a"')],
-  ['out of reach', () => steps.refuse('KeyValueStore.getItem')],
-])('reminders that are %s count as none', async (_, cause) => {
-  cause();
-  expect(await getScheduledNotificationsStore()).toEqual(new Map());
 });

@@ -83,7 +83,8 @@ test('a day that is done needs none, and nothing else is planned again for it', 
   await load();
   await setExperimentAdherenceReminderSettings(strong, at(18));
   await planExperimentReminders();
-  const told = analytics.events('notification').length;
+  const told = () => analytics.events('notification').length;
+  await expect.poll(told).toBe(7);
 
   const [wrapper] = getLabDomain().activeUserExperimentWrappers ?? [];
   const today = wrapper?.adherence?.segments[0]?.days[0];
@@ -91,7 +92,7 @@ test('a day that is done needs none, and nothing else is planned again for it', 
   expect(await updateAdherenceForDay('test', today.dayId, true, wrapper)).toBe(true);
   await planExperimentReminders();
   expect(planned()).toEqual(sevenDaysFrom(13, 18).slice(1));
-  await expect.poll(() => analytics.events('notification')).toHaveLength(told + 1);
+  await expect.poll(told).toBe(8);
 });
 
 test('none comes after the program, nor for one that was cancelled', async () => {
