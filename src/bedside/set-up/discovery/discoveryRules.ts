@@ -1,6 +1,8 @@
 // From the phone's permissions to the connected device.
 
-import type { Change, Rules } from '../flow/machine/SetUpEvent';
+import { NOTHING } from '#platform/machine';
+
+import type { SetUpChange, SetUpRules } from '../flow/machine/SetUpEvent';
 import type { SetUpState } from '../flow/machine/SetUpState';
 import {
   all,
@@ -8,7 +10,6 @@ import {
   enter,
   fail,
   goOnInWifi,
-  NOTHING,
   report,
   run,
   succeed,
@@ -19,14 +20,14 @@ import { mergeDevices } from './mergeDevices';
 
 const goBack = () => enter('pluggingIn', { returnsTo: undefined });
 
-function connect({ devices }: SetUpState, selectedDevice: number): Change {
+function connect({ devices }: SetUpState, selectedDevice: number): SetUpChange {
   const device = devices[selectedDevice];
   if (!device) return NOTHING;
   const set = { devices, selectedDevice };
   return enter('connecting', set, report('connecting'), { type: 'connect', device });
 }
 
-const noteMissing = (): Change => ({ set: { isPermissionMissing: true } });
+const noteMissing = (): SetUpChange => ({ set: { isPermissionMissing: true } });
 
 // The pages stay in front while the phone is asked again.
 export const bluetoothRules = {
@@ -34,13 +35,13 @@ export const bluetoothRules = {
     isGranted ? enter('location', {}, { type: 'checkLocation' }) : noteMissing(),
   nextPressed: () => enter('bluetooth', { isPermissionMissing: true }, { type: 'checkBluetooth' }),
   backPressed: goBack,
-} satisfies Rules;
+} satisfies SetUpRules;
 
 export const locationRules = {
   permissionChecked: (_, { isGranted }) => (isGranted ? beginSearch() : noteMissing()),
   nextPressed: () => enter('location', { isPermissionMissing: true }, { type: 'checkLocation' }),
   backPressed: goBack,
-} satisfies Rules;
+} satisfies SetUpRules;
 
 export const searchingRules = {
   devicesReported(before, { devices: reported }) {
@@ -60,7 +61,7 @@ export const searchingRules = {
   timedOut: (state) =>
     mayBeInWifi(state) ? goOnInWifi(state) : fail('notFound', report('searchTimedOut')),
   backPressed: goBack,
-} satisfies Rules;
+} satisfies SetUpRules;
 
 export const choosingRules = {
   devicesReported: (state, { devices }) => ({
@@ -69,7 +70,7 @@ export const choosingRules = {
   deviceMarked: (_, { index }) => ({ set: { selectedDevice: index } }),
   deviceConfirmed: (state) => connect(state, state.selectedDevice),
   backPressed: goBack,
-} satisfies Rules;
+} satisfies SetUpRules;
 
 export const connectingRules = {
   networksReported(state, { configured, others, serialNumber }) {
@@ -100,4 +101,4 @@ export const connectingRules = {
     return enter(state.returnsTo ? 'password' : 'networks', { returnsTo: undefined });
   },
   timedOut: () => fail('notConnected', report('connectionFailed', 'TIMED_OUT')),
-} satisfies Rules;
+} satisfies SetUpRules;

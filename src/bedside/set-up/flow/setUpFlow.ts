@@ -1,10 +1,11 @@
 import { BehaviorSubject } from 'rxjs';
 
 import { addOOBEAttempt, setUpProgress } from '#bedside/device';
+import { createMachine } from '#platform/machine';
 import { isDebugBuild, useBehaviorSubject } from '#platform/utilities';
 
 import { listenToDevice } from './effects/listenToDevice';
-import { runEffect } from './effects/runEffect';
+import { runEffect, type SetUpEnds } from './effects/runEffect';
 import { logFailure, logProgress, reportMilestone } from './effects/telemetry';
 import { advance } from './machine/advance';
 import type { Effect, PersonEvent, SetUpEvent } from './machine/SetUpEvent';
@@ -12,13 +13,6 @@ import { createSetUpState, type SetUpState } from './machine/SetUpState';
 import { timerOf, type Timer } from './machine/timerOf';
 import { setUpDurations } from './setUpDurations';
 import { wifiPassword } from './wifiPassword';
-
-interface SetUpEnds {
-  /** The last step is done. A restart finds the set-up's end until this has resolved. */
-  onComplete: () => void | Promise<void>;
-  /** The person goes back from the first page, or gives up after a failure. */
-  onLeave: () => void;
-}
 
 /** The one that the pages show. It stays after its end, as the last page does. */
 const states = new BehaviorSubject<SetUpState | undefined>(undefined);
@@ -48,57 +42,40 @@ function keepProgress(before: SetUpState, now: SetUpState) {
 }
 
 /** Runs one set-up, in the place of any other: its state, its timer, and what is to be done. */
-function begin(first: SetUpState, { onComplete, onLeave }: SetUpEnds): Run {
-  let state = first;
-  let timer: { name: string; id: ReturnType<typeof setTimeout> } | undefined;
-
-  function keepTime() {
-    const wanted = timerOf(state);
-    const name = wanted && `${state.attempt} ${wanted.after}`;
-    if (name === timer?.name) return;
-    clearTimeout(timer?.id);
-    timer = undefined;
-    if (!wanted || !name) return;
-    timer = { name, id: setTimeout(() => dispatch({ type: wanted.fires }), durationOf(wanted)) };
-  }
-
-  function finish(effects: readonly Effect[]) {
-    stop();
-    if (effects.some(({ type }) => type === 'complete')) void onComplete();
-    if (effects.some(({ type }) => type === 'leave')) onLeave();
-  }
-
-  function dispatch(event: SetUpEvent): void {
-    const before = state;
-    // Another set-up may have taken this one's place.
-    if (states.value !== before) return;
-    const { state: next, effects } = advance(before, event);
-    if (next !== before) {
-      state = next;
-      logProgress(before, next);
-      keepTime();
-      keepProgress(before, next);
-      states.next(next);
-    }
-
-    for (const effect of effects) {
-      void runEffect(effect, before, next).then(
-        (outcome) => outcome && next.attempt === state.attempt && dispatch(outcome),
-      );
-    }
-    if (next.step === 'done' && before.step !== 'done') finish(effects);
-  }
-
-  const stopListening = listenToDevice(dispatch);
-  function stop() {
-    stopListening();
-    clearTimeout(timer?.id);
-    wifiPassword.next('');
-  }
+function begin(first: SetUpState, ends: SetUpEnds): Run {
+  const machine = createMachine<SetUpState, SetUpEvent, Effect>({
+    initial: first,
+    advance,
+    timersOf(state) {
+      const timer = timerOf(state);
+      if (!timer) return [];
+      const name = `${state.attempt} ${timer.after}`;
+      return [{ name, ms: durationOf(timer), event: { type: timer.fires } }];
+    },
+    onChange(before, state) {
+      logProgress(before, state);
+      keepProgress(before, state);
+      if (state.step === 'done' && before.step !== 'done') {
+        stopListening();
+        wifiPassword.next('');
+      }
+    },
+    perform: (effect, state, before) => runEffect(effect, before, state, ends),
+    onFailure: (error, { type }) => logFailure(`The set-up's step ${type}`)(error),
+    isLate: (then, now) => then.attempt !== now.attempt,
+  });
+  const { dispatch } = machine;
 
   run?.stop();
-  run = { dispatch, stop };
-  states.next(first);
+  const stopListening = listenToDevice(dispatch);
+  const shown = machine.states.subscribe((state) => states.next(state));
+  run = {
+    dispatch,
+    stop() {
+      shown.unsubscribe();
+      dispatch({ type: 'closed' });
+    },
+  };
   return run;
 }
 

@@ -1,8 +1,10 @@
 // From the list of networks to the device in the Wi-Fi.
 
-import type { Change, Rules } from '../flow/machine/SetUpEvent';
+import { NOTHING } from '#platform/machine';
+
+import type { SetUpChange, SetUpRules } from '../flow/machine/SetUpEvent';
 import type { ChosenNetwork, KnownDevice, SetUpState } from '../flow/machine/SetUpState';
-import { all, associate, enter, fail, finish, NOTHING, report, run } from '../flow/machine/steps';
+import { all, associate, enter, fail, finish, report, run } from '../flow/machine/steps';
 import { isSameNetwork, listNetworks } from './listNetworks';
 import { OPEN } from './validatePassword';
 
@@ -15,13 +17,15 @@ export const noteWifi = (
   isInWifi: KnownDevice['isInWifi'],
 ): Pick<SetUpState, 'known'> => ({ known: known && { ...known, isInWifi } });
 
-export function join(state: SetUpState, network: ChosenNetwork, shouldSave: boolean): Change {
+export function join(state: SetUpState, network: ChosenNetwork, shouldSave: boolean): SetUpChange {
   const isInWifi = state.known?.isInWifi === 'no' ? 'asked' : 'maybe';
   const set = { ...noteWifi(state, isInWifi), network, shouldSave, returnsTo: undefined };
   return enter('joining', set, report('joining'), { type: 'join', network, shouldSave });
 }
 
-const endRescan = (): Change => ({ set: { isRescanning: false, wifiProblem: 'rescanFailed' } });
+const endRescan = (): SetUpChange => ({
+  set: { isRescanning: false, wifiProblem: 'rescanFailed' },
+});
 
 export const networksRules = {
   networksReported(state, { configured, others }) {
@@ -56,7 +60,7 @@ export const networksRules = {
     );
   },
   backPressed: () => enter('pluggingIn'),
-} satisfies Rules;
+} satisfies SetUpRules;
 
 export const passwordRules = {
   passwordEntered: (state, { network, shouldSave }) =>
@@ -65,7 +69,7 @@ export const passwordRules = {
       join(state, network, shouldSave),
     ),
   backPressed: () => enter('networks'),
-} satisfies Rules;
+} satisfies SetUpRules;
 
 export const joiningRules = {
   wifiFailed(state, { code }) {
@@ -83,10 +87,10 @@ export const joiningRules = {
     ),
   timedOut: () => fail('notJoined', report('joiningFailed')),
   successSeen: finish,
-} satisfies Rules;
+} satisfies SetUpRules;
 
 /** It may be heard late, when the page has given up already. */
-export function onJoined(state: SetUpState): Change {
+export function onJoined(state: SetUpState): SetUpChange {
   if (!mayBeInWifi(state)) return NOTHING;
   const set = noteWifi(state, 'yes');
   return all(

@@ -45,11 +45,19 @@ async function addToAccount({ known }: SetUpState): Promise<Outcome> {
   return failure ? { type: 'stepFailed', failure } : { type: 'associated' };
 }
 
-/** Answers what has come of it, if the set-up has to know. It never rejects. */
+export interface SetUpEnds {
+  /** The last step is done. A restart finds the set-up's end until this has resolved. */
+  onComplete: () => void | Promise<void>;
+  /** The person goes back from the first page, or gives up after a failure. */
+  onLeave: () => void;
+}
+
+/** Answers what has come of it, if the set-up has to know. */
 export async function runEffect(
   effect: Effect,
   before: SetUpState,
   state: SetUpState,
+  { onComplete, onLeave }: SetUpEnds,
 ): Promise<Outcome> {
   switch (effect.type) {
     case 'checkBluetooth':
@@ -93,7 +101,10 @@ export async function runEffect(
       reportMilestone(effect.milestone, before, effect.code);
       return undefined;
     case 'complete':
+      await onComplete();
+      return undefined;
     case 'leave':
+      onLeave();
       return undefined;
   }
 }

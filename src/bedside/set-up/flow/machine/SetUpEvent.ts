@@ -1,4 +1,5 @@
 import type { NativeWifiNetwork } from '#native';
+import type { Change, EventOf, Rules } from '#platform/machine';
 
 import type {
   ChosenNetwork,
@@ -59,13 +60,8 @@ interface ReportedEventData {
 
 interface EventData extends PersonEventData, ReportedEventData {}
 
-export type SetUpEventType = keyof EventData;
-
-export type SetUpEvent<Type extends SetUpEventType = SetUpEventType> = {
-  [Each in Type]: { type: Each } & EventData[Each];
-}[Type];
-
-export type PersonEvent = SetUpEvent<keyof PersonEventData>;
+export type SetUpEvent = EventOf<EventData>;
+export type PersonEvent = EventOf<PersonEventData>;
 
 /** What is worth a metric, an analytics event or a line in the log. */
 export type Milestone =
@@ -103,14 +99,5 @@ export type Effect =
   | { type: 'noteSerialNumber'; serialNumber: string }
   | { type: 'report'; milestone: Milestone; code?: string };
 
-export interface Change {
-  set?: Partial<SetUpState>;
-  effects?: Effect[];
-}
-
-export type Rule<Type extends SetUpEventType> = (
-  state: SetUpState,
-  event: SetUpEvent<Type>,
-) => Change;
-
-export type Rules = { [Type in SetUpEventType]?: Rule<Type> };
+export type SetUpChange = Change<SetUpState, Effect>;
+export type SetUpRules = Rules<EventData, SetUpState, SetUpChange>;

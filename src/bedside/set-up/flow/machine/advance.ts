@@ -1,3 +1,5 @@
+import { applyChange, findChange, NOTHING } from '#platform/machine';
+
 import {
   bluetoothRules,
   choosingRules,
@@ -12,7 +14,7 @@ import {
   onJoined,
   passwordRules,
 } from '../../wifi/wifiRules';
-import type { Change, Effect, Rule, Rules, SetUpEvent, SetUpEventType } from './SetUpEvent';
+import type { SetUpEvent, SetUpRules } from './SetUpEvent';
 import type { SetUpState, SetUpStep } from './SetUpState';
 import {
   all,
@@ -22,7 +24,6 @@ import {
   fail,
   finish,
   leave,
-  NOTHING,
   report,
   returnsTo,
   run,
@@ -41,9 +42,9 @@ const withPhone = {
   bluetoothMissed: (state) =>
     enter('bluetooth', { ...returnsTo(state), isPermissionMissing: true }),
   joined: onJoined,
-} satisfies Rules;
+} satisfies SetUpRules;
 
-const TABLE: Record<SetUpStep, Rules> = {
+const TABLE: Record<SetUpStep, SetUpRules> = {
   sideOfBed: {
     sideOfBedChosen: (state, { side }) =>
       all(
@@ -81,11 +82,12 @@ const TABLE: Record<SetUpStep, Rules> = {
     firstAlarmSettled: finish,
     backPressed: () => enter('wakeUpTime'),
   },
-  done: {},
+  // By now another set-up may be under way.
+  done: { progressRead: () => NOTHING },
 };
 
 /** Once a step has failed, whatever its step. */
-const FAILED: Rules = {
+const FAILED: SetUpRules = {
   tryAgainPressed: (state) =>
     state.step === 'associating' ? associate() : beginSearch(returnsTo(state)),
   skipPressed({ failure, mode }) {
@@ -96,7 +98,7 @@ const FAILED: Rules = {
   joined: onJoined,
 };
 
-const EVERYWHERE: Rules = {
+const EVERYWHERE: SetUpRules = {
   wifiProblemRead: () => ({ set: { wifiProblem: undefined } }),
   closed: ({ step }) => (step === 'done' ? NOTHING : enter('done')),
   progressRead: (_, { progress: { device, wakeUpTime } }) => ({
@@ -105,29 +107,11 @@ const EVERYWHERE: Rules = {
   }),
 };
 
-function findChange<Type extends SetUpEventType>(
-  state: SetUpState,
-  event: SetUpEvent<Type>,
-): Change {
-  const rules: Rules = state.failure ? FAILED : TABLE[state.step];
-  const rule: Rule<Type> | undefined = rules[event.type] ?? EVERYWHERE[event.type];
-  return rule?.(state, event) ?? NOTHING;
-}
-
-function changesAnything(state: SetUpState, set: Partial<SetUpState>): boolean {
-  const next = { ...state, ...set };
-  return Object.keys(next).some((field) => Reflect.get(next, field) !== Reflect.get(state, field));
-}
-
-/** The state after an event, and what is to be done. It's the same object if the event changes nothing. */
-export function advance(
-  before: SetUpState,
-  event: SetUpEvent,
-): { state: SetUpState; effects: readonly Effect[] } {
-  const { set = {}, effects = [] } = findChange(before, event);
+/** The state after an event, and what is to be done. It's the same object if nothing is new in it. */
+export function advance(before: SetUpState, event: SetUpEvent) {
+  const rules = [before.failure ? FAILED : TABLE[before.step], EVERYWHERE];
+  const { set = {}, effects } = findChange(rules, before, event) ?? NOTHING;
   const isNewAttempt = set.step !== undefined || (set.failure && !before.failure);
-  if (isNewAttempt) {
-    return { state: { ...before, ...set, attempt: before.attempt + 1 }, effects };
-  }
-  return { state: changesAnything(before, set) ? { ...before, ...set } : before, effects };
+  const attempt = before.attempt + (isNewAttempt ? 1 : 0);
+  return applyChange(before, { set: { ...set, attempt }, effects });
 }

@@ -1,17 +1,11 @@
 // The changes that several rows of the table share.
 
-import type { Change, Effect, Milestone } from './SetUpEvent';
+import { createWords } from '#platform/machine';
+
+import type { Effect, Milestone, SetUpChange } from './SetUpEvent';
 import type { SetUpFailure, SetUpState, SetUpStep } from './SetUpState';
 
-export const NOTHING: Change = {};
-
-export const run = (...effects: Effect[]): Change => ({ effects });
-
-/** One after the other. */
-export const all = (...changes: Change[]): Change => ({
-  set: changes.reduce<Change['set']>((set, change) => ({ ...set, ...change.set }), {}),
-  effects: changes.flatMap((change) => change.effects ?? []),
-});
+export const { run, all } = createWords<SetUpState, Effect>();
 
 export const report = (milestone: Milestone, code?: string): Effect => ({
   type: 'report',
@@ -24,7 +18,7 @@ export const enter = (
   step: SetUpStep,
   set: Partial<SetUpState> = {},
   ...effects: Effect[]
-): Change => ({
+): SetUpChange => ({
   set: {
     hasSucceeded: false,
     failure: undefined,
@@ -37,12 +31,12 @@ export const enter = (
   effects,
 });
 
-export const fail = (failure: SetUpFailure, ...effects: Effect[]): Change => ({
+export const fail = (failure: SetUpFailure, ...effects: Effect[]): SetUpChange => ({
   set: { failure, hasSucceeded: false, isRescanning: false },
   effects,
 });
 
-export const succeed = (set: Partial<SetUpState> = {}, ...effects: Effect[]): Change => ({
+export const succeed = (set: Partial<SetUpState> = {}, ...effects: Effect[]): SetUpChange => ({
   set: { ...set, failure: undefined, hasSucceeded: true },
   effects,
 });
@@ -52,18 +46,18 @@ export const returnsTo = (state: SetUpState): Pick<SetUpState, 'returnsTo'> => (
   returnsTo: state.step === 'password' || state.step === 'joining' ? state.step : state.returnsTo,
 });
 
-export const beginSearch = (set: Partial<SetUpState> = {}): Change =>
+export const beginSearch = (set: Partial<SetUpState> = {}): SetUpChange =>
   enter('searching', { ...set, devices: [], selectedDevice: 0 }, report('searching'), {
     type: 'search',
   });
 
-export const associate = (set: Partial<SetUpState> = {}): Change =>
+export const associate = (set: Partial<SetUpState> = {}): SetUpChange =>
   enter('associating', set, { type: 'associate' });
 
-export const finish = (): Change => enter('done', {}, { type: 'complete' });
-export const leave = (...effects: Effect[]): Change =>
+export const finish = (): SetUpChange => enter('done', {}, { type: 'complete' });
+export const leave = (...effects: Effect[]): SetUpChange =>
   enter('done', {}, ...effects, { type: 'leave' });
 
 /** The device is in the Wi-Fi as far as anybody can tell, so no search would find it. */
-export const goOnInWifi = ({ mode }: SetUpState): Change =>
+export const goOnInWifi = ({ mode }: SetUpState): SetUpChange =>
   mode === 'onboarding' ? associate() : finish();
