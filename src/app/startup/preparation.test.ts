@@ -17,7 +17,7 @@ const ROOMS_AT_START = new Set(
     core: 'data-deletion display-context lifecycle manifest navigation store',
     home: 'contract',
     identity: 'profile',
-    native: 'accessibility animation picture',
+    native: 'accessibility animation files picture',
     onboarding: 'entry',
     platform:
       'analytics authentication configuration feature-gates metrics notifications persons usage utilities',

@@ -47,14 +47,15 @@ test('a plan brings its reminders and cards, and takes them with it when it ends
   expect(plan).toHaveBeenCalledOnce();
   expect(cancel).not.toHaveBeenCalled();
   await fetchAllPfpData();
-  expect(reloadCards.mock.calls).toEqual([[{ domain: 'PFP' }, false]]);
+  // Home asks for them by itself.
+  expect(reloadCards).not.toHaveBeenCalled();
 
   simulatedRecommendations.cancel(MAYA);
   await startPlan();
   expect(isActive()).toBe(false);
   expect(plan).toHaveBeenCalledOnce();
   expect(cancel).toHaveBeenCalledOnce();
-  expect(reloadCards).toHaveBeenCalledTimes(2);
+  expect(reloadCards).toHaveBeenCalledOnce();
 });
 
 test('what a start without network lacks comes when the network is back', async () => {

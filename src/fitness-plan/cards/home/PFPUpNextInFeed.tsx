@@ -35,7 +35,7 @@ export default function PFPUpNextInFeed({ cardKey, analyticsMetadata }: PFPUpNex
       footer={getString('pfp_hub_card_intake_completed_cta_text')}
       onPress={onPress}
     >
-      <UpNext />
+      <UpNext isOnHome />
     </RivuzeFeedCard>
   );
 }

@@ -33,15 +33,17 @@ import { useDueAssessments } from './useDueAssessments';
 const isWeekKnown = () => getRecommendedWorkoutsThisWeek(getPfpDomain()) !== undefined;
 
 async function loadWeek(): Promise<void> {
-  // Home has this from its start on.
-  await afterFirstFigures();
   const wasReloaded = await fetchPFPDataIfOutdated();
   if (!wasReloaded && !isWeekKnown()) await fetchAllPfpData();
   if (isWeekKnown()) await giveCatalogTime();
 }
 
-interface PfpUpNextWidgetProps {
+const loadWeekOnHome = () => afterFirstFigures().then(loadWeek);
+
+export interface PfpUpNextWidgetProps {
   containerStyle?: StyleProp<ViewStyle>;
+  /** Home has this from its start on, and its first figures don't wait for a plan. */
+  isOnHome?: boolean;
 }
 
 interface WeekProps extends PfpUpNextWidgetProps {
@@ -95,7 +97,7 @@ function Week({ week, plan, containerStyle }: WeekProps) {
 }
 
 /** What comes next this week: measurements, workouts, and what is done. Nothing, without a plan. */
-export function PfpUpNextWidget({ containerStyle }: PfpUpNextWidgetProps) {
+export function PfpUpNextWidget({ containerStyle, isOnHome }: PfpUpNextWidgetProps) {
   // A new day may begin another week, and make a measurement due.
   useMidnightRolloverLocalDateRefresh();
   const pfpDomain = usePfpDomain((state) => state);
@@ -108,7 +110,7 @@ export function PfpUpNextWidget({ containerStyle }: PfpUpNextWidgetProps) {
   const week = mapStateToProps({ pfpDomain, labDomain });
   const isUpdating = pfpDomain.miscFlags.areRecommendationsLoading;
   const isMissing = !week && !isUpdating && !hasNoPlan;
-  const { hasFailed, tryAgain } = useLoadMissing(isMissing, loadWeek);
+  const { hasFailed, tryAgain } = useLoadMissing(isMissing, isOnHome ? loadWeekOnHome : loadWeek);
 
   if (hasNoPlan) return null;
   if (hasFailed) {

@@ -1,11 +1,10 @@
 import type { ComponentType } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 
 import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
 import { adherenceCountThisWeek, getWorkoutAdherenceGoal } from '#fitness-plan/data';
 
-import { PfpUpNextWidget } from './PfpUpNextWidget';
+import { PfpUpNextWidget, type PfpUpNextWidgetProps } from './PfpUpNextWidget';
 
 const PfpUpNextWidgetState = {
   SUCCESS: 'Success',
@@ -25,7 +24,7 @@ function isUpNextWidgetEmpty(state: PFPDomainState): boolean {
 /** No widget when there's nothing to show. */
 export function usePfpUpNextWidget(): {
   state: (typeof PfpUpNextWidgetState)[keyof typeof PfpUpNextWidgetState];
-  widget?: ComponentType<{ containerStyle?: StyleProp<ViewStyle> }>;
+  widget?: ComponentType<PfpUpNextWidgetProps>;
 } {
   return usePfpDomain(isUpNextWidgetEmpty)
     ? { state: PfpUpNextWidgetState.EMPTY }
