@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { nutritionPreferencesClient } from '#nutrition/client';
+import { removeOnlyCopies } from '#platform/authentication';
 import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
 
@@ -33,7 +34,7 @@ describe('by itself', () => {
 
     await nutritionManifest.onAppDataDeletionRequested('VBC');
     expect(await getNutritionEatingPreferences()).not.toEqual({});
-    await nutritionManifest.onAppDataDeletionRequested('All');
+    await Promise.all([removeOnlyCopies(), nutritionManifest.onAppDataDeletionRequested('All')]);
     expect(await getNutritionEatingPreferences()).toEqual({});
   });
 });

@@ -111,6 +111,7 @@ export const nutritionManifest = {
       import('#nutrition/client'),
       import('#shopping-list'),
     ]);
-    await Promise.all([deleteNutritionData(), deleteShoppingListData()]);
+    deleteNutritionData();
+    await deleteShoppingListData();
   },
 } satisfies DomainManifest;

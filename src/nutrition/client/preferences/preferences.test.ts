@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import { beforeEach, expect, test } from 'vitest';
 
 import { EatingStyle, FoodToAvoid } from '#nutrition/base';
-import { Authentication } from '#platform/authentication';
+import { Authentication, removeOnlyCopies } from '#platform/authentication';
 import { simulatedPhone } from '#simulator/phone';
 
 import {
@@ -128,7 +128,9 @@ test('a deletion of all data leaves nothing, not even in memory', async () => {
   await generateHistoryClient.setMostRecentGeneratedWeek({ startDate: now, endDate: now });
   expect(await nutritionTipClient.getTipSeenDate('water')).toEqual(expect.any(DateTime));
 
-  await deleteNutritionData();
+  const stored = removeOnlyCopies();
+  deleteNutritionData();
+  await stored;
 
   expect(await getNutritionEatingPreferences()).toEqual({});
   expect(await nutritionTipClient.getAllSeenTips()).toEqual([]);
