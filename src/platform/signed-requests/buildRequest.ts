@@ -72,7 +72,6 @@ export async function buildRequest(call: Call): Promise<BuiltRequest> {
   const init = { method, body, signal: call.parts.signal };
 
   if (!pool) {
-    call.ensureSamePerson();
     const authority = await authorizeForPerson(call);
     // One that comes late may be the next person's.
     call.ensureSamePerson();

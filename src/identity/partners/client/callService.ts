@@ -1,20 +1,25 @@
 import type * as v from 'valibot';
 
-import { nativeFetch } from '#native';
-import { Authentication } from '#platform/authentication';
+import { createPersonCheck } from '#platform/authentication';
+import {
+  apiToImplementation,
+  ResponseNotOkError,
+  ResponseParseError,
+} from '#platform/signed-requests';
 import {
   buildSettings,
-  HttpStatusCode,
+  giveUpAfter,
   Log,
+  NonTimeout,
   ONE_SECOND_MS,
-  parseJson,
   retry,
-  withTimeLimit,
+  TimeoutError,
 } from '#platform/utilities';
 
 import { thirdPartyMetricsRecorder as metrics, type Operation } from '../metrics';
 import { ThirdPartyError, ThirdPartyTimeoutError } from './errors';
 
+const LOG_TAG = 'ThirdPartyQueries';
 /** For a call with all its retries. */
 const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 const PASSING_TROUBLES = new Set([429, 500, 503]);
@@ -25,61 +30,72 @@ export interface Call {
   body?: object;
 }
 
-async function exchange({ method, path, body }: Call) {
-  const url = `${buildSettings.get('partnerAuthorizationEndpoint')}/v1/auth${path}`;
-  const headers = {
-    map: await Authentication.getAccessToken(),
-    'Content-Type': 'application/json',
-  };
-  const response = await nativeFetch(url, { method, headers, body: JSON.stringify(body) });
-  const status: HttpStatusCode = response.status;
-
-  // Or the next call would come with the same token.
-  if (status === HttpStatusCode.FORBIDDEN) await Authentication.invalidateTokenCache();
-  return { status, ok: response.ok, text: await response.text() };
-}
-
-function send(operation: Operation, call: Call): Promise<string> {
-  return retry(
-    async (bail) => {
-      const { status, ok, text } = await exchange(call).catch(bail);
-      if (ok) return text;
-      const refusal = new ThirdPartyError(`The partner service answered with ${status}.`);
-      if (!PASSING_TROUBLES.has(status)) bail(refusal);
-      throw refusal;
-    },
+function sendUntilAnswered<Answer>(
+  operation: Operation,
+  { method, path, body }: Call,
+  answer: v.GenericSchema<unknown, Answer>,
+  signal: AbortSignal,
+): Promise<Answer> {
+  const ensureSamePerson = createPersonCheck();
+  const send = apiToImplementation(
     {
-      retries: 5,
-      minTimeout: 100,
-      maxTimeout: ONE_SECOND_MS,
-      onRetry() {
-        Log.info('ThirdPartyQueries', `Retrying ${operation}`);
-        metrics.recordError('AccountLinkingCallRetry', operation);
-      },
+      name: operation,
+      method,
+      path: `/v1/auth${path}`,
+      onArgs: () => ({ body: body && JSON.stringify(body), signal }),
+      answer,
+      attempts: 1,
+      getTimeLimitMs: () => NonTimeout,
     },
+    () => buildSettings.get('partnerAuthorizationEndpoint'),
+    LOG_TAG,
   );
+
+  async function attempt() {
+    ensureSamePerson();
+    return send('partners');
+  }
+  return retry(attempt, {
+    retries: 5,
+    minTimeout: 100,
+    maxTimeout: ONE_SECOND_MS,
+    shouldRetry: (error) =>
+      error instanceof ResponseNotOkError && PASSING_TROUBLES.has(error.status),
+    onRetry() {
+      Log.info(LOG_TAG, `Retrying ${operation}`);
+      metrics.recordError('AccountLinkingCallRetry', operation);
+    },
+  });
 }
 
-const timedOut = () => new ThirdPartyTimeoutError('Third Party service request timed out');
+function nameFailure(operation: Operation, error: unknown): unknown {
+  if (error instanceof ResponseParseError) {
+    metrics.recordCounter('AccountLinkingResponse', operation);
+    metrics.recordError('AccountLinkingUnknownResponse', operation);
+    return new ThirdPartyError(`The partner service's answer to ${operation} can't be read.`);
+  }
+
+  metrics.recordError('AccountLinkingCallFailure', operation);
+  if (error instanceof TimeoutError) {
+    metrics.recordError('AccountLinkingCallTimeout', operation);
+    return new ThirdPartyTimeoutError('Third Party service request timed out');
+  }
+  if (!(error instanceof ResponseNotOkError)) return error;
+  return new ThirdPartyError(`The partner service answered with ${error.status}.`);
+}
 
 export async function callService<Answer>(
   operation: Operation,
   call: Call,
   schema: v.GenericSchema<unknown, Answer>,
 ): Promise<Answer> {
-  const text = await withTimeLimit(send(operation, call), TIME_LIMIT_MS, timedOut).catch(
-    (error: unknown) => {
-      if (error instanceof ThirdPartyTimeoutError) {
-        metrics.recordError('AccountLinkingCallTimeout', operation);
-      }
-      metrics.recordError('AccountLinkingCallFailure', operation);
-      throw error;
-    },
-  );
-  metrics.recordCounter('AccountLinkingResponse', operation);
-
-  const answer = parseJson(text, schema);
-  if (answer) return answer;
-  metrics.recordError('AccountLinkingUnknownResponse', operation);
-  throw new ThirdPartyError(`The partner service's answer to ${operation} can't be read.`);
+  try {
+    const answer = await giveUpAfter(TIME_LIMIT_MS, (signal) =>
+      sendUntilAnswered(operation, call, schema, signal),
+    );
+    metrics.recordCounter('AccountLinkingResponse', operation);
+    return answer;
+  } catch (error) {
+    throw nameFailure(operation, error);
+  }
 }

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { simulatedCloud } from '#simulator/cloud';
+import { Authentication, PersonChangedError } from '#platform/authentication';
+import { readToken, simulatedCloud } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { ThirdPartyError, ThirdPartyTimeoutError } from './errors';
-import { getPartnerLinkStatuses } from './partnerService';
+import { getPartnerLinkStatuses, updateEntitlements } from './partnerService';
 
 const service = simulatedCloud.service('partnerAuthorization');
 const counted = (method: string) =>
@@ -42,6 +44,20 @@ test('silence ends at the time limit', async () => {
   service.silence();
   expect(await ask()).toBeInstanceOf(ThirdPartyTimeoutError);
   expect(counted('AccountLinkingCallTimeout')).toBe(1);
+});
+
+test("a partner's rights are changed for whom they were chosen, and for nobody after them", async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  service.refuse(503, 1);
+  const outcome = updateEntitlements('stridely', ['SLEEP']).catch((error: unknown) => error);
+  await vi.waitUntil(() => service.requests().length === 1);
+  await Authentication.setCurrentPersonId('person-theo');
+  await vi.advanceTimersByTimeAsync(20_000);
+
+  expect(await outcome).toBeInstanceOf(PersonChangedError);
+  expect(service.requests().map(({ headers: { map = '' } }) => readToken(map)?.personId)).toEqual([
+    'person-maya',
+  ]);
 });
 
 test('nonsense is an error', async () => {

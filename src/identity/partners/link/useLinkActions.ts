@@ -94,10 +94,10 @@ export function useLinkActions(
         'third-party-link-page-stopped-sharing-toast',
         getString('third_party_stopped_sharing_with', names),
       );
-    } catch {
+    } catch (failure) {
       // The link may be gone all the same: the list will tell.
       metrics.recordError('PartnerUnlinkRequest', `UnlinkError-${partner.id}`);
-      showErrorToast();
+      showErrorToast(failure);
     }
     page.goBack();
   }

@@ -2,7 +2,7 @@ import { createListeners } from '../createListeners';
 
 const listeners = createListeners('the change of person');
 let changes = 0;
-let changesUnderWay = 0;
+let changeUnderWay: Promise<unknown> | undefined;
 
 /**
  * Calls the listener after each sign-in, sign-out and change of the current person, until the
@@ -14,7 +14,12 @@ export const subscribeToPersonChange = listeners.add;
 export const countPersonChanges = () => changes;
 
 /** While this is so, the phone may name either person. */
-export const isPersonChanging = () => changesUnderWay > 0;
+export const isPersonChanging = () => changeUnderWay !== undefined;
+
+/** For whoever has asked the phone for something of the current person's. */
+export async function waitUntilPersonIsKnown(): Promise<void> {
+  while (changeUnderWay) await changeUnderWay.catch(() => {});
+}
 
 export function announcePersonChange(): void {
   changes += 1;
@@ -22,14 +27,12 @@ export function announcePersonChange(): void {
 }
 
 /** Has the phone name somebody else, and announces it. What fails has changed nobody. */
-export async function makePersonChange<Result>(change: () => Promise<Result>): Promise<Result> {
-  let result: Result;
-  changesUnderWay += 1;
+export async function makePersonChange(change: () => Promise<void>): Promise<void> {
+  changeUnderWay = change();
   try {
-    result = await change();
+    await changeUnderWay;
   } finally {
-    changesUnderWay -= 1;
+    changeUnderWay = undefined;
   }
   announcePersonChange();
-  return result;
 }

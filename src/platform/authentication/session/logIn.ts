@@ -11,7 +11,7 @@ import { executeWithTimeout } from '#platform/utilities';
 import { logAuthModuleLogInEvent } from '../analytics';
 import { codeOrNameOf, failureAsJson, toAuthError } from '../errors/authError';
 import { log } from '../log';
-import { makePersonChange } from '../person/personChange';
+import { announcePersonChange } from '../person/personChange';
 import { invalidateTokens } from '../tokens/tokenCache';
 import { finishLogOut } from './logOut';
 import { isOwnerLeaving, takeOverPhone } from './phoneOwner';
@@ -33,9 +33,10 @@ async function openSignInPage(): Promise<LogInResult> {
 
 export async function logIn(): Promise<LogInResult> {
   dispatch(commonAuthSetIsLoggingIn());
-  const result = await makePersonChange(openSignInPage);
+  const result = await openSignInPage();
 
   void setHasUserSignedInBefore();
+  announcePersonChange();
   await takeOverPhone(result.directedId);
 
   dispatch(commonAuthSetLoggedIn());

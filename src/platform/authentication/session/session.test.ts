@@ -52,7 +52,6 @@ async function start({ installsDeregistration = true } = {}) {
 
   return {
     ...face.Authentication,
-    createPersonCheck: face.createPersonCheck,
     happened,
     store,
     state: () => store.getState().common?.authentication,
@@ -214,21 +213,6 @@ describe('after the service has ended the session', () => {
       expect(readToken(await session.getAccessToken())?.accountId).toBe('jonas');
     },
   );
-
-  test("the old session's work ends while the next one begins, and rests if none does", async () => {
-    const session = await startAsMaya();
-    authentication.endSession();
-    const ensureSamePerson = session.createPersonCheck();
-
-    const cancelled = session.logIn();
-    expect(ensureSamePerson).toThrow('The person has changed');
-    authentication.answerSignIn('cancel');
-    await expect(cancelled).rejects.toHaveProperty('code');
-    expect(ensureSamePerson).not.toThrow();
-
-    await session.logInAs('maya');
-    expect(ensureSamePerson).toThrow('The person has changed');
-  });
 
   test("a late failure of the old session's doesn't end the new one", async () => {
     const session = await startAsMaya();

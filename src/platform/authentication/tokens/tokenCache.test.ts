@@ -3,6 +3,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { ONE_MINUTE_MS, TimeoutError } from '#platform/utilities';
 import { readToken } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { hasSettled } from '#simulator/testing';
 
 import { AccountAuthentication } from '../AccountAuthentication';
 import { Authentication } from '../Authentication';
@@ -63,10 +64,11 @@ test('nor is one that was fetched while the phone made the change', async () => 
   const change = steps.stopBefore('Authentication.setCurrentPersonId');
   const changed = Authentication.setCurrentPersonId('person-theo');
   await change.reached;
-  await Authentication.getAccessToken();
+  const askedMeanwhile = Authentication.getAccessToken();
+  expect(await hasSettled(askedMeanwhile)).toBe(false);
 
   change.goOn();
-  await changed;
+  await Promise.all([changed, askedMeanwhile]);
 
   expect(await personOf(Authentication.getAccessToken())).toBe('person-theo');
 });

@@ -21,6 +21,7 @@ import {
 } from '../analytics';
 import { codeOrNameOf } from '../errors/authError';
 import { reportingFailure } from '../errors/authErrorListeners';
+import { waitUntilPersonIsKnown } from '../person/personChange';
 
 const TOKEN_KINDS = {
   MAP_ACCESS: {
@@ -81,11 +82,14 @@ function createTokenCache(kind: TokenKind) {
     return fetchToken(kind);
   }, THIRTY_MINUTES_MS);
 
-  function get(): Promise<string> {
+  async function get(): Promise<string> {
     const fetchesBefore = fetches;
-    const token = getCached();
+    const pending = getCached();
     // A miss counts 1, and a hit 0.
     platformMetricRecorder.recordCounter(refreshMethod, 'Count', fetches - fetchesBefore);
+    const token = await pending;
+    // Whoever gets it can tell by then whether it's still theirs.
+    await waitUntilPersonIsKnown();
     return token;
   }
 

@@ -201,10 +201,10 @@ describe('persons', () => {
     const changed = Authentication.setCurrentPersonId('person-theo');
     await change.reached;
     token.goOn();
-
-    expect(await write).toBeInstanceOf(PersonChangedError);
     change.goOn();
     await changed;
+
+    expect(await write).toBeInstanceOf(PersonChangedError);
     expect(service.requests()).toEqual([]);
   });
 

@@ -10,7 +10,6 @@ const current = createPersonMemory<{ client?: CachingClient }>(() => ({}));
 function createClientForPerson(): CachingClient {
   const ensureSamePerson = createPersonCheck();
   return createClient(async () => {
-    ensureSamePerson();
     const token = await collaborators.authentication.getAccessToken();
     // One that comes late would write one person's data into another's records.
     ensureSamePerson();
