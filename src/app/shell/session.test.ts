@@ -115,14 +115,14 @@ describe('signing out', () => {
     await findSignedOutPage();
   });
 
-  test("takes what the person has read and closed, which is the next one's to discover", async () => {
-    const keys = ['SleepLandingEducationBannerDismissed', 'liveWorkoutPlaybackHeartbeat'];
+  test('takes what the playback of films has noted', async () => {
+    const KEY = 'liveWorkoutPlaybackHeartbeat';
     simulatedPhone.reset({ onboarded: true });
-    for (const key of keys) storage.set(key, '[]');
+    storage.set(KEY, '[]');
     await startApplication();
     await findHome();
     await signOut();
-    await waitFor(() => expect(keys.filter((key) => storage.get(key) !== null)).toEqual([]));
+    await waitFor(() => expect(storage.get(KEY)).toBeNull());
   });
 
   test('that is stopped on its page is finished by the next start', async () => {

@@ -1,21 +1,22 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import * as v from 'valibot';
 
 import { OrvelSolvyDeviceType } from '#connectivity/accessory';
 import { navigate } from '#core/navigation';
-import { describeError, Log, RivuzePersistentStorage } from '#platform/utilities';
+import { createPersonRecord } from '#platform/authentication';
+import { describeError, Log } from '#platform/utilities';
 import { RivuzeBanner } from '#ui/banners';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import type { SleepSourceAttributes } from '../../../data/summary';
 import { sleepLocalization } from '../../../strings';
 import { sleepDomainLogEvent } from '../../figures';
-import { DISMISSED_KEY } from './dismissedKey';
 
 const { getString } = sleepLocalization;
 
 const BANNER_ID = 'sleep-landing-education-banner';
-const DISMISSED = 'True';
+const dismissal = createPersonRecord('sleepEducationBanner', v.boolean(), { isOnlyCopy: true });
 
 const logFailure = (error: unknown) =>
   Log.error('SleepLandingEducationBanner', describeError(error));
@@ -50,15 +51,12 @@ export function SleepLandingEducationBanner(props: SleepLandingEducationBannerPr
   const [isWanted, setIsWanted] = useState(false);
 
   useEffect(() => {
-    RivuzePersistentStorage.getItem(DISMISSED_KEY).then(
-      (stored) => setIsWanted(stored !== DISMISSED),
-      logFailure,
-    );
+    dismissal.read().then((isDismissed) => setIsWanted(!isDismissed), logFailure);
   }, []);
 
   function dismiss() {
     setIsWanted(false);
-    RivuzePersistentStorage.setItem(DISMISSED_KEY, DISMISSED).catch(logFailure);
+    dismissal.write(true).catch(logFailure);
     reportInteraction('education_banner_dismiss');
   }
 

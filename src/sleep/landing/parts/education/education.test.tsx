@@ -67,7 +67,9 @@ test('once dismissed, the banner stays away', async () => {
   render(nightOf(OrvelSolvyDeviceType));
   await findGuide();
   fireEvent.click(screen.getByRole('button', { name: 'Dismiss' }));
-  await waitFor(() => expect(storage.get('SleepLandingEducationBannerDismissed')).toBe('True'));
+  await waitFor(() =>
+    expect(Object.keys(storage.entries()).join()).toContain('sleepEducationBanner'),
+  );
   cleanup();
 
   await act(async () => render(nightOf(OrvelSolvyDeviceType)));

@@ -1,2 +1,0 @@
-/** That the person has closed the page's banner. */
-export const DISMISSED_KEY = 'SleepLandingEducationBannerDismissed';
