@@ -39,10 +39,10 @@ declare module '#core/navigation' {
   }
 }
 
-/** The pages of the set-up replace one another, and nobody should leave them by accident. */
+/** Each stands for the whole set-up, which would be lost with it. */
 const setUpPage = (load: Parameters<typeof loadWhenShown>[0]): PageEntry => ({
   screen: loadWhenShown(load),
-  coversTabs: true,
+  holdsWork: true,
 });
 
 const setUpPages = {

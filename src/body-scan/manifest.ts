@@ -43,7 +43,7 @@ export const rivuzeVbcManifest = {
     // The first-time page is replaced by the capture, so both cover the tabs.
     TwirlCaptureNavigationWrapper: {
       screen: loadWhenShown(() => import('./onboarding/TwirlCaptureNavigationWrapper')),
-      coversTabs: true,
+      holdsWork: true,
     },
     StartupFlowNavigationWrapper: {
       screen: loadWhenShown(() => import('./onboarding/StartupFlowNavigationWrapper')),

@@ -15,7 +15,8 @@ export const rivuzeOnboardingShellManifest: DomainManifest = {
       screen: loadWhenShown(async () => ({
         default: (await import('./start/createOOBEWorkflow')).createOOBEWorkflow(),
       })),
-      coversTabs: true,
+      // A device that is being set up.
+      holdsWork: true,
     },
     OnboardingDeviceDisconnectedPage: {
       screen: loadWhenShown(() => import('./devices/DeviceDisconnectedPage')),

@@ -103,7 +103,7 @@ export const verrinManifest = {
     },
     VbmOobe: {
       screen: loadWhenShown(() => import('./enrollment/flow/ToneMapEnrollmentFlow')),
-      coversTabs: true,
+      holdsWork: true,
     },
   },
   debugPages: {

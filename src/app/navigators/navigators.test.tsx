@@ -89,6 +89,24 @@ test('a page that covers the tabs opens over their bar, also by a link, and lead
   await findTabInFront('Health');
 });
 
+test('links leave a page that holds work where it is, and open theirs above it', async () => {
+  const pages = {
+    Recording: { ...page('Recording'), holdsWork: true },
+    Public: { ...page('Public'), deepLinkEnabled: true },
+  };
+  await startWith({ ulvetManifest: { pages } });
+  await openPage('Recording');
+  await findPage('Recording');
+
+  links.tap('orvel://main/settings/SettingsPage');
+  links.tap('orvel://main/hub/Public');
+  await findPage('Public');
+  expect(screen.queryByRole('tab')).toBeNull();
+
+  act(() => systemBack.press());
+  await findPage('Recording');
+});
+
 test('a debug page opens over the tabs, but not in a store build', async () => {
   await startApplication();
   await openPage('UlvetHelloWorld', { name: 'Ada' });

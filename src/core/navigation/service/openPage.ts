@@ -57,12 +57,13 @@ export function openPage(name: string, params?: object, options: NavigateOptions
     return true;
   }
 
-  if (returnToWork(name)) return true;
-
   const holder = findHolder(name);
   if (!holder) return false;
 
   const { container, state } = holder;
+  const isOnRoot = state.key === stateOf(navigationRef)?.key;
+  if (isOnRoot && !options.shouldClearBackstack && returnToWork(name)) return true;
+
   if (container !== navigationRef) uncoverLegacyTree();
   const action =
     options.shouldClearBackstack && state.type === 'stack'
