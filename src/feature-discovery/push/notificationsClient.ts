@@ -1,5 +1,5 @@
 import { getPlatformName, nativeFetch } from '#native';
-import { Authentication } from '#platform/authentication';
+import { Authentication, createPersonCheck } from '#platform/authentication';
 import { buildSettings, ONE_SECOND_MS, parseJson, retry } from '#platform/utilities';
 
 import { CustomHttpError, DeserializationError, RetryableError } from './errors';
@@ -29,9 +29,13 @@ async function sendOnce(url: string, init: RequestInit): Promise<Answer> {
 /** A request with a body is a PUT, which is safe to repeat. */
 async function send(path: string, body: object | undefined, signal: AbortSignal): Promise<Answer> {
   const url = `${buildSettings.get('notificationPreferencesEndpoint')}${path}`;
+  const ensureSamePerson = createPersonCheck();
+  const map = await getMapToken();
+  // One that comes late would give the phone's endpoint to the next person, with other wishes.
+  ensureSamePerson();
   const init = {
     method: body ? 'PUT' : 'GET',
-    headers: { map: await getMapToken(), 'content-type': 'application/json' },
+    headers: { map, ...(body && { 'content-type': 'application/json' }) },
     body: body && JSON.stringify(body),
     signal,
   };

@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { OrvelBandDeviceType } from '#connectivity/accessory';
+import { Authentication, PersonChangedError } from '#platform/authentication';
 import { ONE_MINUTE_MS } from '#platform/utilities';
 import { pushEndpoints, simulatedCloud } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { preparePhone } from '../discovery.fixtures';
@@ -120,6 +122,19 @@ test('clearing cancels an update that waits for its endpoint', async () => {
   expect(await outcomeOf(waiting)).toBe('done');
   expect(service.requests()).toEqual([]);
   expect(await getPreferencesFromAsyncStorage()).toBeNull();
+});
+
+test("a person's wishes never go out with the next one's token", async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  await Authentication.invalidateTokenCache();
+  const stop = simulatedPhone.steps.stopBefore('Authentication.getAccessToken');
+  const underWay = update(false).catch((error: unknown) => error);
+  await stop.reached;
+  await Authentication.setCurrentPersonId('person-theo');
+  stop.goOn();
+
+  expect(await underWay).toBeInstanceOf(PersonChangedError);
+  expect(service.requests()).toEqual([]);
 });
 
 test('an answer that comes after clearing is not stored', async () => {

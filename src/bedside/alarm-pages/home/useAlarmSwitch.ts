@@ -21,6 +21,7 @@ import {
   type DeviceAlarm,
   type Endpoint,
 } from '#bedside/alarms';
+import { PersonChangedError } from '#platform/authentication';
 import { toastApi } from '#ui/toasts';
 
 interface Failure {
@@ -55,6 +56,7 @@ export function useAlarmSwitch(endpoint: Endpoint) {
     ) ?? alarm;
 
   async function tell(alarm: DeviceAlarm, error: unknown): Promise<void> {
+    if (error instanceof PersonChangedError) return;
     let errorType = mapAlarmsApiErrorToErrorType(error);
     if (isLeft.current) {
       const text = describeAlarmError(describeFailure({ alarm, errorType }));

@@ -1,14 +1,16 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import type { AlarmConfiguration } from '#bedside/contract';
+import { Authentication, PersonChangedError } from '#platform/authentication';
 import { simulatedCloud } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { Endpoint } from '../../model/Endpoint';
 import { AlarmsApiError, ErrorType, mapAlarmsApiErrorToErrorType } from '../errors';
 import { createAlarmApi } from './createAlarmApi';
 
-const { bedside, devices } = simulatedPhone;
+const { bedside, devices, steps } = simulatedPhone;
 const service = simulatedCloud.service('bedsideAlarms');
 const alarmApi = createAlarmApi('Test');
 
@@ -92,6 +94,21 @@ test('a change that never arrived fails, and tells a deleted alarm from one that
   await expect(alarmApi.updateAlarmStatus(alarmToken, false)).rejects.toMatchObject({
     errorMessageCode: 'NOT_FOUND',
   });
+});
+
+test('a change that gets no answer before its person has left isn’t followed by anything', async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  const { alarmToken } = await create(alarmAt('2025-06-16T07:00:00', weekdays));
+  const sent = service.requests().length;
+  service.loseAnswer(1);
+  const stop = steps.stopBefore('Network.getStatus');
+  const change = alarmApi.updateAlarmStatus(alarmToken, false).catch((error: unknown) => error);
+  await stop.reached;
+  await Authentication.setCurrentPersonId('person-theo');
+  stop.goOn();
+
+  expect(await change).toBeInstanceOf(PersonChangedError);
+  expect(service.requests()).toHaveLength(sent + 1);
 });
 
 test('a refusal keeps its code, and nobody looks for what was refused', async () => {
