@@ -1,20 +1,17 @@
-import { useEffect, useState } from 'react';
-
 import { getStoredAccessoryDeviceInformation, mapDeviceType } from '#connectivity/accessory';
+import { useAsyncLoader } from '#platform/loading';
 
-import { runUnawaited } from '../runUnawaited';
 import { getString } from '../strings';
+
+async function findModel(): Promise<'rossel' | 'view' | undefined> {
+  const band = await getStoredAccessoryDeviceInformation();
+  if (!band) return undefined;
+  return mapDeviceType(band.deviceType) === 'qzv' ? 'view' : 'rossel';
+}
 
 /** What to do about a band that can't connect. Without a stored band there is only the title. */
 export function useBluetoothConnectionStrings() {
-  const [model, setModel] = useState<'rossel' | 'view'>();
-
-  useEffect(() => {
-    runUnawaited("Reading the band's model", async () => {
-      const band = await getStoredAccessoryDeviceInformation();
-      if (band) setModel(mapDeviceType(band.deviceType) === 'qzv' ? 'view' : 'rossel');
-    });
-  }, []);
+  const { value: model } = useAsyncLoader(findModel);
 
   return {
     hasScreen: model === 'view',

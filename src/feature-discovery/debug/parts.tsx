@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useState, type PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useAsyncLoader } from '#platform/loading';
 import { describeError } from '#platform/utilities';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
@@ -60,17 +61,8 @@ export function Step({ title, step, onEnd }: StepProps) {
 
 /** Reads when the page opens, and at each `reload`. */
 export function useReading<Reading>(read: () => Promise<Reading>) {
-  const [state, setState] = useState<{ value?: Reading; failure?: string }>({});
-
-  const reload = useCallback(() => {
-    read().then(
-      (value) => setState({ value }),
-      (error: unknown) => setState({ failure: describeError(error) }),
-    );
-  }, [read]);
-  useEffect(reload, [reload]);
-
-  return { ...state, reload };
+  const { value, error, reload } = useAsyncLoader(read);
+  return { value, failure: error && describeError(error), reload };
 }
 
 const styles = StyleSheet.create({

@@ -1,11 +1,8 @@
-import { useEffect, useState } from 'react';
 import * as v from 'valibot';
 
 import { RemoteConfiguration } from '#platform/configuration';
-import { createLogger, describeError } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { isHttpsAddress } from '#ui/pages';
-
-const log = createLogger('PrivacyFaq');
 
 /** The remote document that holds the address. */
 const RivuzePrivacyRemoteConfigName = 'RivuzePrivacy-1.0';
@@ -20,15 +17,5 @@ export async function fetchPrivacyFaqUrl(): Promise<string> {
   return v.parse(PrivacyDocument, document).PRIVACY_EDUCATION_URL;
 }
 
-/** Undefined until the address is known, and if it can't be read. */
-export function usePrivacyFaqUrl(): string | undefined {
-  const [url, setUrl] = useState<string>();
-
-  useEffect(() => {
-    fetchPrivacyFaqUrl().then(setUrl, (error: unknown) =>
-      log.warn(`The address of the privacy questions is unknown: ${describeError(error)}`),
-    );
-  }, []);
-
-  return url;
-}
+/** Undefined until the address is known. */
+export const usePrivacyFaqUrl = (): string | undefined => useAsyncLoader(fetchPrivacyFaqUrl).value;

@@ -1,27 +1,16 @@
-import { useEffect, useState } from 'react';
-
 import { ThirdPartyHealthDataModule } from '#connectivity/accessory';
 import { navigate } from '#core/navigation';
-import { describeError, Log } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { IcoAccountLinkingSettings, IcoHealthDataSettings, IcoSayra } from '#ui/icons';
 import { SettingSection, SettingSectionItem } from '#ui/lists';
 
 import { IcoThirdPartyHealthDataSettings } from './pictures';
 import { getString } from './strings';
 
-function useHasHealthStore(): boolean {
-  const [hasHealthStore, setHasHealthStore] = useState(false);
-  useEffect(() => {
-    ThirdPartyHealthDataModule.isOSFitnessDataModuleAvailable().then(
-      setHasHealthStore,
-      (error: unknown) => Log.warn('Privacy', `No word of a health store: ${describeError(error)}`),
-    );
-  }, []);
-  return hasHealthStore;
-}
+const askForHealthStore = () => ThirdPartyHealthDataModule.isOSFitnessDataModuleAvailable();
 
 export default function PrivacySettingsSection() {
-  const hasHealthStore = useHasHealthStore();
+  const { value: hasHealthStore } = useAsyncLoader(askForHealthStore, false);
 
   return (
     <SettingSection title={getString('privacy_section_title')}>

@@ -1,4 +1,6 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
+
+import { useAsyncLoader } from '#platform/loading';
 
 import { resolveAgeAsync } from './resolveAgeAsync';
 
@@ -15,9 +17,6 @@ export function calculateHeartRateIntensity(age: number, bpm?: number | null): H
 }
 
 export function useIntensityResolverFromAge() {
-  const [age, setAge] = useState(DEFAULT_AGE);
-  useEffect(() => {
-    void resolveAgeAsync().then((found) => setAge(found ?? DEFAULT_AGE));
-  }, []);
+  const age = useAsyncLoader(resolveAgeAsync).value ?? DEFAULT_AGE;
   return useCallback((bpm?: number | null) => calculateHeartRateIntensity(age, bpm), [age]);
 }

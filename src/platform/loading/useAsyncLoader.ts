@@ -101,8 +101,10 @@ export function useAsyncLoader<Value, Default>(
     [],
   );
 
-  const onReturn = outcome?.status === 'error' ? reload : reloadWithoutSpinner;
-  useEffect(() => (failures > 0 ? onInternetReachable(onReturn) : undefined), [failures, onReturn]);
+  // A question that began without a network may still be waiting for its end.
+  const isMissing = !outcome || failures > 0;
+  const onReturn = outcome?.status === 'success' ? reloadWithoutSpinner : reload;
+  useEffect(() => (isMissing ? onInternetReachable(onReturn) : undefined), [isMissing, onReturn]);
   useEffect(
     () => (failures > 0 ? askEachWhile(failures, reloadWithoutSpinner) : undefined),
     [failures, reloadWithoutSpinner],

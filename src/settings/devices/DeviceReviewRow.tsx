@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 
 import { mapDeviceType, OrvelSolvyDeviceType, type DeviceIdentifier } from '#connectivity/devices';
 import { navigate } from '#core/navigation';
@@ -8,31 +8,20 @@ import {
   CorvaneReviewSettingsIngress,
   shouldShowSettingsCorvaneReview,
 } from '#feedback/review';
+import { useAsyncLoader } from '#platform/loading';
 
 export default function DeviceReviewRow({ deviceId }: { deviceId: DeviceIdentifier }) {
   const { namespace } = deviceId;
   const family = namespace === OrvelSolvyDeviceType ? 'OrvelSolvy' : mapDeviceType(namespace);
-  const [invitedFamily, setInvitedFamily] = useState<string>();
+  const ask = useCallback(() => shouldShowSettingsCorvaneReview(family), [family]);
+  const { value: isInvited } = useAsyncLoader(ask, false);
 
   useEffect(() => {
-    let isWanted = true;
+    if (!isInvited) return;
+    corvaneReviewMetrics.recordCounter('CorvaneReviewSettingsSection', 'SettingsWidgetRenderCount');
+    void corvaneReviewFeatureEventLogger('corvane_review_settings_section_showed');
+  }, [isInvited, family]);
 
-    async function invite() {
-      if (!(await shouldShowSettingsCorvaneReview(family)) || !isWanted) return;
-      setInvitedFamily(family);
-      corvaneReviewMetrics.recordCounter(
-        'CorvaneReviewSettingsSection',
-        'SettingsWidgetRenderCount',
-      );
-      void corvaneReviewFeatureEventLogger('corvane_review_settings_section_showed');
-    }
-
-    void invite();
-    return () => {
-      isWanted = false;
-    };
-  }, [family]);
-
-  if (invitedFamily !== family) return null;
+  if (!isInvited) return null;
   return CorvaneReviewSettingsIngress(family, (page) => navigate('RivuzeWebView', page));
 }

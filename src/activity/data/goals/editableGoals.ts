@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 
 import { OrvelBandDeviceType, OrvelVistelDeviceType } from '#connectivity/accessory';
 import { DeviceCapabilityStore } from '#connectivity/devices';
 import { getState, useStoreSelector, type RootDomainState } from '#core/store';
-import { describeError, Log } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 
 import {
   expectsBandBiometricsAsync,
@@ -21,35 +21,18 @@ export function getLocalizationDeviceType() {
   return hasScreen(getState()) ? OrvelVistelDeviceType : OrvelBandDeviceType;
 }
 
-/** A question that fails counts as a no. */
-async function deviceSupportsEditableGoals(): Promise<boolean> {
+async function deviceSupportsEditableGoals(serialNumber = ''): Promise<boolean> {
   const band = selectBand(getState());
   if (!band) return false;
-  try {
-    const device = { deviceType: band.deviceType, serialNumber: band.serialNumber ?? '' };
-    return await DeviceCapabilityStore.supportsCapabilityForDevice(device, CAPABILITY);
-  } catch (error) {
-    Log.warn('ActivityGoals', `The band's capabilities aren't known: ${describeError(error)}`);
-    return false;
-  }
+  const device = { deviceType: band.deviceType, serialNumber };
+  return DeviceCapabilityStore.supportsCapabilityForDevice(device, CAPABILITY);
 }
 
-/** False until the answer is there. It is asked once, and again only for another band. */
+/** False until the answer is there. Another band is another question. */
 function useDeviceSupportsEditableGoals(): boolean {
   const serialNumber = useStoreSelector((state) => selectBand(state)?.serialNumber);
-  const [answer, setAnswer] = useState({ serialNumber, supports: false });
-
-  useEffect(() => {
-    let isCurrent = true;
-    void deviceSupportsEditableGoals().then((supports) => {
-      if (isCurrent) setAnswer({ serialNumber, supports });
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [serialNumber]);
-
-  return answer.supports && answer.serialNumber === serialNumber;
+  const ask = useCallback(() => deviceSupportsEditableGoals(serialNumber), [serialNumber]);
+  return useAsyncLoader(ask, false).value;
 }
 
 /** A band with a screen shows the goal itself, so it has to know of one that a person has set. */
@@ -68,7 +51,10 @@ export function useIsCustomActivityWeeklyScoreGoalsEnabled(): boolean {
 
 export async function isCustomActivityWeeklyScoreGoalsEnabled(): Promise<boolean> {
   return isEditable({
-    supports: await deviceSupportsEditableGoals(),
+    // A question that fails counts as a no.
+    supports: await deviceSupportsEditableGoals(selectBand(getState())?.serialNumber).catch(
+      () => false,
+    ),
     isExpected: await expectsBandBiometricsAsync(),
     hasScreen: hasScreen(getState()),
   });

@@ -1,34 +1,26 @@
-import { useCallback, useEffect, useState } from 'react';
-
 import { Location } from '#native';
+import { useAsyncLoader } from '#platform/loading';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 
-import { runUnawaited } from '../../runUnawaited';
 import { DeveloperPage } from '../parts/DeveloperPage';
 import { InfoText, yesOrNo } from '../parts/texts';
 
-export default function LocationDebugPage() {
-  const [isEnabled, setIsEnabled] = useState(false);
-  const [isAuthorized, setIsAuthorized] = useState(false);
+const readState = async () => ({
+  isEnabled: await Location.isLocationEnabled(),
+  isAuthorized: await Location.isLocationAuthorized(),
+});
 
-  const refresh = useCallback(() => {
-    runUnawaited('Reading the location state', async () =>
-      setIsEnabled(await Location.isLocationEnabled()),
-    );
-    runUnawaited('Reading the location state', async () =>
-      setIsAuthorized(await Location.isLocationAuthorized()),
-    );
-  }, []);
-  useEffect(() => refresh(), [refresh]);
+export default function LocationDebugPage() {
+  const { value: state, reloadWithoutSpinner } = useAsyncLoader(readState);
 
   return (
     <DeveloperPage title="Location API">
-      <InfoText name="Is Location Enabled" value={yesOrNo(isEnabled)} />
-      <InfoText name="Is Location Authorized" value={yesOrNo(isAuthorized)} />
+      <InfoText name="Is Location Enabled" value={yesOrNo(state?.isEnabled ?? false)} />
+      <InfoText name="Is Location Authorized" value={yesOrNo(state?.isAuthorized ?? false)} />
       <RivuzeSecondaryButton
         title="Refresh State"
         testID="refresh-location-state"
-        onPress={refresh}
+        onPress={reloadWithoutSpinner}
       />
     </DeveloperPage>
   );

@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
-
 import { isForQAProgram } from '#platform/configuration';
+import { useAsyncLoader } from '#platform/loading';
 import { isDebugBuild, isStoreBuild } from '#platform/utilities';
 import { RivuzeButtonTextTransparent } from '#ui/buttons';
 
@@ -13,12 +12,7 @@ export async function showSkipPrivacyButton(): Promise<boolean> {
 
 /** For developers and testers. Everybody else sees nothing. */
 export function SkipPrivacyButton({ onSkipSelected }: { onSkipSelected: () => void }) {
-  const [isShown, setIsShown] = useState(false);
-  useEffect(() => {
-    showSkipPrivacyButton().then(setIsShown, () => setIsShown(false));
-  }, []);
-
-  if (!isShown) return null;
+  if (!useAsyncLoader(showSkipPrivacyButton).value) return null;
   return (
     <RivuzeButtonTextTransparent
       testID="skipOTPButton"

@@ -79,7 +79,7 @@ interface InsightsProps {
 
 function Insights({ movements, texts }: InsightsProps) {
   const items = useMemo(() => createExerciseItems(movements), [movements]);
-  const { videos, frames } = useExerciseMedia(movements);
+  const { videos, frames } = useExerciseMedia();
   const highlight = movements.highlight.workoutsAIMovementsHighlight?.exercise;
   const focus = movements.focusArea.workoutsAIMovementsFocusArea?.exercise;
 

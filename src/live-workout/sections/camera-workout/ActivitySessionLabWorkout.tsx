@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
 import { navigate } from '#core/navigation';
-import { describeError, Log } from '#platform/utilities';
-import { WorkoutClient, type ActivitySessionDetailComponents } from '#programs';
+import { useAsyncLoader } from '#platform/loading';
+import { WorkoutClient } from '#programs';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeAsset } from '#ui/loading';
 import { RivuzeText } from '#ui/text';
@@ -21,18 +21,11 @@ function getPageName(contentType: string | undefined) {
 }
 
 function LabWorkout({ contentId }: { contentId: string }) {
-  // Null when nobody can tell what it is.
-  const [components, setComponents] = useState<ActivitySessionDetailComponents | null>();
-
-  useEffect(() => {
-    WorkoutClient.getActivitySessionDetailComponents(contentId).then(
-      setComponents,
-      (error: unknown) => {
-        Log.warn('ActivitySessionLabWorkout', `The workout isn't known: ${describeError(error)}`);
-        setComponents(null);
-      },
-    );
-  }, [contentId]);
+  const find = useCallback(
+    () => WorkoutClient.getActivitySessionDetailComponents(contentId),
+    [contentId],
+  );
+  const { value: components, status } = useAsyncLoader(find);
 
   const page = getPageName(components?.contentType);
   const title =
@@ -49,7 +42,7 @@ function LabWorkout({ contentId }: { contentId: string }) {
         accessibilityLabel: provider ? `${title}, ${provider}` : title,
       })}
       // Its page goes by what it is.
-      disabled={components === undefined}
+      disabled={status === 'loading'}
       onPress={() => navigate(page, { contentId })}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
@@ -84,8 +77,7 @@ export function ActivitySessionLabWorkout({
   /** Empty for a workout of no program. */
   contentId: string;
 }) {
-  // With the key, a late answer can't reach the next workout's row.
-  return contentId ? <LabWorkout key={contentId} contentId={contentId} /> : null;
+  return contentId ? <LabWorkout contentId={contentId} /> : null;
 }
 
 const styles = StyleSheet.create({

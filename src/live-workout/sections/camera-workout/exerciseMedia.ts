@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 
-import type { WorkoutsAIExercise, WorkoutsAIMovementsV2 } from '#biometrics/requests';
+import type { WorkoutsAIExercise } from '#biometrics/requests';
 import { EXERCISE_TO_ERROR_INPUT } from '#camera-workouts/vocabulary';
+import { useAsyncLoader } from '#platform/loading';
 import { MediaMetadataClient, type VideoMetadata } from '#platform/media-metadata';
 import { createMetrics } from '#platform/metrics';
-import { buildSettings, describeError, Log, monotonicNow } from '#platform/utilities';
+import { buildSettings, monotonicNow } from '#platform/utilities';
 
 import { logActivitySessionDetailsPageLatency } from './logActivitySessionDetailsPageLatency';
 
@@ -30,36 +31,33 @@ const metrics = createMetrics({
 const getAssetId = (exercise: WorkoutsAIExercise) =>
   buildSettings.get(`mediaMetadataAssetExercise${exercise}`);
 
-/** For the exercises that are demonstrated: those whose form is judged. Empty after a failure. */
+/** For the exercises that are demonstrated: those whose form is judged. */
 async function lookUp<Media, Found>(
   name: keyof typeof METRICS,
-  subject: string,
   resolve: (assetIds: string[]) => Promise<ReadonlyMap<string, Found>>,
   toMedia: (found: Found | null) => Media,
 ): Promise<ReadonlyMap<WorkoutsAIExercise, Media>> {
   metrics.startLatencyTimer(name);
-  let media: ReadonlyMap<WorkoutsAIExercise, Media> = new Map();
+  let isFound = false;
   try {
     const assetIds = Array.from(
       EXERCISE_TO_ERROR_INPUT.keys(),
       (exercise) => [exercise, getAssetId(exercise)] as const,
     );
     const found = await resolve(assetIds.map(([, assetId]) => assetId));
-    media = new Map(
+    isFound = true;
+    return new Map(
       assetIds.map(([exercise, assetId]) => [exercise, toMedia(found.get(assetId) ?? null)]),
     );
-  } catch (error) {
-    Log.error('InteractiveWorkout', `Unable to fetch ${subject}, error: ${describeError(error)}`);
+  } finally {
+    metrics.recordCounter(name, 'SuccessRate', isFound ? 1 : 0);
+    metrics.stopTimerAndRecordForegroundOnlyLatency(name);
   }
-  metrics.recordCounter(name, 'SuccessRate', media.size > 0 ? 1 : 0);
-  metrics.stopTimerAndRecordForegroundOnlyLatency(name);
-  return media;
 }
 
 function getInteractiveWorkoutVideos(): Promise<ExerciseVideos> {
   return lookUp(
     'getInteractiveWorkoutVideos',
-    'interactive workout videos',
     (assetIds) => MediaMetadataClient.getVideoMetadataMapForAssetIds(assetIds),
     (video) => video,
   );
@@ -70,30 +68,20 @@ function getInteractiveWorkoutFrameAssets(): Promise<
 > {
   return lookUp(
     'getInteractiveWorkoutFrameAssets',
-    'interactive workout video frames',
     (assetIds) => MediaMetadataClient.getImageSrcMapForAssetIds(assetIds),
     (address) => ({ videoPlaceholder: address, videoFirstFrame: address }),
   );
 }
 
-/**
- * Videos and pictures for a camera workout's exercises. What failed is asked for again when the
- * workout changes. Once all is there, it logs how long that took.
- */
-export function useExerciseMedia(movements: WorkoutsAIMovementsV2) {
-  const [shownAt] = useState(monotonicNow);
-  const [videos, setVideos] = useState<ExerciseVideos>(() => new Map());
-  const [frames, setFrames] = useState<ReadonlyMap<WorkoutsAIExercise, ExerciseFrames>>(
-    () => new Map(),
-  );
-  const [hasVideos, hasFrames] = [videos.size > 0, frames.size > 0];
+const NO_VIDEOS: ExerciseVideos = new Map();
+const NO_FRAMES: ReadonlyMap<WorkoutsAIExercise, ExerciseFrames> = new Map();
 
-  useEffect(() => {
-    if (!hasVideos) void getInteractiveWorkoutVideos().then(setVideos);
-  }, [movements, hasVideos]);
-  useEffect(() => {
-    if (!hasFrames) void getInteractiveWorkoutFrameAssets().then(setFrames);
-  }, [movements, hasFrames]);
+/** Videos and pictures for a camera workout's exercises. Once all is there, it logs how long that took. */
+export function useExerciseMedia() {
+  const [shownAt] = useState(monotonicNow);
+  const { value: videos } = useAsyncLoader(getInteractiveWorkoutVideos, NO_VIDEOS);
+  const { value: frames } = useAsyncLoader(getInteractiveWorkoutFrameAssets, NO_FRAMES);
+  const [hasVideos, hasFrames] = [videos.size > 0, frames.size > 0];
 
   useEffect(() => {
     if (!hasVideos || !hasFrames) return;

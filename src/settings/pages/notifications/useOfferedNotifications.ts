@@ -1,10 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 
 import { DeviceCapabilityStore } from '#connectivity/devices';
 import { useStoreSelector } from '#core/store';
-import { describeError } from '#platform/utilities';
-
-import { log } from './log';
+import { useAsyncLoader } from '#platform/loading';
 
 export type PhoneSetting =
   | 'batteryLow'
@@ -12,27 +10,16 @@ export type PhoneSetting =
   | 'featureDiscovery'
   | 'sedentaryTimeRemainingLow';
 
-async function getCanShowBatteryNotificationSettings(): Promise<boolean> {
-  try {
-    return (await DeviceCapabilityStore.getDevicesWithCapability('BatteryLevel')).length > 0;
-  } catch (error) {
-    log.warn(`Whether a device has a battery is unknown: ${describeError(error)}`);
-    return false;
-  }
-}
-
 /** The phone's own notifications that are of use with the devices that the person has now. */
 export function useOfferedNotifications(): PhoneSetting[] {
   const band = useStoreSelector(({ common }) => common?.accessory.deviceInformation?.serialNumber);
-  const [hasBattery, setHasBattery] = useState(band !== undefined);
-
-  useEffect(() => {
-    let isLatest = true;
-    void getCanShowBatteryNotificationSettings().then((has) => isLatest && setHasBattery(has));
-    return () => {
-      isLatest = false;
-    };
-  }, [band]);
+  const find = useCallback(
+    async () =>
+      band !== undefined ||
+      (await DeviceCapabilityStore.getDevicesWithCapability('BatteryLevel')).length > 0,
+    [band],
+  );
+  const { value: hasBattery } = useAsyncLoader(find, band !== undefined);
 
   const offered: PhoneSetting[] = ['featureDiscovery'];
   if (hasBattery) offered.push('batteryLow', 'batteryCharged');
