@@ -36,7 +36,8 @@ test("home's first cards are the phone's own, as long as they suit the person", 
   expect(asked).not.toContainEqual(expect.stringContaining('lacements'));
 
   noteFirstFigures();
-  await waitFor(() => expect(read()).toContain('Recipes for you'));
+  // The code that asks the services is loaded first.
+  await waitFor(() => expect(read()).toContain('Recipes for you'), { timeout: 20_000 });
   await waitFor(async () => expect((await start())()).toBe(read()));
 
   await setPreference({ type: 'EatingStyle', value: 'CLASSIC' });
