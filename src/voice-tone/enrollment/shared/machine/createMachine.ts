@@ -1,5 +1,4 @@
-import { BehaviorSubject } from 'rxjs';
-
+import { applyChange, createMachine as runTable } from '#platform/machine';
 import { describeError, type Logger } from '#platform/utilities';
 
 /** What a rule says: what changes, and what is to be done, in this order. */
@@ -33,56 +32,37 @@ export interface MachineParts<
   effects: { [Name in Effect]: (state: State) => Outcome<Event> };
 }
 
+/** For a page's table, whose events and effects are mere words. */
 export function createMachine<
   State extends { phase: string },
   Event extends string,
   Effect extends string,
 >({ log, initial, table, timersOf, effects }: MachineParts<State, Event, Effect>) {
-  const states = new BehaviorSubject(initial);
-  const timers = new Map<string, ReturnType<typeof setTimeout>>();
   /** Grows with each phase that is entered. */
-  let entries = 0;
-
-  /** A timer goes on through all states that want it, and begins anew after one that doesn't. */
-  function keepRunning(wanted: { [Name in Event]?: number }) {
-    for (const [name, timer] of timers) {
-      if (name in wanted) continue;
-      clearTimeout(timer);
-      timers.delete(name);
-    }
-    for (const name in wanted) {
-      if (timers.has(name)) continue;
-      const timer = setTimeout(() => send(name), wanted[name]);
-      timers.set(name, timer);
-    }
+  interface Entered {
+    entry: number;
   }
-
-  /** What is answered after its phase has ended counts for nothing. */
-  async function perform(effect: Effect, state: State, entry: number) {
-    try {
-      const event = await effects[effect](state);
-      if (event && entry === entries) send(event);
-    } catch (error) {
-      log.error(`The step ${effect} has failed: ${describeError(error)}`);
-    }
-  }
-
-  function send(event: Event): void {
-    const before = states.value;
-    const phase: State['phase'] = before.phase;
-    const rule = table[phase][event];
-    if (!rule) return;
-
-    const { set, run = [] } = typeof rule === 'function' ? rule(before) : rule;
-    const state = set ? { ...before, ...set } : before;
-    if (set?.phase) entries += 1;
-    const entry = entries;
-    if (set) {
-      keepRunning(timersOf(state));
-      states.next(state);
-    }
-    for (const effect of run) void perform(effect, state, entry);
-  }
-
-  return { states, send };
+  const { states, dispatch } = runTable<State & Entered, Event, Effect>({
+    initial: { ...initial, entry: 0 },
+    advance(before, event) {
+      const phase: State['phase'] = before.phase;
+      const rule = table[phase][event];
+      const { set, run } = (typeof rule === 'function' ? rule(before) : rule) ?? {};
+      const { state, effects } = applyChange<State, Effect>(before, { set, effects: run });
+      if (state === before && !set?.phase) return { state: before, effects };
+      return { state: { ...state, entry: before.entry + (set?.phase ? 1 : 0) }, effects };
+    },
+    timersOf(state) {
+      const wanted = timersOf(state);
+      const timers = [];
+      for (const event in wanted) timers.push({ name: event, ms: wanted[event] ?? 0, event });
+      return timers;
+    },
+    perform: async (effect, state) => effects[effect](state),
+    onFailure: (error, effect) =>
+      log.error(`The step ${effect} has failed: ${describeError(error)}`),
+    // What is answered after its phase has ended counts for nothing.
+    isLate: (then, now) => then.entry !== now.entry,
+  });
+  return { states, send: dispatch };
 }
