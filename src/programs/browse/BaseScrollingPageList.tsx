@@ -51,7 +51,7 @@ export function BaseScrollingPageList(props: BaseScrollingPageListProps) {
         <>
           {header}
           {onErrorReconnect && (
-            <ConnectivityCheckWrapper onReconnect={onErrorReconnect}>
+            <ConnectivityCheckWrapper onTryAgain={onErrorReconnect}>
               {null}
             </ConnectivityCheckWrapper>
           )}

@@ -37,7 +37,7 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
     return (
       <ConnectivityCheckActivityIndicator
         hasFailed={program.status === 'error'}
-        onReconnect={program.reload}
+        onTryAgain={program.reload}
       />
     );
   }

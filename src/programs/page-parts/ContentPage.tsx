@@ -30,7 +30,7 @@ export function ContentPage<Params>(props: ContentPageProps<Params>) {
       key={success ? JSON.stringify(output) : ''}
       {...page}
     >
-      {success ? children(output) : <RivuzeFullPageErrorMessage />}
+      {success ? children(output) : <RivuzeFullPageErrorMessage networkErrorType="GenericError" />}
     </RivuzeNavigationScrollingChildPage>
   );
 }

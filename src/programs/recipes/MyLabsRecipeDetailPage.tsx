@@ -46,7 +46,7 @@ function RecipeDetailPageContainer({ contentId, contentVersion }: RecipeProps) {
     return (
       <ConnectivityCheckActivityIndicator
         hasFailed={recipe.status === 'error'}
-        onReconnect={recipe.reload}
+        onTryAgain={recipe.reload}
       />
     );
   }

@@ -111,7 +111,7 @@ export function ResultsPageMain(props: ResultsPageMainProps) {
         toggleAdherenceBottomSheet={openAnswers}
       />
       {status === 'error' && (
-        <ConnectivityCheckActivityIndicator hasFailed size="Small" onReconnect={onTryAgain} />
+        <ConnectivityCheckActivityIndicator hasFailed size="Small" onTryAgain={onTryAgain} />
       )}
       {status !== 'error' && wrapper.adherence?.rate.isAdhered && (
         <Results wrapper={wrapper} program={program} results={results} isLoading={!isLoaded} />

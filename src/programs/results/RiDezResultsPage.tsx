@@ -47,7 +47,7 @@ function FinishedProgram({ instanceId }: { instanceId: string }) {
   return (
     <ConnectivityCheckActivityIndicator
       hasFailed={loaded.status !== 'loading'}
-      onReconnect={reload}
+      onTryAgain={reload}
     />
   );
 }

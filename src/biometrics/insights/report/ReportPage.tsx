@@ -2,7 +2,6 @@ import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { WidgetWrapperComponent } from '#home/slot-widgets';
-import { useNetworkStatus } from '#platform/utilities';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import {
   RivuzeFullPageErrorMessage,
@@ -28,7 +27,6 @@ interface ReportPageProps extends ComponentProps<typeof RivuzeNavigationScrollin
 export function ReportPage({ pageSlots, domain, children, ...page }: ReportPageProps) {
   const { pageId } = pageSlots;
   const { sections, isLoading, hasFailed, reload } = useReportSections(pageSlots, domain);
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const scrollView = useRef<ScrollView>(null);
   const [pulledPage, setPulledPage] = useState<string>();
   if (pulledPage && (!isLoading || pulledPage !== pageId)) setPulledPage(undefined);
@@ -54,12 +52,7 @@ export function ReportPage({ pageSlots, domain, children, ...page }: ReportPageP
       ));
     }
     if (hasFailed) {
-      return (
-        <RivuzeFullPageErrorMessage
-          networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
-          onPressTryAgain={retry}
-        />
-      );
+      return <RivuzeFullPageErrorMessage onPressTryAgain={retry} />;
     }
     return (
       <View style={[sectionStyles.section, styles.waiting]}>

@@ -77,7 +77,7 @@ function BrowseProfileBase() {
         <ConnectivityCheckActivityIndicator
           hasFailed={status === 'error'}
           size={isActiveKnown || isCompletedKnown ? 'Small' : 'Normal'}
-          onReconnect={reload}
+          onTryAgain={reload}
         />
       )}
       <CompletedPrograms title={getString('goal_reached')} userExperiments={successful} />

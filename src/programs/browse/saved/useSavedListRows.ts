@@ -48,7 +48,7 @@ export function useSavedListRows({ tabTitle, contentTypes }: SavedListTab) {
 
   const placeholder = useMemo((): ScrollingPageListItem => {
     if (status === 'error') {
-      const data = { hasFailed: true, onReconnect: reload };
+      const data = { hasFailed: true, onTryAgain: reload };
       return { key: 'saved-list-error', component: ConnectivityCheckActivityIndicator, data };
     }
     if (!rows) return LOADING;

@@ -83,7 +83,11 @@ function DomainDetailPage() {
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('detail_page_title')}>
-      {params.success ? <Sections {...params.output} /> : <RivuzeFullPageErrorMessage />}
+      {params.success ? (
+        <Sections {...params.output} />
+      ) : (
+        <RivuzeFullPageErrorMessage networkErrorType="GenericError" />
+      )}
     </RivuzeNavigationScrollingChildPage>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 
 import { useNetworkStatus } from '#platform/utilities';
 import { RivuzeActivityIndicator } from '#ui/loading';
@@ -7,27 +7,16 @@ import { RivuzeFullPageErrorMessage } from '#ui/pages';
 import { ContentBars } from './ContentBars';
 
 interface GuardProps {
-  /** Loads again: when the connection is back, and when the person asks for it. */
-  onReconnect: () => void;
+  onTryAgain: () => void;
 }
 
-/** Whether the phone is online, as far as is known. */
-function useConnection(onReconnect: () => void): boolean {
-  const isOnline = useNetworkStatus()?.isInternetReachable !== false;
-  const wasOnline = useRef(isOnline);
-  useEffect(() => {
-    if (isOnline && !wasOnline.current) onReconnect();
-    wasOnline.current = isOnline;
-  }, [isOnline, onReconnect]);
-  return isOnline;
-}
+/** As far as is known. */
+const useIsOnline = () => useNetworkStatus()?.isInternetReachable !== false;
 
 /** Without a connection, a message stands in the place of what needs one. */
-export function ConnectivityCheckWrapper({ onReconnect, children }: PropsWithChildren<GuardProps>) {
-  if (useConnection(onReconnect)) return children;
-  return (
-    <RivuzeFullPageErrorMessage networkErrorType="ConnectionError" onPressTryAgain={onReconnect} />
-  );
+export function ConnectivityCheckWrapper({ onTryAgain, children }: PropsWithChildren<GuardProps>) {
+  if (useIsOnline()) return children;
+  return <RivuzeFullPageErrorMessage onPressTryAgain={onTryAgain} />;
 }
 
 interface IndicatorProps extends GuardProps {
@@ -39,19 +28,12 @@ interface IndicatorProps extends GuardProps {
 
 /** In place of content that is on its way. */
 export function ConnectivityCheckActivityIndicator({
-  onReconnect,
+  onTryAgain,
   hasFailed,
   size,
 }: IndicatorProps) {
-  const isOnline = useConnection(onReconnect);
-  if (isOnline && !hasFailed) {
+  if (useIsOnline() && !hasFailed) {
     return size === 'Small' ? <RivuzeActivityIndicator /> : <ContentBars />;
   }
-  return (
-    <RivuzeFullPageErrorMessage
-      networkErrorType={isOnline ? 'GenericError' : 'ConnectionError'}
-      pageSizeType={size}
-      onPressTryAgain={onReconnect}
-    />
-  );
+  return <RivuzeFullPageErrorMessage pageSizeType={size} onPressTryAgain={onTryAgain} />;
 }

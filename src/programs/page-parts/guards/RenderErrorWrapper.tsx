@@ -32,6 +32,7 @@ export class RenderErrorWrapper extends Component<Props, State> {
     if (!this.state.hasFailed) return this.props.children;
     return (
       <RivuzeFullPageErrorMessage
+        networkErrorType="GenericError"
         pageSizeType={this.props.size}
         onPressTryAgain={() => this.setState({ hasFailed: false })}
       />

@@ -44,7 +44,7 @@ function FoundMedia({ mediaAssetPlaylists, timerName, testID, ...props }: MediaW
         <ConnectivityCheckActivityIndicator
           size="Small"
           hasFailed={media.status === 'error'}
-          onReconnect={media.reload}
+          onTryAgain={media.reload}
         />
       )}
     </View>

@@ -54,7 +54,7 @@ function LoadedWorkout<Content extends WorkoutDetailPage>({
     return (
       <ConnectivityCheckActivityIndicator
         hasFailed={workout.status === 'error'}
-        onReconnect={workout.reload}
+        onTryAgain={workout.reload}
       />
     );
   }

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 
 import { useStoreSelector } from '#core/store';
 import {
@@ -8,7 +8,8 @@ import {
   WARMUP_COOLDOWN_COHORTIX,
   type ExerciseGroup,
 } from '#movement/shared';
-import { createLogger, describeError } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
+import { createLogger } from '#platform/utilities';
 import type { MediaPlaylist } from '#programs/base';
 
 export const log = createLogger('WorkoutDetailPage');
@@ -23,15 +24,9 @@ async function findOutWhetherOffered(): Promise<boolean> {
 
 /** The exercises that a movement assessment has recommended, for before and after a workout. */
 export function useCorrectives(): ExerciseGroup | undefined {
-  const [isOffered, setIsOffered] = useState(false);
+  const { value: isOffered } = useAsyncLoader(findOutWhetherOffered, false);
   // Right after the application's start they are known a little later.
   const groupId = useStoreSelector(() => findGroup()?.exerciseGroupId);
-
-  useEffect(() => {
-    findOutWhetherOffered().then(setIsOffered, (error: unknown) =>
-      log.warn(`No exercises can be added: ${describeError(error)}`),
-    );
-  }, []);
 
   return useMemo(() => {
     const group = isOffered && groupId ? findGroup() : undefined;

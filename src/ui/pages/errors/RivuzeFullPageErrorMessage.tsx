@@ -1,3 +1,4 @@
+import { useNetworkStatus } from '#platform/utilities';
 import { ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
 
 import { getString } from '../strings';
@@ -11,6 +12,7 @@ const ERRORS = {
 export type NetworkErrorType = keyof typeof ERRORS;
 
 interface RivuzeFullPageErrorMessageProps {
+  /** Whether the phone has a network, unless given. */
   networkErrorType?: NetworkErrorType;
   /** "Small" leaves the picture out. */
   pageSizeType?: 'Normal' | 'Small';
@@ -20,12 +22,14 @@ interface RivuzeFullPageErrorMessageProps {
 
 /** In place of a page's content, inside its scaffold. */
 export function RivuzeFullPageErrorMessage({
-  networkErrorType = 'GenericError',
+  networkErrorType,
   pageSizeType = 'Normal',
   onPressTryAgain,
   testID,
 }: RivuzeFullPageErrorMessageProps) {
-  const { picture, texts } = ERRORS[networkErrorType];
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  const { picture, texts } =
+    ERRORS[networkErrorType ?? (isOffline ? 'ConnectionError' : 'GenericError')];
 
   return (
     <ErrorMessage

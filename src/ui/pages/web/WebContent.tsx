@@ -4,13 +4,7 @@ import { BackHandler, ScrollView, StyleSheet, View } from 'react-native';
 import { useIsPageFocused } from '#core/navigation';
 import { NativeWebView, type NativeWebViewHandle } from '#native/web-view';
 import { recordDuration, recordSuccessRate, sanitizeMetricString } from '#platform/metrics';
-import {
-  Log,
-  monotonicNow,
-  ONE_SECOND_MS,
-  useNetworkStatus,
-  withoutQuery,
-} from '#platform/utilities';
+import { Log, monotonicNow, ONE_SECOND_MS, withoutQuery } from '#platform/utilities';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
@@ -30,14 +24,9 @@ interface WebContentProps {
 }
 
 function Failure({ onTryAgain }: Pick<WebContentProps, 'onTryAgain'>) {
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
-
   return (
     <ScrollView contentContainerStyle={styles.failure}>
-      <RivuzeFullPageErrorMessage
-        networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
-        onPressTryAgain={onTryAgain}
-      />
+      <RivuzeFullPageErrorMessage onPressTryAgain={onTryAgain} />
     </ScrollView>
   );
 }

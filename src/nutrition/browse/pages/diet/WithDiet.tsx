@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { eatingPreferenceChanges } from '#nutrition/client';
 import { getString } from '#nutrition/strings';
-import { subscribeToPersonChange } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
 import { ErrorPicture } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
@@ -24,11 +23,7 @@ export function WithDiet({ title, children }: WithDietProps) {
 
   useEffect(() => {
     const subscription = eatingPreferenceChanges.subscribe(reload);
-    const unsubscribe = subscribeToPersonChange(reload);
-    return () => {
-      subscription.unsubscribe();
-      unsubscribe();
-    };
+    return () => subscription.unsubscribe();
   }, [reload]);
 
   if (diet) return children(diet);

@@ -2,7 +2,7 @@
 
 import { StyleSheet, View } from 'react-native';
 
-import { range, useNetworkStatus } from '#platform/utilities';
+import { range } from '#platform/utilities';
 import { getString as getProgramsString } from '#programs/base';
 import { ContentCardSkeleton } from '#programs/cards';
 import { SearchEmptyIcon } from '#programs/pictures';
@@ -19,13 +19,7 @@ interface FailureProps {
 }
 
 export function ErrorView({ onTryAgain }: FailureProps) {
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  return (
-    <RivuzeFullPageErrorMessage
-      networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
-      onPressTryAgain={onTryAgain}
-    />
-  );
+  return <RivuzeFullPageErrorMessage onPressTryAgain={onTryAgain} />;
 }
 
 export const LoadingCards = () => (
