@@ -104,7 +104,7 @@ test('of programs and sessions all that the services hold arrives', async () => 
 
 test.each([
   ['card without id', 'contentId'],
-  ['card of unknown type', 'PODCAST'],
+  ['card of unknown type', 'contentType'],
 ] as const)('a %s is left out with one line of the log', async (trouble, reason) => {
   const sound = await loadRecipes();
   simulatedProgramCatalog.setPageTrouble('RecipesBrowse', trouble);
