@@ -12,13 +12,24 @@ export interface CachingClient extends HealthDataClient {
   clearStore(): Promise<void>;
 }
 
+/** Joins what two queries know of a record without an id. By default the later one alone is kept. */
+const JOINED = { merge: true };
+
+const CACHE_RULES = {
+  // A type without an interface belongs to the last one, since names may be patterns.
+  possibleTypes: { ...TELVO_POSSIBLE_TYPES, AnyOther: ['.+'] },
+  typePolicies: Object.fromEntries(
+    [...Object.keys(TELVO_POSSIBLE_TYPES), 'AnyOther'].map((type) => [type, JOINED]),
+  ),
+};
+
 const asOutcome = (error: unknown): Outcome => ({ error });
 
 /** A client with a cache of its own, for whoever the token belongs to. */
 export function createClient(getToken: () => Promise<unknown>): CachingClient {
   const client = new ApolloClient({
     link: createLinkConfiguration(getToken),
-    cache: new InMemoryCache({ possibleTypes: TELVO_POSSIBLE_TYPES }),
+    cache: new InMemoryCache(CACHE_RULES),
     devtools: { enabled: false },
   });
 

@@ -58,6 +58,20 @@ describe('the cache', () => {
     expect(await early).toBe(1991);
   });
 
+  test('joins what two queries know of a record without an id', async () => {
+    const read = () => meshLineClient.query({ query: QueryProfileInfoForSettings });
+    const whole = await read();
+    await writeYear(1992);
+    await readYear('network-only');
+    simulatedPhone.network.goOffline();
+
+    const { data } = await read();
+    expect(data).toEqual({
+      ...whole.data,
+      userProfile: { ...whole.data.userProfile, birthYear: 1992 },
+    });
+  });
+
   test.each([
     ['is malformed', { data: profileData('soon') }],
     ['has holes', { data: { userProfile: null }, errors: [{ message: 'Try later' }] }],
