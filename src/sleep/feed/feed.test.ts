@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
+import { sleep } from '#platform/utilities';
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
@@ -56,6 +57,19 @@ test('after midnight the card begins anew', async () => {
     simulatedPhone.appState.set('active');
   });
   await findTitle('No sleep last night yet');
+});
+
+test('the help with a missing night opens as soon as it is offered', async () => {
+  simulatedPhone.reset({ paired: true });
+  simulatedPhone.experiments.setTreatment('SLEEP_RIVUZE_427733', 'T1');
+  simulatedHealthData.hideHistory(MAYA);
+  await startApplication();
+  fireEvent.click(await screen.findByText(/^No sleep last night yet/, {}, { timeout: 10_000 }));
+
+  const page = within(await screen.findByTestId('sleep-landing-page'));
+  fireEvent.click(await page.findByText('Something wrong?', {}, { interval: 1, timeout: 10_000 }));
+  await act(() => sleep(500));
+  screen.getByText('Why sleep can be missing');
 });
 
 test('in the hub a first device turns the row into a card', async () => {

@@ -74,21 +74,21 @@ test.each<[string, Partial<AreaProps>, () => HTMLElement]>([
     { heroGraphDataFeature: { featureStatus: 'Unavailable' }, sleepSummarySchema: WEEK },
     () => screen.getByText('Time asleep'),
   ],
-  ['why there is nothing', {}, () => screen.getByText(/Your band wasn't worn/)],
+  ['why there is nothing', {}, () => screen.getByText(/It takes a band/)],
   ['that it is loading', { isLoading: true }, () => screen.getByRole('progressbar')],
   [
     'that the first night is being worked out',
     { showProcessingAnimation: true },
     () => screen.getByRole('progressbar'),
   ],
-])('a period shows %s', (_what, props, find) => {
+])('a period shows %s', async (_what, props, find) => {
   render(areaWith(props));
 
-  expect(find()).toBeDefined();
+  await waitFor(find);
   const all = [
     ...screen.queryAllByRole('slider'),
     ...screen.queryAllByRole('progressbar'),
-    ...screen.queryAllByText(/^Sleep score|^Time asleep|wasn't worn/),
+    ...screen.queryAllByText(/^Sleep score|^Time asleep|It takes a band/),
   ];
   expect(all).toEqual([find()]);
 });

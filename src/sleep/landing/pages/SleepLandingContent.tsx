@@ -40,7 +40,7 @@ const DebugSleepLandingDeviceFgs = loadWhenShown(
 interface SleepLandingContentProps {
   data: ReturnType<typeof useSleepLandingData>;
   timeWindow: TimeWindow;
-  onTimeWindowChanged: (timeWindow: TimeWindow) => void;
+  openBestNight: (night: TimeWindow) => void;
   /** Lets a graph stop the page from scrolling while a finger is on it. */
   setScrollViewEnabled: (isEnabled: boolean) => void;
   /** Is given the function that closes the popover of a graph. */
@@ -48,7 +48,7 @@ interface SleepLandingContentProps {
 }
 
 export function SleepLandingContent(props: SleepLandingContentProps) {
-  const { data, timeWindow, onTimeWindowChanged } = props;
+  const { data, timeWindow } = props;
   const { relativeTime, sleepSummarySchema: schema, dataProps, isLoading } = data;
   const { amountValues, bestSleepScore, sleepArchitecture, isSimplifiedSleepSession } = dataProps;
   const score = useSleepScoreFeature(amountValues.SleepScore);
@@ -67,7 +67,7 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
   function navigateToBestNight() {
     const best = interimExtractFeatureAttributeValueOrNull(bestSleepScore);
     const date = DateTime.fromISO(best?.sessionStartTimeIso ?? '');
-    if (date.isValid) onTimeWindowChanged(createTimeWindow('D', date));
+    if (date.isValid) props.openBestNight(createTimeWindow('D', date));
   }
 
   const renderAboveTheFoldComponents = (renderState: RenderState) => (

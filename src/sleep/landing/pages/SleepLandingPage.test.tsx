@@ -1,8 +1,9 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
+import { filterButtonID } from '#ui/calendar';
 
 import { resetWithTreatments } from '../../data/summary/summary.fixtures';
 import { sleepDomainManifest } from '../../manifest';
@@ -19,4 +20,25 @@ test('without a network the page says so, and the night comes with it', async ()
 
   await screen.findByText('82');
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+});
+
+test('from the best night of last month one goes back to that month', async () => {
+  resetWithTreatments();
+  await renderPages(sleepDomainManifest.pages, 'SleepLandingPage', undefined, {
+    slices: { sleepDomain: sleepDomainManifest },
+  });
+  const title = () => screen.getByTestId(filterButtonID).textContent;
+  const choose = (name: string) => {
+    fireEvent.click(screen.getByTestId(filterButtonID));
+    fireEvent.click(screen.getByRole('tab', { name }));
+  };
+  choose('Month');
+  fireEvent.click(screen.getByRole('button', { name: 'Previous month' }));
+  fireEvent.click(await screen.findByRole('button', { name: /^Best night/ }));
+  expect(title()).toMatch(/^MAY \d/);
+
+  choose('Month');
+  expect(title()).toBe('LAST MONTH');
+  choose('Day');
+  expect(title()).toBe('LAST NIGHT');
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useLandingTimeWindow } from '#biometrics/data';
 import { createAnalyticsTracker } from '#platform/analytics';
+import { createTimeWindow, type TimeWindow } from '#platform/relative-time';
 import { onInternetReachable } from '#platform/utilities';
 import { RivuzeTimeWindowPicker } from '#ui/calendar';
 import {
@@ -20,6 +21,7 @@ import { useSleepLandingMetrics } from './useSleepLandingMetrics';
 
 function SleepLandingPage() {
   const { timeWindow, setTimeWindow } = useLandingTimeWindow(undefined);
+  const [bestNight, setBestNight] = useState<TimeWindow>();
   const data = useSleepLandingData(timeWindow);
   const [isScrollEnabled, setIsScrollEnabled] = useState(true);
   const dismissPopover = useRef<() => void>(undefined);
@@ -28,6 +30,18 @@ function SleepLandingPage() {
   }, []);
   const isHidden = data.errorType !== undefined;
   useSleepLandingMetrics(data.sleepSummarySchema !== null);
+
+  function openBestNight(night: TimeWindow) {
+    setBestNight(night);
+    setTimeWindow(night);
+  }
+
+  /** From the best night one goes back to the month that has named it, and not to the present. */
+  function changeTimeWindow(next: TimeWindow) {
+    const { granularity } = next;
+    const isBack = granularity !== 'D' && timeWindow.equals(bestNight);
+    setTimeWindow(isBack ? createTimeWindow(granularity, timeWindow.middleTime) : next);
+  }
 
   const loadWhatFailed = useEffectEvent(() => {
     if (data.hasFailed) void data.refresh();
@@ -49,7 +63,7 @@ function SleepLandingPage() {
     >
       <RivuzeTimeWindowPicker
         timeWindow={timeWindow}
-        onTimeWindowChanged={setTimeWindow}
+        onTimeWindowChanged={changeTimeWindow}
         dateTextOverride={sleepTimeWindowDateDisplayOverride}
         style={styles.picker}
       />
@@ -64,7 +78,7 @@ function SleepLandingPage() {
         <SleepLandingContent
           data={data}
           timeWindow={timeWindow}
-          onTimeWindowChanged={setTimeWindow}
+          openBestNight={openBestNight}
           setScrollViewEnabled={setIsScrollEnabled}
           setRequestDismiss={setRequestDismiss}
         />

@@ -1,22 +1,25 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useAsyncLoader } from '#platform/loading';
 import type { TimeWindow } from '#platform/relative-time';
 import { useSafeWindowDimensions } from '#ui/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { useShouldSurfaceEnvironmentData } from '../../../data/summary';
+import { determineTroubleshootingType } from './determineTroubleshootingType';
 import { NullStateChart } from './NullStateChart';
 import { SleepLandingTroubleshootingRow } from './SleepLandingTroubleshootingRow';
 
 /** In place of the graph of a period without a night. */
 export function SleepLandingEmptyGraph({ granularity }: Pick<TimeWindow, 'granularity'>) {
   const { width } = useSafeWindowDimensions();
-  const shouldSurfaceEnvironmentData = useShouldSurfaceEnvironmentData();
+  const { value: type, status } = useAsyncLoader(determineTroubleshootingType);
+  // One message would take the place of the other, and of the help that was opened from it.
+  if (status === 'loading') return null;
 
   return (
     <View style={granularity === 'D' && styles.day}>
-      {shouldSurfaceEnvironmentData ? (
-        <SleepLandingTroubleshootingRow testID="troubleshooting-row" />
+      {type ? (
+        <SleepLandingTroubleshootingRow testID="troubleshooting-row" type={type} />
       ) : (
         <NullStateChart width={width} />
       )}

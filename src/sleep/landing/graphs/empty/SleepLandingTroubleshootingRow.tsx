@@ -4,14 +4,11 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { SleepEmptyChart } from '../../../pictures';
 import { HelpSheetContentBand, HelpSheetContentBedsideNoData } from '../../figures';
+import type { DeviceTroubleshootingType } from './determineTroubleshootingType';
 import {
   SleepLandingTroubleshootingRowMessageBase,
   type TroubleshootingMessage,
 } from './SleepLandingTroubleshootingRowMessageBase';
-import {
-  useDetermineDeviceTroubleshootingType,
-  type DeviceTroubleshootingType,
-} from './useDetermineDeviceTroubleshootingType';
 
 const MESSAGES: Record<DeviceTroubleshootingType, TroubleshootingMessage & { testID: string }> = {
   Band: {
@@ -35,13 +32,14 @@ const MESSAGES: Record<DeviceTroubleshootingType, TroubleshootingMessage & { tes
 };
 
 /** Its message depends on the devices that the person has. */
-export function SleepLandingTroubleshootingRow({ testID }: { testID?: string }) {
-  const type = useDetermineDeviceTroubleshootingType();
-
+export function SleepLandingTroubleshootingRow(props: {
+  type: DeviceTroubleshootingType;
+  testID?: string;
+}) {
   return (
-    <View testID={testID} style={styles.row}>
+    <View testID={props.testID} style={styles.row}>
       <SleepEmptyChart />
-      {type && <SleepLandingTroubleshootingRowMessageBase {...MESSAGES[type]} />}
+      <SleepLandingTroubleshootingRowMessageBase {...MESSAGES[props.type]} />
     </View>
   );
 }
