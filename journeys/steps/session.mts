@@ -19,7 +19,7 @@ const KEPT_AFTER_SIGN_OUT = [
   // What exists nowhere else waits for its owner.
   /^(onlyCopy|outbox):/,
   // The phone's pipeline still tells of the syncs before it.
-  /^last_sync_forgotten_at_key$/,
+  /^last_sync_person_since_key$/,
 ];
 const SWITCHED_OFF = /^(false|FALSE|NotSkipped)$/;
 

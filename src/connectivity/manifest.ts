@@ -97,7 +97,6 @@ export const connectivityManifest = {
     async onLogout() {
       await Promise.all([
         unpairStoredAccessory(),
-        loadSync().then((sync) => sync.forgetLastSync()),
         loadProfile().then((profile) => profile.ProfileSyncState.clearSyncState()),
         loadRemoval().then((removal) => removal.clearUserPairedOrvelSolvy()),
       ]);

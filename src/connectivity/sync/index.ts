@@ -23,7 +23,6 @@ export {
   setFirstTimeDeviceCardTooltip,
 } from './last-sync/deviceCardTooltip';
 export { formatLastSync } from './last-sync/formatLastSync';
-export { forgetLastSync } from './last-sync/lastSyncTime';
 export { SettingsCardLastSyncStatus } from './last-sync/SettingsCardLastSyncStatus';
 export { useLastSyncTimeString } from './last-sync/useLastSyncTimeString';
 
@@ -34,7 +33,4 @@ export {
   type DiagnosticChannel,
   type SyncMetrics,
 } from './runtime/diagnostics';
-export {
-  getStateManagerCreator,
-  type EffectContext,
-} from './runtime/getStateManagerCreator';
+export { getStateManagerCreator, type EffectContext } from './runtime/getStateManagerCreator';

@@ -25,6 +25,7 @@ export async function launchSync(...otherListeners: UIUpdateListener[]) {
     ...(await import('#connectivity/sync-state')),
     ...(await import('#core/lifecycle')),
     ...(await import('#core/store')),
+    ...(await import('#platform/authentication')),
     ...(await import('#platform/configuration')),
     ...(await import('#platform/feature-gates')),
     ...(await import('#ui/banners')),

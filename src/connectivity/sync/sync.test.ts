@@ -10,7 +10,8 @@ const { appState, band, clock, metrics, network, steps } = simulatedPhone;
 const HOUR_MS = 3_600_000;
 
 const causes = () => band.traces().map(({ cause }) => cause);
-const storedTime = () => simulatedPhone.storage.get('last_ui_update_key');
+const storedTime = () =>
+  simulatedPhone.storage.get('onlyCopy:account.MAYA:person-maya:last_ui_update_key');
 
 beforeEach(preparePhone);
 
@@ -27,7 +28,7 @@ describe('start-up', () => {
     expect(app.isSyncing()).toBe(false);
     expect(band.batchCount()).toBe(0);
     expect(app.updates).toEqual([{ traceId: band.traces()[0]?.traceId, syncStartTime: opened }]);
-    expect(storedTime()).toBe(String(opened));
+    expect(storedTime()).toContain(`:${opened}}`);
     expect(app.lastError()).toBe('NotAvailable');
 
     const posted = simulatedPhone.harmexMonitor.states('UiDataSync');
@@ -192,7 +193,8 @@ describe('trouble on the way', () => {
     network.goOnline();
     await pass(WHOLE_SYNC_MS);
     expect(app.updates).toEqual([{ traceId: band.traces()[0]?.traceId, syncStartTime }]);
-    expect([causes().length, storedTime()]).toEqual([1, String(syncStartTime)]);
+    expect(causes()).toHaveLength(1);
+    expect(storedTime()).toContain(`:${syncStartTime}}`);
   });
 
   test.each([

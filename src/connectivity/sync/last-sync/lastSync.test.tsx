@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { launchSync, pass, preparePhone, WHOLE_SYNC_MS } from '../sync.fixtures';
@@ -53,21 +54,19 @@ test('the row follows the sync and the clock, and a new run knows the time', asy
 });
 
 test.each(['at once', 'after a restart'])(
-  'the next account has never synced, though the phone has: %s',
+  'the next person has never synced, though the phone has, and the first one finds theirs: %s',
   async (when) => {
+    addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
     const before = await launchSync();
     // So that the upload is later than the request.
     simulatedPhone.band.dropConnection();
     await before.start();
     await pass(WHOLE_SYNC_MS + 2000);
-    before.rivuzeLifecycleManager.notifyLogOut();
-    await before.forgetLastSync();
-    await pass(1000);
+    await before.Authentication.setCurrentPersonId('person-theo');
 
-    // Without a band, its pages are as fresh as what was uploaded.
+    // Without a band, their pages are as fresh as what was uploaded.
     simulatedPhone.bluetooth.turnOff();
     const next = when === 'at once' ? before : await launchSync();
-    next.rivuzeLifecycleManager.notifyMainExperience();
     await next.start();
     await pass(WHOLE_SYNC_MS);
     const Header = () => next.useLastSyncTimeString();
@@ -75,11 +74,18 @@ test.each(['at once', 'after a restart'])(
     await act(() => pass(0));
     expect(screen.queryByText('Not synced yet')).not.toBeNull();
 
+    await act(async () => {
+      await next.Authentication.setCurrentPersonId('person-maya');
+      await pass(60_000);
+    });
+    expect(screen.queryByText('Last sync: 1 min ago')).not.toBeNull();
+
+    await act(() => next.Authentication.setCurrentPersonId('person-theo'));
     simulatedPhone.bluetooth.turnOn();
     await act(() => pass(WHOLE_SYNC_MS + 5000));
     next.pull();
     await act(() => pass(WHOLE_SYNC_MS + 5000));
-    expect(screen.queryByText(/^Last sync: /)).not.toBeNull();
+    expect(screen.queryByText('Last sync: a few seconds ago')).not.toBeNull();
   },
 );
 

@@ -1,42 +1,53 @@
 import { BehaviorSubject } from 'rxjs';
 import * as v from 'valibot';
 
-import { readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
+import { createPersonRecord, subscribeToPersonChange } from '#platform/authentication';
+import { describeError, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
 
-const LAST_SYNC_KEY = 'last_ui_update_key';
+import { log } from '../effects/log';
+
 export const LAST_UPLOAD_KEY = 'last_uploaded_device_sync_key';
-const FORGOTTEN_AT_KEY = 'last_sync_forgotten_at_key';
+const PERSON_SINCE_KEY = 'last_sync_person_since_key';
 
-/** Epoch milliseconds. Null when there has been no sync, undefined until that is known. */
+/** Whoever comes back after somebody else finds theirs again. */
+const stored = createPersonRecord('last_ui_update_key', v.number(), { isOnlyCopy: true });
+
+/** Epoch milliseconds. Null when the person has never synced, undefined until that is known. */
 export const lastSyncTime = new BehaviorSubject<number | null | undefined>(undefined);
 
+subscribeToPersonChange(() => {
+  lastSyncTime.next(undefined);
+  Promise.all([
+    RivuzePersistentStorage.setItem(PERSON_SINCE_KEY, String(Date.now())),
+    RivuzePersistentStorage.removeItem(LAST_UPLOAD_KEY),
+  ]).catch((error: unknown) =>
+    log.error(`The last upload may be taken for the next person's: ${describeError(error)}`),
+  );
+});
+
+/** Null also when nobody is current. It never rejects. */
 export async function loadLastSyncTime(): Promise<number | null> {
-  if (lastSyncTime.getValue() === undefined) {
-    const stored = await readStoredJson(LAST_SYNC_KEY, v.number());
-    // A sync may have ended meanwhile.
-    if (lastSyncTime.getValue() === undefined) lastSyncTime.next(stored);
+  try {
+    if (lastSyncTime.getValue() === undefined) {
+      const time = await stored.read();
+      // A sync may have ended meanwhile.
+      if (lastSyncTime.getValue() === undefined) lastSyncTime.next(time);
+    }
+  } catch (error) {
+    log.warn(`The last sync time can't be read: ${describeError(error)}`);
   }
   return lastSyncTime.getValue() ?? null;
 }
 
-/** The phone's pipeline remembers its uploads, whoever has signed in since. */
-async function isOfEarlierAccount(time: number): Promise<boolean> {
-  const forgottenAt = await readStoredJson(FORGOTTEN_AT_KEY, v.number());
+/** The phone's pipeline remembers its uploads, and a sync may end, whoever is current by then. */
+async function isOfSomebodyElse(time: number): Promise<boolean> {
+  const since = await readStoredJson(PERSON_SINCE_KEY, v.number());
   // A clock that was set back would disown every sync until then.
-  return forgottenAt !== null && time <= forgottenAt && forgottenAt <= Date.now();
+  return since !== null && time < since && since <= Date.now();
 }
 
 export async function storeLastSyncTime(time: number): Promise<void> {
-  if (await isOfEarlierAccount(time)) return;
+  if (await isOfSomebodyElse(time)) return;
   lastSyncTime.next(time);
-  await RivuzePersistentStorage.setItem(LAST_SYNC_KEY, String(time));
-}
-
-/** At a sign-out: the next account has never synced on this phone. */
-export async function forgetLastSync(): Promise<void> {
-  lastSyncTime.next(null);
-  await Promise.all([
-    RivuzePersistentStorage.setItem(FORGOTTEN_AT_KEY, String(Date.now())),
-    RivuzePersistentStorage.multiRemove([LAST_SYNC_KEY, LAST_UPLOAD_KEY]),
-  ]);
+  await stored.write(time);
 }

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { combineLatest, distinctUntilChanged, interval, map, startWith } from 'rxjs';
 
-import { uiSyncLogTag } from '#connectivity/sync-state';
-import { describeError, Log, useObservable } from '#platform/utilities';
+import { useObservable } from '#platform/utilities';
 
 import { getString } from '../strings';
 import { formatLastSync } from './formatLastSync';
@@ -22,11 +21,7 @@ const ages = combineLatest([lastSyncTime, interval(LOOK_AGAIN_MS).pipe(startWith
 
 /** Such as "5 min ago". Null when there has been no sync, undefined until that is known. */
 export function useLastSyncAge(): string | null | undefined {
-  useEffect(() => {
-    loadLastSyncTime().catch((error: unknown) =>
-      Log.warn(uiSyncLogTag, `The last sync time can't be read: ${describeError(error)}`),
-    );
-  }, []);
+  useEffect(() => void loadLastSyncTime(), []);
   return useObservable(ages);
 }
 
