@@ -15,7 +15,6 @@ export {
   useIsDebugMenuEnabled,
   useIsFoodsILikeEnabled,
 } from './gates';
-export { holdPerson } from './holdPerson';
 export { IngredientUnit } from './IngredientUnit';
 export { generateHistoryClient } from './plan/generateHistoryClient';
 export { mealPlannerClient } from './plan/mealPlannerClient';

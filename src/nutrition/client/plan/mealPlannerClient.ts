@@ -167,8 +167,8 @@ async function logMealAdherence(mealComponentId: string, markedAsEaten: boolean)
 }
 
 /**
- * The meal plan of the current person. Each operation makes three attempts in ten seconds at most,
- * and rejects with one of the errors of this room.
+ * The meal plan of the current person. Each operation makes three attempts in twenty seconds at
+ * most, and rejects with one of the errors of this room.
  */
 export const mealPlannerClient = {
   /** Both days belong to the range. */

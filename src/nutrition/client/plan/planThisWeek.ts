@@ -1,10 +1,9 @@
 import { DateTime } from 'luxon';
 
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
-import { UnreadableRecordError } from '#platform/authentication';
+import { createPersonCheck, UnreadableRecordError } from '#platform/authentication';
 import { createSerialQueue, describeError, Log } from '#platform/utilities';
 
-import { holdPerson } from '../holdPerson';
 import { nutritionPreferencesClient } from '../preferences/nutritionPreferencesClient';
 import type { PreferenceUpdate } from '../preferences/records';
 import type { MealPlanSummaryResponse } from '../records';
@@ -21,7 +20,7 @@ const inTurn = createSerialQueue();
  * `isThisWeekDue` says so, and this has only to be called again.
  */
 export function planThisWeek(preference?: PreferenceUpdate): Promise<MealPlanSummaryResponse> {
-  const ensureSamePerson = holdPerson();
+  const ensureSamePerson = createPersonCheck();
   const { getNutritionEatingPreferences, setPreference } = nutritionPreferencesClient;
 
   return inTurn(async () => {

@@ -4,11 +4,12 @@ import { ONE_SECOND_MS, retry, withTimeLimit, type RetryOptions } from '#platfor
 import { TimeoutError } from './errors';
 
 const ATTEMPTS = 3;
-const TIME_LIMIT_MS = 10 * ONE_SECOND_MS;
+/** So a service that hasn't answered once is asked again what has become of it. */
+const TIME_LIMIT_MS = 20 * ONE_SECOND_MS;
 
 /**
  * Makes the function that runs a service's operations: each up to three times, and with nobody
- * waiting longer than ten seconds. The recorder counts attempts and repeats by operation.
+ * waiting longer than twenty seconds. The recorder counts attempts and repeats by operation.
  */
 export function createRetriableExecution(
   recorder: Pick<MetricRecorder, 'recordCounter'>,

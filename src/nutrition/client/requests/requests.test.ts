@@ -2,6 +2,8 @@ import { DateTime } from 'luxon';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { MealType } from '#nutrition/base';
+import { AnswerDroppedError, Authentication } from '#platform/authentication';
+import { ONE_SECOND_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedMealPlan } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch, roomsLoadedBy } from '#simulator/testing';
@@ -17,7 +19,7 @@ import {
   UnhandledClientError,
   UnhandledServiceError,
 } from '..';
-import { MAYA, startNutrition } from '../../nutrition.fixtures';
+import { MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
 
 const service = simulatedCloud.service('mealPlan');
 const today = DateTime.now();
@@ -76,17 +78,35 @@ test('attempts, repeats and answers are counted', async () => {
 test.each([
   ['no network', () => simulatedPhone.network.goOffline(), MealPlannerClientNetworkError],
   ['a connection that breaks', () => service.breakOff(), MealPlannerClientNetworkError],
-  ['a service that is silent', () => service.silence(), TimeoutError],
   ['an answer that can’t be read', () => service.answerNonsense(), DeserializationError],
   ['no token', () => simulatedPhone.steps.refuse('Authentication.getAccessToken'), MapTokenError],
-] as const)(
-  'with %s it says so within ten seconds',
-  async (_, cause, Failure) => {
-    cause();
-    await expect(load()).rejects.toBeInstanceOf(Failure);
-  },
-  12_000,
-);
+] as const)('with %s it says so', async (_, cause, Failure) => {
+  cause();
+  await expect(load()).rejects.toBeInstanceOf(Failure);
+});
+
+test('a slow service gets through, and after twenty seconds without an answer it says so', async () => {
+  service.delay(9 * ONE_SECOND_MS);
+  const planned = planSalad();
+  await vi.advanceTimersByTimeAsync(10 * ONE_SECOND_MS);
+  await planned;
+  expect(service.requests()).toHaveLength(1);
+  expect(plannedMeals()).toEqual(['LUNCH']);
+
+  service.silence();
+  const failure = load().catch((error: unknown) => error);
+  await vi.advanceTimersByTimeAsync(20 * ONE_SECOND_MS);
+  expect(await failure).toBeInstanceOf(TimeoutError);
+});
+
+test('a request that has failed isn’t repeated for the next person', async () => {
+  service.refuse(503);
+  const loading = load().catch((error: unknown) => error);
+  await vi.waitFor(() => expect(service.requests()).toHaveLength(1));
+  await Authentication.setCurrentPersonId(THEO);
+  expect(await loading).toBeInstanceOf(AnswerDroppedError);
+  expect(service.requests().map(({ headers }) => headers['content-type'])).toEqual([undefined]);
+});
 
 test('a meal whose answer was lost is planned once, however often it’s pressed', async () => {
   service.loseAnswer();

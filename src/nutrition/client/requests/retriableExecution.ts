@@ -1,9 +1,11 @@
 import type * as v from 'valibot';
 
+import { AnswerDroppedError, createPersonCheck } from '#platform/authentication';
 import {
   apiToImplementation,
   FetchNetworkError,
   FetchUnknownError,
+  GetAccessTokenError,
   ResponseNotOkError,
   ResponseParseError,
   type requestMethods,
@@ -12,11 +14,9 @@ import {
   buildSettings,
   describeError,
   isKnownToBeOffline,
-  ONE_SECOND_MS,
   TimeoutError as NoAnswerInTimeError,
 } from '#platform/utilities';
 
-import { holdPerson } from '../holdPerson';
 import { createRetriableExecution } from './createRetriableExecution';
 import {
   DeserializationError,
@@ -41,9 +41,6 @@ interface ServiceRequest {
   requestBody?: object;
 }
 
-/** So that three attempts fit into the time that anybody waits. */
-const ATTEMPT_LIMIT_MS = 3 * ONE_SECOND_MS;
-
 const execute = createRetriableExecution(nutritionNetworkClientMetricsRecorder, {
   minTimeout: 200,
   shouldRetry: (error) =>
@@ -58,6 +55,7 @@ function translateResponseError({ status, message }: ResponseNotOkError): Error 
 }
 
 async function translateError(error: unknown): Promise<unknown> {
+  if (error instanceof AnswerDroppedError) return error;
   if (error instanceof ResponseNotOkError) return translateResponseError(error);
   const reason = describeError(error);
   if (error instanceof ResponseParseError) return new DeserializationError(reason, error);
@@ -70,8 +68,11 @@ async function translateError(error: unknown): Promise<unknown> {
       ? new TimeoutError(reason, error)
       : new MealPlannerClientNetworkError(reason, error);
   }
-  return error instanceof MapTokenError ? error : new UnhandledClientError(reason, error);
+  const isOfToken = error instanceof GetAccessTokenError && error.cause instanceof MapTokenError;
+  return isOfToken ? error.cause : new UnhandledClientError(reason, error);
 }
+
+const CONTENT_TYPE = { 'content-type': 'application/json; charset=utf-8' };
 
 const toQuery = (params: Readonly<Record<string, string>>) =>
   Object.entries(params)
@@ -87,19 +88,19 @@ export function retriableExecution<Answer>(
   { methodName, requestMethod, host, path, queryParams, requestBody }: ServiceRequest,
   answer: v.GenericSchema<unknown, Answer>,
 ): Promise<Answer> {
-  const ensureSamePerson = holdPerson();
+  const ensureSamePerson = createPersonCheck();
   const send = apiToImplementation(
     {
       name: methodName,
       method: requestMethod,
       path,
       attempts: 1,
-      getTimeLimitMs: () => ATTEMPT_LIMIT_MS,
       onArgs: () => ({
         path: queryParams && `?${toQuery(queryParams)}`,
         body: requestBody && JSON.stringify(requestBody),
-        headers: { 'content-type': 'application/json; charset=utf-8' },
+        headers: requestBody && CONTENT_TYPE,
       }),
+      authorize: async () => ({ map: await getAccessToken() }),
       answer,
       onHeaders: (_headers, status) => recordClientResponseMetric(methodName, status),
     },
@@ -108,12 +109,10 @@ export function retriableExecution<Answer>(
   );
 
   async function attempt(): Promise<Answer> {
+    // A repeat would take whoever is there by then for the one who has asked.
+    ensureSamePerson();
     try {
-      await getAccessToken();
-      ensureSamePerson();
-      const received = await send('nutrition');
-      ensureSamePerson();
-      return received;
+      return await send('nutrition');
     } catch (error) {
       if (error instanceof ResponseNotOkError) recordClientResponseMetric(methodName, error.status);
       throw await translateError(error);

@@ -12,8 +12,8 @@ import {
 } from '#nutrition/eating-styles';
 import { useAsyncLoader } from '#platform/loading';
 
+import { tellFailure } from '../menu/tellFailure';
 import { PlanOnItsWay } from '../page/week/NoPlanYet';
-import { tellUnlessStored } from '../preferences/changes/tellUnlessStored';
 import { EatingStyles } from './introduction/EatingStyles';
 import { ExploreRecipesSection } from './introduction/ExploreRecipesSection';
 import { FtueHero } from './introduction/FtueHero';
@@ -43,7 +43,7 @@ export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
   }
 
   async function createMenu() {
-    const isStored = await tellUnlessStored(createFirstMenu(menu));
+    const isStored = await tellFailure(createFirstMenu(menu), 'change_preferences_failed');
     if (isStored) await reloadMealPlannerPage();
     dispatch({ type: isStored ? 'left' : 'failed' });
   }

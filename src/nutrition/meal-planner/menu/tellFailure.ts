@@ -1,23 +1,26 @@
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
 import { MealPlannerClientNetworkError } from '#nutrition/client';
 import { getString, type NutritionStringKey } from '#nutrition/strings';
+import { AnswerDroppedError } from '#platform/authentication';
 import { describeError, isKnownToBeOffline, Log } from '#platform/utilities';
 import { ClientNetworkError } from '#shopping-list';
 import { toastApi } from '#ui/toasts';
 
 /**
- * Waits for a change of the menu or the shopping list. If it fails a toast says so, offline with
- * that as the reason, and nothing is thrown.
+ * Waits for a change of the menu or the shopping list, and answers whether it was made. If not, a
+ * toast tells the one who made it, offline with that as the reason.
  */
 export async function tellFailure(
   change: Promise<unknown>,
   text: NutritionStringKey,
-): Promise<void> {
+): Promise<boolean> {
   // Not later: a network that goes on the way may take only the answer along.
   const wasOffline = isKnownToBeOffline();
   try {
     await change;
+    return true;
   } catch (reason) {
+    if (reason instanceof AnswerDroppedError) return false;
     const isOfNetwork =
       reason instanceof MealPlannerClientNetworkError || reason instanceof ClientNetworkError;
     const isOffline = isOfNetwork && (await wasOffline);
@@ -28,5 +31,6 @@ export async function tellFailure(
       toastID: text,
       text: getString(isOffline ? 'nutrition_offline' : text),
     });
+    return false;
   }
 }

@@ -30,7 +30,7 @@ interface EditedMealProps {
   meal: MealComponentView;
   findPicture: (assetId?: string) => string;
   /** Resolves when it's deleted, or couldn't be. */
-  onDelete: () => Promise<void>;
+  onDelete: () => Promise<unknown>;
 }
 
 function EditedMeal({ meal, findPicture, onDelete }: EditedMealProps) {

@@ -2,7 +2,6 @@ import { v4 as uuid } from 'uuid';
 
 import { FeatureDiscovery } from '#feature-discovery';
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
-import { holdPerson } from '#nutrition/client';
 import {
   convertPrefKeytoSnakeCase,
   generateAnalyticsEvents,
@@ -10,6 +9,7 @@ import {
   logCompletedEventsForGeneratedMealPlan,
 } from '#nutrition/eating-styles';
 import { GENERATE_MEAL_PLAN_WAITING_TIME_IN_MILLISECONDS } from '#nutrition/parts';
+import { createPersonCheck } from '#platform/authentication';
 import { describeError, Log, sleep } from '#platform/utilities';
 
 import { updateMenu } from '../../preferences/changes/updateMenu';
@@ -22,7 +22,7 @@ import { type FirstMenu, getChoices } from './firstMenu';
 export async function createFirstMenu(menu: FirstMenu): Promise<void> {
   const workflowInstanceId = uuid();
   const choices = getChoices(menu);
-  const ensureSamePerson = holdPerson();
+  const ensureSamePerson = createPersonCheck();
   const isShownLongEnough = sleep(GENERATE_MEAL_PLAN_WAITING_TIME_IN_MILLISECONDS);
 
   for (const [question, selection] of choices) {

@@ -54,13 +54,12 @@ async function putBack(deletion: Deletion): Promise<void> {
 }
 
 async function undo(deletion: Deletion): Promise<void> {
-  if (!deletedIds.get().delete(deletion.meal.mealComponentId)) return;
+  const ownIds = deletedIds.get();
+  if (!ownIds.delete(deletion.meal.mealComponentId)) return;
 
-  let isBack = false;
-  const attempt = putBack(deletion).then(() => (isBack = true));
-  await tellFailure(attempt, 'meal_planner_undo_failed');
+  const isBack = await tellFailure(putBack(deletion), 'meal_planner_undo_failed');
   // The press has taken the toast away, and with it the way back.
-  if (!isBack) offerUndo(deletion);
+  if (!isBack && deletedIds.get() === ownIds) offerUndo(deletion);
 }
 
 function offerUndo(deletion: Deletion): void {

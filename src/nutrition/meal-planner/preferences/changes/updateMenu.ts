@@ -1,11 +1,11 @@
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
 import {
-  holdPerson,
   type MealPlanSummaryResponse,
   nutritionPreferencesClient,
   planThisWeek,
   type PreferenceUpdate,
 } from '#nutrition/client';
+import { createPersonCheck } from '#platform/authentication';
 import { describeError, Log } from '#platform/utilities';
 
 /**
@@ -15,7 +15,7 @@ import { describeError, Log } from '#platform/utilities';
 export async function updateMenu(
   update: PreferenceUpdate,
 ): Promise<MealPlanSummaryResponse | undefined> {
-  const ensureSamePerson = holdPerson();
+  const ensureSamePerson = createPersonCheck();
   try {
     return await planThisWeek(update);
   } catch (reason) {

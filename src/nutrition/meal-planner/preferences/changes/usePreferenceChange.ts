@@ -8,8 +8,8 @@ import {
   generateStartEventForUpdateEatingPreferencesWorkflow,
 } from '#nutrition/eating-styles';
 
+import { tellFailure } from '../../menu/tellFailure';
 import { changePreference } from './changePreference';
-import { tellUnlessStored } from './tellUnlessStored';
 
 /** The way of one preference from the press on its row to its new value. */
 export function usePreferenceChange(key: PreferenceType, onChanged: () => void) {
@@ -29,7 +29,10 @@ export function usePreferenceChange(key: PreferenceType, onChanged: () => void) 
     /** Says itself what failed. */
     async change(update: PreferenceUpdate) {
       setIsStoring(true);
-      const isStored = await tellUnlessStored(changePreference(update, workflowInstanceId));
+      const isStored = await tellFailure(
+        changePreference(update, workflowInstanceId),
+        'change_preferences_failed',
+      );
       setIsStoring(false);
       if (isStored) onChanged();
     },
