@@ -3,7 +3,6 @@
 export {
   initializeMessage,
   recalculationErrorSeenMessage,
-  SleepEditErrorType,
   uIUpdateMessage,
   type SleepSheepMessage,
 } from './messages';
