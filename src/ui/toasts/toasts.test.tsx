@@ -3,6 +3,7 @@ import { StrictMode } from 'react';
 import { AccessibilityInfo, Modal } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { AnswerDroppedError } from '#platform/authentication';
 import { simulatedPhone } from '#simulator/phone';
 import {
   createToastApi,
@@ -138,4 +139,13 @@ test('what is suppressed is dropped uncounted, and what waits already stays', as
     { notificationType: 'TOAST', notificationAction: 'SUBMITTED', notificationDomain: 'Sleep' },
     { notificationAction: 'SUBMITTED' },
   ]);
+});
+
+test('a failure is told, but not to somebody else', () => {
+  const queue = createToastApi();
+
+  queue.showToast(toast('dropped', { error: new AnswerDroppedError('The person has changed.') }));
+  queue.showToast(toast('told', { error: new Error('No space left') }));
+
+  expect(queue.get().toast.map(({ text }) => text)).toEqual(['told']);
 });

@@ -17,6 +17,8 @@ export interface Toast {
   toastCategory: string;
   toastType: ToastType;
   text: string;
+  /** For a toast that tells of a failure: what was thrown. */
+  error?: unknown;
   icon?: Icon;
   touchableConfiguration?: TouchableConfiguration;
   testID?: string;

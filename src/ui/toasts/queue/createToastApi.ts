@@ -1,4 +1,5 @@
 import { type NotificationAnalyticsProps, sendNotificationLogEvent } from '#platform/analytics';
+import { AnswerDroppedError } from '#platform/authentication';
 import { createMetrics, DEVICE_PIVOTS, sanitizeMetricString } from '#platform/metrics';
 
 import type { Toast, ToastState } from './Toast';
@@ -41,6 +42,8 @@ export function createToastApi(initial: InitialState = {}) {
   return {
     /** A toast that is suppressed is dropped, not kept for later. */
     showToast(toast: Toast, context?: NotificationAnalyticsProps): void {
+      // Whose work has failed has left, and whoever is there now hasn't asked for anything.
+      if (toast.error instanceof AnswerDroppedError) return;
       if (state.suppressedToastCategories.has(toast.toastCategory)) return;
       if (state.suppressedToastIds.has(toast.toastID)) return;
 
