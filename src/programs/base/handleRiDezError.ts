@@ -8,6 +8,8 @@ import { sendErrorToast, sendToast } from './toasts';
 interface RiDezError {
   /** For the log. */
   internalErrorMessage: string;
+  /** What was thrown, if the person is told. */
+  error?: unknown;
   /** What the person reads. Without it, they aren't told. */
   displayTextKey?: ProgramsStringKey;
   toastId?: string;
@@ -20,6 +22,7 @@ interface RiDezError {
 /** Reports a failure. It never fails itself, so that its caller can go on or throw on. */
 export async function handleRiDezError({
   internalErrorMessage,
+  error,
   displayTextKey,
   toastId = displayTextKey,
   showNoInternetToast = false,
@@ -32,6 +35,6 @@ export async function handleRiDezError({
   if (showNoInternetToast && (await isKnownToBeOffline())) {
     sendToast('ridez_no_internet_try_again', toastId);
   } else {
-    sendErrorToast(displayTextKey, toastId);
+    sendErrorToast(displayTextKey, toastId, error);
   }
 }

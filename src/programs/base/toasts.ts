@@ -1,21 +1,27 @@
-import { IcoDoneWhite, IcoWifiOffWhite, type Icon } from '#ui/icons';
-import { toastApi, type ToastType } from '#ui/toasts';
+import { IcoDoneWhite, IcoWifiOffWhite } from '#ui/icons';
+import { type Toast, toastApi, type ToastType } from '#ui/toasts';
 
 import { getString, type ProgramsStringKey } from './strings';
 
-function showToast(toastType: ToastType, key: ProgramsStringKey, toastID: string, icon?: Icon) {
-  toastApi.showToast({ toastCategory: 'programs', toastType, toastID, text: getString(key), icon });
+function showToast(
+  toastType: ToastType,
+  key: ProgramsStringKey,
+  toastID: string,
+  more: Pick<Toast, 'icon' | 'error'> = {},
+) {
+  const text = getString(key);
+  toastApi.showToast({ toastCategory: 'programs', toastType, toastID, text, ...more });
 }
 
 export function sendToast(key: ProgramsStringKey, toastId: string): void {
   const isOffline = key === 'ridez_no_internet_try_again';
-  showToast('default', key, toastId, isOffline ? IcoWifiOffWhite : undefined);
+  showToast('default', key, toastId, isOffline ? { icon: IcoWifiOffWhite } : {});
 }
 
 export function sendSuccessToast(key: ProgramsStringKey, toastId: string): void {
-  showToast('success', key, toastId, IcoDoneWhite);
+  showToast('success', key, toastId, { icon: IcoDoneWhite });
 }
 
-export function sendErrorToast(key: ProgramsStringKey, toastId: string): void {
-  showToast('error', key, toastId);
+export function sendErrorToast(key: ProgramsStringKey, toastId: string, error?: unknown): void {
+  showToast('error', key, toastId, { error });
 }

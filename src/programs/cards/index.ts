@@ -3,6 +3,7 @@ export { CustomCarousel } from './carousels/CustomCarousel';
 export { RelatedLabsWidget } from './carousels/RelatedLabsWidget';
 export { ContentCard } from './content-card/ContentCard';
 export { ContentCardWrapper } from './content-card/ContentCardWrapper';
+export { useCatalogPages } from './carousels/useCatalogPages';
 export { DenseContentCard } from './dense-card/DenseContentCard';
 export { describePeriod } from './describePeriod';
 export { DomainIcon } from './DomainIcon';

@@ -68,6 +68,7 @@ async function loadDetails(instanceId: string): Promise<LoadedResults> {
   } catch (error) {
     await handleRiDezError({
       internalErrorMessage: describeError(error),
+      error,
       displayTextKey: 'ridez_experiment_details_error',
       toastId: 'RiDezResultsExperimentError',
     });

@@ -1,24 +1,26 @@
 import { useScrollToTop } from '@react-navigation/native';
-import { useEffect, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 
 import { useIsPageFocused, usePageEvent, usePageParams } from '#core/navigation';
 import type { Domain } from '#platform/catalog';
 import { perfComponentAnalysis } from '#platform/metrics';
 import { labDomainDynamicLogEvent, useLabDomain } from '#programs/base';
 import { browsePageMetrics } from '#programs/browse-metrics';
+import { useCatalogPages } from '#programs/cards';
 import { countFilters, type BrowseContentKey } from '#programs/data';
 import { DynamicFilterBottomSheetContent } from '#programs/filters';
 import { RenderErrorWrapper } from '#programs/page-parts';
 import { RivuzeScrollingPageList, type ScrollingPageListHandle } from '#ui/pages';
 
 import {
+  loadBrowsePage,
   loadBrowsePages,
-  loadNextPage,
   tryAgain,
   updateListBrowsePageFilterParams,
 } from './browseActions';
 import { BrowseHeader } from './BrowseHeader';
 import { browsePageSelectors } from './browsePageView';
+import { contentTypeBrowseSettings } from './contentTypes';
 import { DomainFilterOptions } from './DomainFilterOptions';
 import { getDomainTabsWithCohortixStatus } from './domainTabs';
 import { useIsMindfulnessSinglesEnabled, useIsSleepSinglesEnabled } from './gates';
@@ -52,6 +54,16 @@ function logFilterPress(button: typeof FILTERS, domainName: Domain, contentType:
   });
 }
 
+function useShownPages(contentKey: BrowseContentKey) {
+  const filters = useLabDomain(contentTypeBrowseSettings[contentKey].queryParamsSelector);
+  return useCatalogPages(
+    useCallback(
+      (fromStart) => loadBrowsePage(contentKey, filters, fromStart),
+      [contentKey, filters],
+    ),
+  );
+}
+
 /** The catalog, domain by domain. */
 function MyLabsBrowsePage() {
   const tabs = useDomainTabs();
@@ -59,6 +71,7 @@ function MyLabsBrowsePage() {
   const { domain, contentTypes, contentKey, open, setFilterSheetOpen } = place;
   const view = useLabDomain(browsePageSelectors[contentKey]);
   const { loadingState, filterConfig, filterWidget, hasNextPage } = view;
+  const { loadNext, tryAgain: continueLoading } = useShownPages(contentKey);
 
   usePageEvent('didFocus', () => {
     browsePageMetrics.stopTimerAndRecordForegroundOnlyLatency(
@@ -81,7 +94,7 @@ function MyLabsBrowsePage() {
     const cards = browseListPageContent(view, {
       embeddedPageName: PAGE_NAME,
       onTryAgain: () => tryAgain(contentKey),
-      loadNextPage: () => loadNextPage(contentKey),
+      onContinue: continueLoading,
     });
     if (contentTypes.length === 0) return cards;
 
@@ -100,7 +113,16 @@ function MyLabsBrowsePage() {
       { key: 'browse-filter-widget', component: DomainFilterOptions, data: filterBar },
       ...cards,
     ];
-  }, [view, contentTypes, contentKey, domain, filterCount, open, setFilterSheetOpen]);
+  }, [
+    view,
+    contentTypes,
+    contentKey,
+    domain,
+    filterCount,
+    open,
+    setFilterSheetOpen,
+    continueLoading,
+  ]);
 
   const canLoadNextPage =
     hasNextPage && !loadingState?.loading && loadingState?.error === undefined;
@@ -122,7 +144,7 @@ function MyLabsBrowsePage() {
         bottomLoading={loadingState?.nextPageLoading}
         shouldRenderSyncSpinner={false}
         overrideListProps={{
-          onEndReached: canLoadNextPage ? () => loadNextPage(contentKey) : undefined,
+          onEndReached: canLoadNextPage ? loadNext : undefined,
         }}
       />
       {contentTypes.length > 0 && (

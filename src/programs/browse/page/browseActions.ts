@@ -22,21 +22,37 @@ function noteFailure(contentKey: BrowseContentKey, filters: FilterSet, error: un
   );
 }
 
-/** Resolves with what went wrong, if anything did. */
 async function load(
   contentKey: BrowseContentKey,
   { callerId, filterParams, fromStart }: PageLoad,
-): Promise<unknown> {
-  const { daoName, configsSelector } = contentTypeBrowseSettings[contentKey];
+): Promise<void> {
+  const { daoName } = contentTypeBrowseSettings[contentKey];
   const { lifetime } = getLabDomain();
   try {
     await loadDao(callerId, daoName, { filterParams, fromStart });
-    return configsSelector(getLabDomain()).get(JSON.stringify(filterParams))?.error;
   } catch (error) {
     if (getLabDomain().lifetime === lifetime) noteFailure(contentKey, filterParams, error);
-    return error;
+    throw error;
   }
 }
+
+/** The page's own loader joins it, and asks again after a failure. */
+const startLoading = (contentKey: BrowseContentKey, callerId: string, filterParams: FilterSet) =>
+  void load(contentKey, { callerId, filterParams, fromStart: true }).catch(() => {});
+
+const INITIALIZE = 'browsePageInitialize';
+
+/** One page of what the person has before them. */
+export const loadBrowsePage = (
+  contentKey: BrowseContentKey,
+  filterParams: FilterSet,
+  fromStart: boolean,
+): Promise<void> =>
+  load(contentKey, {
+    callerId: fromStart ? INITIALIZE : 'browsePageNextPage',
+    filterParams,
+    fromStart,
+  });
 
 /** Loads what each kind of content shows now, as far as that isn't fresh. */
 export async function loadBrowsePages(): Promise<void> {
@@ -44,12 +60,13 @@ export async function loadBrowsePages(): Promise<void> {
     BROWSE_CONTENT_KEYS.map(async (contentKey) => {
       const { daoName, queryParamsSelector } = contentTypeBrowseSettings[contentKey];
       const filterParams = queryParamsSelector(getLabDomain());
-      const callerId = 'browsePageInitialize';
-      const error = await load(contentKey, { callerId, filterParams, fromStart: true });
-      if (error === undefined) return;
-      await handleRiDezError({
-        internalErrorMessage: `Browse page ${daoName} load failed: ${describeError(error)}`,
-      });
+      try {
+        await load(contentKey, { callerId: INITIALIZE, filterParams, fromStart: true });
+      } catch (error) {
+        await handleRiDezError({
+          internalErrorMessage: `Browse page ${daoName} load failed: ${describeError(error)}`,
+        });
+      }
     }),
   );
 }
@@ -68,8 +85,9 @@ export function updateListBrowsePageFilterParams(
   const configs = configsSelector(labDomain);
   const key = JSON.stringify(filterParams);
   const entry = configs.get(key);
+  const hasAnswer = entry !== undefined && entry.lastSyncEpochMillis > 0;
 
-  if (!entry) {
+  if (!hasAnswer && !entry?.loading) {
     const present = queryParamsSelector(labDomain);
     const isSameDomain = getDomain(contentKey, present) === getDomain(contentKey, filterParams);
     const config = isSameDomain ? configs.get(JSON.stringify(present))?.config : undefined;
@@ -77,10 +95,7 @@ export function updateListBrowsePageFilterParams(
     configsDispatcher(new Map([...configs, [key, placeholder]]));
   }
   queryParamsDispatcher(filterParams);
-
-  // An entry that never had its page loads already, or offers to try again.
-  if (entry?.lastSyncEpochMillis === 0) return;
-  void load(contentKey, { callerId: 'browsePageDifferentFilters', filterParams, fromStart: true });
+  startLoading(contentKey, 'browsePageDifferentFilters', filterParams);
 }
 
 /** Starts anew, without the filters that the person has chosen. */
@@ -89,10 +104,5 @@ export function tryAgain(contentKey: BrowseContentKey): void {
   const domain = getDomain(contentKey, queryParamsSelector(getLabDomain()));
   const filterParams = getBaseFilterParams(domain, contentKey);
   queryParamsDispatcher(filterParams);
-  void load(contentKey, { callerId: 'browsePageTryAgain', filterParams, fromStart: true });
-}
-
-export function loadNextPage(contentKey: BrowseContentKey): void {
-  const filterParams = contentTypeBrowseSettings[contentKey].queryParamsSelector(getLabDomain());
-  void load(contentKey, { callerId: 'browsePageNextPage', filterParams, fromStart: false });
+  startLoading(contentKey, 'browsePageTryAgain', filterParams);
 }

@@ -13,8 +13,8 @@ import { renderPages } from '#simulator/testing';
 import { myLabsManifest } from '../../manifest';
 import { startProgramsStore, THEO } from '../../programs.fixtures';
 import {
+  loadBrowsePage,
   loadBrowsePages,
-  loadNextPage,
   tryAgain,
   updateListBrowsePageFilterParams,
 } from './browseActions';
@@ -115,7 +115,15 @@ test('where one kind of content fails, the others of its domain can be reached',
 
   simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse');
   pressTab('Sessions');
-  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }));
+  await seeCards(/WORKOUT$/);
+});
+
+test('what the network has kept away comes with it', async () => {
+  simulatedPhone.network.goOffline();
+  await open();
+  pressTab('Fitness');
+  await screen.findByRole('button', { name: 'Try again' }, { timeout: 10_000 });
+  act(() => simulatedPhone.network.goOnline());
   await seeCards(/WORKOUT$/);
 });
 
@@ -136,7 +144,14 @@ test('the last cards stay until the filters have theirs, and a failure can be tr
   expect(cardCount()).toBeUndefined();
   expect(view().filterConfig).toBeDefined();
 
+  // Others work, and so do these when they are chosen again.
   catalog.recover();
+  choose('ADVANCED');
+  await waitFor(() => expect(view().isOutdated).toBe(false));
+  choose('BEGINNER');
+  expect(view()).toMatchObject({ isOutdated: true, loadingState: { loading: true } });
+  await waitFor(() => expect(view().isOutdated).toBe(false));
+
   tryAgain('WORKOUTS');
   expect(getLabDomain().workoutsBrowsePageQueryParams).toEqual([activity]);
   expect(cardCount()).toBe(before);
@@ -172,18 +187,19 @@ test('a load that fails before it has asked for its page leaves no spinner', asy
 test('when a further page fails, the cards stay, and it can be asked for again', async () => {
   await loadBrowsePages();
   const before = cardCount() ?? 0;
+  const loadNext = () => loadBrowsePage('WORKOUTS', [activity], false);
   const lastRow = () => {
-    const options = { embeddedPageName: 'Test', onTryAgain: () => {}, loadNextPage: () => {} };
+    const options = { embeddedPageName: 'Test', onTryAgain: () => {}, onContinue: () => {} };
     return browseListPageContent(view(), options).at(-1)?.key;
   };
   simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse', 'fails');
-  loadNextPage('WORKOUTS');
-  await waitFor(() => expect(lastRow()).toBe('browse-next-page-error'), { timeout: 10_000 });
+  await expect(loadNext()).rejects.toBeDefined();
+  expect(lastRow()).toBe('browse-next-page-error');
   expect(cardCount()).toBe(before);
 
   simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse');
-  loadNextPage('WORKOUTS');
-  await waitFor(() => expect(cardCount()).toBe(2 * before));
+  await loadNext();
+  expect(cardCount()).toBe(2 * before);
   expect(lastRow()).not.toBe('browse-next-page-error');
 });
 

@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { onInternetReachable } from '#platform/utilities';
 import {
   getString,
   useLabDomain,
@@ -17,6 +16,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { ContentCardSkeleton } from '../skeletons';
 import { CardRow, useCarouselCardWidth, type CardRowProps } from './CardRow';
 import { LabCarousel } from './LabCarousel';
+import { useCatalogPages, type LoadPage } from './useCatalogPages';
 
 interface CatalogCardsProps extends Omit<CardRowProps, 'cardsData' | 'onEndReached' | 'footer'> {
   /** Names what is asked for. */
@@ -25,10 +25,8 @@ interface CatalogCardsProps extends Omit<CardRowProps, 'cardsData' | 'onEndReach
   entry?: BrowsePageConfigEntry;
   /** Undefined until some were loaded. */
   cardsData?: readonly ContentCardData[];
-  /** Does nothing as long as what is held is fresh. */
-  load: () => Promise<void>;
-  /** Without it, there is one page. */
-  loadNext?: () => Promise<void>;
+  loadPage: LoadPage;
+  hasOnePage?: boolean;
   header?: ReactNode;
   carouselStyle?: StyleProp<ViewStyle>;
 }
@@ -55,59 +53,53 @@ const Failure = ({ onTryAgain }: { onTryAgain: () => void }) => (
 );
 
 /** The slice keeps the latest questions only. What this one has found stays on the page. */
-function useLastCards(cardsData: readonly ContentCardData[] | undefined, question: string) {
+function useLastCards(cardsData: readonly ContentCardData[] | undefined) {
   const lifetime = useLabDomain((lab) => lab.lifetime);
-  const [last, setLast] = useState({ lifetime, question, cardsData });
-  const isSame = last.lifetime === lifetime && last.question === question;
-  if (!isSame || (cardsData && cardsData !== last.cardsData)) {
-    setLast({ lifetime, question, cardsData });
-  }
+  const [last, setLast] = useState({ lifetime, cardsData });
+  const isSame = last.lifetime === lifetime;
+  if (!isSame || (cardsData && cardsData !== last.cardsData)) setLast({ lifetime, cardsData });
   return cardsData ?? (isSame ? last.cardsData : undefined);
 }
 
-/** Loads cards from the catalog as long as it's shown. When there are none, it takes no room. */
-export function CatalogCards(props: CatalogCardsProps) {
-  const { filterKey, entry, load, loadNext, header, carouselStyle, ...row } = props;
-  const cardsData = useLastCards(props.cardsData, filterKey);
-  const lifetime = useLabDomain((lab) => lab.lifetime);
+function CardsOfOneQuestion(props: CatalogCardsProps) {
+  const { entry, hasOnePage, header, carouselStyle, ...row } = props;
+  // Each draw makes a new one, which asks for the same.
+  const [loadPage] = useState(() => props.loadPage);
+  const { tryAgain, loadNext } = useCatalogPages(loadPage);
+  const cardsData = useLastCards(props.cardsData);
   const hasFailed = entry?.error !== undefined && !entry.loading;
-
-  const continueLoading = () => void (cardsData ? loadNext : load)?.();
-  const onFirstShown = useEffectEvent(() => void load());
-  const onReconnected = useEffectEvent(continueLoading);
-  useEffect(() => onFirstShown(), [filterKey, lifetime]);
-  useEffect(
-    () => (hasFailed ? onInternetReachable(() => onReconnected()) : undefined),
-    [hasFailed],
-  );
 
   if (cardsData?.length === 0) return null;
   if (!cardsData) {
     return (
       <LabCarousel header={header} style={carouselStyle}>
-        {hasFailed ? <Failure onTryAgain={continueLoading} /> : <Loading />}
+        {hasFailed ? <Failure onTryAgain={tryAgain} /> : <Loading />}
       </LabCarousel>
     );
   }
 
-  const hasNextPage = loadNext !== undefined && Boolean(entry?.config?.paginationToken);
+  const hasNextPage = !hasOnePage && Boolean(entry?.config?.paginationToken);
   const footer = (
     <View style={styles.more}>
-      {hasFailed ? <TryAgain onPress={continueLoading} /> : <RivuzeActivityIndicator />}
+      {hasFailed ? <TryAgain onPress={tryAgain} /> : <RivuzeActivityIndicator />}
     </View>
   );
   return (
     <LabCarousel header={header} style={carouselStyle}>
       <CardRow
         {...row}
-        key={filterKey}
         cardsData={cardsData}
-        onEndReached={hasNextPage && !hasFailed ? continueLoading : undefined}
+        onEndReached={hasNextPage && !hasFailed ? loadNext : undefined}
         footer={hasNextPage ? footer : undefined}
       />
     </LabCarousel>
   );
 }
+
+/** Loads cards from the catalog as long as it's shown. When there are none, it takes no room. */
+export const CatalogCards = (props: CatalogCardsProps) => (
+  <CardsOfOneQuestion key={props.filterKey} {...props} />
+);
 
 const styles = StyleSheet.create({
   loading: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },

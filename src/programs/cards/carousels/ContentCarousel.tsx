@@ -37,9 +37,6 @@ interface ContentCarouselProps extends Pick<
 
 const NO_FILTERS: FilterSet = [];
 
-const load = (filterParams: FilterSet, fromStart: boolean) =>
-  loadDao('ContentCarousel', 'contentCarouselsDao', { filterParams, fromStart });
-
 function useCards(filterKey: string): readonly ContentCardData[] | undefined {
   const select = (lab: LabDomainState) => {
     const page = lab.contentCarousels.get(filterKey)?.config;
@@ -89,8 +86,9 @@ export function ContentCarousel(props: ContentCarouselProps) {
       filterKey={filterKey}
       entry={entry}
       cardsData={cardsData}
-      load={() => load(filters, true)}
-      loadNext={() => load(filters, false)}
+      loadPage={(fromStart) =>
+        loadDao('ContentCarousel', 'contentCarouselsDao', { filterParams: filters, fromStart })
+      }
       header={props.header ?? <CarouselHeader title={title} />}
       embeddedPageName={carouselLocation}
       hideBookmarks={props.hideCarouselCardBookmarks}

@@ -9,7 +9,7 @@ import {
   type FilterSet,
   type WorkoutEventCallbacks,
 } from '#programs/base';
-import { filterParamsFor, loadCustomContent, loadNextRelatedLabs } from '#programs/data';
+import { filterParamsFor, loadDao } from '#programs/data';
 
 import { CatalogCards } from './CatalogCards';
 
@@ -38,8 +38,10 @@ export function RelatedLabsCarousel(props: RelatedLabsCarouselProps) {
       filterKey={JSON.stringify(filters)}
       entry={entry}
       cardsData={cardsData}
-      load={() => loadCustomContent(filters)}
-      loadNext={customFilters ? undefined : () => loadNextRelatedLabs(filters)}
+      loadPage={(fromStart) =>
+        loadDao('RelatedLabsCarousel', 'relatedLabsDao', { filterParams: filters, fromStart })
+      }
+      hasOnePage={customFilters !== undefined}
       header={props.header}
       embeddedPageName={props.embeddedPageName ?? 'RelatedLabsWidget'}
       onCardPress={props.onCardPress}

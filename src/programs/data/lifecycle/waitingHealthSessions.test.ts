@@ -56,6 +56,18 @@ test('what was completed without a network waits for it, and for its person', as
   expect(known().toSorted()).toEqual(['one', 'two']);
 });
 
+test('what the phone can’t keep is sent directly, and without a network the person hears of it', async () => {
+  simulatedPhone.steps.refuse(`KeyValueStore.setItem ${OUTBOX}`);
+  await completeHealthSession(completionOf('one'));
+  expect(known()).toEqual(['one']);
+  await vi.waitFor(() =>
+    expect(getLabDomain().completedHealthSessionInstances).toMatchObject([{ contentId: 'one' }]),
+  );
+
+  service.breakOff();
+  await expect(completeHealthSession(completionOf('two'))).rejects.toBeDefined();
+});
+
 test('one that the service refuses for good holds up no other', async () => {
   await completeHealthSession(completionOf('odd', { startDateTime: 'noon' }));
   await completeHealthSession(completionOf('sound'));

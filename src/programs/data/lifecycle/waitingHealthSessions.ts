@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { createPersonCheck } from '#platform/authentication';
 import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
 import { describeError } from '#platform/utilities';
@@ -55,10 +56,23 @@ export async function sendWaitingHealthSessions(): Promise<void> {
 
 /**
  * Keeps that the person has done a content, and sends it as soon as it can: it resolves once it's
- * kept. Then `completedHealthSessionInstances` has it.
+ * kept, here or by the service. Then `completedHealthSessionInstances` has it.
  */
 export async function completeHealthSession(request: CreateHealthSessionRequest): Promise<void> {
-  await outbox.add(request);
+  const ensureSamePerson = createPersonCheck();
+  try {
+    await outbox.add(request);
+  } catch (error) {
+    // A phone that is full may have a network all the same.
+    log.warn(`The session of ${request.contentId} can't wait here: ${describeError(error)}`);
+    ensureSamePerson();
+    await createHealthSession(CALLER, request);
+    withoutWaiting(
+      'What was completed is not shown',
+      completedHealthSessionsDao.refreshDataFromCloud(CALLER),
+    );
+    return;
+  }
   withoutWaiting('What was completed is not sent', sendWaitingHealthSessions());
 }
 

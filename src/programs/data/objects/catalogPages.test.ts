@@ -12,8 +12,9 @@ import { MAYA, startProgramsStore, THEO } from '../../programs.fixtures';
 const catalog = simulatedCloud.service('programCatalog');
 const ACTIVITY = [{ type: 'Domain', value: 'ACTIVITY' }];
 
+/** Its entry tells how it went. */
 const load = (filterParams: FilterSet = ACTIVITY, fromStart = true) =>
-  loadDao('test', 'browseWorkoutsDao', { filterParams, fromStart });
+  loadDao('test', 'browseWorkoutsDao', { filterParams, fromStart }).catch(() => {});
 const entryOf = (filters: FilterSet = ACTIVITY): BrowsePageConfigEntry | undefined =>
   getLabDomain().workoutsBrowsePageConfigs.get(JSON.stringify(filters));
 const cardIds = (entry = entryOf()) =>

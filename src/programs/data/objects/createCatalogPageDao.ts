@@ -48,8 +48,8 @@ export interface PageLoad {
 
 interface CatalogPageDao {
   /**
-   * Loads the page into its entry, if that isn't fresh or has a next page. The entry tells how it
-   * went: this never rejects.
+   * Loads the page into its entry, if that isn't fresh or has a next page. Its failure is noted
+   * there, too.
    */
   refreshDataFromCloud: (callerId: string, load: PageLoad) => Promise<void>;
   /** Forgets all pages, and loads the one that people browse again. */
@@ -138,9 +138,9 @@ export function createCatalogPageDao({
     const running = getRunning();
 
     for (let other = running.get(key); other; other = running.get(key)) {
-      await other.ended;
-      // It has brought the same page, or the list's end was reached several times.
-      if (other.fromStart || !page.fromStart) return;
+      // It brings the same page, or the list's end was reached several times.
+      if (other.fromStart || !page.fromStart) return other.ended;
+      await other.ended.catch(() => {});
     }
 
     const entry = entryOf(key);
@@ -150,12 +150,11 @@ export function createCatalogPageDao({
     const isCurrent = () => getRunning().get(key) === own;
     running.set(key, own);
     const stateBefore = entry && hasOwnPages(entry) ? 'WARM' : 'COLD';
-    own.ended = measureRefresh(daoId, callerId, stateBefore, () => load(callerId, page, isCurrent))
-      // The entry tells of it.
-      .catch(() => {})
-      .finally(() => {
-        if (isCurrent()) running.delete(key);
-      });
+    own.ended = measureRefresh(daoId, callerId, stateBefore, () =>
+      load(callerId, page, isCurrent),
+    ).finally(() => {
+      if (isCurrent()) running.delete(key);
+    });
     await own.ended;
   }
 

@@ -54,7 +54,6 @@ const isCatalogPage = (name: LabDaoName): name is CatalogPageDaoName =>
   Object.hasOwn(catalogPageDaos, name);
 
 interface LoadDao {
-  /** Resolves also when the page couldn't be loaded: its entry tells. */
   (callerId: string, name: CatalogPageDaoName, load: PageLoad): Promise<void>;
   (callerId: string, name: ManagedDaoName): Promise<void>;
 }

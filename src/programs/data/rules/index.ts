@@ -34,7 +34,6 @@ export {
 } from './parseResultsData';
 export {
   loadCustomContent,
-  loadNextRelatedLabs,
   loadRelatedLabs,
   loadRelatedLabsWithFilter,
   refreshHompageFeaturedCarousels,

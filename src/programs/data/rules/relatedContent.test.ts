@@ -9,9 +9,9 @@ import {
 import { simulatedCloud } from '#simulator/cloud';
 
 import { startProgramsStore } from '../../programs.fixtures';
+import { loadDao } from '../objects';
 import { filterParamsFor } from './filters';
 import {
-  loadNextRelatedLabs,
   loadRelatedLabs,
   loadRelatedLabsWithFilter,
   refreshHompageFeaturedCarousels,
@@ -29,7 +29,7 @@ test('related contents load page by page', async () => {
   expect(count).toBeGreaterThan(0);
   expect(getHasNextPageFromRelatedLabsConfig(getLabDomain(), ACTIVITY)).toBe(true);
 
-  await loadNextRelatedLabs(ACTIVITY);
+  await loadDao('test', 'relatedLabsDao', { filterParams: ACTIVITY, fromStart: false });
   expect(cards().length).toBeGreaterThan(count);
 });
 

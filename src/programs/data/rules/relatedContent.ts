@@ -15,17 +15,13 @@ async function load(
   try {
     await loadDao(callerId, daoName, page);
   } catch (error) {
-    // The cards are there all the same.
-    log.error(`${callerId}: pictures are missing: ${describeError(error)}`);
+    log.error(`${callerId}: cards or their pictures are missing: ${describeError(error)}`);
   }
 }
 
 /** The contents that these filters name or describe. */
 export const loadCustomContent = (filterParams: FilterSet): Promise<void> =>
   load('loadCustomContent', 'relatedLabsDao', { filterParams, fromStart: true });
-
-export const loadNextRelatedLabs = (filterParams: FilterSet): Promise<void> =>
-  load('loadNextRelatedLabs', 'relatedLabsDao', { filterParams, fromStart: false });
 
 export const loadRelatedLabs = (
   domains: readonly Domain[],

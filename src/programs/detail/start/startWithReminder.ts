@@ -65,6 +65,7 @@ export async function startWithReminder(
     }
     await handleRiDezError({
       internalErrorMessage: `The program can't be started: ${describeError(error)}`,
+      error,
       displayTextKey: 'ridez_render_error',
       toastId: 'StartLabError',
       showNoInternetToast: true,

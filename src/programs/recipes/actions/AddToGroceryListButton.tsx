@@ -57,6 +57,7 @@ export function AddToGroceryListButton({
             ? 'add_to_grocery_list_offline'
             : 'add_to_grocery_list_failed',
         ),
+        error,
       });
     }
     await sleep(ONE_SECOND_MS);

@@ -91,6 +91,7 @@ export function useCompletion(content: WorkoutDetailPage, contentType: ContentTy
         toastType: 'error',
         toastID: 'WorkoutNotRecorded',
         text: getWorkoutString('not_recorded_toast'),
+        error,
       });
       throw error;
     }

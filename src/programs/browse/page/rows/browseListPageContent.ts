@@ -10,7 +10,8 @@ interface BrowseListOptions {
   embeddedPageName: string;
   /** Without the chosen filters. */
   onTryAgain: () => void;
-  loadNextPage: () => void;
+  /** After a further page has failed. */
+  onContinue: () => void;
 }
 
 const LOADING = { key: 'browse-loading', component: LoadingCards };
@@ -73,6 +74,6 @@ export function browseListPageContent(
       : buildCards(view, options);
   const hasLostPage = hasNextPage && !loadingState?.loading && loadingState?.error !== undefined;
   if (!hasLostPage) return rows;
-  const data = { onTryAgain: options.loadNextPage };
+  const data = { onTryAgain: options.onContinue };
   return [...rows, { key: 'browse-next-page-error', component: NextPageError, data }];
 }
