@@ -7,8 +7,13 @@ import { addClaimAnalytics } from './telemetry/addClaimAnalytics';
 
 const toastCategory = 'privacy';
 
-export function showToast(toastType: ToastType, toastID: string, text: string): void {
-  toastApi.showToast({ toastCategory, toastID, toastType, text });
+export function showToast(
+  toastType: ToastType,
+  toastID: string,
+  text: string,
+  error?: unknown,
+): void {
+  toastApi.showToast({ toastCategory, toastID, toastType, text, error });
 }
 
 export const showNetworkErrorToast = createNetworkErrorToast({

@@ -79,6 +79,7 @@ export function MealScheduler(props: MealSchedulerProps & PlanningState) {
       toastCategory: 'nutrition',
       toastID: FAILURE_TOAST,
       text: getString(failure.message),
+      error: failure.error,
     });
   }
 

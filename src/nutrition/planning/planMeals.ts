@@ -81,6 +81,7 @@ export async function planMeals(choice: Choice) {
   }
   return {
     missing: failures.map(({ mealType }) => mealType),
+    error: failures[0]?.reason,
     message: wasOffline ? ('nutrition_offline' as const) : explain(failures, length),
   };
 }

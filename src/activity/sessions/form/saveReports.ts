@@ -36,7 +36,7 @@ export function recordFailure(kind: SaveKind, error: string): void {
   sendAppDomainLogEvent(NAMES[kind].failure, { error });
 }
 
-export function showErrorToast(kind: SaveKind): void {
+export function showErrorToast(kind: SaveKind, error?: unknown): void {
   const { toastID } = NAMES[kind];
   toastApi.showToast(
     {
@@ -44,6 +44,7 @@ export function showErrorToast(kind: SaveKind): void {
       toastCategory: 'activity',
       toastType: 'error',
       text: appLocalization.getString(`activity_error_${kind}_activity`),
+      error,
     },
     {
       notificationCategory: 'activity',

@@ -85,7 +85,7 @@ export function useSessionForm(props: SessionFormProps) {
     } catch (error) {
       recordFailure(kind, toError(error).message);
       if (isNetworkFailure(error)) change({ sheet: 'Network' });
-      else showErrorToast(kind);
+      else showErrorToast(kind, error);
     } finally {
       isUnderWay.current = false;
       setIsSaving(false);

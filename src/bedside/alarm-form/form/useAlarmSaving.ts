@@ -87,8 +87,8 @@ export function useAlarmSaving(props: AlarmSavingProps, form: AlarmForm, onSaved
       if (isForFuture) {
         await operations.updateDeviceDefaultSettingsWithFirstAlarmValues(endpoint, smart, light);
       }
-    } catch {
-      return showAlarmSettingsErrorToast('update');
+    } catch (error) {
+      return showAlarmSettingsErrorToast('update', error);
     }
     await setIsNotFirstAlarmToTrue(deviceType, deviceSerialNumber);
   }

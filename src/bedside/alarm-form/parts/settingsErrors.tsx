@@ -49,8 +49,8 @@ export function mapWakeLightSettingsApiErrorToSettingsErrorType(
   return known ? (LIGHTING_ERRORS[known] ?? UnactionableError) : UnknownError;
 }
 
-function showErrorToast(name: string, text: string): void {
-  toastApi.showToast({ toastCategory: 'sleep', toastType: 'error', toastID: name, text });
+function showErrorToast(toastID: string, text: string, error?: unknown): void {
+  toastApi.showToast({ toastCategory: 'sleep', toastType: 'error', toastID, text, error });
 }
 
 const SETTINGS_TOASTS = {
@@ -65,8 +65,11 @@ const SETTINGS_TOASTS = {
   brightnessPreview: 'alarm_setting_error_brightness_preview',
 } as const;
 
-export function showAlarmSettingsErrorToast(kind: keyof typeof SETTINGS_TOASTS): void {
-  showErrorToast(`${kind}_alarm_settings_error_toast`, getString(SETTINGS_TOASTS[kind]));
+export function showAlarmSettingsErrorToast(
+  kind: keyof typeof SETTINGS_TOASTS,
+  error: unknown,
+): void {
+  showErrorToast(`${kind}_alarm_settings_error_toast`, getString(SETTINGS_TOASTS[kind]), error);
 }
 
 const CONFIRMATION_TOASTS = {

@@ -40,7 +40,7 @@ export function useNewAlarm(endpoint: Endpoint) {
         await operationsOf(registration).getDeviceSettingsThunk(endpoint);
       } catch (error) {
         const isZoneUnread = error instanceof DeviceSettingsUnreadError && error.unread.timeZoneId;
-        if (isZoneUnread && isWanted) showAlarmSettingsErrorToast('get');
+        if (isZoneUnread && isWanted) showAlarmSettingsErrorToast('get', error);
       }
     }
 

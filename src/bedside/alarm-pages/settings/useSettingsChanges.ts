@@ -38,7 +38,7 @@ export function useSettingsChanges<Setting extends string>() {
         await make();
       } catch (error) {
         if (isDeviceAway(error) && !isLeft.current) setIsSheetVisible(true);
-        else showAlarmSettingsErrorToast(toast);
+        else showAlarmSettingsErrorToast(toast, error);
       } finally {
         setWaiting((settings) => settings.filter((one) => one !== setting));
       }

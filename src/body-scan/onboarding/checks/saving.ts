@@ -30,6 +30,7 @@ function tellOfFailure(error: unknown): false {
     toastCategory: 'body',
     toastType: 'error',
     text: vbcLocalization('vbc_profile_save_error'),
+    error,
   });
   return false;
 }

@@ -11,10 +11,11 @@ export const showNetworkErrorToast = (): void =>
     text: aiwLocalization('NO_INTERNET_CONNECTION').toLocaleUpperCase(),
   });
 
-export const showErrorToast = (text: string): void =>
+export const showErrorToast = (text: string, error?: unknown): void =>
   toastApi.showToast({
     toastCategory: 'wai',
     toastID: 'aiw-error-toast',
     toastType: 'error',
     text: text.toLocaleUpperCase(),
+    error,
   });

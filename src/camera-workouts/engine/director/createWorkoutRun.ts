@@ -216,8 +216,9 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
     await attempt(() => services.ameManagement.onFlowExit());
     await attempt(() => handBack(services, isEngaged));
     if (failure) {
-      const text = ERROR_TEXTS[failure.code];
-      showErrorToast(text ? aiwLocalization(text) : describeFailure(failure.cause));
+      const { code, cause } = failure;
+      const text = ERROR_TEXTS[code];
+      showErrorToast(text ? aiwLocalization(text) : describeFailure(cause), cause);
     }
     await attempt(() => services.analyticsEventLogger.writeEventsToJson());
 

@@ -35,7 +35,7 @@ export function tellOfFlowFailure(error: unknown): void {
     isClientNetworkError(error);
 
   if (isUnreachable) showNetworkErrorToast();
-  else showGeneralErrorToast('HealthDataDeleteError');
+  else showGeneralErrorToast('HealthDataDeleteError', error);
 }
 
 async function routeDownload(open: Open): Promise<void> {

@@ -28,7 +28,7 @@ export function usePrivacySettings(operation: string) {
       privacyMetrics.recordCounter('HealthDataPrivacySettingsNetworkError', 'Count');
       setOfflineDialog('load');
     } else {
-      showGeneralErrorToast('HealthDataPrivacySettingsGeneralError');
+      showGeneralErrorToast('HealthDataPrivacySettingsGeneralError', error);
     }
   }
 

@@ -59,6 +59,7 @@ export async function createOrUpdatePrivacySettings(
       'error',
       'PrivacySettingsCreateOrUpdateGeneralError',
       getString('privacy_health_data_page_create_or_update_general_error_toast_message'),
+      error,
     );
     recordError(WRITE, 'UpdatePrivacySettingException');
     throw new UpdatePrivacySettingException();

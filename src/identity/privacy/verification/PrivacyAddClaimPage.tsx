@@ -86,7 +86,7 @@ function useAddClaim(selectedPersonId: string) {
       showNetworkErrorToast();
     } else {
       addClaimAnalytics.trackClaimConfirmationGenericError();
-      showGeneralErrorToast('AddClaimError');
+      showGeneralErrorToast('AddClaimError', error);
     }
   }
 

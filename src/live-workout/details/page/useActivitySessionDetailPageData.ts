@@ -73,6 +73,7 @@ export function useActivitySessionDetailPageData(
         toastCategory: 'activity',
         toastType: 'error',
         text: appLocalization.getString('domain_data_fetch_error_description'),
+        error: answer.error,
       },
       {
         notificationCategory: 'activity',

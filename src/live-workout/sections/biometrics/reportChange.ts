@@ -1,6 +1,5 @@
 import { appLocalization } from '#activity/strings';
 import { sendAppDomainLogEvent } from '#platform/analytics';
-import { AnswerDroppedError } from '#platform/authentication';
 import { MeshLineError } from '#platform/health-data';
 import { describeError } from '#platform/utilities';
 import { IcoDoneWhite } from '#ui/icons';
@@ -42,9 +41,6 @@ export function reportSuccess(change: Change): void {
 }
 
 export function reportFailure(change: Change, error: unknown): void {
-  // Somebody else is signed in by now.
-  if (error instanceof AnswerDroppedError) return;
-
   const { failure, toastID, networkText, text } = REPORTS[change];
   sendAppDomainLogEvent(failure, { error: describeError(error) });
   toastApi.showToast(
@@ -53,6 +49,7 @@ export function reportFailure(change: Change, error: unknown): void {
       toastCategory: 'activity',
       toastType: 'error',
       text: appLocalization.getString(isNetworkFailure(error) ? networkText : text),
+      error,
     },
     {
       notificationCategory: 'activity',

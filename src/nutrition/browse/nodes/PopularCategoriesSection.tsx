@@ -28,6 +28,7 @@ async function browse(filters: readonly FilterParam[]) {
       toastCategory: 'nutrition',
       toastID: 'popular-category-failed',
       text: getString('nutrition_load_failed_title'),
+      error,
     });
   }
 }

@@ -1,7 +1,6 @@
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
 import { MealPlannerClientNetworkError } from '#nutrition/client';
 import { getString, type NutritionStringKey } from '#nutrition/strings';
-import { AnswerDroppedError } from '#platform/authentication';
 import { describeError, isKnownToBeOffline, Log } from '#platform/utilities';
 import { ClientNetworkError } from '#shopping-list';
 import { toastApi } from '#ui/toasts';
@@ -20,7 +19,6 @@ export async function tellFailure(
     await change;
     return true;
   } catch (reason) {
-    if (reason instanceof AnswerDroppedError) return false;
     const isOfNetwork =
       reason instanceof MealPlannerClientNetworkError || reason instanceof ClientNetworkError;
     const isOffline = isOfNetwork && (await wasOffline);
@@ -30,6 +28,7 @@ export async function tellFailure(
       toastCategory: 'nutrition',
       toastID: text,
       text: getString(isOffline ? 'nutrition_offline' : text),
+      error: reason,
     });
     return false;
   }

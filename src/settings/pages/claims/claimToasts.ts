@@ -12,10 +12,10 @@ export const claimToasts = {
     getText: () => getString('settings_edit_claim_network_error'),
   }),
 
-  unhandledError() {
+  unhandledError(error: unknown) {
     const text = getString('settings_edit_claim_unhandled_error');
     const toastID = 'claim_edit_unhandled_error_toast';
-    toastApi.showToast({ toastID, toastCategory, toastType: 'error', text });
+    toastApi.showToast({ toastID, toastCategory, toastType: 'error', text, error });
   },
 
   verified(text: string) {

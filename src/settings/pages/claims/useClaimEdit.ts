@@ -75,7 +75,7 @@ export function useClaimEdit(claimType: ClaimType, privacyClaimType: PrivacyClai
     } else {
       logClaimStep(claimType, 'editError', error);
       if (error instanceof InvalidClaimException) return 'invalid';
-      claimToasts.unhandledError();
+      claimToasts.unhandledError(error);
     }
     return 'typing';
   }

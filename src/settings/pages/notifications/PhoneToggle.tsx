@@ -36,6 +36,7 @@ async function save(setting: PhoneSetting, isOn: boolean): Promise<void> {
       toastID: 'notification_setting_not_saved',
       toastType: 'error',
       text: getString('notification_setting_not_saved'),
+      error,
     });
   }
 }

@@ -1,5 +1,4 @@
 import { getString, type NutritionStringKey } from '#nutrition/strings';
-import { AnswerDroppedError } from '#platform/authentication';
 import { ClientNetworkError, MissingDefaultListError } from '#shopping-list';
 import { IcoInfoWhite } from '#ui/icons';
 import { toastApi } from '#ui/toasts';
@@ -10,14 +9,14 @@ function explain(error: unknown, otherwise: NutritionStringKey): NutritionString
   return otherwise;
 }
 
-/** Says that a change was refused, unless it was made by somebody who isn't there any more. */
+/** Says that a change was refused. */
 export function showFailure(error: unknown, otherwise: NutritionStringKey): void {
-  if (error instanceof AnswerDroppedError) return;
   toastApi.showToast({
     toastID: 'grocery_list_change_failed',
     toastCategory: 'nutrition',
     toastType: 'error',
     text: getString(explain(error, otherwise)),
+    error,
     icon: IcoInfoWhite,
   });
 }

@@ -27,6 +27,7 @@ export async function savePhotos(scan: VbcScan): Promise<void> {
       toastID: 'vbc_photos_not_saved',
       toastType: 'error',
       text: vbcLocalization('vbc_photos_not_saved'),
+      error,
       icon: IcoInfoWhite,
     });
   }

@@ -66,7 +66,7 @@ function useStart() {
     setIsPreparing(true);
     prepare(sample, onCompleted).catch((error: unknown) => {
       AiwLogger.error(`The sample can't be started: ${describeError(error)}`);
-      showErrorToast(aiwLocalization('ERROR_CONTENT'));
+      showErrorToast(aiwLocalization('ERROR_CONTENT'), error);
       stopWaiting();
     });
   }
