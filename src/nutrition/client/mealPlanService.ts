@@ -1,7 +1,7 @@
 import type { MealType } from '#nutrition/base';
 
 import type { NutritionEatingPreferences } from './preferences/records';
-import type { MealPlanConsumable } from './records';
+import type { MealChooser, MealPlanConsumable } from './records';
 
 // What the application and the meal plan service have agreed on. Days are written "2026-12-31".
 // Each request carries the person's token. What a request changes is changed before it's answered.
@@ -24,6 +24,8 @@ export interface AddMealRequest extends RepeatableWrite {
   mealType: MealType;
   servingCount: number;
   consumable: MealPlanConsumable;
+  /** The person, if it isn't said. "SERVICE" for one of its own that was deleted and is put back. */
+  chosenBy?: MealChooser;
 }
 
 export interface AddedMeal {

@@ -24,6 +24,7 @@ export interface MealPlanConsumable {
   providerIconAssetId?: string;
   totalTimeInMinutes?: number;
   ingredients?: readonly MealPlanIngredient[];
+  /** The eating styles and restrictions that it suits: "VEGAN", "NUT_FREE". */
   tags?: readonly string[];
 }
 
@@ -48,6 +49,9 @@ export interface AdherenceMetadata {
   servingsConsumed?: number;
 }
 
+/** What the service chose, it may replace when the person's diet changes. */
+export type MealChooser = 'PERSON' | 'SERVICE';
+
 /** One planned meal. */
 export interface MealComponentView {
   mealComponentId: string;
@@ -56,6 +60,7 @@ export interface MealComponentView {
   mealType?: MealType;
   consumable?: MealPlanConsumable;
   servingCount?: number;
+  chosenBy?: MealChooser;
   nutritionalMetadata?: NutritionalMetadata;
   adherenceMetadata?: AdherenceMetadata;
 }
@@ -78,6 +83,7 @@ export interface MealComponentAttributes {
   date: DateTime;
   mealType: MealType;
   servingCount?: number;
+  chosenBy?: MealChooser;
   consumable: MealPlanConsumable;
 }
 

@@ -31,7 +31,7 @@ function describeConsumable(recipe: Recipe): MealPlanConsumable {
       quantity: amount,
       unit: ingredient.measure,
     })),
-    tags: traits.ALLERGENS,
+    tags: [...(traits.EATING_STYLE ?? []), ...(traits.ALLERGENS ?? [])],
   };
 }
 
@@ -72,6 +72,7 @@ const describeMeal = (meal: Meal, recipe: Recipe): MealComponentView => ({
   mealType: meal.mealType,
   consumable: describeConsumable(recipe),
   servingCount: meal.servingCount,
+  chosenBy: meal.chosenBy,
   nutritionalMetadata: sumUp([{ recipe, servingCount: meal.servingCount }]),
   ...(meal.adherence && { adherenceMetadata: meal.adherence }),
 });

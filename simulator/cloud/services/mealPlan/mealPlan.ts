@@ -27,6 +27,7 @@ const Addition = v.object({
   mealType: v.picklist(MEAL_TYPES),
   servingCount: v.pipe(v.number(), v.integer(), v.minValue(1)),
   consumable: v.object({ id: v.string() }),
+  chosenBy: v.optional(v.picklist(['PERSON', 'SERVICE']), 'PERSON'),
 });
 
 const Adherence = v.object({ mealComponentId: v.string(), markedAsEaten: v.boolean() });
@@ -91,7 +92,7 @@ export const mealPlan = {
       const contentId = consumable.id;
       if (!findRecipe(contentId)) throw new Refusal(404, 'The catalog has no such recipe.');
       const answer = doOnce(request, { personId, requestId }, () => ({
-        mealComponentId: addMeal({ ...meal, personId, contentId, chosenBy: 'person' }).id,
+        mealComponentId: addMeal({ ...meal, personId, contentId }).id,
       }));
       return json(answer);
     },

@@ -23,7 +23,7 @@ export function planMeals(
   const mealsThen = () => mealsOf(personId).filter(({ day }) => day >= startDay && day <= endDay);
   removeMeals(
     mealsThen()
-      .filter((meal) => meal.day >= first && meal.chosenBy === 'service')
+      .filter((meal) => meal.day >= first && meal.chosenBy === 'SERVICE')
       .filter(({ adherence }) => !adherence?.markedAsEaten)
       .map(({ id }) => id),
   );
@@ -40,7 +40,7 @@ export function planMeals(
       const recipe = choose(some, ids);
       if (!recipe) continue;
       const { contentId } = recipe;
-      addMeal({ personId, day, mealType, servingCount: 1, contentId, chosenBy: 'service' });
+      addMeal({ personId, day, mealType, servingCount: 1, contentId, chosenBy: 'SERVICE' });
     }
   }
 }

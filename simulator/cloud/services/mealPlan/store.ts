@@ -1,4 +1,5 @@
 import type { MealType } from '#nutrition/base';
+import type { MealChooser } from '#nutrition/client';
 import { simulatedState } from '#simulator/state';
 
 import { changesNothing } from '../../serving/changes';
@@ -15,7 +16,7 @@ export interface Meal {
   /** Of the recipe, in the catalog. */
   contentId: string;
   /** What the service chose itself, it may replace. */
-  chosenBy: 'person' | 'service';
+  chosenBy: MealChooser;
   createdTime: number;
   adherence?: { markedAsEaten: boolean; lastModifiedTime: number };
 }

@@ -16,7 +16,7 @@ import type {
   MealPlanSummaryQuery,
 } from '../mealPlanService';
 import type { NutritionEatingPreferences } from '../preferences/records';
-import type { MealPlanConsumable, MealPlanSummaryResponse } from '../records';
+import type { MealChooser, MealPlanConsumable, MealPlanSummaryResponse } from '../records';
 import { retriableExecution } from '../requests/retriableExecution';
 import { SummaryResponse } from './schemas';
 
@@ -96,6 +96,7 @@ async function addConsumableToPlan(
   mealType: MealType,
   servingCount: number,
   consumable: MealPlanConsumable,
+  chosenBy: MealChooser = 'PERSON',
 ): Promise<AddedMeal> {
   const day = toDay(date);
   const key = [day, mealType, consumable.id].join();
@@ -107,7 +108,14 @@ async function addConsumableToPlan(
       requestMethod: 'POST',
       host: 'mealPlanHost',
       path: `${PATH}/components`,
-      requestBody: { requestId, day, mealType, servingCount, consumable } satisfies AddMealRequest,
+      requestBody: {
+        requestId,
+        day,
+        mealType,
+        servingCount,
+        consumable,
+        chosenBy,
+      } satisfies AddMealRequest,
     },
     Added,
   );

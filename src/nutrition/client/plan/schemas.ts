@@ -56,6 +56,7 @@ const Meal = v.object({
   mealType: ifReadable(v.enum(MealType)),
   consumable: ifReadable(Consumable),
   servingCount: Amount,
+  chosenBy: ifReadable(v.picklist(['PERSON', 'SERVICE'])),
   nutritionalMetadata: ifReadable(Nutrition),
   adherenceMetadata: ifReadable(
     v.object({

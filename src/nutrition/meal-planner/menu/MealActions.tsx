@@ -8,9 +8,16 @@ import { tellFailure } from './tellFailure';
 
 /** What the planner's handlers need to know of a meal. One without a type counts as a snack. */
 export const getMealAttributes = (
-  { mealComponentId, mealType = 'SNACK', servingCount, consumable = {} }: MealComponentView,
+  { mealComponentId, mealType = 'SNACK', servingCount, chosenBy, consumable = {} }: MealComponentView,
   date: DateTime,
-): MealComponentAttributes => ({ mealComponentId, date, mealType, servingCount, consumable });
+): MealComponentAttributes => ({
+  mealComponentId,
+  date,
+  mealType,
+  servingCount,
+  chosenBy,
+  consumable,
+});
 
 /** A meal that goes twice could be put back twice. */
 const beingDeleted = new Set<string>();

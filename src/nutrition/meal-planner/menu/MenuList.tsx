@@ -14,6 +14,7 @@ import { EmptyMenuItem } from './EmptyMenuItem';
 import { MenuItem } from './item/MenuItem';
 import { getMealAttributes, MealActions } from './MealActions';
 import { MenuDay } from './MenuDay';
+import { suitsDiet } from './suitsDiet';
 import { getDayOfWeek } from './weekdays';
 
 /** One day of the shown week. */
@@ -74,6 +75,7 @@ export function MenuList({ menuSectionList, filterParams, allergies, testID }: M
               <MenuItem
                 key={meal.mealComponentId}
                 meal={meal}
+                isUnsuitable={!isOver && !suitsDiet(meal, filterParams)}
                 cardImageUrl={findPicture(meal.consumable?.imageAssetId)}
                 logoUrl={findPicture(meal.consumable?.providerIconAssetId)}
                 windowWidth={getDeviceWidth()}

@@ -181,6 +181,7 @@ test('the dots of a meal lead to what can be done with it, once for each deletio
   const { mealComponentId, consumable } = dinner;
   expect(onDeleteMealComponent).toHaveBeenCalledExactlyOnceWith({
     mealComponentId,
+    chosenBy: 'PERSON',
     consumable,
     date: dayOf(FRIDAY),
     mealType: 'DINNER',

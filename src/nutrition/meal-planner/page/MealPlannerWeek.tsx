@@ -105,7 +105,7 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
           {menu}
           <WeekInFigures {...{ meals, diet }} ratio={plan.ratio} />
           <RecipesForDiet diet={diet} />
-          <PreferencesSection reloadMealPlannerPage={reload} />
+          <PreferencesSection reloadMealPlannerPage={reload} isMenuOld={!!planningError} />
         </>
       )}
     </MealPlannerContext>

@@ -6,7 +6,12 @@ import { back } from '#core/navigation';
 import type { EatingStyle, MealType } from '#nutrition/base';
 import { mealPlannerClient, nutritionPreferencesClient } from '#nutrition/client';
 import { Authentication } from '#platform/authentication';
-import { simulatedCloud, simulatedMealPlan, simulatedShoppingList } from '#simulator/cloud';
+import {
+  simulatedCloud,
+  simulatedMealPlan,
+  simulatedProgramCatalog,
+  simulatedShoppingList,
+} from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
@@ -243,6 +248,55 @@ describe('a meal', () => {
     // The toast comes from a page that is closed.
     pressToast(0);
     await seeTicks(false);
+  });
+});
+
+describe('another diet', () => {
+  const isVegan = (id: string) =>
+    simulatedProgramCatalog.contents
+      .find(({ contentId }) => contentId === id)
+      ?.traits.ALLERGENS?.includes('VEGAN') ?? false;
+  const meatless = () => simulatedMealPlan.mealsOf(MAYA).map(({ contentId }) => isVegan(contentId));
+
+  async function openAndBecomeVegan(prepare = async () => {}) {
+    await mealPlannerClient.addConsumableToPlan(FRIDAY, 'DINNER', 1, SALAD);
+    await eat('CLASSIC', 'LUNCH');
+    await open();
+    await seeTicks(...Array<boolean>(4).fill(false));
+    await prepare();
+    press(/^Allergies/);
+    fireEvent.click(screen.getByRole('checkbox', { name: 'Vegan' }));
+    press('Done');
+    press('Change');
+  }
+
+  test('replaces what was deleted and put back, and names what the person added', async () => {
+    await openAndBecomeVegan(async () => {
+      const lunches = simulatedMealPlan.mealsOf(MAYA).filter(({ mealType }) => mealType === 'LUNCH');
+      const place = lunches.findIndex(({ contentId }) => !isVegan(contentId));
+      expect(place).not.toBe(-1);
+      // The dinner stands between the first and the second.
+      const dots = within(screen.getByTestId('menu')).getAllByRole('button', {
+        name: 'More options',
+      })[place && place + 1];
+      fireEvent.click(dots ?? document.body);
+      press('Delete from menu');
+      await seeTicks(false, false, false);
+      pressToast(0);
+      await seeTicks(...Array<boolean>(4).fill(false));
+    });
+
+    await waitFor(() => expect(toasts().at(-1)).toMatch(/doesn't fit: Greek salad$/));
+    expect(meatless().toSorted()).toEqual([false, true, true, true]);
+    await waitFor(() => expect(screen.getAllByText("Doesn't fit how you eat")).toHaveLength(1));
+  });
+
+  test('that is chosen offline says that the menu is the old one, until there is another', async () => {
+    await openAndBecomeVegan(async () => simulatedPhone.network.goOffline());
+    const row = await screen.findByRole('button', { name: /^Allergies.*still the old one/ });
+    act(() => simulatedPhone.network.goOnline());
+    await waitFor(() => expect(row.textContent).not.toContain('old'));
+    expect(meatless().toSorted()).toEqual([false, true, true, true]);
   });
 });
 

@@ -23,6 +23,7 @@ const EATING_STYLE_PREFERENCE_MODAL_TEST_ID = 'eating-style-modal';
 
 interface EatingStylePreferenceButtonProps {
   eatingStyle?: EatingStyle;
+  note?: string;
   onChanged: () => void;
 }
 
@@ -42,6 +43,7 @@ export function EatingStylePreferenceButton(props: EatingStylePreferenceButtonPr
     <View testID={EATING_STYLE_PREFERENCE_BUTTON_TEST_ID}>
       <PreferencesSectionItem
         {...details}
+        note={props.note}
         onPress={() => {
           begin();
           setSheet('styles');

@@ -14,6 +14,7 @@ import { PreferencesSectionItem } from './PreferencesSectionItem';
 interface PreferenceButtonProps {
   preferenceKey: Exclude<PreferenceType, 'EatingStyle'>;
   preferences: NutritionEatingPreferences;
+  note?: string;
   onChanged: () => void;
   separator: boolean;
 }
@@ -47,6 +48,7 @@ export function PreferenceButton({ preferenceKey, preferences, ...props }: Prefe
     <>
       <PreferencesSectionItem
         {...getUpdatePreferenceButtonDetails(preferenceKey, stored)}
+        note={props.note}
         onPress={open}
         separator={props.separator}
       />

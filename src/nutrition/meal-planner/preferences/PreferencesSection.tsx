@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
   type NutritionEatingPreferences,
   nutritionPreferencesClient,
+  type PreferenceType,
   useIsFoodsILikeEnabled,
 } from '#nutrition/client';
 import { getString } from '#nutrition/strings';
@@ -20,14 +22,21 @@ const UNKNOWN: NutritionEatingPreferences = {};
 interface PreferencesSectionProps {
   /** The week was planned anew: shows the new plan. */
   reloadMealPlannerPage: () => Promise<void>;
+  /** It couldn't be planned anew yet. */
+  isMenuOld?: boolean;
 }
 
 /** Each preference with its value, and the way to change it. */
-export function PreferencesSection({ reloadMealPlannerPage }: PreferencesSectionProps) {
+export function PreferencesSection({
+  reloadMealPlannerPage,
+  isMenuOld = false,
+}: PreferencesSectionProps) {
   const asksForFavorites = useIsFoodsILikeEnabled();
   const preferences = useAsyncLoader(getNutritionEatingPreferences, UNKNOWN);
+  const [lastChanged, setLastChanged] = useState<PreferenceType>();
 
-  function onChanged() {
+  function onChanged(key: PreferenceType) {
+    setLastChanged(key);
     preferences.reloadWithoutSpinner();
     void reloadMealPlannerPage();
   }
@@ -43,19 +52,26 @@ export function PreferencesSection({ reloadMealPlannerPage }: PreferencesSection
         />
       );
     }
-    const row = { preferences: preferences.value, onChanged, separator: true };
+    const { value } = preferences;
+    const rowOf = <Key extends PreferenceType>(preferenceKey: Key) => ({
+      preferenceKey,
+      preferences: value,
+      note:
+        isMenuOld && lastChanged === preferenceKey
+          ? getString('change_preferences_menu_is_old')
+          : undefined,
+      onChanged: () => onChanged(preferenceKey),
+      separator: true,
+    });
     return (
       <>
-        <EatingStylePreferenceButton
-          eatingStyle={preferences.value.EatingStyle}
-          onChanged={onChanged}
-        />
-        <PreferenceButton {...row} preferenceKey="MealTypes" />
-        <PreferenceButton {...row} preferenceKey="DietaryConsiderations" />
-        <PreferenceButton {...row} preferenceKey="DislikedIngredients" />
-        {asksForFavorites && <PreferenceButton {...row} preferenceKey="FavoriteIngredients" />}
-        <PreferenceButton {...row} preferenceKey="PreferredCuisines" />
-        <PreferenceButton {...row} preferenceKey="ShoppingDay" separator={false} />
+        <EatingStylePreferenceButton {...rowOf('EatingStyle')} eatingStyle={value.EatingStyle} />
+        <PreferenceButton {...rowOf('MealTypes')} />
+        <PreferenceButton {...rowOf('DietaryConsiderations')} />
+        <PreferenceButton {...rowOf('DislikedIngredients')} />
+        {asksForFavorites && <PreferenceButton {...rowOf('FavoriteIngredients')} />}
+        <PreferenceButton {...rowOf('PreferredCuisines')} />
+        <PreferenceButton {...rowOf('ShoppingDay')} separator={false} />
       </>
     );
   }

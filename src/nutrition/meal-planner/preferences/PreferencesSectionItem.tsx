@@ -11,6 +11,8 @@ interface PreferencesSectionItemProps {
   name: string;
   /** What was chosen. */
   description?: string;
+  /** What the person should know of their last change. */
+  note?: string;
   icon: Picture;
   onPress: () => void;
   /** A line below it. */
@@ -21,6 +23,7 @@ interface PreferencesSectionItemProps {
 export const PreferencesSectionItem = ({
   name,
   description,
+  note,
   icon: Ico,
   onPress,
   separator,
@@ -40,6 +43,11 @@ export const PreferencesSectionItem = ({
         {!!description && (
           <RivuzeText numberOfLines={1} ellipsizeMode="tail" style={styles.description}>
             {description}
+          </RivuzeText>
+        )}
+        {!!note && (
+          <RivuzeText aria-live="polite" style={styles.note}>
+            {note}
           </RivuzeText>
         )}
       </View>
@@ -66,4 +74,5 @@ const styles = StyleSheet.create({
     marginTop: rivuzeSpacing.tiny,
     color: rivuzeColorsV2.core800,
   },
+  note: { ...rivuzeFontsV2.small, marginTop: rivuzeSpacing.tiny, color: rivuzeColorsV2.error },
 });

@@ -22,6 +22,7 @@ export const menuTexts = {
   week_menu_empty_day_link: 'Plan a meal',
   menu_item_checkmark_button_accessibility_hint_checked: 'Double-tap if you did not eat this',
   menu_item_checkmark_button_accessibility_hint_unchecked: 'Double-tap if you ate this',
+  menu_item_unsuitable: "Doesn't fit how you eat",
   menu_item_overflow_menu_accessibility_label: 'More options',
   ftue_mid_week_start_message:
     'Your first menu starts in the middle of the week. The next one covers all seven days.',

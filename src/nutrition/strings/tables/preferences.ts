@@ -84,5 +84,8 @@ export const preferenceTexts = {
   change_preferences_confirmation_modal_confirm_change: 'Change',
   change_preferences_confirmation_modal_cancel: 'Cancel',
   change_preferences_toast: 'Your menu has been updated',
+  change_preferences_toast_unsuitable:
+    "Your menu has been updated. What you added yourself is still on it, and doesn't fit: {meals}",
+  change_preferences_menu_is_old: 'Saved. Your menu is still the old one.',
   change_preferences_failed: "Your menu couldn't be updated. Please try again.",
 } as const;

@@ -5,8 +5,10 @@ import { navigate } from '#core/navigation';
 import { nutritionDomainMetricsRecorder } from '#nutrition/base';
 import { type MealComponentView, mealPlannerClient } from '#nutrition/client';
 import { getMealTypesAsString } from '#nutrition/eating-styles';
+import { getString } from '#nutrition/strings';
 import { asSurface, PRESSED_OPACITY } from '#ui/base';
-import { cornerRadius, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { RivuzeText } from '#ui/text';
+import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { tellFailure } from '../tellFailure';
 import { MenuItemFooter } from './MenuItemFooter';
@@ -20,6 +22,8 @@ interface MenuItemProps {
   logoUrl: string;
   windowWidth: number;
   isEaten: boolean;
+  /** It doesn't suit how the person eats. */
+  isUnsuitable?: boolean;
   /** The service knows it. */
   onAdherenceTriggered: (mealComponentId: string, isEaten: boolean) => void;
   onPressOverflow: (meal: MealComponentView) => void;
@@ -47,6 +51,7 @@ export const MenuItem = memo(function MenuItem({
   logoUrl,
   windowWidth,
   isEaten,
+  isUnsuitable = false,
   onAdherenceTriggered,
   onPressOverflow,
   isInEditMode = false,
@@ -92,6 +97,9 @@ export const MenuItem = memo(function MenuItem({
           onPressAdherence={() => void toggleEaten()}
           isInEditMode={isInEditMode}
         />
+        {isUnsuitable && !isEaten && (
+          <RivuzeText style={styles.warning}>{getString('menu_item_unsuitable')}</RivuzeText>
+        )}
         <MenuItemFooter
           logoUrl={logoUrl}
           totalTimeInMinutes={consumable?.totalTimeInMinutes}
@@ -118,4 +126,5 @@ const styles = StyleSheet.create({
     backgroundColor: rivuzeColorsV2.core100,
   },
   body: { flex: 1, gap: rivuzeSpacing.tiny },
+  warning: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.error },
 });

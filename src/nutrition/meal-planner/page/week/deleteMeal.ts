@@ -38,12 +38,13 @@ const describeMeal = ({ meal, pageId }: Deletion) =>
   [meal.consumable.id ?? '', meal.mealType, meal.date.toISODate() ?? '', pageId] as const;
 
 async function putBack(deletion: Deletion): Promise<void> {
-  const { date, mealType, servingCount, consumable } = deletion.meal;
+  const { date, mealType, servingCount, consumable, chosenBy } = deletion.meal;
   const { mealComponentId } = await mealPlannerClient.addConsumableToPlan(
     date,
     mealType,
     servingCount || 1,
     consumable,
+    chosenBy,
   );
   logNutritionStandardizedEvent(getUndoDeleteMealFromMealPlanEvent(...describeMeal(deletion)));
   if (deletion.wasEaten) {

@@ -1,5 +1,12 @@
+import { DateTime } from 'luxon';
+
 import { logNutritionStandardizedEvent } from '#nutrition/base';
-import { nutritionPreferencesClient, type PreferenceUpdate } from '#nutrition/client';
+import {
+  getStoredPreferencesAsFilterParams,
+  type MealPlanSummaryResponse,
+  nutritionPreferencesClient,
+  type PreferenceUpdate,
+} from '#nutrition/client';
 import {
   generateAnalyticsEventsForCompletingUpdatePreferences,
   getCompletedShoppingDayUpdateWorkflowEvent,
@@ -11,6 +18,8 @@ import { getString } from '#nutrition/strings';
 import { IcoDoneWhite } from '#ui/icons';
 import { toastApi } from '#ui/toasts';
 
+import { suitsDiet } from '../../menu/suitsDiet';
+import { getMealComponents, isEaten } from '../../page/week/planSummary';
 import { getSelection } from '../choices/getSelection';
 import { updateMenu } from './updateMenu';
 
@@ -21,6 +30,16 @@ async function avoidFoodsOf(restrictions: readonly string[]): Promise<void> {
   const before = getSelection('DislikedIngredients', stored);
   const after = added.reduce(preselectDislikes, before);
   if (after.length > before.length) await getStorePreference('DislikedIngredients')(after);
+}
+
+/** What the service leaves on the menu, though the person no longer eats it. */
+async function findUnsuitableMeals(plan: MealPlanSummaryResponse): Promise<string[]> {
+  const diet = await getStoredPreferencesAsFilterParams();
+  const today = DateTime.now().toISODate();
+  return getMealComponents(plan)
+    .filter((meal) => (meal.canonicalDate ?? today) >= today && !isEaten(meal))
+    .filter((meal) => !suitsDiet(meal, diet))
+    .flatMap(({ consumable }) => consumable?.displayName ?? []);
 }
 
 /** Rejects when it wasn't stored. The menu follows, unless it's only about the day for shopping. */
@@ -42,11 +61,15 @@ export async function changePreference(
   generateAnalyticsEventsForCompletingUpdatePreferences(workflowInstanceId, [value].flat(), type);
   if (!plan) return;
   logCompletedEventsForUpdatePreferencesFlowMealPlans(plan, workflowInstanceId, type);
+  const unsuitable = await findUnsuitableMeals(plan);
   toastApi.showToast({
     toastType: 'success',
     toastCategory: 'nutrition',
     toastID: 'change-preferences',
-    text: getString('change_preferences_toast'),
+    text:
+      unsuitable.length > 0
+        ? getString('change_preferences_toast_unsuitable', { meals: unsuitable.join(', ') })
+        : getString('change_preferences_toast'),
     icon: IcoDoneWhite,
   });
 }
