@@ -16,18 +16,19 @@ interface ProgramResultsCardProps {
   userExperiment: UserExperimentWrapper;
 }
 
-/** One time that a program was followed to its end. It opens its results. */
-export function ProgramResultsCard({ userExperiment }: ProgramResultsCardProps) {
-  const { experimentId, experimentInstanceId } = userExperiment.userExperimentInstance;
-  const title = useLabDomain(
-    (lab) => lab.completedProgramContentIdsToProgramComponents[experimentId]?.contentTitle,
-  );
+interface ProgramCardProps extends ProgramResultsCardProps {
+  title?: string;
+  onPress: () => void;
+}
+
+/** One time that a program was followed: when that was, and how many days were done. */
+export function ProgramCard({ title, userExperiment, onPress }: ProgramCardProps) {
   const days = userExperiment.adherence && getAllAdherenceDays(userExperiment.adherence);
 
   return (
     <Pressable
       {...extendsBaseProps({ accessibilityRole: 'button' })}
-      onPress={() => navigate('RiDezResultsPage', { experimentInstanceId })}
+      onPress={onPress}
       style={getPressedStyle(styles.card)}
     >
       <LabClipboard width={rivuzeSpacing.xxl} height={rivuzeSpacing.xl} />
@@ -49,6 +50,21 @@ export function ProgramResultsCard({ userExperiment }: ProgramResultsCardProps) 
       </View>
       <CaretIcon width={rivuzeSpacing.base} height={rivuzeSpacing.base} />
     </Pressable>
+  );
+}
+
+/** Of one that has ended. It opens its results. */
+export function ProgramResultsCard({ userExperiment }: ProgramResultsCardProps) {
+  const { experimentId, experimentInstanceId } = userExperiment.userExperimentInstance;
+  const title = useLabDomain(
+    (lab) => lab.completedProgramContentIdsToProgramComponents[experimentId]?.contentTitle,
+  );
+  return (
+    <ProgramCard
+      title={title}
+      userExperiment={userExperiment}
+      onPress={() => navigate('RiDezResultsPage', { experimentInstanceId })}
+    />
   );
 }
 

@@ -10,7 +10,7 @@ export { DomainIcon } from './DomainIcon';
 export { ExperimentMetadataLabel } from './ExperimentMetadataLabel';
 export { ImpactFilterList } from './ImpactFilterList';
 export { NumberWithSticker } from './NumberWithSticker';
-export { ProgramResultsCard } from './ProgramResultsCard';
+export { ProgramCard, ProgramResultsCard } from './ProgramResultsCard';
 export { BookmarkBrowseCard } from './saving/BookmarkBrowseCard';
 export { ContentCardSkeleton, DenseContentCardSkeleton } from './skeletons';
 export { Tag } from './Tag';

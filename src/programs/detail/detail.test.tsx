@@ -2,8 +2,14 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest';
 
 import { getLabDomain } from '#programs/base';
-import { activeExperimentsDao, completedExperimentsDao } from '#programs/data';
-import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
+import {
+  activeExperimentsDao,
+  activeProgramComponentsDao,
+  completedExperimentsDao,
+  loadDao,
+  setExperimentAdherenceReminderSettings,
+} from '#programs/data';
+import { simulatedCloud, simulatedProgramCatalog, simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
@@ -121,6 +127,22 @@ test('without a network nothing starts and nothing is cancelled', async () => {
   await pressInSheet('Cancel program');
   await seeToast('NoInternetCancelLab');
   expect(running()).toHaveLength(1);
+});
+
+test('a program that runs keeps its days and its reminder when the catalog withdraws it', async () => {
+  const id = simulatedPrograms.start(MAYA, STAIRS);
+  const reminder = { adherenceReminderEnabled: true, reminderHour: 8, reminderMinute: 0 };
+  await setExperimentAdherenceReminderSettings(id, reminder);
+  await loadDao('test', 'activeProgramComponentsDao');
+  simulatedProgramCatalog.withdraw(STAIRS);
+  activeProgramComponentsDao.clearStatumCache();
+  await loadDao('test', 'activeProgramComponentsDao');
+
+  await open();
+  await press('Yes');
+  await screen.findByRole('switch');
+  await button('Cancel program');
+  expect(screen.queryByTestId('start-experiment-button')).toBeNull();
 });
 
 test('a cancelled program leaves the list as it is by then, and the page closes', async () => {

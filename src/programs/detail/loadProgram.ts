@@ -1,13 +1,15 @@
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, toError } from '#platform/utilities';
 import { getLabDomain, type ProgramDetailComponents } from '#programs/base';
 import {
   activeExperimentsDao,
   completedExperimentsDao,
   getProgramDetailPageMAP,
+  isWithdrawn,
   loadDao,
   updateMediaAssets,
 } from '#programs/data';
 
+import { describeWithdrawn } from './describeWithdrawn';
 import { CALLER_ID, DetailPageMetrics } from './detailPage';
 
 const log = createLogger('LabLog-DetailPage');
@@ -40,9 +42,15 @@ export const loadProgram = DetailPageMetrics.decorateAsync('DataLoad')(async (
   revisionId: string | undefined,
 ): Promise<ProgramDetailComponents> => {
   withoutWaiting('Earlier results', loadDao(CALLER_ID, 'completedProgramComponentsDao'));
+  const whenKnown = whenKnownWhatRuns();
   const [content] = await Promise.all([
-    getProgramDetailPageMAP(CALLER_ID, contentId, revisionId),
-    whenKnownWhatRuns(),
+    getProgramDetailPageMAP(CALLER_ID, contentId, revisionId).catch(async (error: unknown) => {
+      await whenKnown;
+      const withdrawn = isWithdrawn(toError(error)) ? describeWithdrawn(contentId) : undefined;
+      if (!withdrawn) throw error;
+      return withdrawn;
+    }),
+    whenKnown,
   ]);
   if (content.contentImage) void updateMediaAssets([content.contentImage]);
   return content;

@@ -5,6 +5,8 @@ export const { getString } = createLocalizationHelper({
     page_title: 'Program',
     start_button: 'Start program',
     start_sheet_text: 'It begins today and takes {duration}.',
+    withdrawn_title: 'Your program',
+    withdrawn_text: 'We no longer offer this program. You can finish it, or cancel it below.',
     program_changed_toast: 'This program has changed. Have a look, and start it again.',
     reminder_lost_toast: "Your program has started, but its reminder couldn't be set.",
   },

@@ -5,6 +5,7 @@ import { describeMetric, tagOf } from './content/metrics';
 import { findProgram, type Program } from './content/programs';
 import { describeContent, startWith } from './describeContent';
 import { isNew } from './toCard';
+import { isOffered } from './withdrawn';
 
 const reminderOf = ({ prompt, domainId }: Program) => ({
   notificationText: prompt,
@@ -67,6 +68,6 @@ export const describePrograms = (params: readonly FilterParam[]) =>
   Object.fromEntries(
     params.flatMap(({ type }) => {
       const program = findProgram(type);
-      return program ? [[type, describeProgram(program)] as const] : [];
+      return program && isOffered(program) ? [[type, describeProgram(program)] as const] : [];
     }),
   );

@@ -1,24 +1,22 @@
-import { useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useCallback, useMemo } from 'react';
 
-import { navigate } from '#core/navigation';
+import { navigate, usePageHandle } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
 import { useAsyncLoader } from '#platform/loading';
-import { BaseAdherenceCarousel } from '#programs/adherence';
 import { useLabDomain } from '#programs/base';
 import {
   getDisplayableActiveUserExperimentCount,
   loadDao,
   successfullyCompletedExperimentsSelector,
   unsuccessfullyCompletedExperiments,
+  withdrawnUserExperimentsSelector,
 } from '#programs/data';
 import { ConnectivityCheckActivityIndicator } from '#programs/page-parts';
-import { RivuzeCarouselTitle } from '#ui/lists';
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
-import { rivuzeSpacing } from '#ui/tokens';
+import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
+import { RivuzeScrollingPageList } from '#ui/pages';
 
-import { CompletedPrograms } from './CompletedPrograms';
 import { NoActiveProgramsContainer } from './NoActiveProgramsContainer';
+import { buildCompletedRows, buildRunningRows } from './profileRows';
 import { getString } from './strings';
 
 const CALLER_ID = 'profilePage';
@@ -44,50 +42,70 @@ function usePrograms() {
   const { status, reload } = useAsyncLoader(load);
 
   const activeCount = useLabDomain((lab) => lab.activeUserExperimentWrappers?.length);
-  const displayableCount = useLabDomain(getDisplayableActiveUserExperimentCount);
+  const listedCount = useLabDomain(getDisplayableActiveUserExperimentCount);
+  const missing = useLabDomain(withdrawnUserExperimentsSelector);
+  // That the catalog doesn't know a program any longer is certain only once it has answered.
+  const withdrawn = status === 'success' ? missing : NONE;
+  const isActiveKnown = activeCount === 0 || listedCount + withdrawn.length > 0;
   const isCompletedKnown = useLabDomain((lab) => lab.completedUserExperimentWrappers !== undefined);
-  // The catalog may not know a program any longer. That is certain only once it has answered.
-  const isActiveKnown =
-    displayableCount > 0 ||
-    activeCount === 0 ||
-    (status === 'success' && activeCount !== undefined);
-  return { status, reload, displayableCount, isActiveKnown, isCompletedKnown };
+  return { status, reload, activeCount, listedCount, withdrawn, isActiveKnown, isCompletedKnown };
 }
+
+const NONE: never[] = [];
+const NO_PROGRAMS = {
+  key: 'no-programs',
+  component: NoActiveProgramsContainer,
+  data: { switchToBrowseCallback: () => navigate('MyLabsBrowsePageWrapper') },
+};
 
 /** The programs that run, and what the earlier ones have brought. */
 function BrowseProfileBase() {
-  const { status, reload, displayableCount, isActiveKnown, isCompletedKnown } = usePrograms();
+  const { goBack } = usePageHandle();
+  const { status, reload, activeCount, listedCount, withdrawn, ...known } = usePrograms();
+  const { isActiveKnown, isCompletedKnown } = known;
   const successful = useLabDomain(successfullyCompletedExperimentsSelector);
   const others = useLabDomain(unsuccessfullyCompletedExperiments);
 
+  const rows = useMemo(() => {
+    const missing = {
+      key: 'missing',
+      component: ConnectivityCheckActivityIndicator,
+      data: {
+        hasFailed: status === 'error',
+        size: isActiveKnown || isCompletedKnown ? 'Small' : 'Normal',
+        onTryAgain: reload,
+      },
+    };
+    return [
+      ...buildRunningRows(listedCount, withdrawn),
+      ...(activeCount === 0 ? [NO_PROGRAMS] : []),
+      ...(isActiveKnown && isCompletedKnown ? [] : [missing]),
+      ...buildCompletedRows(getString('goal_reached'), successful),
+      ...buildCompletedRows(getString('other_results'), others),
+    ];
+  }, [
+    status,
+    reload,
+    activeCount,
+    listedCount,
+    withdrawn,
+    isActiveKnown,
+    isCompletedKnown,
+    successful,
+    others,
+  ]);
+
   return (
-    <RivuzeNavigationScrollingChildPage title={getString('page_title')}>
-      {displayableCount > 0 && (
-        <View style={styles.active}>
-          <RivuzeCarouselTitle title={getString('in_progress')} count={displayableCount} />
-          <BaseAdherenceCarousel alwaysShowCards />
-        </View>
-      )}
-      {isActiveKnown && displayableCount === 0 && (
-        <NoActiveProgramsContainer
-          switchToBrowseCallback={() => navigate('MyLabsBrowsePageWrapper')}
+    <RivuzeScrollingPageList
+      header={
+        <RivuzeHeaderChild
+          title={getString('page_title')}
+          headerLeft={<RivuzeHeaderBackButton onPress={goBack} />}
         />
-      )}
-      {(!isActiveKnown || !isCompletedKnown) && (
-        <ConnectivityCheckActivityIndicator
-          hasFailed={status === 'error'}
-          size={isActiveKnown || isCompletedKnown ? 'Small' : 'Normal'}
-          onTryAgain={reload}
-        />
-      )}
-      <CompletedPrograms title={getString('goal_reached')} userExperiments={successful} />
-      <CompletedPrograms title={getString('other_results')} userExperiments={others} />
-    </RivuzeNavigationScrollingChildPage>
+      }
+      listData={rows}
+    />
   );
 }
 
 export default createAnalyticsTracker()('labs_domain_home_yourlab')(BrowseProfileBase);
-
-const styles = StyleSheet.create({
-  active: { paddingTop: rivuzeSpacing.small, paddingBottom: rivuzeSpacing.base },
-});

@@ -1,7 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
-import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
+import { simulatedCloud, simulatedProgramCatalog, simulatedPrograms } from '#simulator/cloud';
 import { renderPages } from '#simulator/testing';
 
 import { myLabsManifest } from '../../manifest';
@@ -35,6 +35,20 @@ test('programs that run stand above the results of earlier ones', async () => {
   await findHeading('More results');
   fireEvent.click(await screen.findByText('Say thank you'));
   await waitFor(() => expect(pageInFront().name).toBe('RiDezResultsPage'));
+});
+
+test('a program that the catalog has withdrawn can be ended from here', async () => {
+  simulatedPrograms.start(MAYA, 'program-take-the-stairs');
+  simulatedProgramCatalog.withdraw('program-take-the-stairs');
+  await open();
+  fireEvent.click(await screen.findByText('No longer offered'));
+  expect(screen.queryByTestId('find-a-workshop-link')).toBeNull();
+
+  fireEvent.click(await screen.findByRole('button', { name: 'Cancel program' }));
+  const sheet = within(await screen.findByRole('dialog'));
+  fireEvent.click(await sheet.findByRole('button', { name: 'Cancel program' }));
+  await screen.findByTestId('find-a-workshop-link');
+  expect(simulatedPrograms.programsOf(MAYA)).toMatchObject([{ status: 'CANCELLED' }]);
 });
 
 test.each([

@@ -69,7 +69,7 @@ export const activeProgramComponentsDao = createManagedDao({
   load(callerId, isOutdated) {
     const { activeProgramContentIdsToProgramComponents: held } = getLabDomain();
     const ids = programIdsOf(getActive(getLabDomain()));
-    return getUpdatedProgramComponents(callerId, isOutdated ? {} : held, ids);
+    return getUpdatedProgramComponents(callerId, held, ids, isOutdated);
   },
   keep: (components) => dispatch(getActionCreators().updateActiveProgramComponents(components)),
 });
@@ -81,7 +81,7 @@ export const completedProgramComponentsDao = createManagedDao({
   load(callerId, isOutdated) {
     const { completedProgramContentIdsToProgramComponents: held } = getLabDomain();
     const ids = programIdsOf(getCompleted(getLabDomain()));
-    return getUpdatedProgramComponents(callerId, isOutdated ? {} : held, ids);
+    return getUpdatedProgramComponents(callerId, held, ids, isOutdated);
   },
   keep: (components) => dispatch(getActionCreators().updateCompletedProgramComponents(components)),
 });

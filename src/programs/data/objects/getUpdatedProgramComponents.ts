@@ -7,15 +7,17 @@ export const programIdsOf = (wrappers: readonly UserExperimentWrapper[] = []): s
   [...new Set(wrappers.map((one) => one.userExperimentInstance.experimentId))].toSorted();
 
 /**
- * The components of these programs and of no others. What is held isn't asked for again; with
- * nothing to change, the answer is what is held.
+ * The components of these programs and of no others. What is held isn't asked for again unless it's
+ * outdated, and outlasts the program's place in the catalog. With nothing to change, the answer is
+ * what is held.
  */
 export async function getUpdatedProgramComponents(
   callerId: string,
   held: ProgramComponentsById,
   programIds: readonly string[],
+  isOutdated: boolean,
 ): Promise<ProgramComponentsById> {
-  const missing = programIds.filter((id) => !Object.hasOwn(held, id));
+  const missing = programIds.filter((id) => isOutdated || !Object.hasOwn(held, id));
   if (missing.length === 0 && programIds.length === Object.keys(held).length) return held;
 
   const filterParams = missing.map((id) => ({ type: id, value: '' }));

@@ -51,6 +51,7 @@ export {
   successfulCompletedDomainCountsSelector,
   successfullyCompletedExperimentsSelector,
   unsuccessfullyCompletedExperiments,
+  withdrawnUserExperimentsSelector,
   type DomainCounts,
 } from './selectors';
 export {

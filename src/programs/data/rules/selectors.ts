@@ -52,6 +52,13 @@ export function getDisplayableActiveUserExperimentCount(labDomain: LabDomainStat
   ).length;
 }
 
+/** And those that it has withdrawn, once it has told of all. */
+export const withdrawnUserExperimentsSelector = createSelector(
+  [activeOf, (labDomain: LabDomainState) => labDomain.activeProgramContentIdsToProgramComponents],
+  (active, components): Wrappers =>
+    active.filter((one) => !Object.hasOwn(components, one.userExperimentInstance.experimentId)),
+);
+
 export type DomainCounts = readonly { domain: Domain; count: number }[];
 
 const PROGRAM_DOMAINS = [

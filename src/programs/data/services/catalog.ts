@@ -1,8 +1,13 @@
 import type * as v from 'valibot';
 
 import type { CatalogSchemaVersion } from '#platform/catalog';
-import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
-import { buildSettings, createCustomError, describeError } from '#platform/utilities';
+import { apiToImplementation, CLOUD_LAB_TAG, ResponseNotOkError } from '#platform/signed-requests';
+import {
+  buildSettings,
+  createCustomError,
+  describeError,
+  HttpStatusCode,
+} from '#platform/utilities';
 import type { FilterParam } from '#programs/base';
 import {
   ActivitySessionDetailPage,
@@ -60,12 +65,16 @@ function toCatalogPage<Page>(
       },
       answer,
       onFailure(error): never {
-        throw new CatalogError(describeError(error) || `${pageName}:UNKNOWN_FAILURE`);
+        throw new CatalogError(describeError(error) || `${pageName}:UNKNOWN_FAILURE`, error);
       },
     },
     ...service,
   );
 }
+
+/** Whether a page is missing since the catalog no longer has its content. */
+export const isWithdrawn = ({ cause }: Error): boolean =>
+  cause instanceof ResponseNotOkError && cause.status === HttpStatusCode.NOT_FOUND;
 
 /** One that is asked for with filters. */
 function toFilteredPage<Page>(...page: Parameters<typeof toCatalogPage<Page>>) {

@@ -52,7 +52,7 @@ export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: P
         </>
       )}
       <RivuzeText role="heading" aria-level={3} style={styles.question}>
-        {isOver
+        {isOver || !adherencePrompt
           ? getString('ridez_results_adherence_summary', { count: done, total: days.length })
           : adherencePrompt}
       </RivuzeText>

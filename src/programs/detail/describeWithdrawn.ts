@@ -1,0 +1,39 @@
+import { CollectionType, Domain, PageStatus } from '#platform/catalog';
+import { getLabDomain, type ProgramDetailComponents } from '#programs/base';
+
+import { getString } from './strings';
+
+/**
+ * A program that runs although the catalog has withdrawn it, from what the phone knows: so it can be
+ * finished or canceled. Undefined if it doesn't run.
+ */
+export function describeWithdrawn(contentId: string): ProgramDetailComponents | undefined {
+  const { activeUserExperimentWrappers: running, activeProgramContentIdsToProgramComponents } =
+    getLabDomain();
+  const wrapper = running?.find((one) => one.userExperimentInstance.experimentId === contentId);
+  if (!wrapper) return undefined;
+
+  // A new phone has never heard of it.
+  const known = activeProgramContentIdsToProgramComponents[contentId];
+  return {
+    contentIdentifier: {
+      contentId,
+      revisionId: wrapper.userExperimentInstance.experimentVersion,
+      contentType: 'PROGRAM',
+    },
+    domainId: known?.domain ?? Domain.FEATURED,
+    contentTitle: known?.contentTitle ?? getString('withdrawn_title'),
+    contentImage: known?.imageFull,
+    description: getString('withdrawn_text'),
+    duration: known?.duration,
+    provider: known?.provider,
+    pageStatus: PageStatus.None,
+    // Without its question, its days can only be looked at.
+    adherenceCollectionType: known?.collectionType ?? CollectionType.AUTO,
+    adherencePrompt: known?.adherencePrompt ?? '',
+    adherenceReminder: known?.adherenceReminder,
+    informationalMediaAssets: [],
+    dailyMediaAssets: known?.dailyMediaAssets,
+    segmentMediaAssets: known?.segmentMediaAssets,
+  };
+}
