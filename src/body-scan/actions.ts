@@ -25,9 +25,9 @@ function vbcScanAssetsDownloaded(sessionId: string, assets: readonly VbcScanAsse
   return { type: 'VBC_SCAN_ASSETS_DOWNLOADED', payload: { sessionId, assets } } as const;
 }
 
-/** The phone's own files are gone: scans from before that time are hidden from now on. */
-function vbcAppDataDeleted(requestedAt: string) {
-  return { type: 'VBC_APP_DATA_DELETED', payload: { requestedAt } } as const;
+/** The person has deleted their scans: those of these sessions are hidden from now on. */
+function vbcAppDataDeleted(sessionIds: readonly string[]) {
+  return { type: 'VBC_APP_DATA_DELETED', payload: { sessionIds } } as const;
 }
 
 /** For a change of person. */

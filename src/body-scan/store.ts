@@ -101,8 +101,8 @@ interface VbcDomainFields {
   /** By their session ids, in the order in which they came. */
   vbcScans: OrderedMap<string, VbcScan>;
   chronelRecordsQueryHistory: { backwardsPagingHandle?: HistoryPageQuery };
-  /** The cloud deletes later than the phone: scans from before that time are hidden meanwhile. */
-  vbcAppDataDeletionState?: { requestedAt: string };
+  /** The cloud deletes later than the phone: these sessions are hidden meanwhile. */
+  vbcAppDataDeletionState?: { sessionIds: readonly string[] };
 }
 export type VbcDomainState = RecordOf<VbcDomainFields>;
 

@@ -39,7 +39,6 @@ async function load(held: Loaded): Promise<void> {
   if (held.at === undefined) await fetchScansForFeed();
   else await forceRefreshScansForFeed(REFRESH_LIMIT_MS);
   held.at = Date.now();
-  held.scans = getVbcScans();
 }
 
 /**
@@ -55,8 +54,12 @@ export async function loadScans(): Promise<VbcScans> {
   if (held.at === undefined || Date.now() - held.at > FRESH_MS) {
     held.loading ??= load(held).finally(() => {
       delete held.loading;
+      held.scans = getVbcScans();
     });
-    await held.loading;
+    await held.loading.catch((error: unknown) => {
+      // Those that the phone remembers are better than none.
+      if (getVbcScans().isEmpty()) throw error;
+    });
   }
   return getVbcScans();
 }

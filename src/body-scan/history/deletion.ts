@@ -1,22 +1,41 @@
 import { dispatch, getActionCreators } from '#core/store';
+import { listFiles } from '#native/files';
 import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
-import { createLogger, describeError, RivuzePersistentStorage } from '#platform/utilities';
+import {
+  createLogger,
+  describeError,
+  executeWithTimeout,
+  RivuzePersistentStorage,
+} from '#platform/utilities';
 
 import { RECENT_SCAN_TIME_KEY } from './dates';
-import { fetchMostRecentScans } from './pages';
-import { lastDeletion, personHistory } from './personHistory';
-import { deletePlaces } from './places';
+import { getVbcScans } from './heldScans';
+import { fetchMostRecentScans, populateAllSessions } from './pages';
+import {
+  deletedSessions,
+  lastDeletion,
+  personHistory,
+  rememberedRecords,
+  restoreHistory,
+} from './personHistory';
+import { deletePlaces, openPlaces } from './places';
 
 const log = createLogger('VbcScanStore');
 
-const request = createPersonMemory<{ at?: string }>(() => ({}));
+const request = createPersonMemory<{ sessionIds?: string[] }>(() => ({}));
 
 const tellOfForgottenDeletion = (error: unknown) =>
   log.error(`Deleted scans may show again after a restart: ${describeError(error)}`);
 
-/** Notes when the person asked. Nothing is hidden yet, as the cloud may refuse. */
+/** Those that the phone knows, and that the cloud may still name after an earlier deletion. */
+const listSessions = () => [...new Set([...deletedSessions(), ...getVbcScans().keys()])];
+
+/** Notes which scans the person means. Nothing is hidden yet, as the cloud may refuse. */
 export async function prepareScanDeletion(): Promise<void> {
-  request.set({ at: new Date().toISOString() });
+  await executeWithTimeout(populateAllSessions).catch((error: unknown) => {
+    log.warn(`Older scans may show until the cloud has deleted them: ${describeError(error)}`);
+  });
+  request.set({ sessionIds: listSessions() });
 }
 
 async function deleteFiles(): Promise<void> {
@@ -26,11 +45,17 @@ async function deleteFiles(): Promise<void> {
 
 /** Deletes all scans that the phone holds of the person, with their files. */
 export async function deleteStoredScans(): Promise<void> {
-  const requestedAt = request.get().at ?? new Date().toISOString();
+  await restoreHistory();
+  const sessionIds = request.get().sessionIds ?? listSessions();
   try {
-    // First: if the application dies in between, the next page of the history deletes the files.
+    // First: if the application dies in between, the next start deletes the files.
     await request.load(
-      () => lastDeletion.write({ requestedAt }).catch(tellOfForgottenDeletion),
+      async () => {
+        const { kept } = await openPlaces();
+        const fileNames = (await listFiles(kept)).map(({ name }) => name);
+        await lastDeletion.write({ sessionIds, fileNames }).catch(tellOfForgottenDeletion);
+        await rememberedRecords.write([]);
+      },
       (_, value) => value,
     );
     await request.load(deleteFiles, (_, value) => value);
@@ -41,7 +66,7 @@ export async function deleteStoredScans(): Promise<void> {
   }
   // Pages under way are dropped too.
   personHistory.clear();
-  dispatch(getActionCreators().vbcAppDataDeleted(requestedAt));
+  dispatch(getActionCreators().vbcAppDataDeleted(sessionIds));
   // So that "no scans" is known, and not only that there are none here.
   fetchMostRecentScans().catch((error: unknown) => {
     log.error(`The history was not asked for anew: ${describeError(error)}`);

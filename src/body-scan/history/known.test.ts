@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 
 import { Authentication, removeOnlyCopies, removePersonRecords } from '#platform/authentication';
 import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
@@ -18,7 +19,7 @@ import {
   VbcAssetService,
 } from './index';
 
-const { files, steps } = simulatedPhone;
+const { clock, files, network, steps, storage } = simulatedPhone;
 const { addBodyScans, answerNextWith } = simulatedHealthData;
 const service = simulatedCloud.service('healthData');
 
@@ -67,7 +68,7 @@ describe('the pages that are known', () => {
 });
 
 describe('scans that were deleted elsewhere', () => {
-  test('go with their photos when the history is loaded, and no others do', async () => {
+  test('go at once, and their photos when a second answer a day later lacks them too', async () => {
     await storeVisualBodyComposition(newScan('old'));
     await keepPhoto('old');
     await fetchMostRecentScans();
@@ -83,9 +84,25 @@ describe('scans that were deleted elsewhere', () => {
     await late;
 
     expect([...getVbcScans().keys()]).toEqual(['entry']);
-    await expect.poll(() => files.paths()).toEqual([expect.stringContaining('new-frontImage')]);
     await fetchMostRecentScans();
     expect([...getVbcScans().keys()].toSorted()).toEqual(['entry', 'new']);
+    await VbcAssetService.getConsumedStorageSize();
+    expect(files.paths()).toHaveLength(2);
+    clock.jump(ONE_DAY_MS);
+    await fetchMostRecentScans();
+    await expect.poll(() => files.paths()).toEqual([expect.stringContaining('new-frontImage')]);
+  });
+
+  test('keep their photos if a later answer names them again', async () => {
+    await storeVisualBodyComposition(newScan('missed'));
+    await keepPhoto('missed');
+    const nothing = { vbcRecordHistory: { vbcResult: [] } };
+    for (const answer of [undefined, nothing, undefined, nothing]) {
+      if (answer) answerNextWith('VbcRecordHistory', { data: answer });
+      await fetchMostRecentScans();
+      await VbcAssetService.getConsumedStorageSize();
+      clock.jump(ONE_DAY_MS);
+    }
     expect(files.paths()).toHaveLength(1);
   });
 
@@ -127,6 +144,17 @@ describe('a deletion', () => {
     expect(await populateAllSessions()).toEqual([]);
   });
 
+  test('hides no scan that is taken after it, though the clock was fast', async () => {
+    addBodyScans(MAYA, 30);
+    clock.jump(3 * ONE_DAY_MS);
+    await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
+    await rivuzeVbcManifest.onAppDataDeletionRequested('VBC');
+    clock.jump(-3 * ONE_DAY_MS);
+    await storeVisualBodyComposition(newScan('new'));
+    await fetchMostRecentScans();
+    expect((await populateAllSessions()).map(({ sessionId }) => sessionId)).toEqual(['new']);
+  });
+
   test('takes nothing from whoever has come before it ended', async () => {
     addBodyScans(THEO, 3);
     await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
@@ -141,34 +169,41 @@ describe('a deletion', () => {
 });
 
 // The last ones: the file's own imports are cut off from here.
-test('scans that were deleted elsewhere go after a restart too', async () => {
-  await storeVisualBodyComposition(newScan('older'));
-  await keepPhoto('older');
-  await deleteInCloud();
-  const restarted = await launch(async () => {
+const startAgain = () =>
+  launch(async () => {
     const { openStore } = await import('./history.fixtures');
     openStore();
-    return import('./index');
+    const { prepareScanDeletion, deleteStoredScans } = await import('./deletion');
+    return { ...(await import('./index')), prepareScanDeletion, deleteStoredScans };
   });
+
+test('a start without a network shows the scans that were known last, until they are gone', async () => {
+  await storeVisualBodyComposition(newScan('older'));
+  await keepPhoto('older');
+  await fetchMostRecentScans();
+  await expect.poll(() => Object.keys(storage.entries()).join()).toContain('bodyScanHistory');
+  await deleteInCloud();
+  network.goOffline();
+  const offline = await startAgain();
+  await expect(offline.fetchMostRecentScans()).rejects.toThrow('Network');
+  expect(offline.getVbcScans().get('older')).toMatchObject({ vbf: 23.5 });
+
+  network.goOnline();
+  const restarted = await startAgain();
   await restarted.fetchMostRecentScans();
+  expect(restarted.getVbcScans().size).toBe(0);
+  await expect.poll(() => Object.keys(storage.entries()).join()).toContain('bodyScanMissing');
+  clock.jump(ONE_DAY_MS);
+  await (await startAgain()).fetchMostRecentScans();
   await expect.poll(() => files.paths()).toEqual([]);
 });
 
-test('a deletion that a kill interrupts is finished with the next page of the history', async () => {
-  const startAgain = () =>
-    launch(async () => {
-      const { openStore } = await import('./history.fixtures');
-      openStore();
-      const { prepareScanDeletion, deleteStoredScans } = await import('./deletion');
-      return { ...(await import('./index')), prepareScanDeletion, deleteStoredScans };
-    });
+test('a deletion that a kill interrupts is finished at the next start', async () => {
   const history = await startAgain();
   await history.storeVisualBodyComposition(newScan('cut'));
   files.put('/documents/photo.jpg', { size: 3 });
   await history.VbcAssetService.moveAssetToCache('/documents/photo.jpg', 'cut-frontImage.jpg');
   await history.VbcAssetService.keepPendingAssets('cut');
-  simulatedPhone.clock.jump(60_000);
-
   await history.prepareScanDeletion();
   const stop = steps.stopBefore('Files.remove');
   void history.deleteStoredScans();

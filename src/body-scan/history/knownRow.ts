@@ -1,7 +1,9 @@
 import * as v from 'valibot';
 
 import { deleteFile, listFiles, toFileName } from '#native/files';
+import { createPersonCheck, createPersonRecord } from '#platform/authentication';
 import { readableItemsOf } from '#platform/health-data';
+import { ONE_DAY_MS } from '#platform/utilities';
 
 import { isPart, type Places } from './places';
 
@@ -64,14 +66,21 @@ export function putBehind(row: KnownRow | undefined, token: string, page: PageCo
   return row?.next === token ? join(row, page, page.next) : row;
 }
 
-/** Deletes the files of scans that the cloud has no longer: another phone may have deleted them. */
+/** Since when the cloud has named no scan with that file, in milliseconds. */
+const missingFiles = createPersonRecord('bodyScanMissing', v.record(v.string(), v.number()));
+
+/**
+ * Deletes the files of scans that the cloud has no longer: another phone may have deleted them. They
+ * are somebody's only copy, and one answer may be wrong: a second one, a day later, has to agree.
+ */
 export async function deleteFilesOfGoneScans(
   { kept }: Places,
   { sessionIds, fileNames }: KnownRow,
   isNew: (fileName: string) => boolean,
 ): Promise<void> {
+  const ensureSamePerson = createPersonCheck();
   const sessions = [...sessionIds].map(toFileName);
-  const gone = (await listFiles(kept)).filter(
+  const missing = (await listFiles(kept)).filter(
     (file) =>
       !isPart(file) &&
       !fileNames.has(file.name) &&
@@ -79,5 +88,15 @@ export async function deleteFilesOfGoneScans(
       // Its record may have lost its list of files.
       !sessions.some((session) => file.name.startsWith(`${session}-`)),
   );
-  await Promise.all(gone.map(({ name }) => deleteFile(`${kept}/${name}`)));
+  const noted = await missingFiles.read();
+  ensureSamePerson();
+
+  const now = Date.now();
+  // The phone's clock may have been fast.
+  const since = missing.map(({ name }) => [name, Math.min(noted?.[name] ?? now, now)] as const);
+  const isGone = ([, time]: (typeof since)[number]) => now - time >= ONE_DAY_MS;
+  if (noted || since.length > 0) {
+    await missingFiles.write(Object.fromEntries(since.filter((file) => !isGone(file))));
+  }
+  await Promise.all(since.filter(isGone).map(([name]) => deleteFile(`${kept}/${name}`)));
 }

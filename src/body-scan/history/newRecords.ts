@@ -7,7 +7,7 @@ import { createLogger } from '#platform/utilities';
 
 import { BodyScanResult } from '../cloud';
 import { DataPlatformAssetDescriptors } from '../common';
-import { personHistory, restoreLastDeletion } from './personHistory';
+import { personHistory, restoreHistory } from './personHistory';
 import { HistoryManualEntry, MANUAL_ENTRY_FIELDS } from './records';
 
 const log = createLogger('VbcScanStore');
@@ -85,7 +85,7 @@ export async function storeVisualBodyComposition(scan: NewBodyScan): Promise<voi
 
 /** Also brings the entry into the store. */
 export async function storeManualWeightEntry(entry: NewManualWeightEntry): Promise<void> {
-  await restoreLastDeletion();
+  await restoreHistory();
   await personHistory.load(
     () => meshLineClient.mutate({ mutation: PutVbcManualWeightEntry, variables: { input: entry } }),
     ({ data }, value) => {

@@ -1,10 +1,7 @@
-import { OrderedMap } from 'immutable';
-import { DateTime } from 'luxon';
 import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
 import { dispatch, getActionCreators, getState, subscribe } from '#core/store';
-import { toFileName } from '#native/files';
 import { AnswerDroppedError } from '#platform/authentication';
 import { defineQuery, meshLineClient, type DataOf, type FetchPolicy } from '#platform/health-data';
 import { createMetrics } from '#platform/metrics';
@@ -12,7 +9,7 @@ import { createLogger, describeError } from '#platform/utilities';
 
 import type { VbcScan } from '../store';
 import { judgeLeftCaptures, unnamedFiles } from './captures';
-import { getVbcScans, type VbcScans } from './heldScans';
+import { getVbcScans } from './heldScans';
 import {
   deleteFilesOfGoneScans,
   putBefore,
@@ -21,9 +18,16 @@ import {
   type KnownRow,
   type PageContents,
 } from './knownRow';
-import { personHistory, restoreLastDeletion, type PersonHistory } from './personHistory';
+import {
+  deletedSessions,
+  personHistory,
+  rememberedRecords,
+  restoreHistory,
+  showRecords,
+  type PersonHistory,
+} from './personHistory';
 import { openPlaces, type Places } from './places';
-import { HistoryManualEntry, HistoryScan, MANUAL_ENTRY_FIELDS, SCAN_FIELDS } from './records';
+import { HistoryRecord, MANUAL_ENTRY_FIELDS, SCAN_FIELDS } from './records';
 
 const log = createLogger('VbcScanStore');
 const metrics = createMetrics({ serviceName: 'RivuzeAppVbc' });
@@ -49,7 +53,6 @@ const VbcRecordHistory = defineQuery({
   }),
   answer: v.object({
     vbcRecordHistory: v.object({
-      // Each record is read by itself, so that one that is broken doesn't hide the others.
       vbcResult: v.nullish(
         v.array(v.nullable(v.looseObject({ __typename: v.string(), vbcSessionId: v.unknown() }))),
       ),
@@ -59,27 +62,6 @@ const VbcRecordHistory = defineQuery({
 });
 
 type History = DataOf<typeof VbcRecordHistory>['vbcRecordHistory'];
-
-function readScans({ vbcResult }: History): OrderedMap<string, VbcScan> {
-  const scans = (vbcResult ?? []).flatMap((record) => {
-    const schema = record?.__typename === 'VbcRecord' ? HistoryScan : HistoryManualEntry;
-    const { success, output, issues } = v.safeParse(schema, record);
-    if (success) return [output];
-    // Without the value, which is health data.
-    const place = v.getDotPath(issues[0]) ?? 'its root';
-    log.error(`A record of the history can't be read at ${place}, and is left out`);
-    return [];
-  });
-  return OrderedMap(scans.map((scan) => [scan.sessionId, scan]));
-}
-
-/** The cloud may still hold what the person has deleted. */
-function withoutDeleted(scans: OrderedMap<string, VbcScan>): OrderedMap<string, VbcScan> {
-  const deletion = getState().vbcDomain?.vbcAppDataDeletionState;
-  if (!deletion) return scans;
-  const requestedAt = DateTime.fromISO(deletion.requestedAt);
-  return scans.filter(({ scanStartTime }) => scanStartTime > requestedAt);
-}
 
 /** Before the page enters the store, or its pages would look for files that aren't kept yet. */
 async function judgeOnce(
@@ -99,26 +81,15 @@ async function judgeOnce(
 
 let questions = 0;
 
-/** When the cloud has told of all its records, what else the phone has of them is deleted. */
-function dropGoneScans({ named }: PersonHistory, row: KnownRow, places: Places | undefined): void {
-  const gone = [...(named ?? [])].filter((id) => !row.sessionIds.has(id));
+/** When the cloud has told of all its records, what else the phone has of them is gone. */
+function dropGoneScans(held: PersonHistory, row: KnownRow, places: Places | undefined): void {
+  const gone = [...held.records.keys()].filter((id) => !row.sessionIds.has(id));
   if (gone.length > 0) dispatch(getActionCreators().vbcScansGone(gone));
+  held.records = new Map([...held.records].filter(([id]) => row.sessionIds.has(id)));
   if (!places) return;
   deleteFilesOfGoneScans(places, row, (name) => unnamedFiles.has(name)).catch((error: unknown) => {
     log.error(`Files of deleted scans are still there: ${describeError(error)}`);
   });
-}
-
-/** What the person has deleted claims no files, though the cloud still has it. */
-function without(page: PageContents, deleted: VbcScans): PageContents {
-  if (deleted.isEmpty()) return page;
-  const files = new Set([...deleted.values()].flatMap(({ assets }) => [...assets.keys()]));
-  const fileNames = new Set([...files].map(toFileName));
-  return {
-    ...page,
-    sessionIds: new Set([...page.sessionIds].filter((id) => !deleted.has(id))),
-    fileNames: new Set([...page.fileNames].filter((name) => !fileNames.has(name))),
-  };
 }
 
 /** Answers with the token of the first page that isn't known yet. */
@@ -131,10 +102,17 @@ function addToRow(
   const row = pagingToken ? putBehind(held.row, pagingToken, page) : putBefore(held.row, page);
   const isNews = row !== held.row;
   held.row = row;
-  held.named = new Set([...(held.named ?? []), ...page.sessionIds]);
   page.fileNames.forEach((name) => unnamedFiles.delete(name));
   if (row && isNews && row.next === null && row.isWhole) dropGoneScans(held, row, places);
   return row && !pagingToken ? row.next : page.next;
+}
+
+/** Deleted scans aren't written down anew. */
+function remember(held: PersonHistory, { vbcResult }: History): void {
+  const deleted = deletedSessions();
+  const named = (vbcResult ?? []).filter((record) => v.is(HistoryRecord, record));
+  const kept = named.filter(({ vbcSessionId }) => !deleted.includes(vbcSessionId));
+  held.records = new Map([...held.records, ...kept.map((one) => [one.vbcSessionId, one] as const)]);
 }
 
 async function askForPage(fetchPolicy: FetchPolicy, pagingToken: string | null, limit: number) {
@@ -178,7 +156,7 @@ export async function fetchVbcHistoryRecords(
     metrics.recordDuration(METHOD, 'Latency', Date.now() - startedAt);
     metrics.recordCounter(METHOD, 'Count', value);
   };
-  await restoreLastDeletion();
+  await restoreHistory();
 
   const queryId = uuid();
   const actions = getActionCreators();
@@ -186,16 +164,14 @@ export async function fetchVbcHistoryRecords(
   try {
     const { page } = await personHistory.load(
       () => askForPage(fetchPolicy, pagingToken, pageSize || PAGE_SIZE),
-      (answer, value) => {
-        const { history, page: contents, places } = answer;
-        const stored = readScans(history);
-        const scans = withoutDeleted(stored);
-        const deleted = stored.filterNot((_scan, sessionId) => scans.has(sessionId));
-        log.info(`Valid Vbc record size from chronel :  ${scans.size}`);
+      ({ history, page: contents, places }, value) => {
         // First, or the person would look like one without scans for a moment.
-        dispatch(actions.vbcScansFetchedFromTelvo(scans));
+        const size = showRecords(history.vbcResult ?? []);
+        log.info(`Valid Vbc record size from chronel :  ${size}`);
+        remember(value, history);
         // The pages behind those that are known already aren't asked for again.
-        const nextToken = addToRow(value, pagingToken || null, without(contents, deleted), places);
+        const nextToken = addToRow(value, pagingToken || null, contents, places);
+        void rememberedRecords.write([...value.records.values()]);
         const result = { state: 'RESOLVED', pagingToken: nextToken } as const;
         dispatch(actions.vbcChronelRecordsQueryFinished(queryId, result));
         return value;

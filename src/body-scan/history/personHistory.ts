@@ -1,35 +1,43 @@
 import * as v from 'valibot';
 
 import { dispatch, getActionCreators, getState } from '#core/store';
+import { deleteFile } from '#native/files';
 import { createPersonMemory, createPersonRecord } from '#platform/authentication';
 import { createLogger, describeError } from '#platform/utilities';
 
 import type { KnownRow } from './knownRow';
+import { openPlaces } from './places';
+import { HistoryRecord, readScans } from './records';
 
 export interface PersonHistory {
-  /** Set once the last deletion is known, which hides what the cloud hasn't deleted yet. */
+  /** Set once all is asked for that the phone itself knows. */
   restoring?: Promise<unknown>;
   /** Whether this run has judged what a kill left. */
   hasJudged?: boolean;
   /** The pages that are known without a gap. */
   row?: KnownRow;
-  /** The sessions of all records that the cloud has named in this run. */
-  named?: ReadonlySet<string>;
+  /** All records that the cloud has named, in this run or before, by their sessions. */
+  records: ReadonlyMap<string, HistoryRecord>;
 }
 
 const log = createLogger('VbcScanStore');
 
 /** What is asked for the current person comes in through its `load`, and none of it for the next. */
-export const personHistory = createPersonMemory<PersonHistory>(() => ({}));
+export const personHistory = createPersonMemory<PersonHistory>(() => ({ records: new Map() }));
 
 personHistory.onEmptied(() => dispatch(getActionCreators().vbcForgotten()));
 
+/** For a start without a network. */
+export const rememberedRecords = createPersonRecord('bodyScanHistory', v.array(HistoryRecord));
+
+const Deletion = v.object({
+  sessionIds: v.array(v.string()),
+  /** Those that are still to be deleted. */
+  fileNames: v.array(v.string()),
+});
+
 /** Outlasts a restart and a sign-out: the cloud may need longer. */
-export const lastDeletion = createPersonRecord(
-  'bodyScanDeletion',
-  v.object({ requestedAt: v.string() }),
-  { isOnlyCopy: true },
-);
+export const lastDeletion = createPersonRecord('bodyScanDeletion', Deletion, { isOnlyCopy: true });
 
 /** Without it, deleted scans show until the cloud has deleted them too. */
 async function readLastDeletion() {
@@ -41,14 +49,43 @@ async function readLastDeletion() {
   }
 }
 
-/** Comes before anything of the service enters the store. */
-export function restoreLastDeletion(): Promise<unknown> {
+/** After a kill that has come between. */
+async function finishDeletion({ sessionIds, fileNames }: v.InferOutput<typeof Deletion>) {
+  if (fileNames.length === 0) return;
+  const { kept } = await openPlaces();
+  await Promise.all(fileNames.map((name) => deleteFile(`${kept}/${name}`)));
+  await lastDeletion.write({ sessionIds, fileNames: [] });
+}
+
+/** The sessions that the person has deleted, though the cloud may still name them. */
+export const deletedSessions = (): readonly string[] =>
+  getState().vbcDomain?.vbcAppDataDeletionState?.sessionIds ?? [];
+
+/** Brings the scans among them into the store, and answers their number. */
+export function showRecords(records: Iterable<unknown>): number {
+  const deleted = deletedSessions();
+  const scans = readScans(records).filterNot((_, sessionId) => deleted.includes(sessionId));
+  dispatch(getActionCreators().vbcScansFetchedFromTelvo(scans));
+  return scans.size;
+}
+
+/** Comes before anything of the service enters the store: what is deleted, and what was there last. */
+export function restoreHistory(): Promise<unknown> {
   const held = personHistory.get();
-  held.restoring ??= personHistory.load(readLastDeletion, (deletion, value) => {
-    if (deletion && !getState().vbcDomain?.vbcAppDataDeletionState) {
-      dispatch(getActionCreators().vbcAppDataDeleted(deletion.requestedAt));
-    }
-    return value;
-  });
+  held.restoring ??= personHistory.load(
+    () => Promise.all([readLastDeletion(), rememberedRecords.read()]),
+    ([deletion, records], value) => {
+      if (deletion && !getState().vbcDomain?.vbcAppDataDeletionState) {
+        dispatch(getActionCreators().vbcAppDataDeleted(deletion.sessionIds));
+        finishDeletion(deletion).catch((error: unknown) => {
+          log.error(`Files of deleted scans are still there: ${describeError(error)}`);
+        });
+      }
+      if (!records?.length) return value;
+      showRecords(records);
+      value.records = new Map(records.map((record) => [record.vbcSessionId, record]));
+      return value;
+    },
+  );
   return held.restoring;
 }

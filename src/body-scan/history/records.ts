@@ -1,8 +1,9 @@
-import { Map } from 'immutable';
+import { Map, OrderedMap } from 'immutable';
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { Gender, readableItemsOf } from '#platform/health-data';
+import { createLogger } from '#platform/utilities';
 
 import {
   vbcScanAssetFactory,
@@ -11,6 +12,8 @@ import {
   vbcScanSourceInfoFactory,
   type VbcScan,
 } from '../store';
+
+const log = createLogger('VbcScanStore');
 
 const MEASURED = 'measured';
 
@@ -79,6 +82,10 @@ const commonEntries = {
   dataSource: v.nullish(v.object({ identifier: v.string(), type: v.string() })),
 };
 
+/** One of either kind. Each is read by itself, so that one that is broken doesn't hide the others. */
+export const HistoryRecord = v.looseObject({ __typename: v.string(), vbcSessionId: v.string() });
+export type HistoryRecord = v.InferOutput<typeof HistoryRecord>;
+
 const Scan = v.object({
   ...commonEntries,
   amount: Figure,
@@ -122,7 +129,7 @@ function describeCommon(
   };
 }
 
-export const HistoryScan = v.pipe(
+const HistoryScan = v.pipe(
   Scan,
   v.transform((record): VbcScan => {
     const { amount, circumferenceData, bodyModelBetas, assets } = record;
@@ -150,3 +157,19 @@ export const HistoryManualEntry = v.pipe(
     }),
   ),
 );
+
+export function readScans(records: Iterable<unknown>): OrderedMap<string, VbcScan> {
+  const scans = [...records].flatMap((record) => {
+    const isScan = v.is(HistoryRecord, record) && record.__typename === 'VbcRecord';
+    const { success, output, issues } = v.safeParse(
+      isScan ? HistoryScan : HistoryManualEntry,
+      record,
+    );
+    if (success) return [output];
+    // Without the value, which is health data.
+    const place = v.getDotPath(issues[0]) ?? 'its root';
+    log.error(`A record of the history can't be read at ${place}, and is left out`);
+    return [];
+  });
+  return OrderedMap(scans.map((scan) => [scan.sessionId, scan]));
+}
