@@ -37,10 +37,9 @@ export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
   // From a first run that was stopped while it was stored.
   const { value: stored } = useAsyncLoader(getNutritionEatingPreferences, NOTHING_KNOWN);
 
-  function askQuestions() {
-    const questions = getQuestions(asksForFavorites);
-    dispatch({ type: 'questionsWanted', questions, known: getKnownAnswers(questions, stored) });
-  }
+  const questions = getQuestions(asksForFavorites);
+  const known = getKnownAnswers(questions, stored);
+  const askQuestions = () => dispatch({ type: 'questionsWanted', questions, known });
 
   async function createMenu() {
     const isStored = await tellFailure(createFirstMenu(menu), 'change_preferences_failed');
@@ -55,7 +54,9 @@ export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
       ) : (
         <>
           <FtueHero onCreateMenuPress={askQuestions} />
-          <EatingStyles onPress={(eatingStyle) => dispatch({ type: 'styleOpened', eatingStyle })} />
+          <EatingStyles
+            onPress={(eatingStyle) => dispatch({ type: 'styleOpened', eatingStyle, known })}
+          />
           <ExploreRecipesSection onCreateMenuPress={askQuestions} />
           <ExpertTestimonialSection />
         </>

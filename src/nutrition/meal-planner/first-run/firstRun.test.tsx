@@ -90,9 +90,12 @@ test('an eating style leads to three meals a day; after a failure it’s confirm
   await open();
   press(/^Vegan/);
   press('Choose this style');
-  await screen.findByText('Breakfast, lunch and dinner, 21 meals per week');
+  screen.getByText("Is there anything you can't eat?");
   press('Back');
   press('Choose this style');
+  tick('None');
+  press('Next');
+  await screen.findByText('Breakfast, lunch and dinner, 21 meals per week');
 
   steps.refuse('KeyValueStore.setItem');
   press('Create my menu');
@@ -106,6 +109,28 @@ test('an eating style leads to three meals a day; after a failure it’s confirm
   press('Create my menu');
   await untilReloaded();
   expect(simulatedMealPlan.mealsOf(MAYA)).toHaveLength(9);
+});
+
+test('what somebody can’t eat counts on both ways, and is asked once', async () => {
+  await open();
+  press('Create menu');
+  tick('Lunch');
+  press('Next');
+  tick('No nuts');
+  press('Close');
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  press(/^Nordic/);
+  press('Choose this style');
+  await screen.findByText('Lunch (7 meals per week)');
+  screen.getByText('No nuts');
+  press('Create my menu');
+  await untilReloaded();
+  expect(await getNutritionEatingPreferences()).toEqual({
+    EatingStyle: 'NORDIC',
+    MealTypes: ['LUNCH'],
+    DietaryConsiderations: ['NUT_FREE'],
+    DislikedIngredients: ['PEANUTS'],
+  });
 });
 
 test('who plans by hand gets a menu without meals', async () => {

@@ -17,7 +17,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { SheetTitle } from '../../preferences/choices/SheetTitle';
 import { getManagedMealsContent } from '../../preferences/getManagedMealsContent';
-import { type FirstMenu, getChoices } from './firstMenu';
+import { type FirstMenu, getAnswered } from './firstMenu';
 
 interface FirstMenuConfirmationProps {
   menu: FirstMenu;
@@ -28,11 +28,10 @@ interface FirstMenuConfirmationProps {
   createMenu: () => void;
 }
 
-const plansNothing = ({ questions, answers }: FirstMenu) =>
-  questions.length > 0 && (answers.MealTypes?.includes(NONE) ?? false);
+const plansNothing = ({ answers }: FirstMenu) => answers.MealTypes?.includes(NONE) ?? false;
 
-const describeChoices = (menu: FirstMenu): GenerateMealPreferenceItem[] =>
-  getChoices(menu).map(([question, selection]) => {
+const describeAnswers = (menu: FirstMenu): GenerateMealPreferenceItem[] =>
+  getAnswered(menu).map(([question, selection]) => {
     if (question === 'MealTypes') {
       return {
         title: getString('generate_meal_confirmation_on_your_menu'),
@@ -46,21 +45,22 @@ const describeChoices = (menu: FirstMenu): GenerateMealPreferenceItem[] =>
 /** What the first menu will be planned by, before it is. */
 export function FirstMenuConfirmation({ menu, ...props }: FirstMenuConfirmationProps) {
   const title = getString('generate_meal_confirmation_title');
-  const lists =
-    menu.questions.length > 0
-      ? {
-          dynamicPreferenceList: describeChoices(menu),
-          defaultPreferenceList: ftueQuizIngressGenerateMealDefaultContentList,
-        }
-      : {
-          dynamicPreferenceList: [
-            {
-              title: getString('generate_meal_confirmation_eating_style'),
-              content: getEatingStyleContent(menu.eatingStyle).name,
-            },
-          ],
-          defaultPreferenceList: eatingStyleIngressGenerateMealDefaultContentList,
-        };
+  const answers = describeAnswers(menu);
+  const eatingStyle = {
+    title: getString('generate_meal_confirmation_eating_style'),
+    content: getEatingStyleContent(menu.eatingStyle).name,
+  };
+  const lists = menu.isByStyle
+    ? {
+        dynamicPreferenceList: [eatingStyle, ...answers],
+        defaultPreferenceList: menu.answers.MealTypes?.length
+          ? []
+          : eatingStyleIngressGenerateMealDefaultContentList,
+      }
+    : {
+        dynamicPreferenceList: answers,
+        defaultPreferenceList: ftueQuizIngressGenerateMealDefaultContentList,
+      };
 
   return (
     <NutritionBottomSheet

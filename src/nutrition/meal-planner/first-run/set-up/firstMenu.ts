@@ -9,12 +9,13 @@ type Selection = readonly string[];
 type Answers = Readonly<Partial<Record<Question, Selection>>>;
 
 /**
- * The way to the first menu: over the questions, or from the card of an eating style. Both end in
- * the confirmation.
+ * The way to the first menu: over the questions, or from the card of an eating style, which asks
+ * only what the person can't eat. Both end in the confirmation, and what was answered on one counts
+ * on the other.
  */
 export interface FirstMenu {
   phase: 'introduction' | 'question' | 'style' | 'confirmation' | 'planning';
-  /** None of them when it began with a card. */
+  isByStyle: boolean;
   questions: readonly Question[];
   /** Of the present question, or the last one. */
   place: number;
@@ -26,12 +27,13 @@ export interface FirstMenu {
 export type FirstMenuEvent =
   /** What is known already needn't be answered again. */
   | { type: 'questionsWanted'; questions: readonly Question[]; known: Answers }
+  | { type: 'styleOpened'; eatingStyle: EatingStyle; known: Answers }
   | { type: 'answered'; selection: Selection; optionId: string }
-  | { type: 'styleOpened'; eatingStyle: EatingStyle }
   | { type: 'next' | 'back' | 'left' | 'confirmed' | 'failed' };
 
 export const INTRODUCTION: FirstMenu = {
   phase: 'introduction',
+  isByStyle: false,
   questions: [],
   place: 0,
   answers: {},
@@ -51,18 +53,31 @@ export const getKnownAnswers = (
   questions: readonly Question[],
   stored: NutritionEatingPreferences,
 ): Answers =>
-  Object.fromEntries(questions.map((question) => [question, getSelection(question, stored)]));
+  Object.fromEntries(
+    questions.flatMap((question) => {
+      const selection = getSelection(question, stored);
+      return selection.length > 0 ? [[question, selection]] : [];
+    }),
+  );
 
 export const getQuestion = ({ questions, place }: FirstMenu): Question =>
   questions[place] ?? 'MealTypes';
 
+/** What the person has said, in the order of the questions. */
+export const getAnswered = ({ answers }: FirstMenu): [Question, Selection][] =>
+  getQuestions(true).flatMap((question) => {
+    const selection = answers[question] ?? [];
+    return selection.length > 0 ? [[question, selection]] : [];
+  });
+
+/** For who was only asked for an eating style. */
 const MEALS_WITH_STYLE: Selection = ['BREAKFAST', 'LUNCH', 'DINNER'];
 
 /** What it will be planned by, besides the eating style. */
-export const getChoices = ({ questions, answers }: FirstMenu): [Question, Selection][] =>
-  questions.length > 0
-    ? questions.map((question) => [question, answers[question] ?? []])
-    : [['MealTypes', MEALS_WITH_STYLE]];
+export const getChoices = (menu: FirstMenu): [Question, Selection][] =>
+  menu.answers.MealTypes?.length
+    ? getAnswered(menu)
+    : [['MealTypes', MEALS_WITH_STYLE], ...getAnswered(menu)];
 
 function answer(state: FirstMenu, selection: Selection, optionId: string): FirstMenu {
   const question = getQuestion(state);
@@ -74,11 +89,18 @@ function answer(state: FirstMenu, selection: Selection, optionId: string): First
 }
 
 function goBack(state: FirstMenu): FirstMenu {
+  const { phase, place, questions, isByStyle } = state;
+  if (phase === 'confirmation' && questions.length > 0) return { ...state, phase: 'question' };
+  if (phase === 'question' && place > 0) return { ...state, place: place - 1 };
+  return { ...state, phase: isByStyle ? 'style' : 'introduction' };
+}
+
+function goOn(state: FirstMenu): FirstMenu {
   const { phase, place, questions } = state;
-  if (phase === 'confirmation') {
-    return { ...state, phase: questions.length > 0 ? 'question' : 'style' };
-  }
-  return place > 0 ? { ...state, place: place - 1 } : { ...state, phase: 'introduction' };
+  const next = phase === 'question' ? place + 1 : 0;
+  return next < questions.length
+    ? { ...state, phase: 'question', place: next }
+    : { ...state, phase: 'confirmation' };
 }
 
 export function advance(state: FirstMenu, event: FirstMenuEvent): FirstMenu {
@@ -86,16 +108,20 @@ export function advance(state: FirstMenu, event: FirstMenuEvent): FirstMenu {
     case 'questionsWanted': {
       const { questions, known } = event;
       const answers = { ...known, ...state.answers };
-      return { phase: 'question', questions, place: 0, answers, eatingStyle: 'CLASSIC' };
+      return { ...INTRODUCTION, phase: 'question', questions, answers };
     }
-    case 'styleOpened':
-      return { ...state, phase: 'style', questions: [], eatingStyle: event.eatingStyle };
+    case 'styleOpened': {
+      const answers = { ...event.known, ...state.answers };
+      const questions: Question[] = answers.DietaryConsiderations?.length
+        ? []
+        : ['DietaryConsiderations'];
+      const { eatingStyle } = event;
+      return { phase: 'style', isByStyle: true, questions, place: 0, answers, eatingStyle };
+    }
     case 'answered':
       return answer(state, event.selection, event.optionId);
     case 'next':
-      return state.phase === 'question' && state.place < state.questions.length - 1
-        ? { ...state, place: state.place + 1 }
-        : { ...state, phase: 'confirmation' };
+      return goOn(state);
     case 'back':
       return goBack(state);
     case 'left':
