@@ -1,6 +1,6 @@
 import { act, screen, waitFor, within } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
@@ -96,22 +96,39 @@ describe('removing the band', () => {
     expect(band.isPaired()).toBe(true);
   });
 
-  test('that is the only device needs the network, and then signs out', async () => {
+  async function expectSignedOut() {
+    await screen.findByRole('button', { name: 'Sign in' });
+    expect(band.isPaired()).toBe(false);
+    expect(storage.get('StoredAccessory')).toBeFalsy();
+  }
+
+  test('that is the only device waits for the network, and then signs out', async () => {
     await openDevicePage();
     await press('Remove and sign out');
     network.goOffline();
     await confirm('Remove and sign out');
-    await screen.findByText('To remove your Orvel Band, connect to the internet and try again.');
+    await screen.findByText("We'll remove your Orvel Band as soon as you're back online.");
     await press(/^ok$/i);
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
     expect(band.isPaired()).toBe(true);
 
-    network.goOnline();
+    act(() => network.goOnline());
+    await expectSignedOut();
+  });
+
+  test('that takes longer than anybody waits still ends with the sign-out', async () => {
+    await openDevicePage();
     await press('Remove and sign out');
+    const stop = band.stopBefore('deregisterDevice');
+    vi.useFakeTimers({ shouldAdvanceTime: true });
     await confirm('Remove and sign out');
-    await screen.findByRole('button', { name: 'Sign in' });
-    expect(band.isPaired()).toBe(false);
-    expect(storage.get('StoredAccessory')).toBeFalsy();
+    await stop.reached;
+    await act(() => vi.advanceTimersByTimeAsync(30_000));
+    await screen.findByText(/^It's taking longer than usual to remove your Orvel Band/);
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+
+    stop.goOn();
+    await expectSignedOut();
   });
 });
 

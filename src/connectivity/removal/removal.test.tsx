@@ -113,14 +113,20 @@ describe('removing a band', () => {
     expect(band.state().linkedTo).toBeNull();
   });
 
-  test('gives up when no answer comes', async () => {
+  test('that is slow lets the person go, and whoever asks again waits for the same one', async () => {
     vi.useFakeTimers();
-    band.silence('deregisterDevice');
-    const outcome = deregisterDevice(NAME, pairedBand).catch((error: unknown) => error);
+    const stop = band.stopBefore('deregisterDevice');
+    const onSlow = vi.fn();
+    const removal = deregisterDevice(NAME, pairedBand, { onSlow });
     await vi.advanceTimersByTimeAsync(30_000);
+    expect(onSlow).toHaveBeenCalledOnce();
+    expect(toasts()).toMatchObject([{ toastID: 'remove_device_deregistration_slow_toast' }]);
 
-    expect(await outcome).toBeInstanceOf(DeviceApiError);
-    expect(toasts()).toMatchObject([GENERAL_TOAST]);
+    const signOut = removeStoredBandForSignOut();
+    stop.goOn();
+    await Promise.all([removal, signOut]);
+    expect(await getStoredAccessory()).toBeNull();
+    expect(deviceChanges()).toHaveLength(1);
   });
 
   test('that a kill cuts short is finished by the next start', async () => {

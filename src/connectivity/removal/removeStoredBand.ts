@@ -30,10 +30,6 @@ async function readProgress(): Promise<string | null> {
   }
 }
 
-function fail(error: unknown): never {
-  throw error;
-}
-
 async function takeOffAccount(wasCutShort: boolean): Promise<void> {
   await note('begun');
   try {
@@ -46,25 +42,42 @@ async function takeOffAccount(wasCutShort: boolean): Promise<void> {
   await note(OFF_ACCOUNT);
 }
 
-/** Takes the phone's band, if there is one, off the account, and then off the phone. */
-export async function removeStoredBand(onLeftover: (error: unknown) => void = fail): Promise<void> {
-  if (!(await getStoredAccessory())) return;
+/** Resolves to what the phone alone has failed to do, if anything. */
+async function remove(): Promise<{ leftover: unknown } | undefined> {
+  if (!(await getStoredAccessory())) return undefined;
 
   const progress = await readProgress();
   // First, as it needs the network: if it fails, nothing has changed.
   if (progress !== OFF_ACCOUNT) await takeOffAccount(progress !== null);
   try {
-    await forgetBand().catch(onLeftover);
+    await forgetBand();
+    return undefined;
+  } catch (leftover) {
+    return { leftover };
   } finally {
     await note(null);
   }
 }
 
+let underWay: ReturnType<typeof remove> | undefined;
+
+/** Who asks again while a slow removal goes on waits for the same one. */
+function removeOnce() {
+  underWay ??= remove().finally(() => (underWay = undefined));
+  return underWay;
+}
+
+/** Takes the phone's band, if there is one, off the account, and then off the phone. */
+export async function removeStoredBand(): Promise<void> {
+  const failure = await removeOnce();
+  if (failure) throw failure.leftover;
+}
+
 /** Its hooks clear the phone once more: only the account's part can keep somebody signed in. */
 export async function removeStoredBandForSignOut(): Promise<void> {
-  await removeStoredBand((error) =>
-    log.error(`The phone has not let go of the band: ${describeError(error)}`),
-  );
+  const failure = await removeOnce();
+  if (failure)
+    log.error(`The phone has not let go of the band: ${describeError(failure.leftover)}`);
 }
 
 /** For each start: a band that is off the account would stand as connected, and never sync. */

@@ -1,9 +1,14 @@
-import { commonStrings } from '#ui/strings';
+import { appLocalization, commonStrings } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
-function showError(toastCategory: string, toastID: string, text: string) {
+function show(
+  toastType: 'default' | 'error',
+  toastCategory: string,
+  toastID: string,
+  text: string,
+) {
   toastApi.showToast(
-    { toastCategory, toastID, toastType: 'error', text },
+    { toastCategory, toastID, toastType, text },
     {
       notificationCategory: toastCategory,
       notificationContentId: toastID,
@@ -12,13 +17,22 @@ function showError(toastCategory: string, toastID: string, text: string) {
   );
 }
 
-export function renderDeregisterNoNetworkErrorToast(text: string): void {
-  showError('no internet', 'deregister_no_internet_connection_error_toast', text);
+export function renderDeregisterNoNetworkErrorToast(
+  text = appLocalization.getString('rivuze_deregister_network_error_toast'),
+): void {
+  show('error', 'no internet', 'deregister_no_internet_connection_error_toast', text);
 }
 
 export function renderGeneralDeregistrationErrorToast(deviceName: string): void {
   const text = commonStrings.getString('settings_remove_device_error_toast', {
     two_word_device_name: deviceName,
   });
-  showError('deregistration', 'remove_device_deregistration_error_toast', text);
+  show('error', 'deregistration', 'remove_device_deregistration_error_toast', text);
+}
+
+export function renderSlowDeregistrationToast(deviceName: string): void {
+  const text = commonStrings.getString('settings_remove_device_slow_toast', {
+    two_word_device_name: deviceName,
+  });
+  show('default', 'deregistration', 'remove_device_deregistration_slow_toast', text);
 }

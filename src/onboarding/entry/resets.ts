@@ -32,15 +32,16 @@ async function isAnotherLeft({ identifier }: DeviceIdentifier): Promise<boolean>
 }
 
 /**
- * Rejects if the device wasn't removed. Then home and the device stay as they are. Who has another
+ * Rejects if the device wasn't removed, which can take longer than anybody waits: see `onSlow`. Then home and the device stay as they are. Who has another
  * device comes back to home, also if they set up no new one.
  */
 export async function oobeResetAndDeregisterDevice(
   substitution: { two_word_device_name: string },
   device: DeviceIdentifier,
+  onSlow?: () => void,
 ): Promise<void> {
   const { deregisterDevice } = await import('#connectivity/removal');
-  await deregisterDevice(substitution.two_word_device_name, device);
+  await deregisterDevice(substitution.two_word_device_name, device, { onSlow });
   // The device is gone, and a second removal would find none.
   const reset = async () => ((await isAnotherLeft(device)) ? resetProgress() : oobeResetDevice());
   await reset().catch(logResetFailure);

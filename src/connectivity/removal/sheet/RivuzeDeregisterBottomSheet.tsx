@@ -7,7 +7,8 @@ import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { useRemoval, type RemovalProps } from './useRemoval';
+import type { RemovalProps } from './removeAsConfirmed';
+import { useRemoval } from './useRemoval';
 
 interface RivuzeDeregisterBottomSheetProps extends RemovalProps {
   isVisible: boolean;

@@ -34,7 +34,13 @@ export function AddOrChangeDeviceBottomSheet({
 
   async function confirm() {
     setStep('removing');
-    const isRemoved = await clearStoredAccessoryIfOneExistsAndReportSuccess(deviceName);
+    let isWaiting = true;
+    const isRemoved = await clearStoredAccessoryIfOneExistsAndReportSuccess(deviceName, () => {
+      isWaiting = false;
+      cancel();
+    });
+    if (!isWaiting) return;
+
     setStep(isRemoved ? 'asking' : 'failed');
     if (isRemoved) onRemoved();
   }

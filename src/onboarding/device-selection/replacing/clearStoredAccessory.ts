@@ -37,19 +37,24 @@ async function findIdentifier(namespace: string): Promise<string> {
 
 const clear = addOrChangeMetrics.successRateFunctionAsync('AddOrChangeStoredAccessory')(async (
   name: DeviceName,
+  onSlow: () => void,
 ) => {
   sendAppDomainLogEvent('settings_add_or_change_device');
   const namespace = mapDeviceNameToDeviceNamespace(name);
   const device = { namespace, identifier: await findIdentifier(namespace) };
-  await oobeResetAndDeregisterDevice(getTwoWordDeviceNameSubstitution(name), device);
+  await oobeResetAndDeregisterDevice(getTwoWordDeviceNameSubstitution(name), device, onSlow);
 });
 
-/** Removes the device of this kind, and answers whether the way is free. It never rejects. */
+/**
+ * Removes the device of this kind, and answers whether the way is free. It never rejects. After
+ * `onSlow` it goes on for a person who needn't wait any longer.
+ */
 export async function clearStoredAccessoryIfOneExistsAndReportSuccess(
   name: DeviceName,
+  onSlow: () => void,
 ): Promise<boolean> {
   const [clearing, skipped] = await Promise.allSettled([
-    clear(name),
+    clear(name, onSlow),
     hasUserSkippedStoredAccessoryPairing(),
   ]);
   const isCleared = clearing.status === 'fulfilled';

@@ -25,7 +25,7 @@ const defaultStrings = {
 
   rivuze_network_error_bottom_sheet_title: 'No internet connection',
   rivuze_deregister_network_error_description:
-    'To remove your {two_word_device_name}, connect to the internet and try again.',
+    "We'll remove your {two_word_device_name} as soon as you're back online.",
   rivuze_deregister_network_error_toast: 'Connect to the internet to remove your device.',
 
   a11y_open_fab: 'Open live menu',

@@ -31,6 +31,8 @@ const commonDefaultStrings = {
     "Your band isn't connected. Check that it's charged and nearby.",
   settings_remove_device_error_toast:
     "We couldn't remove your {two_word_device_name}. Please try again.",
+  settings_remove_device_slow_toast:
+    "It's taking longer than usual to remove your {two_word_device_name}. We're still at it.",
 
   corvane_review_settings_section_title: 'Write a review',
   corvane_review_settings_section_description: 'Tell others what you think of Orvel',

@@ -1,0 +1,106 @@
+import type { DeviceIdentifier } from '#connectivity/devices';
+import {
+  Authentication,
+  createPersonCheck,
+  subscribeToPersonChange,
+} from '#platform/authentication';
+import { describeError, onInternetReachable } from '#platform/utilities';
+
+import { deregisterDevice, isForLackOfNetwork } from '../deregisterDevice';
+import { log } from '../log';
+
+export interface RemovalProps {
+  /** Called once for each opening, so it may be a toggle. */
+  dismissModal: () => void;
+  /** With its two-word name. Without a device, confirming only signs out. */
+  deregistrationDevice?: { device: DeviceIdentifier; deviceSubstitution: string };
+  /** For a network that is lost during the removal. */
+  networkErrorToastMessage: string;
+  /** Opens a page to wait on. Without one the sheet stays, and shows that it is at work. */
+  onPressInitialNavigation?: () => void;
+  /** The sign-out waits for it. */
+  onPressSuccessNavigation?: () => unknown;
+  onPressFailureNavigation?: () => void;
+  /** Otherwise the person is signed out after the removal. */
+  shouldNotLogout?: boolean;
+}
+
+type Outcome = 'removed' | 'offline' | 'failed';
+
+/** A failure has been shown by the time this answers. */
+async function removeDevice(props: RemovalProps, onSlow: () => void): Promise<Outcome> {
+  if (!props.deregistrationDevice) return 'removed';
+
+  const { device, deviceSubstitution } = props.deregistrationDevice;
+  const options = { noNetworkText: props.networkErrorToastMessage, onSlow };
+  try {
+    await deregisterDevice(deviceSubstitution, device, options);
+    return 'removed';
+  } catch (error) {
+    return (await isForLackOfNetwork(error)) ? 'offline' : 'failed';
+  }
+}
+
+/** It goes on to its end though the sheet's page is usually gone by then. */
+async function remove(props: RemovalProps) {
+  const { dismissModal, onPressInitialNavigation } = props;
+  const ensureSamePerson = createPersonCheck();
+  const signsOut = !props.shouldNotLogout;
+  // Now, since a removal without the sign-out is half of what was confirmed.
+  if (signsOut) await Authentication.noteLogOut();
+
+  if (onPressInitialNavigation) {
+    dismissModal();
+    onPressInitialNavigation();
+  }
+
+  let isWaiting = true;
+  async function stopWaiting(navigate?: () => unknown) {
+    if (!isWaiting) return;
+    isWaiting = false;
+    if (!onPressInitialNavigation) dismissModal();
+    await navigate?.();
+  }
+
+  const outcome = await removeDevice(props, () => void stopWaiting(props.onPressFailureNavigation));
+  if (outcome !== 'removed') {
+    if (outcome === 'offline') removeDeviceOnNetworkConnected(props);
+    await stopWaiting(props.onPressFailureNavigation);
+    if (signsOut) await Authentication.dropNoteOfLogOut();
+    return;
+  }
+
+  await stopWaiting(props.onPressSuccessNavigation);
+  ensureSamePerson();
+  // The shell tells of a sign-out that fails.
+  if (signsOut) await Authentication.logOut();
+}
+
+/** Never rejects: what fails is told where the person is by then. */
+export const removeAsConfirmed = (props: RemovalProps): Promise<void> =>
+  remove(props).catch((error: unknown) =>
+    log.error(`The removal didn't come to its end: ${describeError(error)}`),
+  );
+
+let stopWaitingForNetwork = () => {};
+
+/** Carries out what was confirmed offline, wherever the person is by then. */
+export function removeDeviceOnNetworkConnected(props: RemovalProps): void {
+  const { deregistrationDevice, networkErrorToastMessage, shouldNotLogout } = props;
+  if (!deregistrationDevice) return;
+
+  stopWaitingForNetwork();
+  const stops = [
+    onInternetReachable(() => {
+      stopWaitingForNetwork();
+      void removeAsConfirmed({
+        deregistrationDevice,
+        networkErrorToastMessage,
+        shouldNotLogout,
+        dismissModal() {},
+      });
+    }),
+    subscribeToPersonChange(() => stopWaitingForNetwork()),
+  ];
+  stopWaitingForNetwork = () => stops.forEach((stop) => stop());
+}
