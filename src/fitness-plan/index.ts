@@ -2,10 +2,10 @@
 // nor a screen.
 
 export { isPfpUser } from './enrolment';
-export { getAdherenceRecordsForCurrentWeek } from './getAdherenceRecordsForCurrentWeek';
 export { pfpInjectedFromVbc, type WeightPickerModalProps } from './pfpInjectedFromVbc';
 export { PFP_PHASES, type PfpPhase } from './phases';
 export { isPfpEnabled, isPfpVersionAtLeast } from './planPhase';
+export { getAdherenceRecordsForCurrentWeek, getWeekOfPlan } from './planWeeks';
 
 export { fitnessActionCreators } from './slices/fitness/actions';
 export { defaultDisplayOptions, type FitnessDisplayOptions } from './slices/fitness/displayOptions';

@@ -1,6 +1,7 @@
 import {
   getAdherenceRecordsForCurrentWeek,
   getPfpDomain,
+  getWeekOfPlan,
   pfpActionCreators,
   type PfpAdherenceRecord,
   type PfpContent,
@@ -10,7 +11,6 @@ import {
   askForPerson,
   dispatchPFPAction,
   formattedLocalTime,
-  getWeekOfPlan,
   isPfpVersionBefore,
   PfpLog,
   recordUnexpectedError,

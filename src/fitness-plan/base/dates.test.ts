@@ -1,18 +1,24 @@
 import { beforeEach, expect, test } from 'vitest';
 
-import { getAdherenceRecordsForCurrentWeek } from '#fitness-plan';
+import {
+  getAdherenceRecordsForCurrentWeek,
+  getWeekOfPlan,
+  pfpActionCreators,
+  type PfpLatestPlan,
+} from '#fitness-plan';
 import { simulatedPhone } from '#simulator/phone';
 
+import { startPlanStore } from '../plan.fixtures';
 import {
   daysBetweenDates,
   getDayOfPlan,
   getRangeOfNextWeek,
-  getWeekOfPlan,
   isDateInNextWeekOrEarlier,
   isDateInThePastOrToday,
   isDateToday,
   timestampToLocalDate,
 } from './dates';
+import { dispatchPFPAction } from './dispatchPFPAction';
 
 const { clock } = simulatedPhone;
 
@@ -21,12 +27,11 @@ beforeEach(() => clock.set('2025-06-13T23:30'));
 test.each([
   // A Friday.
   ['2025-06-13', '2025-06-13', 1, 1],
-  ['2025-06-13', '2025-06-15', 1, 3],
-  ['2025-06-13', '2025-06-16', 2, 4],
-  ['2025-06-13', '2025-09-07', 13, 87],
-  // A Monday.
-  ['2025-06-16', '2025-06-22', 1, 7],
-  // Before the first day, which is in another week.
+  ['2025-06-13', '2025-06-19', 1, 7],
+  ['2025-06-13', '2025-06-20', 2, 8],
+  // The last day of twelve weeks.
+  ['2025-06-13', '2025-09-04', 12, 84],
+  // Before the first day.
   ['2025-06-16', '2025-06-15', 1, 0],
   // The clocks have changed.
   ['2025-10-20', '2025-10-27', 2, 8],
@@ -54,10 +59,16 @@ test('days are those of the phone, wherever it is', () => {
   expect(getWeekOfPlan('2025-06-16'), 'a Monday west of Greenwich').toBe(1);
 });
 
-test('a week runs from Monday to Sunday', () => {
-  const days = ['2025-06-08', '2025-06-09', '2025-06-15', '2025-06-16'];
-  const records = days.map((day) => ({ day }));
+test('a week has seven days from that on which the plan began', async () => {
+  await startPlanStore();
+  // The Wednesday before.
+  const startDate = '2025-06-04';
+  const plan = { id: 'plan', startDate, status: 'ACTIVE' } satisfies PfpLatestPlan;
+  dispatchPFPAction(pfpActionCreators.saveLatestPlan(plan));
+  const records = ['2025-06-10', '2025-06-11', '2025-06-17', '2025-06-18'].map((day) => ({ day }));
   expect(getAdherenceRecordsForCurrentWeek(records)).toEqual([records[1], records[2]]);
-  expect(['2025-06-22', '2025-06-23'].map(isDateInNextWeekOrEarlier)).toEqual([true, false]);
-  expect(getRangeOfNextWeek()).toBe('Jun 16 - Jun 22');
+
+  const isSoon = (day: string) => isDateInNextWeekOrEarlier(startDate, day);
+  expect(['2025-06-24', '2025-06-25'].map(isSoon)).toEqual([true, false]);
+  expect(getRangeOfNextWeek(startDate)).toBe('Jun 18 - Jun 24');
 });

@@ -1,7 +1,8 @@
 import { DateTime } from 'luxon';
 
-// Days are "2026-05-07", in local time. A week of the plan is a calendar week from Monday on, and
-// the first one holds the start date.
+import { getWeekOfPlan } from '#fitness-plan';
+
+// Days are "2026-05-07", in local time.
 
 export const momentNow = (): DateTime => DateTime.now();
 /** The start of a day. */
@@ -42,34 +43,28 @@ export const isFirstDateSameOrBeforeSecond = (first: string, second: string): bo
 export const isDateToday = (day: string): boolean => daysSinceDate(day) === 0;
 export const isDateInThePastOrToday = (day: string): boolean => daysSinceDate(day) >= 0;
 
-const startOfWeek = (day: DateTime): DateTime => day.startOf('week');
+/** By the plan's own weeks. */
+export const isDateInNextWeekOrEarlier = (startDate: string, day: string): boolean =>
+  getWeekOfPlan(startDate, day) <= getWeekOfPlan(startDate) + 1;
 
-const weeksBetween = (first: DateTime, second: DateTime): number =>
-  Math.round(startOfWeek(second).diff(startOfWeek(first), 'weeks').weeks);
-
-export const isDateInNextWeekOrEarlier = (day: string): boolean =>
-  weeksBetween(momentNow(), momentFromDate(day)) <= 1;
-
-/** In which week of the plan today lies: 1 in the first, and before a start that is still to come. */
-export const getWeekOfPlan = (startDate: string): number =>
-  Math.max(1, weeksBetween(momentFromDate(startDate), momentNow()) + 1);
-
-/** 1 on the start date. Reminders count so. */
+/** 1 on the start date. */
 export const getDayOfPlan = (startDate: string): number => daysSinceDate(startDate) + 1;
 
-/** From the second half of the week on, a check-in that is still to be done comes first. */
-export const shouldPrioritizeCheckInWorkout = (): boolean => momentNow().weekday >= 4;
+/** From the second half of the plan's week on, a check-in that is still to be done comes first. */
+export const shouldPrioritizeCheckInWorkout = (startDate: string): boolean =>
+  (getDayOfPlan(startDate) - 1) % 7 >= 3;
 
 /** "May 7". */
 export const formatShortDate = (day: string): string => momentFromDate(day).toFormat('LLL d');
 
-const formatWeek = (day: DateTime): string => {
-  const monday = startOfWeek(day);
-  return `${monday.toFormat('LLL d')} - ${monday.plus({ days: 6 }).toFormat('LLL d')}`;
-};
-
 /** "May 4 - May 10". */
-export const getRangeOfFirstWeekInPlan = (startDate: string): string =>
-  formatWeek(momentFromDate(startDate));
+function formatWeekOfPlan(startDate: string, week: number): string {
+  const firstDay = momentFromDate(startDate).plus({ weeks: week - 1 });
+  return `${firstDay.toFormat('LLL d')} - ${firstDay.plus({ days: 6 }).toFormat('LLL d')}`;
+}
 
-export const getRangeOfNextWeek = (): string => formatWeek(momentNow().plus({ weeks: 1 }));
+export const getRangeOfFirstWeekInPlan = (startDate: string): string =>
+  formatWeekOfPlan(startDate, 1);
+
+export const getRangeOfNextWeek = (startDate: string): string =>
+  formatWeekOfPlan(startDate, getWeekOfPlan(startDate) + 1);

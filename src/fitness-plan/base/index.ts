@@ -13,7 +13,6 @@ export {
   getRangeOfFirstWeekInPlan,
   getRangeOfNextWeek,
   getTZ,
-  getWeekOfPlan,
   isDateInNextWeekOrEarlier,
   isDateInThePastOrToday,
   isDateToday,

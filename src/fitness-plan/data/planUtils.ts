@@ -1,18 +1,14 @@
 import {
   getAdherenceRecordsForCurrentWeek,
   getPfpDomain,
+  getWeekOfPlan,
   type PfpAdherenceRecord,
   type PfpContent,
   type PFPDomainState,
   type PfpPlanRecommendation,
   type PfpWeeklyPlan,
 } from '#fitness-plan';
-import {
-  getCurrentLocalDateStr,
-  getWeekOfPlan,
-  isCachedPfpVersionBefore,
-  isDateToday,
-} from '#fitness-plan/base';
+import { getCurrentLocalDateStr, isCachedPfpVersionBefore, isDateToday } from '#fitness-plan/base';
 import { OutcomeGoalTypeEnum, PlanDurationEnum, PlanStatusEnum } from '#fitness-plan/service';
 
 // What the screens ask of the plan's slice. Nothing here loads.

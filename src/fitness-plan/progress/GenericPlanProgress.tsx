@@ -1,4 +1,5 @@
-import { getWeekOfPlan } from '#fitness-plan/base';
+import { getWeekOfPlan } from '#fitness-plan';
+import { daysSinceDate } from '#fitness-plan/base';
 
 import { ProgressTitleBlock } from './ProgressTitleBlock';
 import { ProgressWidgetFrame } from './ProgressWidgetFrame';
@@ -17,29 +18,34 @@ function getValueDomain(values: readonly number[]): readonly [number, number] {
   return bottom === top ? [bottom, top] : [bottom - MARGIN, top + MARGIN];
 }
 
-/** A plan without a target: what was measured, or an invitation to a measurement. */
+/** A plan without a target: what was measured, and as long as it runs the way to a target. */
 export function GenericPlanProgress(plan: GenericPlanInput) {
-  const { goal, startDate } = plan;
-  const { points, isLoading, hasFailed, tryAgain } = useProgressPoints(plan);
+  const { goal, startDate, endDate } = plan;
+  const { points, newest, isLoading, hasFailed, tryAgain } = useProgressPoints(plan);
 
-  if (points.length > 0) {
-    return (
-      <ProgressWidgetFrame
-        plan={plan}
-        points={points}
-        valueDomain={getValueDomain(points.map(({ y }) => y))}
-        dateFormat="dd/MM"
-      />
-    );
+  if (points.length === 0) {
+    // There may be figures.
+    if (isLoading) return <ProgressSkeleton />;
+    if (hasFailed) return <ProgressError onTryAgain={tryAgain} />;
   }
-  // There may be figures.
-  if (isLoading) return <ProgressSkeleton />;
-  if (hasFailed) return <ProgressError onTryAgain={tryAgain} />;
+  const canGetTarget = hasPromo(goal) && daysSinceDate(endDate) <= 0;
+  if (canGetTarget && getWeekOfPlan(startDate) === 1)
+    return <GenericPlanWeekOnePromo goal={goal} />;
 
-  if (!hasPromo(goal)) return <ProgressTitleBlock plan={plan} point={undefined} />;
-  return getWeekOfPlan(startDate) === 1 ? (
-    <GenericPlanWeekOnePromo goal={goal} />
-  ) : (
-    <GenericPlanChromeRow goal={goal} />
+  return (
+    <>
+      {points.length > 0 ? (
+        <ProgressWidgetFrame
+          plan={plan}
+          points={points}
+          newest={newest}
+          valueDomain={getValueDomain(points.map(({ y }) => y))}
+          dateFormat="dd/MM"
+        />
+      ) : (
+        !canGetTarget && <ProgressTitleBlock plan={plan} point={newest} />
+      )}
+      {canGetTarget && <GenericPlanChromeRow goal={goal} />}
+    </>
   );
 }

@@ -22,6 +22,8 @@ const formatValue = (value: number) => formatFigureShort(value, 1);
 interface ProgressWidgetFrameProps {
   plan: GenericPlanInput | TargetPlanInput;
   points: readonly ProgressDataPoint[];
+  /** It may have come long after the plan. */
+  newest: ProgressDataPoint | undefined;
   /** What the value axis covers. */
   valueDomain: readonly [bottom: number, top: number];
   /** In Luxon's words. */
@@ -32,16 +34,15 @@ interface ProgressWidgetFrameProps {
 
 /** The newest figure, and how it came to it in the weeks of the plan. */
 export function ProgressWidgetFrame(props: ProgressWidgetFrameProps) {
-  const { plan, points, valueDomain, dateFormat, children } = props;
+  const { plan, points, newest, valueDomain, dateFormat, children } = props;
   const { goal, planLength, startDate, endDate } = plan;
-  const last = points.at(-1);
   const color = goal === 'CARDIO_OVERALL' ? subjectColors.heart : subjectColors.body;
   const describePoint = (point?: ProgressDataPoint) =>
     point ? `${formatValue(point.y)}${getGoalMetricUnit(goal)}` : '--';
 
   return (
     <View style={styles.widget}>
-      <ProgressTitleBlock plan={plan} point={last} />
+      <ProgressTitleBlock plan={plan} point={newest} />
       <RivuzeChartFrame
         testID="progress-chart"
         height={WIDGET_HEIGHT}
@@ -50,7 +51,7 @@ export function ProgressWidgetFrame(props: ProgressWidgetFrameProps) {
         accessibilityLabel={getString('progress_chart_accessibility_label', {
           metric: getDadeProgressWidgetTitleForGoal(goal) ?? '',
           first: describePoint(points[0]),
-          last: describePoint(last),
+          last: describePoint(points.at(-1)),
         })}
       >
         <VerticalAxis

@@ -17,7 +17,7 @@ import { useProgressPoints } from './useProgressPoints';
 /** A plan with a target, from its first figure on. The others join it when they are there. */
 export function TargetPlanProgress(plan: TargetPlanInput) {
   const { goal, planLength, initialMetricValue, targetValueForMetric: target } = plan;
-  const { points } = useProgressPoints(plan);
+  const { points, newest } = useProgressPoints(plan);
 
   const hasInitialPoint = Boolean(initialMetricValue);
   useEffect(() => {
@@ -43,6 +43,7 @@ export function TargetPlanProgress(plan: TargetPlanInput) {
     <ProgressWidgetFrame
       plan={plan}
       points={points}
+      newest={newest}
       valueDomain={calculateYDomain(ends, Math.min(...shown), Math.max(...shown))}
       dateFormat="MM/dd"
     >

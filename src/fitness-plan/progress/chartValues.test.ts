@@ -1,14 +1,11 @@
 import { expect, test } from 'vitest';
 
-import { simulatedPhone } from '#simulator/phone';
-
 import {
   calculateYDomain,
   calculateYDomainTicks,
   getMinMaxForModelBasedTargets,
   getMinMaxForStaticTargets,
 } from './chartValues';
-import { getPlanWeekStartAndMetricPullStartDate } from './getWeeklyDataPointsForProgressWidget';
 
 test('the target lies above or below the start, or is the same for everybody', () => {
   expect(getMinMaxForModelBasedTargets('LOSE_FAT', 1, 3, 30)).toEqual([29, 27]);
@@ -31,17 +28,3 @@ test('five ticks divide the axis, also one without height', () => {
   expect(calculateYDomainTicks([64, 96])).toEqual([64, 72, 80, 88, 96]);
   expect(calculateYDomainTicks([25, 25])).toEqual([25, 25, 25, 25, 25]);
 });
-
-test.each(['America/Los_Angeles', 'Europe/Berlin', 'Pacific/Auckland'])(
-  'a plan begins in the week of its calendar date: %s',
-  (zone) => {
-    simulatedPhone.clock.setTimeZone(zone);
-    const weeksOf = (startDate: string) =>
-      Object.values(getPlanWeekStartAndMetricPullStartDate(startDate)).map((day) =>
-        day.toISODate(),
-      );
-
-    expect(weeksOf('2025-06-09')).toEqual(['2025-06-09', '2025-06-16']);
-    expect(weeksOf('2025-06-15')).toEqual(['2025-06-09', '2025-06-16']);
-  },
-);

@@ -1,21 +1,16 @@
 import type { DateTime } from 'luxon';
 
+import { getWeekOfPlan } from '#fitness-plan';
 import { momentFromDate, momentFromDateTime } from '#fitness-plan/base';
 import { dadeHealthMetricClient, PfpDadeLog } from '#fitness-plan/metrics';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 
 export interface ProgressDataPoint {
-  /** In weeks from the one in which the plan began. */
+  /** In weeks since the plan began. */
   x: number;
   y: number;
   /** Of the measurement: a scan, an assessment, or the day of a heart rate. */
   id: string;
-}
-
-/** The start is a calendar date. Its own week has the measurement that the plan began with. */
-export function getPlanWeekStartAndMetricPullStartDate(startDate: string) {
-  const planWeekStart = momentFromDate(startDate).startOf('week');
-  return { planWeekStart, pullMetricsFrom: planWeekStart.plus({ weeks: 1 }) };
 }
 
 interface Figure {
@@ -61,20 +56,12 @@ async function getFigures(
   }
 }
 
-/** The goal's figure in each week after the first. 0 is one that wasn't measured. */
+/** The goal's last figure in each week since the plan began, also after its end. 0 wasn't measured. */
 export async function getWeeklyDataPointsForProgressWidget(
   goal: OutcomeGoalTypeEnum,
   startDate: string,
-  planLength: number,
 ): Promise<ProgressDataPoint[]> {
-  const { planWeekStart, pullMetricsFrom } = getPlanWeekStartAndMetricPullStartDate(startDate);
-  PfpDadeLog.verbose(
-    `Actual date to start pull metrics from: ${JSON.stringify(pullMetricsFrom)} plan start week: ${JSON.stringify(planWeekStart)}`,
-  );
-  const figures = await getFigures(goal, pullMetricsFrom, planLength);
-  return figures.map(({ y, id, time }) => ({
-    x: Math.round(time.toLocal().startOf('week').diff(planWeekStart, 'weeks').weeks),
-    y,
-    id,
-  }));
+  const start = momentFromDate(startDate);
+  const figures = await getFigures(goal, start, getWeekOfPlan(startDate));
+  return figures.map(({ y, id, time }) => ({ x: time.diff(start, 'weeks').weeks, y, id }));
 }

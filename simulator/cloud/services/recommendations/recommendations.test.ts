@@ -48,12 +48,12 @@ test('a plan that is made in the evening begins tomorrow', async () => {
   expect((await client.createPlanV2(choices)).startDate).toBe('2025-06-14');
 });
 
-test('a week begins on Monday, and what is done leaves it once', async () => {
+test('a week begins on the weekday of the start, and what is done leaves it once', async () => {
   const { programId = '' } = await client.createPlanV2(choices);
   const week = async (number: number) => (await client.getWeeklyPlan(programId, number)).plan;
   const before = await week(1);
-  expect(before?.planWeekStartDate).toBe('2025-06-09');
-  expect((await week(2))?.planWeekStartDate).toBe('2025-06-16');
+  expect(before?.planWeekStartDate).toBe('2025-06-13');
+  expect((await week(2))?.planWeekStartDate).toBe('2025-06-20');
   const days = before?.recommendations.map(({ planDayType }) => planDayType);
   expect(days).toEqual(['WORKOUT', 'WORKOUT', 'CHECK_IN', 'REST', 'WORKOUT']);
 

@@ -23,11 +23,9 @@ const filmedFrom = (place: number, count: number) =>
 
 const workoutsAWeek = ({ adherenceGoal }: Plan) => adherenceGoal.adherenceGoalRange.rangeFrom;
 
-/** The Monday. The first week is that of the start, on whatever day it was. */
+/** Each has seven days from the start on, on whatever day that was. */
 const startOfWeek = ({ startDate }: Plan, planWeek: number) =>
-  DateTime.fromISO(startDate)
-    .startOf('week')
-    .plus({ weeks: planWeek - 1 });
+  DateTime.fromISO(startDate).plus({ weeks: planWeek - 1 });
 
 const criteria = {
   fitnessImpacts: ['Strength'],

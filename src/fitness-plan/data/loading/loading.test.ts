@@ -9,6 +9,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import {
   askForPlan,
+  countWorkoutsCompletedThisWeek,
   dropLoadsUnderWay,
   fetchAllPfpData,
   fetchAndStoreAdherence,
@@ -124,13 +125,19 @@ test('what has counted is stored though the catalog fails, whose part comes late
   expect(await fetchPFPDataIfOutdated()).toBe(false);
 });
 
-test('a program that begins tomorrow is in its first week, and nothing has counted', async () => {
+test('what is done on the evening before the first day counts for the first week', async () => {
+  simulatedPhone.clock.set('2025-06-15T21:00');
   simulatedRecommendations.start(MAYA);
-  simulatedRecommendations.moveBack(MAYA, -1);
   await fetchAllPfpData();
+  expect(getPfpDomain().fitnessProgram?.startDate).toBe('2025-06-16');
+  await workOut(1);
+  await fetchAllPfpData();
+  expect(countWorkoutsCompletedThisWeek(getPfpDomain())).toBe(1);
+
+  simulatedPhone.clock.set('2025-06-16T08:00');
+  await fetchPFPDataIfOutdated();
   expect(getCurrentWeekOfPlan(getPfpDomain())).toBe(1);
-  expect(getPfpDomain().adherence).toEqual([]);
-  expect(countAsked('adherence')).toBe(0);
+  expect(countWorkoutsCompletedThisWeek(getPfpDomain())).toBe(1);
 });
 
 test.each([
@@ -151,9 +158,9 @@ test('all is loaded anew on the first day after', async () => {
   await fetchAllPfpData();
   expect(await fetchPFPDataIfOutdated()).toBe(false);
 
-  simulatedPhone.clock.set('2025-06-16T00:00:01');
+  simulatedPhone.clock.set('2025-06-18T00:00:01');
   expect(await fetchPFPDataIfOutdated()).toBe(true);
-  expect([...getPfpDomain().weeklyPlans.keys()], 'Sunday has passed').toEqual([1, 2]);
+  expect([...getPfpDomain().weeklyPlans.keys()], 'a week has passed').toEqual([1, 2]);
   expect(await fetchPFPDataIfOutdated()).toBe(false);
 });
 
@@ -167,8 +174,9 @@ test('an answer for the person before, or from before a change of the plan, isnâ
 
   await Authentication.setCurrentPersonId(MAYA);
   service.delay(50);
+  const before = countAsked('latest');
   const old = fetchAndStoreFitnessProgram();
-  await vi.waitFor(() => expect(countAsked('latest')).toBe(3));
+  await vi.waitFor(() => expect(countAsked('latest')).toBe(before + 1));
   simulatedRecommendations.cancel(MAYA);
   dropLoadsUnderWay();
   expect((await fetchAndStoreFitnessProgram())?.status.isActive).toBe(false);

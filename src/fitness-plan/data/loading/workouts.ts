@@ -1,6 +1,7 @@
 import {
   getAdherenceRecordsForCurrentWeek,
   getPfpDomain,
+  getWeekOfPlan,
   pfpActionCreators,
   type PfpContent,
   type PfpFitnessProgram,
@@ -10,8 +11,8 @@ import {
 import {
   dispatchPFPAction,
   getCurrentLocalDateStr,
-  getWeekOfPlan,
-  isFirstDateSameOrBeforeSecond,
+  momentFromDate,
+  momentToLocalDate,
   isPfpVersionBefore,
   PfpLog,
   recordUnexpectedError,
@@ -63,18 +64,19 @@ async function findPlan(): Promise<{ id: string; startDate: string } | undefined
   return latestPlan ?? undefined;
 }
 
-/** What has counted since the plan's start. */
+/** A plan that is made in the evening begins tomorrow, and its workouts are there at once. */
+const dayBefore = (startDate: string) =>
+  momentToLocalDate(momentFromDate(startDate).minus({ days: 1 }));
+
+/** All that has counted for the plan. */
 export const fetchAndStoreAdherence = createLoader('fetchAndStoreAdherence', async () => {
   const plan = await findPlan();
   if (!plan) return undefined;
 
-  const { id, startDate } = plan;
+  const from = dayBefore(plan.startDate);
   const today = getCurrentLocalDateStr();
-  PfpLog.debug(`Fetching adherence for ${startDate}--${today}`);
-  // The service refuses a question about the days before a plan that begins tomorrow.
-  const answer = isFirstDateSameOrBeforeSecond(startDate, today)
-    ? await ask(() => healthRecClientInvoker.getAdherenceV2(startDate, today, id))
-    : { adherence: [] };
+  PfpLog.debug(`Fetching adherence for ${from}--${today}`);
+  const answer = await ask(() => healthRecClientInvoker.getAdherenceV2(from, today, plan.id));
   const records = filterMap(answer.adherence, ({ day, activitySessionId, content }) =>
     day ? { day, activitySessionId, content: toContent(content) } : null,
   );
@@ -160,7 +162,9 @@ export const fetchAndStoreWeeklyPlan = createLoader(
     );
 
     const kept = filterMap(plan.recommendations, toRecommendation);
-    const recommendations = shouldPrioritizeCheckInWorkout() ? putCheckInWorkoutFirst(kept) : kept;
+    const recommendations = shouldPrioritizeCheckInWorkout(program.startDate)
+      ? putCheckInWorkoutFirst(kept)
+      : kept;
     const { planDifficultyLevel, planWeekStartDate, planId } = plan;
     const weeklyPlan = {
       planDifficultyLevel,

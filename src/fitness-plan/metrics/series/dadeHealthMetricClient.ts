@@ -79,8 +79,8 @@ export const hasRecentMeasurement = (goal: OutcomeGoalTypeEnum): boolean =>
   (goal === 'MOVE_BETTER' ? findRecentAssessment() : findRecentScan()) !== null;
 
 /**
- * The figures that goals are measured by. The weekly ones are the last of each week from a Monday
- * on. The latest is null if there is none that still tells how somebody is. All reject if they
+ * The figures that goals are measured by. The weekly ones are the last of each seven days from the
+ * start on. The latest is null if there is none that still tells how somebody is. All reject if they
  * can't be had.
  */
 export const dadeHealthMetricClient = {
@@ -97,8 +97,9 @@ export const dadeHealthMetricClient = {
   },
 
   async getWeeklyRestingHeartRates(start: DateTime, weeks: number): Promise<RestingHeartRate[]> {
-    const begun = range(0, weeks)
-      .map((week) => start.plus({ weeks: week }))
+    // One more calendar week, as the start needn't be a Monday.
+    const begun = range(0, weeks + 1)
+      .map((week) => start.startOf('week').plus({ weeks: week }))
       .filter((monday) => monday <= momentNow());
     const days = await Promise.all(begun.map(loadRestingHeartRates));
     return lastOfEachWeek(days.flat(), heartRateTime, start, weeks);

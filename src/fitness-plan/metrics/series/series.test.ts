@@ -32,7 +32,7 @@ const readScanDays = async () =>
     scanStartTime.toISODate(),
   );
 
-test('each week has its last scan, from a Monday on', async () => {
+test('each week has its last scan, from the first day on', async () => {
   const days = ['05-11', '05-12', '05-18', '05-19', '06-08', '06-09'];
   days.forEach((day) => addScan(`2025-${day}T12:00:00+02:00`));
 

@@ -49,13 +49,13 @@ export function mapStateToWeeklyPreview(state: PreviewState): WeeklyPreview {
   const week = getCurrentWeekOfPlan(pfpDomain);
   const isFirst = isFirstWeekPending(pfpDomain);
   const isDueByThen = (date: string | undefined) =>
-    !isFirst && date !== undefined && isDateInNextWeekOrEarlier(date);
+    !isFirst && !!startDate && !!date && isDateInNextWeekOrEarlier(startDate, date);
 
   return {
     headerText:
       week === undefined ? undefined : getString('week_n', { WEEK_NUM: isFirst ? 1 : week + 1 }),
     subheaderText:
-      isFirst && startDate ? getRangeOfFirstWeekInPlan(startDate) : getRangeOfNextWeek(),
+      startDate && (isFirst ? getRangeOfFirstWeekInPlan(startDate) : getRangeOfNextWeek(startDate)),
     paragraphText: getWeeklyPreviewParagraphText(pfpDomain),
     recommendationsCardsData: isFirst ? [] : getNextWorkouts(state),
     displayBodyScan: isDueByThen(nextBodyScanDate),

@@ -31,8 +31,8 @@ test('the first week is shown until it is done, and then what is due by the end 
     pfpActionCreators.saveBenchmarksRecommendations(
       undefined,
       undefined,
-      '2025-06-22',
-      '2025-06-23',
+      '2025-06-24',
+      '2025-06-25',
     ),
   );
   const preview = (done: number) =>
@@ -40,13 +40,13 @@ test('the first week is shown until it is done, and then what is due by the end 
 
   expect(preview(2)).toMatchObject({
     headerText: 'Week 1',
-    subheaderText: 'Jun 9 - Jun 15',
+    subheaderText: 'Jun 11 - Jun 17',
     recommendationsCardsData: [],
     displayBodyScan: false,
   });
   expect(preview(3)).toMatchObject({
     headerText: 'Week 2',
-    subheaderText: 'Jun 16 - Jun 22',
+    subheaderText: 'Jun 18 - Jun 24',
     displayBodyScan: true,
     displayMovementAssessment: false,
   });
