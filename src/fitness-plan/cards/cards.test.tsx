@@ -164,3 +164,15 @@ test('with a plan, all ways lead to its hub', async () => {
   fireEvent.click(screen.getByTestId('pfp_ingress'));
   expect(pageInFront().name).toBe('FitnessHubPage');
 });
+
+test.each([
+  ['while nobody knows whether there is a plan', () => service.refuse(503)],
+  ['after its last day', () => simulatedRecommendations.moveBack(MAYA, 84)],
+])('%s, the way to the plan leads to its hub', async (_, prepare) => {
+  simulatedRecommendations.start(MAYA);
+  prepare();
+  await fetchAllPfpData();
+  const { pageInFront } = await openCards();
+  fireEvent.click(screen.getByTestId('pfp_ingress'));
+  expect(pageInFront().name).toBe('FitnessHubPage');
+});

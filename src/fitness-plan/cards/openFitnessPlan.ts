@@ -1,7 +1,7 @@
 import { navigate } from '#core/navigation';
-import { doesUserHaveActivePlan } from '#fitness-plan/data';
+import { hasFinishedPlan, isWithoutPlan } from '#fitness-plan/data';
 
-/** The hub of whoever has a plan. Anybody else is led to one. */
+/** The hub, unless it has nothing to show: then the person is led to a plan. */
 export function openFitnessPlan(): void {
-  navigate(doesUserHaveActivePlan() ? 'FitnessHubPage' : 'FitnessIntakeFlow');
+  navigate(isWithoutPlan() && !hasFinishedPlan() ? 'FitnessIntakeFlow' : 'FitnessHubPage');
 }

@@ -24,6 +24,15 @@ export function doesUserHaveActivePlan(state: PFPDomainState = getPfpDomain()): 
   );
 }
 
+/** Not while nobody knows whether there is one. */
+export const isWithoutPlan = (state: PFPDomainState = getPfpDomain()): boolean =>
+  (state.latestPlan !== undefined || state.fitnessProgram !== undefined) &&
+  !doesUserHaveActivePlan(state);
+
+/** The latest plan has run to its last day: what came of it shows until the next one begins. */
+export const hasFinishedPlan = ({ fitnessProgram }: PFPDomainState = getPfpDomain()): boolean =>
+  fitnessProgram?.status.endState === PlanStatusEnum.COMPLETED;
+
 /** Whether the service has never had a plan of theirs. No, while it isn't known. */
 export function isUserFTUInPFP(): boolean {
   const { latestPlan, fitnessProgram } = getPfpDomain();

@@ -5,9 +5,9 @@ import { initializeIsIntakeInProgress, sendWaitingPlanWorkouts } from '#fitness-
 import { isPfpEnabled, PfpLog } from '#fitness-plan/base';
 import {
   askForPlan,
-  doesUserHaveActivePlan,
   fetchAllPfpData,
   fetchPFPDataIfOutdated,
+  isWithoutPlan,
 } from '#fitness-plan/data';
 import {
   cancelAllNotifications,
@@ -81,11 +81,6 @@ async function startWithNextPerson(): Promise<void> {
   await cancelReminders();
   if (getCurrentAppExperience() === 'TopLevelHomeTabBarFeed') await loadAll();
 }
-
-/** Also for whoever has never had a plan. */
-const isWithoutPlan = (state: PFPDomainState): boolean =>
-  (state.latestPlan !== undefined || state.fitnessProgram !== undefined) &&
-  !doesUserHaveActivePlan(state);
 
 /** What home's cards depend on. Undefined, while it isn't known. */
 function describePlan({ latestPlan, fitnessProgram }: PFPDomainState): string | undefined {

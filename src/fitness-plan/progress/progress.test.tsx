@@ -157,6 +157,16 @@ test('who was scanned in the first week sets a target without another scan', asy
   await waitFor(() => expect(pageInFront().name).toBe('FitnessIntakeFlow'));
 });
 
+test('a plan without a target offers one also beside the figures', async () => {
+  addScan('2025-06-12T08:00:00Z');
+  save(programOf('LOSE_FAT'));
+  const { pageInFront } = await open();
+  await findChart(/^Body fat/);
+
+  fireEvent.click(screen.getByText('Set a target for your plan'));
+  await waitFor(() => expect(pageInFront().name).toBe('FitnessIntakeFlow'));
+});
+
 test("nobody is invited while it isn't known whether there are figures", async () => {
   simulatedMovement.addAssessments(MAYA, 1);
   const [assessment] = simulatedMovement.resultsOf(MAYA);

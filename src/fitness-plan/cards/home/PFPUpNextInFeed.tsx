@@ -1,5 +1,5 @@
-import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
-import { doesUserHaveActivePlan } from '#fitness-plan/data';
+import { usePfpDomain } from '#fitness-plan';
+import { isWithoutPlan } from '#fitness-plan/data';
 import { PFPIconTropical300 } from '#fitness-plan/pictures';
 import { getString } from '#fitness-plan/strings';
 import { usePfpUpNextWidget } from '#fitness-plan/up-next';
@@ -15,13 +15,9 @@ export interface PFPUpNextInFeedProps {
   analyticsMetadata?: AnalyticsMetadata;
 }
 
-/** Not while nobody knows whether there is one: then the next workouts say that they load. */
-const isWithoutPlan = (state: PFPDomainState): boolean =>
-  (state.latestPlan !== undefined || state.fitnessProgram !== undefined) &&
-  !doesUserHaveActivePlan(state);
-
 /** The plan's next workouts. It takes no room when there are none, or no plan any more. */
 export default function PFPUpNextInFeed({ cardKey, analyticsMetadata }: PFPUpNextInFeedProps) {
+  // While nobody knows, the next workouts say that they load.
   const hasNoPlan = usePfpDomain(isWithoutPlan);
   const { widget: UpNext } = usePfpUpNextWidget();
   const onPress = usePressWithImpressionAndAnalytics(openFitnessPlan, cardKey, analyticsMetadata);

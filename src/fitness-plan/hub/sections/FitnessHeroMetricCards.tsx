@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { usePfpDomain } from '#fitness-plan';
-import { getPlanGoal, usePlanAnswer, type PlanAnswer } from '#fitness-plan/data';
+import { getPlanGoal, hasFinishedPlan, usePlanAnswer, type PlanAnswer } from '#fitness-plan/data';
 import { DadeProgressWidget } from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeBiometricList } from '#ui/lists';
@@ -94,7 +94,8 @@ export function FitnessHeroMetricCards() {
     const result = results.get(metricId);
     return result ? createHeroMetricRow(metricId, result, enableBottomSheet) : [];
   });
-  const hasChart = options.enableProgressWidget && answer !== 'none';
+  const hasResult = usePfpDomain(hasFinishedPlan);
+  const hasChart = options.enableProgressWidget && (answer !== 'none' || hasResult);
   const chart = hasChart ? progress : undefined;
 
   return (
