@@ -69,17 +69,6 @@ async function moveAll<File>(
   if (failed?.status === 'rejected') throw failed.reason;
 }
 
-export async function saveSessionAssets(
-  sessionId: string,
-  files: readonly SessionFile[],
-  privacyContextToken: string,
-): Promise<void> {
-  const placeOf = await openBackup(sessionId, privacyContextToken);
-  await moveAll(files, 'VbcBackup.Upload', async ({ assetId, path }) => {
-    await sendFile(path, placeOf(assetId));
-  });
-}
-
 const Contents = v.object({ assets: v.array(v.object({ assetId: v.string() })) });
 
 const listAssets = retryableAsync(async ({ url, headers }: Place): Promise<string[]> => {
@@ -98,6 +87,22 @@ const listAssets = retryableAsync(async ({ url, headers }: Place): Promise<strin
   );
   return (await ask('bodyScan')).assets.map(({ assetId }) => assetId);
 }, 'VbcBackup.List');
+
+/** Sends what the backup lacks of them, unless the owner gives up. */
+export async function saveSessionAssets(
+  sessionId: string,
+  files: readonly SessionFile[],
+  privacyContextToken: string,
+  owner?: AbortSignal,
+): Promise<void> {
+  const placeOf = await openBackup(sessionId, privacyContextToken);
+  // Nothing is lost by sending a file again.
+  const saved = await listAssets(placeOf()).catch((): string[] => []);
+  const lacking = files.filter(({ assetId }) => !saved.includes(assetId));
+  await moveAll(lacking, 'VbcBackup.Upload', async ({ assetId, path }) => {
+    await sendFile(path, placeOf(assetId), owner);
+  });
+}
 
 /** Brings back all files of a session, each to the path that it's given. */
 export async function downloadSessionAssets(

@@ -1,4 +1,9 @@
-export { downloadSessionAssets, newPrivacyContextToken, saveSessionAssets } from './backup';
+export {
+  downloadSessionAssets,
+  newPrivacyContextToken,
+  saveSessionAssets,
+  type SessionFile,
+} from './backup';
 export {
   amend,
   buildAssetMetadataShapeFromCameraMetadata,

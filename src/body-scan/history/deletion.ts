@@ -8,6 +8,7 @@ import {
   RivuzePersistentStorage,
 } from '#platform/utilities';
 
+import { stopBackup } from './backup';
 import { RECENT_SCAN_TIME_KEY } from './dates';
 import { getVbcScans } from './heldScans';
 import { fetchMostRecentScans, populateAllSessions } from './pages';
@@ -32,6 +33,7 @@ const listSessions = () => [...new Set([...deletedSessions(), ...getVbcScans().k
 
 /** Notes which scans the person means. Nothing is hidden yet, as the cloud may refuse. */
 export async function prepareScanDeletion(): Promise<void> {
+  await stopBackup();
   await executeWithTimeout(populateAllSessions).catch((error: unknown) => {
     log.warn(`Older scans may show until the cloud has deleted them: ${describeError(error)}`);
   });
@@ -45,6 +47,7 @@ async function deleteFiles(): Promise<void> {
 
 /** Deletes all scans that the phone holds of the person, with their files. */
 export async function deleteStoredScans(): Promise<void> {
+  await stopBackup();
   await restoreHistory();
   const sessionIds = request.get().sessionIds ?? listSessions();
   try {

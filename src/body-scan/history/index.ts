@@ -1,3 +1,4 @@
+export { backUpScans } from './backup';
 export {
   checkLastScanWithin24Hours,
   daySinceLastScan,

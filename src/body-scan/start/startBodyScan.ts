@@ -2,7 +2,7 @@ import { loadWhenShown } from '#core/manifest';
 import { getState, subscribe } from '#core/store';
 import { pfpInjectedFromVbc } from '#fitness-plan';
 import { forgetCopies, subscribeToPersonChange } from '#platform/authentication';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, onInternetReachable } from '#platform/utilities';
 import { shouldShowEducationCarousel } from '#ui/lists';
 
 import { deleteLeftCaptures } from '../capture';
@@ -16,19 +16,28 @@ const forget = async () => (await import('./forgetBodyScan')).forgetBodyScan();
 const preloadVbcEducationCarouselVisibility = () =>
   void shouldShowEducationCarousel('VbcEducation');
 
-/** Turning the backup off deletes it: the phone's files are the only copies again. */
-function followBackupChoice(): void {
-  let isOff = false;
+const backUp = () =>
+  void import('../history')
+    .then(({ backUpScans }) => backUpScans())
+    .catch((error: unknown) => log.warn(`Scans wait for their backup: ${describeError(error)}`));
+
+/** What is to be backed up waits for the person's choice, and for a network. */
+function keepBackingUp(): void {
+  let choice: boolean | undefined;
   const follow = () => {
-    const wasOff = isOff;
-    isOff = getState().privacyDomain?.privacySettings?.content?.vbcOptInCloudStorage === false;
-    if (wasOff || !isOff) return;
+    const last = choice;
+    choice = getState().privacyDomain?.privacySettings?.content?.vbcOptInCloudStorage;
+    if (choice === last) return;
+    if (choice) backUp();
+    // Turning it off deletes the backup: the phone's files are the only copies again.
+    if (choice !== false) return;
     forgetCopies().catch((error: unknown) => {
       log.error(`A sign-out would delete the only copies of scans: ${describeError(error)}`);
     });
   };
   subscribe(follow);
   follow();
+  onInternetReachable(backUp);
 }
 
 /** Runs once, after home's first figures. */
@@ -40,8 +49,9 @@ export function startBodyScan(): void {
     log.error(`What a killed capture has left is still there: ${describeError(error)}`);
   });
   preloadVbcEducationCarouselVisibility();
-  followBackupChoice();
+  keepBackingUp();
   subscribeToPersonChange(() => {
+    backUp();
     forget().catch((error: unknown) => {
       log.error(`The last person's choices were not removed: ${describeError(error)}`);
     });

@@ -6,13 +6,18 @@ export { failureAsJson, handleErrorAsync, mapErrorCode, type AuthError } from '.
 export { registerAuthErrorHandlerListener } from './errors/authErrorListeners';
 export { initAuthErrorHandlerListener } from './errors/initAuthErrorHandlerListener';
 export { QsnIdenzaCredentials } from './identity-pool/QsnIdenzaCredentials';
-export { createPersonCheck, PersonChangedError } from './person/createPersonCheck';
+export { createPersonCheck, PersonChangedError, rememberPerson } from './person/createPersonCheck';
 export {
   AnswerDroppedError,
   createPersonMemory,
   type PersonMemory,
 } from './person/createPersonMemory';
-export { createPersonDirectory, forgetCopies, noteCopies } from './person/createPersonDirectory';
+export {
+  createPersonDirectory,
+  findOnlyCopies,
+  forgetCopies,
+  noteCopies,
+} from './person/createPersonDirectory';
 export {
   createPersonRecord,
   removeOnlyCopies,

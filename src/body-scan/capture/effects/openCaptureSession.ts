@@ -9,24 +9,14 @@ import { BetaFeatureGatingClient, isFeatureUnlocked } from '#platform/configurat
 import { createTimer, StandardMetricNames } from '#platform/metrics';
 import { executeWithTimeout, isStoreBuild, RivuzePersistentStorage } from '#platform/utilities';
 
-import {
-  deleteVbcSession,
-  newPrivacyContextToken,
-  type BodyScanResult,
-  type SessionStatus,
-} from '../../cloud';
-import {
-  getCloudStorageOptInSetting,
-  type ExtractedFrame,
-  type FrameOrientation,
-  type ScanUserMetadata,
-} from '../../common';
+import { deleteVbcSession, type BodyScanResult, type SessionStatus } from '../../cloud';
+import type { ExtractedFrame, FrameOrientation, ScanUserMetadata } from '../../common';
 import { HEAD_TO_KNEE, manualExposure } from '../../features';
 import {
+  backUpScans,
   forceRefreshStoreFromTelvo,
   RECENT_SCAN_TIME_KEY,
   VbcAssetService,
-  type NewBodyScan,
 } from '../../history';
 import { openCaptureDirectory } from '../directories';
 import type { CaptureSetup, CaptureState, DetectionType } from '../machine/CaptureState';
@@ -76,13 +66,6 @@ export function openCaptureSession(
 
   /** Until the capture ends, the next start deletes its session because of this empty directory. */
   const noteSession = () => VbcAssetService.getPendingPath(`${sessionId}-frontImage.jpg`);
-
-  async function backUp(files: NewBodyScan['assets']) {
-    ensureSamePerson();
-    if (!(await getCloudStorageOptInSetting())) return;
-    const token = newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled: true } });
-    await client.storeVBCAssetsInCloud(files, token);
-  }
 
   async function saveVideo(film: TwirlVideo, state: CaptureState) {
     // The result needs the frames first.
@@ -135,10 +118,10 @@ export function openCaptureSession(
       const frames = await pipeline.waitForCachedFrames();
       const photos = await buildImageAssetsShape(frameUploadData, frames);
       const time = takenAt ?? DateTime.now();
-      const { assets } = await client.storeVBCWithBodyModelTexture(photos, time, result);
+      await client.storeVBCWithBodyModelTexture(photos, time, result);
 
       // The scan is stored: nothing that follows may let it look like a failure.
-      backUp(assets).catch(logFailure('The backup'));
+      backUpScans().catch(logFailure('The backup'));
       await RivuzePersistentStorage.setItem(RECENT_SCAN_TIME_KEY, time.toISO() ?? '').catch(
         logFailure('Noting the time'),
       );

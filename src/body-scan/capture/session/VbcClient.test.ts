@@ -3,7 +3,6 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
 import {
-  bodyBackupOf,
   simulatedBodyScan,
   simulatedCloud,
   simulatedHealthData,
@@ -12,7 +11,6 @@ import {
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { newPrivacyContextToken } from '../../cloud';
 import { mayaAsScanned } from '../../cloud/cloud.fixtures';
 import { mockSimulatorCameraMetadata, type FrameOrientation } from '../../common';
 import { fetchMostRecentScans, getVbcScans, VbcAssetService } from '../../history';
@@ -68,7 +66,7 @@ beforeEach(async () => {
 test('a scan is stored with its four photos and its model, which then lie on the phone', async () => {
   const { client, photos, store } = await compute();
   await client.patchVBC(photos);
-  const { assets } = await store();
+  await store();
   await fetchMostRecentScans();
 
   const scan = getVbcScans().get(client.sessionId);
@@ -78,10 +76,6 @@ test('a scan is stored with its four photos and its model, which then lie on the
   expect(ids).toContain(`${client.sessionId}-frontImage.jpg`);
   expect(await VbcAssetService.getCachedAssets(ids)).not.toContain(null);
   expect(files.paths()).toHaveLength(6);
-
-  const token = newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled: true } });
-  await client.storeVBCAssetsInCloud(assets, token);
-  expect(bodyBackupOf(MAYA)).toHaveLength(6);
 });
 
 test('a scan counts without its model', async () => {

@@ -20,7 +20,6 @@ import {
   processWithBodyModelTexture,
   putEphemeralColdraObject,
   putEphemeralColdraObjectContent,
-  saveSessionAssets,
   type BodyScanResult,
   type EphemeralAssetStorage,
   type SessionAsset,
@@ -289,21 +288,6 @@ export class VbcClient {
     await fetchMostRecentScans();
     this.#isOutcomeKnown = true;
     return getVbcScans().has(this.sessionId);
-  }
-
-  /** For who has opted in, with the files of the stored scan. */
-  async storeVBCAssetsInCloud(
-    files: NewBodyScan['assets'],
-    privacyContextToken: string,
-  ): Promise<void> {
-    const ids = files.map(({ assetId }) => assetId);
-    const paths = await VbcAssetService.getCachedAssets(ids);
-    const found = ids.flatMap((assetId, place) => {
-      const path = paths[place];
-      return path ? [{ assetId, path }] : [];
-    });
-    await saveSessionAssets(this.sessionId, found, privacyContextToken);
-    await VbcAssetService.noteBackup(found.map(({ path }) => path));
   }
 
   /**

@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 
 import { isPfpUser } from '#fitness-plan';
 import { requestFeedReload } from '#home/feed';
-import { createPersonMemory } from '#platform/authentication';
+import { createPersonCheck } from '#platform/authentication';
 import { Unit } from '#platform/health-data';
 import {
   type ProfileChange,
@@ -19,9 +19,6 @@ import { confirmWeight } from './confirmedWeight';
 import type { ScannableProfile } from './ScannableProfile';
 
 const log = createLogger('VbcProfile');
-
-/** Whoever saves something may be gone before all of it is saved. */
-const savingPerson = createPersonMemory(() => null);
 
 function tellOfFailure(error: unknown): false {
   log.error(`What was picked isn't saved: ${describeError(error)}`);
@@ -64,10 +61,8 @@ export async function saveManualWeight(weight: ManualWeight): Promise<boolean> {
   const { entryId, profile, weightInKg } = weight;
   const { ageInYears, gender, heightMeters } = profile;
   try {
-    const isInProfile = await savingPerson.load(
-      () => saveWeight(weightInKg),
-      () => null,
-    );
+    // Whoever saves something may be gone before all of it is saved.
+    const isInProfile = await saveWeight(weightInKg).finally(createPersonCheck());
     if (!isInProfile) return false;
 
     const time = DateTime.now().toISO();

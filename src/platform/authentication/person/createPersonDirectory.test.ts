@@ -12,7 +12,12 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { Authentication } from '../Authentication';
 import { signInHousehold } from '../household.fixtures';
-import { createPersonDirectory, forgetCopies, noteCopies } from './createPersonDirectory';
+import {
+  createPersonDirectory,
+  findOnlyCopies,
+  forgetCopies,
+  noteCopies,
+} from './createPersonDirectory';
 import { removeOnlyCopies, removePersonRecords } from './createPersonRecord';
 
 const { authentication, files, storage } = simulatedPhone;
@@ -40,6 +45,7 @@ beforeEach(async () => {
 test('a sign-out takes what exists elsewhere too, and another account the rest', async () => {
   const [only, backedUp] = [await keep('only'), await keep('backed up')];
   await noteCopies([backedUp]);
+  expect(await findOnlyCopies([only, backedUp])).toEqual([only]);
 
   await removePersonRecords();
   expect(files.paths()).toEqual([only]);

@@ -44,6 +44,13 @@ async function findCopies(place = ''): Promise<string[]> {
   return keys.filter((key) => key.startsWith(COPY_PREFIX + place));
 }
 
+/** Those of these files that exist nowhere else, as far as `noteCopies` was told. */
+export async function findOnlyCopies(paths: readonly string[]): Promise<string[]> {
+  const root = await openDirectory(ROOT);
+  const noted = new Set(await findCopies());
+  return paths.filter((path) => !noted.has(COPY_PREFIX + path.slice(root.length + 1)));
+}
+
 /** All files of the current person are only copies again. */
 export async function forgetCopies(): Promise<void> {
   const keys = await findCopies(`${await findOwnPlace()}/`);

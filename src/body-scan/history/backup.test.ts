@@ -1,0 +1,79 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { forgetCopies, removePersonRecords } from '#platform/authentication';
+import { bodyBackupOf, simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { hasSettled, launch } from '#simulator/testing';
+
+import { setCloudStorageOptInSetting } from '../common';
+import { rivuzeVbcManifest } from '../manifest';
+import { MAYA, newScan, startHistory } from './history.fixtures';
+import { backUpScans, storeVisualBodyComposition, VbcAssetService } from './index';
+
+const { files, network, steps } = simulatedPhone;
+const service = simulatedCloud.service('bodyBackup');
+
+beforeEach(startHistory);
+
+async function takeScan(session: string) {
+  for (const side of ['front', 'back']) {
+    files.put('/documents/photo.jpg', { size: 3, content: 'b2xk' });
+    await VbcAssetService.moveAssetToCache('/documents/photo.jpg', `${session}-${side}Image.jpg`);
+  }
+  await storeVisualBodyComposition(newScan(session));
+  await VbcAssetService.keepPendingAssets(session);
+}
+
+const sent = () => service.requests().filter(({ method }) => method === 'PUT').length;
+const backedUp = () => bodyBackupOf(MAYA).map(({ sessionId }) => sessionId);
+
+test('who turns the backup on later has all scans of this phone in it, each file once', async () => {
+  await takeScan('first');
+  await takeScan('second');
+  await backUpScans();
+  expect(backedUp()).toEqual([]);
+
+  await setCloudStorageOptInSetting(true);
+  await Promise.all([backUpScans(), backUpScans()]);
+  expect(backedUp().toSorted()).toEqual(['first', 'first', 'second', 'second']);
+  expect(sent()).toBe(4);
+
+  // An earlier version has noted nothing.
+  await forgetCopies();
+  await takeScan('third');
+  await backUpScans();
+  expect(sent()).toBe(6);
+  await removePersonRecords();
+  expect(files.paths()).toEqual([]);
+});
+
+test('the cloud is asked for a deletion when no picture is on its way any more', async () => {
+  await takeScan('deleted');
+  await setCloudStorageOptInSetting(true);
+  const stop = steps.stopBefore('Files.upload');
+  const backup = backUpScans();
+  await stop.reached;
+  const preparation = rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
+  expect(await hasSettled(preparation)).toBe(false);
+  stop.goOn();
+  await preparation;
+  expect(await hasSettled(backup)).toBe(true);
+});
+
+// The last one: the file's own imports are cut off from here.
+test('a scan that was taken without a backup in reach has it once there is a network', async () => {
+  await takeScan('late');
+  await setCloudStorageOptInSetting(true);
+  service.refuse(503);
+  const start = () =>
+    launch(async () => {
+      const { openStore } = await import('./history.fixtures');
+      openStore();
+      (await import('../start/startBodyScan')).startBodyScan();
+    });
+  network.goOffline();
+  await start();
+  service.recover();
+  network.goOnline();
+  await expect.poll(backedUp, { timeout: 10_000 }).toEqual(['late', 'late']);
+});

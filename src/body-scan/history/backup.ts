@@ -1,0 +1,75 @@
+import { listFiles } from '#native/files';
+import { createPersonCheck, findOnlyCopies } from '#platform/authentication';
+import {
+  createLogger,
+  createSerialQueue,
+  describeError,
+  isKnownToBeOffline,
+} from '#platform/utilities';
+
+import { newPrivacyContextToken, saveSessionAssets, type SessionFile } from '../cloud';
+import { getCloudStorageOptInSetting } from '../common';
+import { getVbcScans } from './heldScans';
+import { fetchMostRecentScans, populateAllSessions } from './pages';
+import { isPart, openPlaces } from './places';
+import { openCache, VbcAssetService } from './VbcAssetService';
+
+const log = createLogger('VbcCloudStorage');
+
+const inTurn = createSerialQueue();
+let round = new AbortController();
+
+async function backUpSession(
+  sessionId: string,
+  files: readonly SessionFile[],
+  owner: AbortSignal,
+): Promise<void> {
+  const token = newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled: true } });
+  await saveSessionAssets(sessionId, files, token, owner);
+  await VbcAssetService.noteBackup(files.map(({ path }) => path));
+}
+
+async function backUp(owner: AbortSignal): Promise<void> {
+  const ensureSamePerson = createPersonCheck();
+  const { kept } = await openPlaces();
+  const files = (await listFiles(kept)).filter((file) => !isPart(file));
+  const unsaved = new Set(await findOnlyCopies(files.map(({ name }) => `${kept}/${name}`)));
+  if (unsaved.size === 0 || !(await getCloudStorageOptInSetting())) return;
+
+  const pathOf = await openCache();
+  const findUnsaved = () =>
+    [...getVbcScans().values()].map(({ sessionId, assets }) => ({
+      sessionId,
+      files: [...assets.keys()]
+        .map((assetId) => ({ assetId, path: pathOf(assetId) }))
+        .filter(({ path }) => unsaved.has(path)),
+    }));
+  const isAllNamed = findUnsaved().flatMap((scan) => scan.files).length === unsaved.size;
+  if (!isAllNamed) {
+    await fetchMostRecentScans();
+    await populateAllSessions();
+  }
+
+  for (const scan of findUnsaved().filter((one) => one.files.length > 0)) {
+    ensureSamePerson();
+    if (owner.aborted) return;
+    try {
+      await backUpSession(scan.sessionId, scan.files, owner);
+    } catch (error) {
+      log.warn(`The scan ${scan.sessionId} is still to be backed up: ${describeError(error)}`);
+      if (await isKnownToBeOffline()) return;
+    }
+  }
+}
+
+/** Sends what only this phone has of the person's scans to the backup, if they want one. */
+export function backUpScans(): Promise<void> {
+  return inTurn(() => backUp(round.signal));
+}
+
+/** For a deletion, or a picture might reach the backup after it. */
+export async function stopBackup(): Promise<void> {
+  round.abort();
+  await inTurn(async () => {});
+  round = new AbortController();
+}
