@@ -47,17 +47,15 @@ test('who turns the backup on later has all scans of this phone in it, each file
   expect(files.paths()).toEqual([]);
 });
 
-test('the cloud is asked for a deletion when no picture is on its way any more', async () => {
+test('a deletion ends the backup that is under way', async () => {
   await takeScan('deleted');
   await setCloudStorageOptInSetting(true);
   const stop = steps.stopBefore('Files.upload');
   const backup = backUpScans();
   await stop.reached;
-  const preparation = rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
-  expect(await hasSettled(preparation)).toBe(false);
-  stop.goOn();
-  await preparation;
+  await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
   expect(await hasSettled(backup)).toBe(true);
+  stop.goOn();
 });
 
 // The last one: the file's own imports are cut off from here.
