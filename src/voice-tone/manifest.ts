@@ -7,7 +7,7 @@ import { subscribeToPersonChange } from '#platform/authentication';
 
 import type { VbmSession } from './data/records';
 import { DailySummaryDataProvider } from './data/summaries/DailySummaryDataProvider';
-import { initTelvoUploadModule, listenToBandMicrophone } from './start/listeners';
+import { initTelvoUploadModule, listenToBand } from './start/listeners';
 import { shouldHandleAction, verrinDomainActionCreators, verrinDomainReducer } from './store';
 
 /** A page of the enrolment. Inside the flow, open it by its own name. */
@@ -67,7 +67,7 @@ declare module '#core/navigation' {
 
 const manifestUiUpdateListener: UIUpdateListener = {
   name: 'Verrin',
-  update: async () => (await import('./data/summaries')).toneDataChanged('sync'),
+  update: async () => (await import('./start/afterSync')).afterSync(),
 };
 
 const loadKeeping = () => import('./data/keeping');
@@ -178,7 +178,7 @@ export const verrinManifest = {
     reset();
     subscribeToPersonChange(reset);
     initTelvoUploadModule();
-    listenToBandMicrophone();
+    listenToBand();
   },
   lifecycleHandler: {
     onMainExperience: async () => (await import('./start/startTone')).startTone(),

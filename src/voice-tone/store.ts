@@ -11,6 +11,7 @@ interface VerrinFields {
   accessory: {
     deviceAudioCaptureOngoing: boolean | null;
     deviceAudioCapturePossible: number | null;
+    /** Whether the band listens for this person. No: it lacks their voice, or their hours. */
     deviceAudioCaptureIntended: boolean | null;
     deviceBiomarkerCadence: string;
   };
@@ -84,6 +85,8 @@ const change = (changes: Changes) => ({ type: 'VERRIN_DOMAIN_CHANGE', payload: c
 
 /** Each sets one field and leaves the others. */
 export const verrinDomainActionCreators = {
+  setDeviceAudioCaptureIntended: (deviceAudioCaptureIntended: boolean | null) =>
+    change({ accessory: { deviceAudioCaptureIntended } }),
   setEnrollmentStatus: (enrollmentStatus: boolean) => change({ enrollment: { enrollmentStatus } }),
   setEnrollmentOrigin: (enrollmentOrigin: EnrollmentOrigin | null) =>
     change({ enrollment: { enrollmentOrigin } }),

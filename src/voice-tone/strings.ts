@@ -19,6 +19,8 @@ const defaultStrings = {
   vbm_adc_mode_icon_a11y_label: 'Heard by your band on its schedule',
   privacy_faq_title: 'Privacy questions',
   terms_of_use: 'Terms of use',
+  band_without_voice:
+    "Your band doesn't listen for you yet. Keep it close to your phone, and it learns your voice and your hours by itself.",
   data_not_syncing: "We couldn't load your latest data. Pull down to try again.",
   tone_something_went_wrong: 'Something went wrong. Please try again later.',
 

@@ -11,12 +11,15 @@ export function initTelvoUploadModule(): void {
   });
 }
 
-export function listenToBandMicrophone(): void {
+export function listenToBand(): void {
   addConnectivityEventListener((event) => {
-    // Asked first, or every live sample would load the handler.
-    if (!event.payloadType.startsWith('MicrophoneAudioCapture')) return;
-    void import('../data/band')
-      .then((data) => data.microphoneEventListener(event))
-      .catch(logFailure);
+    // Asked first, or every live sample would load a handler.
+    if (event.payloadType.startsWith('MicrophoneAudioCapture')) {
+      void import('../data/band')
+        .then((data) => data.microphoneEventListener(event))
+        .catch(logFailure);
+    } else if (event.payloadType === 'SessionEvent' && event.payloadValue === 'Connected') {
+      void import('../data/profile').then((data) => data.matchBand()).catch(logFailure);
+    }
   });
 }

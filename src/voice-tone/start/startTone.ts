@@ -12,7 +12,11 @@ import {
   setHasVbmSessionHistoryInCache,
   setLatestVbmSessionDateTimeToStorage,
 } from '../data/band';
-import { deleteAudioArtifactsFromStorage, ensureEnrollmentStatusInStatum } from '../data/profile';
+import {
+  deleteAudioArtifactsFromStorage,
+  ensureEnrollmentStatusInStatum,
+  matchBand,
+} from '../data/profile';
 import type { VbmSessionHistory } from '../data/records';
 import { getVbmSessionHistory } from '../data/sessions';
 import { verrinDomainActionCreators as actions } from '../store';
@@ -75,8 +79,11 @@ export function startTone(): void {
   if (hasStarted) return;
   hasStarted = true;
 
-  const fill = () => void fillStore().catch(logFailure);
-  subscribeToPersonChange(fill);
-  fill();
+  function begin() {
+    fillStore().catch(logFailure);
+    void afterFirstFigures().then(matchBand);
+  }
+  subscribeToPersonChange(begin);
+  begin();
   tidyUp().catch(logFailure);
 }

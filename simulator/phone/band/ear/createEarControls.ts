@@ -27,6 +27,7 @@ function deafBecause(identity: BandIdentity): string | null {
   if (!hasEar(identity)) return 'it has no microphone';
   if (!isPaired(band)) return 'it is not linked';
   if (profileOf === null || mustForget) return 'it knows no voice';
+  if (!band.states.AudioCaptureIntended) return 'it was told not to listen';
   if (band.batteryLevel === 0) return 'it is off';
   if (band.states.AudioCapturePossible !== 0) return 'it is muted, off the wrist or asleep';
   return isDue(identity) ? null : 'it is not due';

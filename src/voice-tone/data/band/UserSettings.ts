@@ -60,6 +60,20 @@ export const UserSettings: UserSettingsWithMemory = {
   },
 };
 
+/** For a band that has lost them, or never had them. What the phone remembers stays as it is. */
+export async function sendScheduleAgain(): Promise<void> {
+  const frequency = await UserSettingsModule.getAdcScheduleFrequency();
+  await executeWithTimeout(() => UserSettingsModule.setAdcScheduleFrequency(frequency));
+  const windows = await UserSettingsModule.getAdcTimeWindows();
+  // Without any, a band that is too old for them has all it needs.
+  if (windows.length > 0) {
+    await executeWithTimeout(() => UserSettingsModule.setAdcTimeWindows(windows));
+  }
+  if (await UserSettings.getAllDayScheduleFlag()) {
+    await executeWithTimeout(() => UserSettingsModule.setAllDayScheduleFlag(true));
+  }
+}
+
 export const { getCalendarSyncIsEnabled, setCalendarSyncIsEnabled } = UserSettings;
 /** The calendars whose events are left out. */
 export const { getCalendarIdsExcludeList, setCalendarIdsExcludeList } = UserSettings;

@@ -7,11 +7,12 @@ import {
   isAudioCapturePossible,
   isStoredAccessory,
   OrvelVistelDeviceType,
+  setBooleanState,
   type Accessory,
   type ConnectivityEvent,
 } from '#connectivity/accessory';
 import { createMetrics } from '#platform/metrics';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, executeWithTimeout } from '#platform/utilities';
 
 import { setIsLastKnownMicStatusEnabled } from './flags';
 
@@ -62,16 +63,23 @@ export const isStoredDeviceToneCapable = decorateAsync('isStoredDeviceToneCapabl
 export const isAccessoryConnected = async (band: Accessory): Promise<boolean> =>
   (await Connectivity.getAccessoryStatus(band)) === 'Connected';
 
-/** Whether a voice profile lies on the band. Undefined while the band can't be asked. */
+/** Whether the band is to listen, to whomever. Undefined while it can't be asked. */
 export async function isAccessoryInEnrolledState(): Promise<boolean | undefined> {
   try {
     const band = await getStoredAccessory();
     if (!band || (await getAccessoryStatusAndUpdateStatum(band)) !== 'Connected') return undefined;
-    return await getBooleanState(band, 'AudioCaptureIntended');
+    return await executeWithTimeout(() => getBooleanState(band, 'AudioCaptureIntended'));
   } catch (error) {
     log.error(`The band didn't tell whether it knows a voice: ${describeError(error)}`);
     return undefined;
   }
+}
+
+/** The band listens to nobody until it gets a voice again. One that is away hears it when it's back. */
+export async function silenceBand(): Promise<void> {
+  const band = await getStoredAccessory();
+  if (!band) return;
+  await setBooleanState(band, 'AudioCaptureIntended', false, { deliverOnReconnect: true });
 }
 
 /** Keeps the last known state of the band's microphone. Only its owner turns it off. */

@@ -38,6 +38,11 @@ export const clearEnrollmentFromStorage = (): Promise<void>[] => [
   hasEverEnrolled.remove(),
 ];
 
+const owedSchedule = createFlag('owedSchedule', v.boolean());
+/** Whether the band has got the voice, and perhaps not the hours that go with it. */
+export const getIsScheduleOwed = isSet(owedSchedule);
+export const setIsScheduleOwed = owedSchedule.write;
+
 const scheduleBanner = createFlag('shouldDismissScheduleBanner', v.boolean());
 export const getShouldDismissScheduleBannerFromStorage = isSet(scheduleBanner);
 export const setShouldDismissScheduleBannerInStorage = () => scheduleBanner.write(true);

@@ -7,10 +7,11 @@ export {
   isAccessoryInEnrolledState,
   isStoredDeviceToneCapable,
   microphoneEventListener,
+  silenceBand,
   type AudioCapturePossibleReason,
 } from './bandState';
 export { isValidFirmware, SCHEDULE_FIRMWARE_VERSION } from './isValidFirmware';
-export { useAccessoryState } from './useAccessoryState';
+export { useAccessoryState, useIsBandWithoutVoice } from './useAccessoryState';
 
 export * from './flags';
 export * from './UserSettings';

@@ -20,3 +20,10 @@ export function useAccessoryState(): BandForSchedules {
     firmwareInformation: firmware ?? null,
   };
 }
+
+/** Whether the band still lacks an enrolled person's voice, or their hours. */
+export const useIsBandWithoutVoice = (): boolean =>
+  useStoreSelector(({ verrinDomain }) => {
+    const { accessory, enrollment } = verrinDomain ?? {};
+    return enrollment?.enrollmentStatus === true && accessory?.deviceAudioCaptureIntended === false;
+  });

@@ -10,6 +10,7 @@ export {
   ensureEnrollmentStatusInStatum,
   isAccessoryEnrollmentAvailable,
 } from './enrollmentStatus';
+export { matchBand } from './matchBand';
 export {
   hasPhoneMicrophonePermission,
   hasPhoneMicrophonePermissionDetermined,

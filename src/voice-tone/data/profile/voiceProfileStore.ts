@@ -72,8 +72,6 @@ async function storeUnlessDeleted(
   remove: () => Promise<boolean>,
 ): Promise<void> {
   const deletionsBefore = deletions;
-  // Until the enrolment has succeeded: if the application ends before, the next start deletes it.
-  await setIsEnrollmentUnfinished(true);
   await store();
   if (deletions === deletionsBefore) return;
   await remove();
@@ -82,10 +80,11 @@ async function storeUnlessDeleted(
 
 export const storeVoiceProfile = () =>
   timeout(
-    storeUnlessDeleted(
-      VoiceProfileModule.storeVoiceProfile,
-      VoiceProfileModule.deleteVoiceProfileFromStorage,
-    ),
+    storeUnlessDeleted(async () => {
+      // Until the enrolment has succeeded: if the application ends before, the next start deletes it.
+      await setIsEnrollmentUnfinished(true);
+      await VoiceProfileModule.storeVoiceProfile();
+    }, VoiceProfileModule.deleteVoiceProfileFromStorage),
     PROFILE_LIMIT_MS,
   );
 

@@ -125,7 +125,7 @@ describe("a day's summary", () => {
     const summary = getVbmDailySummary(today());
     await vi.advanceTimersByTimeAsync(500);
     await Authentication.clearCurrentPersonId();
-    await expect(after(summary)).rejects.toMatchObject({ name: 'AnswerDroppedError' });
+    await expect(after(summary)).rejects.toMatchObject({ name: 'PersonChangedError' });
   });
 
   test('of the phone alone is there offline, or null for a day without conversations', async () => {

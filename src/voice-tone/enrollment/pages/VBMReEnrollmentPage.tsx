@@ -11,6 +11,7 @@ import { RivuzeText } from '#ui/text';
 import { toastApi } from '#ui/toasts';
 import { rivuzeSpacing } from '#ui/tokens';
 
+import { useIsBandWithoutVoice } from '../../data/band';
 import { deleteVoiceProfileFromStorage } from '../../data/profile';
 import { createButtonConfig, ToneGenericDoubleStackBottomSheet } from '../../parts';
 import { VbmVoiceProfile } from '../../pictures';
@@ -26,6 +27,7 @@ import {
 const { getString } = vbmL10n;
 
 function VoiceProfile() {
+  const isBandWithoutVoice = useIsBandWithoutVoice();
   const [isAsking, setIsAsking] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
 
@@ -48,6 +50,9 @@ function VoiceProfile() {
         <VbmVoiceProfile />
       </View>
       <RivuzeText>{getString('enrollment_voice_id_active_description')}</RivuzeText>
+      {isBandWithoutVoice && (
+        <RivuzeText role="alert">{getString('band_without_voice')}</RivuzeText>
+      )}
       <RivuzeButtonTextStandard
         title={getString('enrollment_voice_id_delete')}
         testID="vbm-delete-voice-id"

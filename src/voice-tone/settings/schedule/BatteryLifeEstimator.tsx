@@ -6,7 +6,7 @@ import { RosselSettings } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { useAccessoryState } from '../../data/band';
+import { useAccessoryState, useIsBandWithoutVoice } from '../../data/band';
 import { vbmL10n } from '../../strings';
 import { retrieveDayString } from './batteryLife';
 import { BatteryLifeEstimatorContext } from './BatteryLifeEstimatorContext';
@@ -28,11 +28,13 @@ function ConnectivityBanner({ bodyText }: { bodyText: string }) {
 export function BatteryLifeEstimator() {
   const { estimatedDaysOfUse: days } = useContext(BatteryLifeEstimatorContext);
   const { sessionStatus } = useAccessoryState();
+  const isWithoutVoice = useIsBandWithoutVoice();
   const isAway = sessionStatus !== null && sessionStatus !== 'ConnectedAndHealthy';
 
   return (
     <>
-      {isAway && (
+      {isWithoutVoice && <ConnectivityBanner bodyText={getString('band_without_voice')} />}
+      {isAway && !isWithoutVoice && (
         <ConnectivityBanner bodyText={getString('scheduled_tone_settings_band_not_connected')} />
       )}
       <View style={styles.row}>

@@ -4,7 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 import { usePageHandle, usePageParams, type PageHandle } from '#core/navigation';
 import { dispatch, getState, useStoreSelector } from '#core/store';
 import { requestFeedReload } from '#home/feed';
-import { createPersonMemory } from '#platform/authentication';
+import { rememberPerson } from '#platform/authentication';
 import { createLogger, describeError } from '#platform/utilities';
 
 import { setEnrollmentStatusToStorage } from '../../../data/band';
@@ -12,6 +12,7 @@ import {
   createVoiceProfile,
   deleteAudioArtifactsFromStorage,
   deleteVoiceProfileFromStorage,
+  matchBand,
   recordEnrollmentCounter,
   recordEnrollmentFailureMetric,
   recordEnrollmentSuccessMetric,
@@ -80,32 +81,29 @@ async function deletePromptSound(): Promise<void> {
 async function finish(): Promise<void> {
   dispatch(actions.setEnrollmentStatus(true));
   dispatch(actions.setShouldFlushCache(false));
+  void matchBand();
   void cleanUpEnrollmentResources();
   await Promise.all([setEnrollmentStatusToStorage(true), deletePromptSound()]);
   requestFeedReload({ domain: 'Tone' });
 }
 
-/** Another object for each person. */
-const person = createPersonMemory(() => ({}));
-
 /** Nothing is left of an enrolment that hasn't succeeded. */
-async function discard({ hasStored }: PromptsState, owner: object): Promise<void> {
+async function discard({ hasStored }: PromptsState, isSamePerson: () => boolean): Promise<void> {
   void cleanUpEnrollmentResources();
   // The rest would be the next person's. The owner's next start deletes what is left of this.
-  const isOver = () => person.get() !== owner;
-  if (isOver()) return;
+  if (!isSamePerson()) return;
   const wasEnrolled = getState().verrinDomain?.enrollment.enrollmentStatus === true;
   await deletePromptSound();
-  if (isOver()) return;
+  if (!isSamePerson()) return;
   // It takes the settings along, which somebody without a profile may have made.
   if (hasStored || wasEnrolled) await deleteVoiceProfileFromStorage();
-  if (isOver()) return;
+  if (!isSamePerson()) return;
   dispatch(actions.setEnrollmentStatus(false));
   await setEnrollmentStatusToStorage(false);
   recordEnrollmentSuccessMetric('SetEnrollmentStatusInLocalStorage');
 }
 
-const createParts = (page: PageHandle, isByBand: boolean, owner = person.get()) => ({
+const createParts = (page: PageHandle, isByBand: boolean, isSamePerson = rememberPerson()) => ({
   log,
   initial: { ...PROMPTS_STATE, isByBand },
   table: promptsTable,
@@ -127,7 +125,7 @@ const createParts = (page: PageHandle, isByBand: boolean, owner = person.get()) 
     storeOnBand: making(storeVoiceProfileForAccessory),
     finish,
     countLeaving: () => count('AppBackgroundedWhenFinalizingEnrollment'),
-    discard: (state: PromptsState) => discard(state, owner),
+    discard: (state: PromptsState) => discard(state, isSamePerson),
     showError({ failedStep }: PromptsState) {
       if (!failedStep) return;
       log.error(`Enrollment FAILED at step ${failedStep}...`);

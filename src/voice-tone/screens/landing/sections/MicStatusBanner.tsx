@@ -7,6 +7,7 @@ import { RivuzeBanner } from '#ui/banners';
 import { IcoMicStatusDisabled, IcoMicStatusMute } from '#ui/icons';
 import { BinaryFeatureAwareComponent } from '#ui/second-generation';
 
+import { useIsBandWithoutVoice } from '../../../data/band';
 import { VbmSummaryPageWithToneCapableAccessoryFeature } from '../../../features';
 import { vbmL10n, type VbmStringKey } from '../../../strings';
 import { navigateToBandGuide } from '../../education';
@@ -34,7 +35,8 @@ export function FeatureAwareMicStatusBanner() {
   const reason = useStoreSelector(({ common }) =>
     getMicDisabledReason(common?.accessory.audioCapturePossible),
   );
-  if (!reason) return null;
+  const text = useIsBandWithoutVoice() ? 'band_without_voice' : reason && TEXTS[reason];
+  if (!text) return null;
 
   return (
     <BinaryFeatureAwareComponent
@@ -44,7 +46,7 @@ export function FeatureAwareMicStatusBanner() {
           bannerID="vbm-landing-page-mic-off"
           testID={MIC_STATUS_BANNER_TEST_ID}
           bannerIcon={reason === 'UserMuted' ? IcoMicStatusMute : IcoMicStatusDisabled}
-          bodyText={vbmL10n.getString(TEXTS[reason])}
+          bodyText={vbmL10n.getString(text)}
           actionIconType="caret"
           onBannerPress={navigateToBandGuide}
         />

@@ -1,0 +1,109 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import { getState } from '#core/store';
+import { Authentication } from '#platform/authentication';
+import { initializeFeatureGateHandler } from '#platform/configuration';
+import { featureGateHandler } from '#platform/feature-gates';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+
+import { afterSync } from '../../start/afterSync';
+import { listenToBand } from '../../start/listeners';
+import { startTone } from '../../start/startTone';
+import { startToneStore } from '../../toneStore.fixtures';
+import { UserSettings } from '../band';
+
+const { band, steps, voice } = simulatedPhone;
+
+const HOURS = [{ startTimeFromMidnightSecsLocal: 0, endTimeFromMidnightSecsLocal: 86_400 }];
+const MAYA = 'person-maya';
+const THEO = 'person-theo';
+
+const isIntended = () => getState().verrinDomain?.accessory.deviceAudioCaptureIntended;
+
+async function pass() {
+  await vi.advanceTimersByTimeAsync(1000);
+  await vi.dynamicImportSettled();
+  await vi.advanceTimersByTimeAsync(30_000);
+}
+
+async function reconnect() {
+  band.leaveReach();
+  await pass();
+  band.enterReach();
+  await pass();
+}
+
+/** As `initialize` has the store follow the person. */
+async function change(personId: string) {
+  const changing = Authentication.setCurrentPersonId(personId);
+  startToneStore();
+  await pass();
+  await changing;
+}
+
+beforeAll(listenToBand);
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ paired: true });
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  initializeFeatureGateHandler(featureGateHandler);
+  startToneStore();
+  voice.enrol({ windows: HOURS });
+  startTone();
+  await pass();
+});
+
+async function lend() {
+  band.factoryReset();
+  band.pair();
+  await reconnect();
+}
+
+test('a band that has lost its wearer gets all that they have set', async () => {
+  expect(isIntended()).toBe(true);
+  const choice = UserSettings.setAdcScheduleFrequency('lowFreq');
+  await pass();
+  await choice;
+  await lend();
+  expect(band.ear()).toMatchObject({
+    profileOf: MAYA,
+    windows: HOURS,
+    frequency: 'lowFreq',
+    isAllDay: false,
+  });
+  expect([isIntended(), band.hear()]).toEqual([true, true]);
+});
+
+test.each([
+  'VoiceProfileModule.storeVoiceProfileForAccessory',
+  'UserSettingsModule.setAdcTimeWindows',
+])('while it refuses %s, that is known, and tried again', async (step) => {
+  steps.refuse(step, 1);
+  await lend();
+  expect([isIntended(), band.hear()]).toEqual([false, false]);
+
+  void afterSync();
+  await pass();
+  expect([isIntended(), band.hear()]).toEqual([true, true]);
+});
+
+test.each([
+  ['near', () => {}],
+  ['away', () => band.leaveReach()],
+])(
+  'a band that is %s stops listening when its wearer changes, until they return',
+  async (_, leave) => {
+    leave();
+    await change(THEO);
+    band.enterReach();
+    await pass();
+    expect([isIntended(), band.hear()]).toEqual([null, false]);
+
+    await change(MAYA);
+    expect([isIntended(), band.hear()]).toEqual([true, true]);
+    expect(band.ear()).toMatchObject({ profileOf: MAYA, windows: HOURS });
+    expect(voice.of(MAYA).hasProfile).toBe(true);
+  },
+);
