@@ -119,6 +119,7 @@ export function ResultsPageMain(props: ResultsPageMainProps) {
       <ProgramMedia program={program} userExperiment={wrapper} shouldPause={sheet !== undefined} />
       <RelatedLabsWidget
         domains={[program.domain]}
+        ownContentId={experimentId}
         embeddedPageName="RiDezResultsPage"
         title={getString('ridez_more_to_try')}
       />

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { useMemo, type ReactElement } from 'react';
 
 import type { Domain } from '#platform/catalog';
 import {
@@ -20,6 +20,8 @@ interface RelatedLabsCarouselProps {
   impactStatements?: readonly string[];
   /** In place of all of these, and without further pages. */
   customFilters?: FilterSet;
+  /** The content on whose page it stands isn't offered. */
+  ownContentId?: string;
   header?: ReactElement;
   embeddedPageName?: string;
   onCardPress?: () => void;
@@ -28,10 +30,14 @@ interface RelatedLabsCarouselProps {
 
 /** What the catalog has for some domains, or for filters of one's own. */
 export function RelatedLabsCarousel(props: RelatedLabsCarouselProps) {
-  const { domains, selectedFilter, impactStatements, customFilters } = props;
+  const { domains, selectedFilter, impactStatements, customFilters, ownContentId } = props;
   const filters = customFilters ?? filterParamsFor(domains, selectedFilter, impactStatements);
   const entry = useLabDomain((lab) => getRelatedLabsEntry(lab, filters));
-  const cardsData = useLabDomain((lab) => getCarouselDataFromRelatedLabsConfig(lab, filters));
+  const found = useLabDomain((lab) => getCarouselDataFromRelatedLabsConfig(lab, filters));
+  const cardsData = useMemo(
+    () => found?.filter(({ contentId }) => contentId !== ownContentId),
+    [found, ownContentId],
+  );
 
   return (
     <CatalogCards

@@ -10,6 +10,8 @@ interface RelatedLabsWidgetProps {
   domains: readonly Domain[];
   /** In place of all of these, such as the workouts that somebody was recommended. */
   customFilters?: FilterSet;
+  /** The content on whose page it stands isn't offered. */
+  ownContentId?: string;
   embeddedPageName?: string;
   /** Right before the content's page opens. */
   onCardPress?: () => void;

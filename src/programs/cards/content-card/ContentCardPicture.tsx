@@ -6,10 +6,12 @@ import { RivuzeAsset } from '#ui/loading';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { Tag } from '../Tag';
+
 export const PICTURE_RATIO = 16 / 9;
 
 /** It keeps its place without a picture, too. */
-export function ContentCardPicture({ imageSrc, imageFooter }: ContentCardData) {
+export function ContentCardPicture({ imageSrc, imageFooter, badgeStatus }: ContentCardData) {
   return (
     <View style={styles.box}>
       {!!imageSrc && (
@@ -21,6 +23,9 @@ export function ContentCardPicture({ imageSrc, imageFooter }: ContentCardData) {
             <RivuzeAsset type="svg" src={RiDezExpDefaultFull} fullWidthRatio={PICTURE_RATIO} />
           }
         />
+      )}
+      {badgeStatus && badgeStatus !== 'None' && (
+        <Tag status={badgeStatus} styleOverride={styles.badge} />
       )}
       {!!imageFooter && (
         <View style={styles.footer}>
@@ -35,6 +40,7 @@ export function ContentCardPicture({ imageSrc, imageFooter }: ContentCardData) {
 
 const styles = StyleSheet.create({
   box: { width: '100%', aspectRatio: PICTURE_RATIO, backgroundColor: rivuzeColorsV2.core100 },
+  badge: { position: 'absolute', top: rivuzeSpacing.small, left: rivuzeSpacing.base },
   footer: {
     position: 'absolute',
     bottom: rivuzeSpacing.small,

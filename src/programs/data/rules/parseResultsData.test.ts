@@ -80,6 +80,16 @@ test('aggregates are means of the days that have a value, in the unit that is sh
   expect(states).toEqual(['ADHERED', 'NOT_ADHERED', 'ADHERED', 'NO_DATA']);
 });
 
+test('the change fits the figures that stand beside it', () => {
+  const measured = values({ 0: 0 });
+  const scores = (value: number) => measured.map((day) => ({ ...day, value }));
+  const { primaryMetric } = parse(
+    result({ unit: 'Count', baselineValues: scores(90.4), trialValues: scores(86.6) }),
+  );
+  // 87 after 90.
+  expect(primaryMetric?.delta).toBe(-3);
+});
+
 test('what was not measured is missing, not 0', () => {
   const { primaryMetric, secondaryMetrics } = parse(
     result({ trialValues: values({ 1: 10 }) }),

@@ -12,7 +12,7 @@ import type {
 } from '#programs/base';
 
 import { getAllAdherenceDays } from './days';
-import { convertToValidLocalUnit, UNIT_SYSTEM } from './units';
+import { convertToValidLocalUnit, roundAsShown, UNIT_SYSTEM } from './units';
 
 /** One metric of a finished program, in its display unit. */
 export interface MetricData {
@@ -57,8 +57,11 @@ const COUNTED: ReadonlySet<string> = new Set<UserExperimentMetric>([
 const meanOf = (days: readonly DayValue[]) =>
   days.length > 0 ? days.reduce((sum, { value }) => sum + value, 0) / days.length : undefined;
 
-const difference = (value?: number, other?: number) =>
-  value === undefined || other === undefined ? undefined : value - other;
+/** Of the figures that stand beside it, so that the three add up. */
+const changeOf = (unit: string, value?: number, other?: number) =>
+  value === undefined || other === undefined
+    ? undefined
+    : roundAsShown(value, unit) - roundAsShown(other, unit);
 
 function parseMetric(
   { metric, unit, baselineValues, trialValues }: ExperimentMetricResult,
@@ -83,17 +86,23 @@ function parseMetric(
   const extremeOf = (choose: typeof Math.min) =>
     adheredValues.length > 0 ? convert(choose(...adheredValues)) : undefined;
 
+  const shownUnit = convertToValidLocalUnit(undefined, unit, UNIT_SYSTEM).unit;
+  const baseline = convert(meanOf(before));
+  const trial = convert(meanOf(during));
+  const done = convert(meanOf(adhered));
+  const notDone = convert(meanOf(notAdhered));
+
   return {
     key: metric,
-    unit: COUNTED.has(metric) ? '' : convertToValidLocalUnit(undefined, unit, UNIT_SYSTEM).unit,
-    baselineAggregateValue: convert(meanOf(before)),
-    trialAggregateValue: convert(meanOf(during)),
-    delta: convert(difference(meanOf(during), meanOf(before))),
+    unit: COUNTED.has(metric) ? '' : shownUnit,
+    baselineAggregateValue: baseline,
+    trialAggregateValue: trial,
+    delta: changeOf(shownUnit, trial, baseline),
     baselineValues: convertAll(before),
     trialValues: convertAll(during),
-    trialAdheredDaysAggregateValue: convert(meanOf(adhered)),
-    trialNotAdheredDaysAggregateValue: convert(meanOf(notAdhered)),
-    deltaByAdherenceStatus: convert(difference(meanOf(adhered), meanOf(notAdhered))),
+    trialAdheredDaysAggregateValue: done,
+    trialNotAdheredDaysAggregateValue: notDone,
+    deltaByAdherenceStatus: changeOf(shownUnit, done, notDone),
     minAdheredValue: extremeOf(Math.min),
     maxAdheredValue: extremeOf(Math.max),
     fullAdherence: states.length > 0 && states.every((state) => state === 'ADHERED'),

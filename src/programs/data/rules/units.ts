@@ -8,6 +8,7 @@ export const UNIT_SYSTEM: UnitSystem = 'imperial';
 const GRAMS_PER_KILOGRAM = 1000;
 const METERS_PER_KILOMETER = 1000;
 const METERS_PER_MILE = 1609.344;
+const SECONDS_PER_MINUTE = 60;
 const SECONDS_PER_HOUR = 3600;
 
 interface DisplayUnit {
@@ -57,6 +58,22 @@ const DISPLAY_UNITS = new Map<string, Record<UnitSystem, DisplayUnit>>([
   ['MinuteKilometer', alike(asItIs('min/km'))],
   ['CountsMinute', alike(asItIs('counts/min'))],
 ]);
+
+/** All other units have none. */
+const SHOWN_DECIMALS = new Map([
+  ['km', 2],
+  ['mi', 2],
+  ['km/h', 1],
+  ['m/h', 1],
+]);
+
+/** What a page shows of a value. Times are cut, and all else is rounded. */
+export function roundAsShown(value: number, unit: string): number {
+  if (unit === 'min') return Math.floor(value);
+  if (unit === 'min/km') return Math.floor(value * SECONDS_PER_MINUTE) / SECONDS_PER_MINUTE;
+  const shift = 10 ** (SHOWN_DECIMALS.get(unit) ?? 0);
+  return Math.round(value * shift) / shift;
+}
 
 /** A result's value in the unit that it's shown in. One that isn't known has no name. */
 export function convertToValidLocalUnit(

@@ -22,10 +22,12 @@ export function CancelProgram({ wrapper, domainId, openSheet, onSheetChange }: C
   const [isCanceling, setIsCanceling] = useState(false);
 
   async function cancel() {
+    // Its button can be pressed again while the sheet slides out.
+    if (isCanceling) return;
     onSheetChange(undefined);
     setIsCanceling(true);
     if (await cancelProgram(wrapper.userExperimentInstance, domainId)) page.goBack();
-    setIsCanceling(false);
+    else setIsCanceling(false);
   }
 
   return (

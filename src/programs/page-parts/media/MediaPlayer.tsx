@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
-import { useSmallScreen } from '#ui/base';
 import { RivuzeAsset } from '#ui/loading';
 import { type AudioMode, type MediaPlayerHandle, RivuzeJWMediaPlayer } from '#ui/media-player';
 import { RivuzeText } from '#ui/text';
@@ -43,6 +42,9 @@ export interface MediaPlayerProps {
   onError?: () => void;
 }
 
+/** Of the films. */
+const RATIO = 16 / 9;
+
 export function MediaPlayer(props: MediaPlayerProps) {
   const { lists, startingIndex = 0, requestPlayerAutoStart: playsOn = false } = props;
   /** What the person has chosen or begun to play. Another `take` makes a new player. */
@@ -50,7 +52,6 @@ export function MediaPlayer(props: MediaPlayerProps) {
   const [clipIndex, setClipIndex] = useState(0);
   const [isActive, setActive] = useState(playsOn);
   const player = useRequests(props, isActive);
-  const ratio = useSmallScreen() ? 1.25 : 16 / 9;
 
   // The page's day may have become another since.
   if (start && start.startingIndex !== startingIndex && !isActive) setStart(undefined);
@@ -108,14 +109,14 @@ export function MediaPlayer(props: MediaPlayerProps) {
           }}
           onSetupPlayerError={fail}
           onPlayerError={fail}
-          style={{ width: '100%', aspectRatio: ratio }}
+          style={{ width: '100%', aspectRatio: RATIO }}
         />
       ) : (
         shown?.picture && (
           <RivuzeAsset
             type="image"
             src={shown.picture}
-            fullWidthRatio={ratio}
+            fullWidthRatio={RATIO}
             accessibilityLabel={shown.title}
           />
         )

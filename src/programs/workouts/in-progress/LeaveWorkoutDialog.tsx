@@ -13,8 +13,6 @@ interface LeaveWorkoutDialogProps {
 const LEAVE = 'ridez_leave_workout_bottom_sheet_button';
 const STAY = 'ridez_leave_workout_bottom_sheet_dismiss_button';
 
-const inCapitals = (key: typeof LEAVE | typeof STAY) => getString(key).toLocaleUpperCase();
-
 /** Asks whether the workout is over. */
 export function LeaveWorkoutDialog(props: LeaveWorkoutDialogProps) {
   const { isVisible, onLeaveWorkout, onDismiss, contentId } = props;
@@ -33,7 +31,7 @@ export function LeaveWorkoutDialog(props: LeaveWorkoutDialogProps) {
       testID={leaveWorkoutDialogTestId}
       visible={isVisible}
       headline={getString('ridez_leave_workout_bottom_sheet_message')}
-      ctaButtonText={inCapitals(LEAVE)}
+      ctaButtonText={getString(LEAVE)}
       ctaButtonOnPress={() => {
         logPress({
           objectName: 'confirm_leave_workout_button_clicked',
@@ -42,7 +40,7 @@ export function LeaveWorkoutDialog(props: LeaveWorkoutDialogProps) {
         });
         onLeaveWorkout();
       }}
-      linkButtonText={inCapitals(STAY)}
+      linkButtonText={getString(STAY)}
       linkButtonOnPress={() => {
         logPress({
           objectName: 'cancel_leave_workout_button_clicked',

@@ -5,7 +5,6 @@ import { SessionResultsScoreRating } from '#programs/session-rating';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import type { FinishedSession } from '../completion/FinishedSession';
-import { SessionResultsDismissButton } from './SessionResultsDismissButton';
 import { SessionResultsGoToActivitySessionButton } from './SessionResultsGoToActivitySessionButton';
 import { SessionResultsScoreRecap } from './SessionResultsScoreRecap';
 
@@ -14,7 +13,6 @@ interface SessionResultsActivityContentProps {
   contentId: string;
   isActivityScoreRecapShown: boolean;
   onPressGoToActivityLink: () => void;
-  onPressDoneButton: () => void;
 }
 
 function ScoreRecap({ healthSession }: { healthSession?: FinishedSession }) {
@@ -37,16 +35,7 @@ export const SessionResultsActivityContent = (props: SessionResultsActivityConte
       onDismiss={props.onPressGoToActivityLink}
     />
     <SessionResultsScoreRating contentId={props.contentId} />
-    <View style={styles.footer}>
-      <SessionResultsDismissButton onDismiss={props.onPressDoneButton} />
-    </View>
   </View>
 );
 
-const styles = StyleSheet.create({
-  content: { gap: rivuzeSpacing.base },
-  footer: {
-    paddingHorizontal: rivuzeSpacing.outsideGutter,
-    paddingBottom: rivuzeSpacing.outsideGutter,
-  },
-});
+const styles = StyleSheet.create({ content: { gap: rivuzeSpacing.base } });

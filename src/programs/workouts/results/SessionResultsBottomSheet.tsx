@@ -4,17 +4,23 @@ import {
   SessionResultsBottomSheetWrapper,
   type SessionResultsProps,
 } from './SessionResultsBottomSheetWrapper';
+import { SessionResultsDismissButton } from './SessionResultsDismissButton';
 
 const Results = ({ onDismiss, ...results }: SessionResultsProps<FinishedSession>) => (
   <SessionResultsActivityContent
     {...results}
     isActivityScoreRecapShown
     onPressGoToActivityLink={onDismiss}
-    onPressDoneButton={onDismiss}
   />
 );
 
 /** What a video workout has brought. */
 export const SessionResultsBottomSheet = (
   props: SessionResultsProps<FinishedSession> & { isVisible: boolean },
-) => <SessionResultsBottomSheetWrapper {...props} resultsModal={Results} />;
+) => (
+  <SessionResultsBottomSheetWrapper
+    {...props}
+    resultsModal={Results}
+    footer={<SessionResultsDismissButton onDismiss={props.onDismiss} />}
+  />
+);

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { RenderErrorWrapper } from '#programs/page-parts';
@@ -16,12 +16,15 @@ export interface SessionResultsProps<Session> {
 interface SessionResultsBottomSheetWrapperProps<Session> extends SessionResultsProps<Session> {
   isVisible: boolean;
   resultsModal: ComponentType<SessionResultsProps<Session>>;
+  /** Stays in view while the results scroll. */
+  footer?: ReactNode;
 }
 
 /** What a workout has brought. */
 export function SessionResultsBottomSheetWrapper<Session>({
   isVisible,
   resultsModal: Results,
+  footer,
   ...results
 }: SessionResultsBottomSheetWrapperProps<Session>) {
   return (
@@ -30,6 +33,7 @@ export function SessionResultsBottomSheetWrapper<Session>({
         testID={sessionResultsBottomSheetWrapperTestId}
         visible={isVisible}
         onCloseTouch={results.onDismiss}
+        footer={footer}
         contentContainerStyleOverride={styles.content}
       >
         <Results {...results} />

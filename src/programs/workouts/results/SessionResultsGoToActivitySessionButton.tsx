@@ -55,9 +55,8 @@ const styles = StyleSheet.create({
   link: { alignItems: 'center', justifyContent: 'center', minHeight: minTouchSize },
   disabled: { opacity: 0.44 },
   text: {
-    ...rivuzeFontsV2.linkSmall,
+    ...rivuzeFontsV2.capsSmall,
     color: rivuzeColorsV2.brand600,
     textAlign: 'center',
-    textTransform: 'uppercase',
   },
 });

@@ -126,6 +126,5 @@ const styles = StyleSheet.create({
   caption: {
     ...rivuzeFontsV2.capsTiny,
     color: rivuzeColorsV2.secondaryText,
-    textTransform: 'uppercase',
   },
 });
