@@ -2,6 +2,7 @@ import { act, screen, waitFor, within } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { gatesOf } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
@@ -130,6 +131,27 @@ describe('removing the band', () => {
     stop.goOn();
     await expectSignedOut();
   });
+});
+
+test.each([
+  ['Touch feedback', 'HapticNotificationsPage', 'setAccessorySetting'],
+  ['the broadcast', 'BleBroadcastSettingsMainPage', 'setBooleanState'],
+] as const)('%s that is on counts as on, though the answer is late', async (_, page, call) => {
+  simulatedPhone.reset({ onboarded: true });
+  gatesOf().setTreatment('BleHrSharing', 'T1');
+  bandWithScreen.pair();
+  await startApplication();
+  await press('Settings', 'tab');
+  await openPage(page);
+  const findSwitch = (checked: boolean) => screen.findByRole('switch', { checked, busy: false });
+  const off = await findSwitch(false);
+
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  bandWithScreen.delay(call, 12_000);
+  await userEvent.click(off);
+  await act(() => vi.advanceTimersByTimeAsync(11_000));
+  await findSwitch(true);
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 test('touch feedback is what the band holds', async () => {

@@ -1,5 +1,6 @@
 export { cache } from './async/cache';
 export { createSerialQueue } from './async/createSerialQueue';
+export { ensureDone } from './async/ensureDone';
 export { retry, type Bail, type RetryOptions } from './async/retry';
 export {
   defaultRetryCount,

@@ -1,12 +1,12 @@
 import { use, useState } from 'react';
 
-import { describeError } from '#platform/utilities';
+import { describeError, ensureDone } from '#platform/utilities';
 import { toastApi } from '#ui/toasts';
 
 import { directToBLEHelp } from '../directToBLEHelp';
 import { log } from '../log';
 import { logEvent } from '../metrics';
-import { clearPairing } from '../setting/bandCalls';
+import { clearPairing, fetchCurrentIsNumberOfPairedDevices } from '../setting/bandCalls';
 import { BleBroadcastSettingContext } from '../setting/BleBroadcastSettingContext';
 import { devicesForgottenToastProps, setFailedForgetDeviceToastProps } from '../toasts';
 import { reachBand } from './reachBand';
@@ -54,7 +54,10 @@ export function usePairedDevices() {
     if (!band) return;
 
     try {
-      await clearPairing(band);
+      await ensureDone(
+        clearPairing(band),
+        async () => (await fetchCurrentIsNumberOfPairedDevices(true)) === 0,
+      );
       toastApi.showToast(devicesForgottenToastProps);
     } catch (error) {
       log.info(`Clearing the broadcast's pairings failed: ${describeError(error)}`);

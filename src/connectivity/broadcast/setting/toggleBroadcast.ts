@@ -1,6 +1,6 @@
 import { getConnectedAccessory } from '#connectivity/accessory';
 import { Connectivity } from '#native';
-import { describeError } from '#platform/utilities';
+import { describeError, ensureDone } from '#platform/utilities';
 import { toastApi } from '#ui/toasts';
 
 import { log } from '../log';
@@ -12,7 +12,7 @@ import {
   setFailedEnableNoBandConnectionToastProps,
   setFailedEnableToastProps,
 } from '../toasts';
-import { writeBroadcasting } from './bandCalls';
+import { fetchCurrentIsBroadcastingBleHelper, writeBroadcasting } from './bandCalls';
 import { change, type BroadcastStore } from './BroadcastStore';
 import { storeBroadcastingState } from './storedBroadcastingState';
 
@@ -42,7 +42,10 @@ async function sendCommand(store: BroadcastStore, turnsOn: boolean) {
 
   change(store, { isProcessing: true });
   try {
-    await writeBroadcasting(accessory, turnsOn);
+    await ensureDone(
+      writeBroadcasting(accessory, turnsOn),
+      async () => (await fetchCurrentIsBroadcastingBleHelper(true)) === turnsOn,
+    );
     change(store, { isBroadcastingBle: turnsOn, storedBroadcastingState: turnsOn });
     storeBroadcastingState(turnsOn);
     void logEvent('settings_ble_broadcast_toggled', { setting_enabled: turnsOn ? '1' : '0' });

@@ -1,6 +1,6 @@
 import type { Accessory } from '#native';
 import { OptionalBoolean } from '#native/band-settings';
-import { describeError } from '#platform/utilities';
+import { describeError, ensureDone } from '#platform/utilities';
 import { toastApi } from '#ui/toasts';
 
 import { log } from '../log';
@@ -11,7 +11,7 @@ import {
   type SettingDataByFeature,
 } from '../records/AccessorySetting';
 import { DeviceSettingsDataClassDecoders } from '../records/DeviceSettingsDataClassDecoders';
-import { updateAccessorySetting } from '../service/accessorySettings';
+import { retrieveAccessorySetting, updateAccessorySetting } from '../service/accessorySettings';
 import type { SettingListener } from '../service/currentSetting';
 import { followSetting } from '../service/followSetting';
 import { getString, type StringKey } from '../strings';
@@ -51,13 +51,13 @@ export function createBandSwitch<Feature extends KnownFeature>({
     if (!accessory) return reportFailure('No band is paired.');
 
     const { dataClass } = DeviceSettingsDataClassDecoders[feature];
-    const position = isEnabled(current)
-      ? OptionalBoolean.BOOLEAN_FALSE
-      : OptionalBoolean.BOOLEAN_TRUE;
+    const turnsOn = !isEnabled(current);
+    const position = turnsOn ? OptionalBoolean.BOOLEAN_TRUE : OptionalBoolean.BOOLEAN_FALSE;
+    const wanted = new dataClass(createSettingMetadata(), write(position));
     try {
-      await updateAccessorySetting(
-        new dataClass(createSettingMetadata(), write(position)),
-        accessory,
+      await ensureDone(
+        updateAccessorySetting(wanted, accessory),
+        async () => isEnabled(await retrieveAccessorySetting(accessory, feature)) === turnsOn,
       );
     } catch (error) {
       reportFailure(describeError(error));
