@@ -6,9 +6,11 @@ import {
   retrieveAccessorySetting,
   SettingFeatureV1,
 } from '#connectivity/settings';
+import { Authentication } from '#platform/authentication';
 import { meshLineClient } from '#platform/health-data';
 import { ONE_DAY_MS, RivuzePersistentStorage } from '#platform/utilities';
 import { simulatedHealthData } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { manifestUiUpdateListener, setRosselProfileFeatures, setTELVOProfileFeatures } from '.';
@@ -108,6 +110,22 @@ describe('after a sync', () => {
     const before = countWrites();
     await refresh();
     expect(countWrites()).toBe(before + 1);
+  });
+
+  test('whoever is current next, and has no profile yet, inherits none', async () => {
+    await refresh();
+    addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+    await Authentication.setCurrentPersonId('person-theo');
+    await refresh();
+
+    expect(await readBand()).toEqual({
+      gender: GenderV1.GENDER_UNKNOWN,
+      birthYear: { value: 1995 },
+      deviceLocation: DeviceLocationV1.DEVICE_LOCATION_UNKNOWN,
+      heightMeters: { value: expect.closeTo(1.7) },
+      weightKilograms: { value: 70 },
+      restingHeartRateBeatsPerMinute: { value: 70 },
+    });
   });
 
   test('a refusal is logged, and made good the next time', async () => {

@@ -9,12 +9,14 @@ const TIME_KEY = 'accessoryProfileSyncTime';
 const ProfileState = v.object({
   accessoryIdentifier: v.string(),
   settingData: v.record(v.string(), v.unknown()),
+  personId: v.optional(v.nullable(v.string())),
 });
 
 interface ProfileState {
   accessoryIdentifier: string;
   /** The payload of the user profile setting. */
   settingData: object;
+  personId?: string | null;
 }
 
 /** What the last refresh sent to which band, and when. */

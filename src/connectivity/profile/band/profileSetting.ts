@@ -1,3 +1,5 @@
+import { DateTime } from 'luxon';
+
 import type { Accessory } from '#connectivity/accessory';
 import {
   createSettingMetadata,
@@ -33,6 +35,23 @@ export function toSettingData(
     restingHeartRateBeatsPerMinute: wrap(restingHeartRate && Math.round(restingHeartRate)),
     deviceLocation: profile.deviceLocation ? WRISTS[profile.deviceLocation] : undefined,
     gender: sex ? GENDERS[sex] : undefined,
+  };
+}
+
+/**
+ * An average adult stands in for what isn't known of a person: left out, it would go on being the
+ * one's who wore the band before. The resting heart rate is worked out anew each night, so for the
+ * same person a missing one stays as it was.
+ */
+export function fillIn(known: IUserProfileV1, isNewWearer: boolean): IUserProfileV1 {
+  return {
+    heightMeters: known.heightMeters ?? { value: 1.7 },
+    weightKilograms: known.weightKilograms ?? { value: 70 },
+    birthYear: known.birthYear ?? { value: DateTime.now().year - 30 },
+    restingHeartRateBeatsPerMinute:
+      known.restingHeartRateBeatsPerMinute ?? (isNewWearer ? { value: 70 } : undefined),
+    deviceLocation: known.deviceLocation ?? DeviceLocationV1.DEVICE_LOCATION_UNKNOWN,
+    gender: known.gender ?? GenderV1.GENDER_UNKNOWN,
   };
 }
 

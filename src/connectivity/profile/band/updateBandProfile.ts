@@ -1,12 +1,13 @@
 import { DateTime } from 'luxon';
 
 import { getConnectedAccessory } from '#connectivity/accessory';
+import { Authentication, createPersonCheck } from '#platform/authentication';
 import { meshLineClient, QueryProfileInfoForSettings } from '#platform/health-data';
 import { isYoungerThan, ONE_DAY_MS } from '#platform/utilities';
 
 import { retrieveDeviceAlgorithmInput } from '../service/retrieveDeviceAlgorithmInput';
 import { transformToUserProfile } from '../UserProfile';
-import { isEmpty, toSettingData, writeProfileSetting } from './profileSetting';
+import { fillIn, toSettingData, writeProfileSetting } from './profileSetting';
 import { ProfileSyncState } from './ProfileSyncState';
 
 async function fetchSettingData() {
@@ -23,24 +24,26 @@ async function fetchSettingData() {
 }
 
 /** After a day it is sent all the same: a band that was reset doesn't say so. */
-async function wasSentLately(state: object): Promise<boolean> {
-  const [sent, sentAt] = await Promise.all([
-    ProfileSyncState.getProfileState(),
-    ProfileSyncState.getLastSyncTime(),
-  ]);
+async function wasSentLately(sent: object | null, state: object): Promise<boolean> {
+  const sentAt = await ProfileSyncState.getLastSyncTime();
   if (!sentAt || !isYoungerThan(sentAt.toMillis(), ONE_DAY_MS)) return false;
   return JSON.stringify(sent) === JSON.stringify(state);
 }
 
 /** Gives a connected band the profile that the service holds, unless it has that already. */
 export async function updateBandProfile(): Promise<void> {
+  const ensureSamePerson = createPersonCheck();
   const accessory = await getConnectedAccessory();
   if (!accessory) return;
 
-  const settingData = await fetchSettingData();
-  const state = { accessoryIdentifier: accessory.identifier, settingData };
-  if (isEmpty(settingData) || (await wasSentLately(state))) return;
+  const personId = await Authentication.getCurrentPersonId();
+  const sent = await ProfileSyncState.getProfileState();
+  const isNewWearer = sent !== null && sent.personId !== personId;
+  const settingData = fillIn(await fetchSettingData(), isNewWearer);
+  const state = { accessoryIdentifier: accessory.identifier, settingData, personId };
+  if (await wasSentLately(sent, state)) return;
 
+  ensureSamePerson();
   await writeProfileSetting(accessory, settingData);
   await ProfileSyncState.setProfileState(state);
   await ProfileSyncState.setLastSyncTime(DateTime.now());
