@@ -1,3 +1,5 @@
+import { onAppStateChange } from '#native';
+
 import { settleFirstWithdrawal } from './notices/firstWithdrawal';
 import {
   leadsFromOnboarding,
@@ -6,16 +8,25 @@ import {
 import {
   deleteFeatureDiscoveryNotifications,
   processFeatureDiscoveryOnMainExperience,
+  processFeatureDiscoveryOnReturn,
 } from './notices/withdrawal';
 import { clearPreferencesInAsyncStorage } from './push/preferenceStorage';
 
+let stopAwaitingReturn = () => {};
+
 /** Who comes back by themselves needs no notices. Who comes out of onboarding is to get them. */
 export async function onMainExperience(): Promise<void> {
+  stopAwaitingReturn();
+  stopAwaitingReturn = onAppStateChange((state) => {
+    if (state === 'active') void processFeatureDiscoveryOnReturn();
+  });
+
   if (!leadsFromOnboarding()) await processFeatureDiscoveryOnMainExperience();
   settleFirstWithdrawal();
 }
 
 export async function onLogout(): Promise<void> {
+  stopAwaitingReturn();
   await Promise.all([deleteFeatureDiscoveryNotifications(), clearPreferencesInAsyncStorage()]);
 }
 

@@ -8,7 +8,7 @@ import { preparePhone } from '../discovery.fixtures';
 import { FeatureDiscovery } from '../index';
 import { notificationsManifest } from '../manifest';
 
-const { notifications, storage, metrics, clock, build, steps } = simulatedPhone;
+const { appState, notifications, storage, metrics, clock, build, steps } = simulatedPhone;
 const { lifecycleHandler: hooks } = notificationsManifest;
 const getTracker = FeatureDiscovery.getFeatureDiscoveryTrackerFromAsyncStorage;
 
@@ -65,6 +65,22 @@ test('the main experience that onboarding leads into keeps them, and the next wi
 
   await hooks.onMainExperience();
   expect(planned()).toEqual([]);
+});
+
+test('a return to the application withdraws them too, once the first visit is over', async () => {
+  await endSetUp();
+  await hooks.onMainExperience();
+  const leaveAndReturn = () => {
+    appState.set('background');
+    appState.set('active');
+  };
+  leaveAndReturn();
+  await getTracker();
+  expect(planned()).toHaveLength(3);
+
+  clock.set(Date.now() + 2 * ONE_HOUR_MS);
+  leaveAndReturn();
+  await vi.waitFor(() => expect(planned()).toEqual([]));
 });
 
 test.each([

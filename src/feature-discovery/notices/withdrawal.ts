@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-import { ONE_HOUR_MS } from '#platform/utilities';
+import { isYoungerThan, ONE_HOUR_MS } from '#platform/utilities';
 
 import { startPushPreferencesUpdate } from '../push/checkAndUpdatePushPreferences';
 import { attempt, log, metrics } from '../telemetry';
@@ -12,6 +12,7 @@ import {
 import {
   changeTracker,
   clearFeatureDiscoveryTrackerFromAsyncStorage,
+  getFeatureDiscoveryTrackerFromAsyncStorage,
   saveFeatureDiscoveryTrackerToAsyncStorage,
 } from '../tracker/trackerStorage';
 import { FIRST_DAY } from './definitions';
@@ -46,6 +47,15 @@ export async function processFeatureDiscoveryOnMainExperience(): Promise<void> {
     'Error during processFeatureDiscoveryOnMainExperienceflow:',
     () => deleteAllAndLog('Completed processFeatureDiscoveryOnMainExperience'),
   );
+}
+
+/** For a return to the foreground, which somebody in their first days may never restart for. */
+export async function processFeatureDiscoveryOnReturn(): Promise<void> {
+  const { oobeCompleteTime } = await getFeatureDiscoveryTrackerFromAsyncStorage();
+  if (!oobeCompleteTime) return;
+
+  const isFirstVisit = isYoungerThan(Date.parse(oobeCompleteTime), MINIMUM_ENGAGEMENT_DELAY_MS);
+  if (!isFirstVisit) await processFeatureDiscoveryOnMainExperience();
 }
 
 /** Withdraws every notice, whichever way the switch went. Never rejects. */
