@@ -43,6 +43,17 @@ test('from the introduction to the hub', async () => {
   expect(held()).toEqual(['GAIN_MUSCLE ACTIVE']);
 });
 
+test('who has ticked the wrong goal finds their answers again', async () => {
+  await open();
+  await press('Get started');
+  await answerAll('Gain muscle');
+  await screen.findByRole('button', { name: 'Take a body scan' });
+  await press('Change my answers');
+  expect((await screen.findByLabelText('Gain muscle')).getAttribute('aria-checked')).toBe('true');
+  await answerAll('Improve my mobility');
+  await screen.findByRole('button', { name: 'Take the assessment' });
+});
+
 test('a recent scan is where a plan begins', async () => {
   simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-10T08:00:00Z');
   await open();
@@ -137,6 +148,8 @@ test('a plan without a target makes way for one that has it', async () => {
   await open({ enhancePlan: true });
   await screen.findByText('Where you start');
   await press('Continue');
+  expect(held()).toEqual(['LOSE_FAT ACTIVE']);
+  await press('Start again');
   await screen.findByText('How often do you want to work out?');
   await press('Continue');
   await screen.findByRole('button', { name: 'See my plan' });

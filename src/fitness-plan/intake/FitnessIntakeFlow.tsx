@@ -11,6 +11,7 @@ import { useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
+import { ChangeAnswersLink } from './ChangeAnswersLink';
 import { createIntake } from './frame/createIntake';
 import type { IntakeState, Phase } from './frame/vocabulary';
 import { IntakeFlowContext } from './IntakeFlowContext';
@@ -94,10 +95,14 @@ function Intake() {
           onError={() => dispatch({ type: 'workFailed' })}
         />
       )}
+      {phase === 'page' && !enhancePlan && (
+        <ChangeAnswersLink step={step} onPress={() => dispatch({ type: 'answersReopened' })} />
+      )}
       <GoalChangeBottomSheet
-        visible={phase === 'goalQuestion'}
+        wish={enhancePlan ? 'target' : 'goal'}
+        visible={phase === 'endQuestion'}
         // Whoever refuses leaves at once, and sees no next page.
-        hideBottomSheet={() => queueMicrotask(() => dispatch({ type: 'goalQuestionClosed' }))}
+        hideBottomSheet={() => queueMicrotask(() => dispatch({ type: 'endQuestionClosed' }))}
         exitFlowPrematurely={leave}
       />
       <FailureSheet

@@ -1,6 +1,7 @@
 import { createContext, useContext, type RefObject } from 'react';
 
 import type { ProgramProjection } from '#fitness-plan';
+import type { IntakeFlowStep } from '#fitness-plan/base';
 import type { BenchmarkDates } from '#fitness-plan/data';
 import type {
   BenchmarkTypeEnumV2,
@@ -52,8 +53,11 @@ export interface IntakePageProps {
 
 /** What the intake's pages share. */
 export interface IntakeFlow {
-  /** Brings back what a restart has lost. Before that, nothing here is known. */
-  initializeContext: () => Promise<void>;
+  /**
+   * Brings back what a restart has lost, and answers how far an earlier intake has come. Before
+   * that, nothing here is known.
+   */
+  initializeContext: () => Promise<IntakeFlowStep | null>;
   /** Of the questionnaire that is answered in this intake. */
   questionnaireInfoRef: RefObject<QuestionnaireInfo | undefined>;
   dadeSelectionRef: RefObject<DadeFrequencySelection | undefined>;

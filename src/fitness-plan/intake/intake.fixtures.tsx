@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { vi } from 'vitest';
 
+import { readLatestIntakeStep } from '#fitness-plan/actions';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { Sex } from '#platform/health-data';
 import { emptyUserProfileData, UserProfileDataContext, type UserProfile } from '#platform/persons';
@@ -11,7 +12,7 @@ import { IntakeFlowContext, type IntakeFlow, type IntakePageProps } from './Inta
 /** What a page of the intake is given, and what it reports. */
 export function createIntake(goal: OutcomeGoalTypeEnum = 'LOSE_FAT') {
   const flow: IntakeFlow = {
-    initializeContext: vi.fn(async () => {}),
+    initializeContext: vi.fn(readLatestIntakeStep),
     questionnaireInfoRef: {
       current: { questionnaireID: 'fitness-plan-intake', questionnaireVersion: '3' },
     },

@@ -7,6 +7,7 @@ import {
   getWobQuestDomain,
   RQuestionnaire,
 } from '#fitness-plan';
+import { updateIsIntakeInProgress } from '#fitness-plan/actions';
 import { fetchAllPfpData } from '#fitness-plan/data';
 import {
   cancelAllNotifications,
@@ -17,6 +18,7 @@ import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
+import { getIntakeState } from '../cards/intakeState';
 import { fitnessManifest, pfpManifest, wobQuestManifest } from '../manifest';
 import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import { startPlan } from './planLifecycle';
@@ -42,6 +44,8 @@ const isActive = () => getPfpDomain().fitnessProgram?.status.isActive;
 test('a plan brings its reminders and cards, and takes them with it when it ends elsewhere', async () => {
   const reloadCards = vi.spyOn(homePageManager, 'requestDataReload');
   simulatedRecommendations.start(MAYA);
+  // Its summary was closed by a link.
+  await updateIsIntakeInProgress(true);
   await startPlan();
   expect(isActive()).toBe(true);
   expect(plan).toHaveBeenCalledOnce();
@@ -56,6 +60,7 @@ test('a plan brings its reminders and cards, and takes them with it when it ends
   expect(plan).toHaveBeenCalledOnce();
   expect(cancel).toHaveBeenCalledOnce();
   expect(reloadCards).toHaveBeenCalledOnce();
+  expect(getIntakeState()).toBe('NOT_STARTED');
 });
 
 test('what a start without network lacks comes when the network is back', async () => {

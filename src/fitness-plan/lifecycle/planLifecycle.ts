@@ -1,10 +1,15 @@
 import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, subscribe } from '#core/store';
 import { getPfpDomain, pfpActionCreators, type PFPDomainState } from '#fitness-plan';
-import { initializeIsIntakeInProgress, sendWaitingPlanWorkouts } from '#fitness-plan/actions';
+import {
+  initializeIsIntakeInProgress,
+  sendWaitingPlanWorkouts,
+  updateIsIntakeInProgress,
+} from '#fitness-plan/actions';
 import { isPfpEnabled, PfpLog } from '#fitness-plan/base';
 import {
   askForPlan,
+  doesUserHaveActivePlan,
   fetchAllPfpData,
   fetchPFPDataIfOutdated,
   isWithoutPlan,
@@ -82,6 +87,8 @@ async function startWithNextPerson(): Promise<void> {
   if (getCurrentAppExperience() === 'TopLevelHomeTabBarFeed') await loadAll();
 }
 
+const endIntake = () => attempt('The intake seems to go on', () => updateIsIntakeInProgress(false));
+
 /** What home's cards depend on. Undefined, while it isn't known. */
 function describePlan({ latestPlan, fitnessProgram }: PFPDomainState): string | undefined {
   if (latestPlan === undefined && fitnessProgram === undefined) return undefined;
@@ -108,6 +115,8 @@ function followPlan(): void {
     const description = describePlan(now);
     const known = describePlan(before);
     before = now;
+    // Who has a plan is no longer on the way to it, however they have left the intake.
+    if (now.miscFlags.isIntakeInProgress && doesUserHaveActivePlan(now)) void endIntake();
     if (hasEnded) void cancelReminders();
     if (description === undefined || description === known) return;
     // What is known for the first time is no news: home asks for it, too.

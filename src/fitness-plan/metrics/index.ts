@@ -6,6 +6,10 @@ export {
 } from './cohorts/DadeCohort';
 export { dadeCohortsClient } from './cohorts/dadeCohortsClient';
 export { fitRecMetricsDade, PfpDadeLog } from './log';
-export { dadeHealthMetricClient, hasRecentMeasurement } from './series/dadeHealthMetricClient';
+export {
+  dadeHealthMetricClient,
+  hasRecentMeasurement,
+  isMeasurementTooOld,
+} from './series/dadeHealthMetricClient';
 export type { MeasuredScan } from './series/dadeHealthMetricClient';
 export { useMeasurementsKey } from './series/useMeasurementsKey';

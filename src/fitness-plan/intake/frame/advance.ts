@@ -85,13 +85,11 @@ const finishPage: IntakeRule<'finished'> = (state, event, facts) => {
 
   const { isGoalChanged = state.isGoalChanged, isGenericPlan = state.isGenericPlan } = input;
   const set = { isGoalChanged, isGenericPlan };
-  const isGoalAsked =
-    input.step === 'QUESTIONNAIRE' &&
-    state.hasOldPlan &&
-    isGoalChanged &&
-    isCachedPfpVersionAtLeast('BETA 3');
-  return isGoalAsked
-    ? { set: { ...set, phase: 'goalQuestion' } }
+  const isNewPlanBegun =
+    (input.step === 'QUESTIONNAIRE' && isGoalChanged) ||
+    (input.step === 'BENCHMARK_RESULTS_PAGE' && state.enhancePlan);
+  return state.hasOldPlan && isNewPlanBegun && isCachedPfpVersionAtLeast('BETA 3')
+    ? { set: { ...set, phase: 'endQuestion' } }
     : all({ set }, goOn({ ...state, ...set }, event, facts));
 };
 
@@ -111,10 +109,16 @@ const canFail = (failedWork: Work): IntakeRules => ({
 });
 
 const TABLE: Readonly<Record<Phase, IntakeRules>> = {
-  page: { ...canLeave, finished: finishPage },
-  goalQuestion: {
+  page: {
     ...canLeave,
-    goalQuestionClosed: (state, _, facts) =>
+    finished: finishPage,
+    // Another goal may be measured.
+    answersReopened: (state) =>
+      all({ set: { isGenericPlan: false } }, reach(state, 'page', 'QUESTIONNAIRE')),
+  },
+  endQuestion: {
+    ...canLeave,
+    endQuestionClosed: (state, _, facts) =>
       goOn(state, { type: 'finished', input: { step: state.step } }, facts),
   },
   endingPlan: {

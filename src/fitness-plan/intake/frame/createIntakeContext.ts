@@ -1,11 +1,13 @@
 import { getPfpDomain, getWobQuestDomain } from '#fitness-plan';
-import { getUserGoalFromPfpQuestionnaireState } from '#fitness-plan/actions';
+import { getUserGoalFromPfpQuestionnaireState, readLatestIntakeStep } from '#fitness-plan/actions';
+import { isCachedPfpVersionAtLeast, type IntakeFlowStep } from '#fitness-plan/base';
 import {
   askForPlan,
   fetchBenchmarkRecommendationsByGoal,
   fetchPFPDataIfOutdated,
   getPlanGoal,
 } from '#fitness-plan/data';
+import { isMeasurementTooOld } from '#fitness-plan/metrics';
 import { loadQuestionnaire } from '#fitness-plan/questionnaires';
 import { healthRecClientInvoker, PFPConsts } from '#fitness-plan/service';
 
@@ -26,6 +28,13 @@ async function loadQuestions(): Promise<QuestionnaireInfo> {
   });
   return { questionnaireID, questionnaireVersion };
 }
+
+/** From "BETA 2" on, what these show and choose begins with a measurement. */
+const MEASURED_STEPS: readonly (IntakeFlowStep | null)[] = [
+  'BENCHMARK_RESULTS_PAGE',
+  'WORKOUT_FREQUENCY_PICKER',
+  'LOADING_PLAN_INFO',
+];
 
 /** What the pages of one intake share. */
 export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
@@ -48,12 +57,13 @@ export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
       fetchBenchmarkRecommendationsByGoal(safeGetSelectedGoal()),
 
     async initializeContext() {
+      const latestStep = await readLatestIntakeStep();
       await fetchPFPDataIfOutdated();
       const plan = await askForPlan();
       if (plan === 'failed') throw new Error("Nobody can tell whether there's a plan.");
       const { isEditingPlan, enhancePlan } = getIntake();
       // Then the intake ends where it begins.
-      if (plan === 'active' && !isEditingPlan && !enhancePlan) return;
+      if (plan === 'active' && !isEditingPlan && !enhancePlan) return latestStep;
 
       const info = await loadQuestions();
       if (plan === 'none') {
@@ -65,6 +75,11 @@ export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
         if (isEditingPlan && answers?.questionAnswers.length) await keepFormerAnswers(answers);
       }
       questionnaireInfoRef.current = info;
+
+      const isMeasured = isCachedPfpVersionAtLeast('BETA 2') && MEASURED_STEPS.includes(latestStep);
+      return isMeasured && (await isMeasurementTooOld(safeGetSelectedGoal()))
+        ? 'LOADING_BENCHMARKS'
+        : latestStep;
     },
   };
 }

@@ -67,8 +67,7 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
     if (!step.startsWith('LOADING')) await readLatestIntakeStep();
     switch (step) {
       case 'INTRO': {
-        await flow.initializeContext();
-        return { step, latestIntakeStep: await readLatestIntakeStep() };
+        return { step, latestIntakeStep: await flow.initializeContext() };
       }
       case 'QUESTIONNAIRE': {
         await answer(wish.goal ?? 'GAIN_MUSCLE');
@@ -116,8 +115,8 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
         continue;
       }
       if (phase === 'over' || phase === 'failed' || step === wish.until) break;
-      if (phase === 'goalQuestion') {
-        dispatch({ type: 'goalQuestionClosed' });
+      if (phase === 'endQuestion') {
+        dispatch({ type: 'endQuestionClosed' });
         continue;
       }
       shown.push(step);

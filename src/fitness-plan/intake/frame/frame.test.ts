@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getPfpDomain } from '#fitness-plan';
-import { readLatestIntakeStep } from '#fitness-plan/actions';
+import { readLatestIntakeStep, updateLatestIntakeStep } from '#fitness-plan/actions';
 import { fetchAllPfpData } from '#fitness-plan/data';
+import { ONE_DAY_MS } from '#platform/utilities';
 import {
   simulatedCloud,
+  simulatedHealthData,
   simulatedQuestionnaires,
   simulatedRecommendations,
 } from '#simulator/cloud';
@@ -46,6 +48,29 @@ test('a new plan is made once, and the next intake leads to it', async () => {
   const third = await openIntake();
   await third.walk();
   await vi.waitFor(() => expect(third.asked).toEqual(['hub']));
+});
+
+test('a wrong answer can be corrected until there is a plan', async () => {
+  const intake = await openIntake();
+  await intake.walk({ until: 'WORKOUT_FREQUENCY_PICKER' });
+  intake.dispatch({ type: 'answersReopened' });
+  expect(intake.state()).toMatchObject({ step: 'QUESTIONNAIRE', isGenericPlan: false });
+  await intake.walk({ goal: 'LOSE_FAT' });
+  expect(held()).toEqual(['LOSE_FAT ACTIVE']);
+});
+
+test.each([
+  [1, 'BENCHMARK_RESULTS_PAGE'],
+  [21, 'LOADING_BENCHMARKS'],
+] as const)('%i days after a scan, an intake goes on at %s', async (days, step) => {
+  simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-13T08:00:00+02:00');
+  await (await openIntake()).walk({ until: 'PRE_BODY_SCAN' });
+  await updateLatestIntakeStep('BENCHMARK_RESULTS_PAGE');
+
+  simulatedPhone.clock.jump(days * ONE_DAY_MS);
+  const again = await openIntake();
+  await again.finishPage();
+  expect(again.state().step).toBe(step);
 });
 
 test('another goal leaves the old plan alone until the new one is chosen', async () => {

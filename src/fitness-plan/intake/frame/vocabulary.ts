@@ -6,8 +6,8 @@ import type { IntakeFlowStepInput } from '../getNextIntakeFlowStep';
 export type Phase =
   /** The page of a step shows. */
   | 'page'
-  /** Over the finished questionnaire: may another goal end the running plan? */
-  | 'goalQuestion'
+  /** Over a finished page: may another goal, or a target, end the running plan? */
+  | 'endQuestion'
   /** The old plan makes way for the new one. */
   | 'endingPlan'
   /** The running plan takes what was chosen. */
@@ -42,7 +42,9 @@ interface EventDetails {
   /** A page has finished its step. */
   finished: { input: IntakeFlowStepInput };
   /** Unless the person has left at the same time, the answer is yes. */
-  goalQuestionClosed: object;
+  endQuestionClosed: object;
+  /** Something in the questionnaire was wrong. */
+  answersReopened: object;
   workDone: object;
   workFailed: object;
   retried: object;

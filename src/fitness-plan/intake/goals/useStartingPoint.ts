@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 
 import { getPfpDomain } from '#fitness-plan';
 import { doesUserHaveActivePlan } from '#fitness-plan/data';
-import { dadeCohortsClient, PfpDadeLog, type DadeCohort } from '#fitness-plan/metrics';
+import { dadeCohortsClient, type DadeCohort } from '#fitness-plan/metrics';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+import { useAsyncLoader } from '#platform/loading';
 import { useUserProfileData, type UserProfile } from '#platform/persons';
-import { describeError, onInternetReachable } from '#platform/utilities';
 
 import { getCohortTraits } from './getCohortTraits';
 import { getGoalMetricFromChronel, type GoalMetric } from './goalMetrics';
@@ -50,39 +50,19 @@ export function useStartingPoint(
   { isGenericPlan = false, isEditingPlan = false }: StartingPointOptions,
 ): { start?: StartingPoint; hasFailed: boolean; tryAgain: () => void } {
   const { userProfile, isLoading } = useUserProfileData();
-  const [attempt, setAttempt] = useState(0);
-  const [measurement, setMeasurement] = useState<Measurement | null | 'failed'>();
-  const hasFailed = measurement === 'failed';
+  const find = useCallback(async (): Promise<Measurement | null> => {
+    if (isGenericPlan) return null;
+    const known = isEditingPlan ? readRunningPlan(goal) : undefined;
+    return known === undefined ? getGoalMetricFromChronel(goal) : known;
+  }, [goal, isGenericPlan, isEditingPlan]);
+  const { status, value: measurement, reload } = useAsyncLoader(find);
 
-  function tryAgain() {
-    setMeasurement(undefined);
-    setAttempt((last) => last + 1);
-  }
-
-  useEffect(() => {
-    let isWanted = true;
-    async function find(): Promise<Measurement | null> {
-      if (isGenericPlan) return null;
-      const known = isEditingPlan ? readRunningPlan(goal) : undefined;
-      return known === undefined ? getGoalMetricFromChronel(goal) : known;
-    }
-    void find()
-      .catch((error: unknown) => {
-        PfpDadeLog.error(`No plan can begin without the goal's figure: ${describeError(error)}`);
-        return 'failed' as const;
-      })
-      .then((found) => isWanted && setMeasurement(found));
-    return () => void (isWanted = false);
-  }, [goal, isGenericPlan, isEditingPlan, attempt]);
-
-  useEffect(() => (hasFailed ? onInternetReachable(tryAgain) : undefined), [hasFailed]);
-
-  const isKnown = measurement !== undefined && measurement !== 'failed' && !isLoading;
   return {
-    start: isKnown
-      ? { measurement, cohort: findCohort(goal, measurement, userProfile) }
-      : undefined,
-    hasFailed,
-    tryAgain,
+    start:
+      measurement === undefined || isLoading
+        ? undefined
+        : { measurement, cohort: findCohort(goal, measurement, userProfile) },
+    hasFailed: status === 'error',
+    tryAgain: reload,
   };
 }

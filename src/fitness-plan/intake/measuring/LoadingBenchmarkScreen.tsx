@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { getString } from '#fitness-plan/strings';
-import { describeError } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 
-import type { IntakeFlowStepInput } from '../getNextIntakeFlowStep';
-import { PfpIntakeLog, useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
+import { useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
 import { IntakeErrorPage } from '../pages/IntakeErrorPage';
 import { IntakeLoadingAnimation } from '../pages/IntakeLoadingAnimation';
 
@@ -14,32 +13,17 @@ export function LoadingBenchmarkScreen({
   abortIntakeFlow,
 }: Pick<IntakePageProps, 'updateIntakeStep' | 'abortIntakeFlow'>) {
   const { getOrFetchBenchmarkRecommendations } = useIntakeFlow();
-  const [hasFailed, setHasFailed] = useState(false);
+  const { status, value, reload } = useAsyncLoader(getOrFetchBenchmarkRecommendations);
 
-  const load = useEffectEvent(async () => {
-    try {
-      return { benchmarkRecommendations: await getOrFetchBenchmarkRecommendations() };
-    } catch (error) {
-      PfpIntakeLog.error(`What is to be measured isn't known: ${describeError(error)}`);
-      return 'failed';
-    }
-  });
-  const goOn = useEffectEvent((loaded: Omit<IntakeFlowStepInput, 'step'>) =>
-    updateIntakeStep({ step: 'LOADING_BENCHMARKS', ...loaded }),
+  const goOn = useEffectEvent(() =>
+    updateIntakeStep({ step: 'LOADING_BENCHMARKS', benchmarkRecommendations: value }),
   );
   useEffect(() => {
-    if (hasFailed) return undefined;
-    let isWanted = true;
-    void load().then((outcome) => {
-      if (!isWanted) return;
-      if (outcome === 'failed') setHasFailed(true);
-      else goOn(outcome);
-    });
-    return () => void (isWanted = false);
-  }, [hasFailed]);
+    if (status === 'success') goOn();
+  }, [status]);
 
-  return hasFailed ? (
-    <IntakeErrorPage onTryAgain={() => setHasFailed(false)} onClose={abortIntakeFlow} />
+  return status === 'error' ? (
+    <IntakeErrorPage onTryAgain={reload} onClose={abortIntakeFlow} />
   ) : (
     <IntakeLoadingAnimation text={getString('intake_loading_benchmarks')} />
   );

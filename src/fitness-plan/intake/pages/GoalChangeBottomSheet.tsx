@@ -1,45 +1,41 @@
-import { isCachedPfpVersionBefore } from '#fitness-plan/base';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
-import { PfpIntakeLog } from '../IntakeFlowContext';
-
 interface GoalChangeBottomSheetProps {
+  /** What the plan would make way for. */
+  wish: 'goal' | 'target';
   visible: boolean;
   hideBottomSheet: () => void;
   /** Leaves the intake, and brings the former goal back. */
   exitFlowPrematurely: () => void;
 }
 
-/** Asks whether another goal may end the running plan. It does so from "BETA 3" on. */
+const KEYS = {
+  goal: 'intake_questionnaire_goal_change',
+  target: 'intake_target_question',
+} as const;
+
+/** Asks whether the running plan may end for another one. */
 export function GoalChangeBottomSheet(props: GoalChangeBottomSheetProps) {
-  const { visible, hideBottomSheet, exitFlowPrematurely } = props;
-  if (isCachedPfpVersionBefore('BETA 3')) return null;
+  const { wish, visible, hideBottomSheet, exitFlowPrematurely } = props;
+  const key = KEYS[wish];
 
   return (
     <RivuzeBottomSheetContent
       visible={visible}
       onCloseTouch={hideBottomSheet}
-      headline={getString('intake_questionnaire_goal_change_title')}
-      ctaButtonText={getString('intake_questionnaire_goal_change_confirm')}
+      headline={getString(`${key}_title`)}
+      ctaButtonText={getString(`${key}_confirm`)}
       ctaButtonTestId="first-button-id"
-      ctaButtonOnPress={() => {
-        PfpIntakeLog.info(
-          '[IntakeQuestionnairePage] User chose to confirm goal change; continuing',
-        );
-        hideBottomSheet();
-      }}
-      linkButtonText={getString('intake_questionnaire_goal_change_cancel')}
+      ctaButtonOnPress={hideBottomSheet}
+      linkButtonText={getString(`${key}_cancel`)}
       linkButtonTestId="second-button-id"
       linkButtonOnPress={() => {
-        PfpIntakeLog.info(
-          '[IntakeQuestionnairePage] User chose to cancel goal change; exiting flow and reverting goal change',
-        );
         hideBottomSheet();
         exitFlowPrematurely();
       }}
     >
-      {getString('intake_questionnaire_goal_change_body')}
+      {getString(`${key}_body`)}
     </RivuzeBottomSheetContent>
   );
 }

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
 import { getPfpDomain } from '#fitness-plan';
-import { readLatestIntakeStep, updateIsIntakeInProgress } from '#fitness-plan/actions';
+import { updateIsIntakeInProgress } from '#fitness-plan/actions';
 import {
   isCachedPfpVersionAtLeast,
   pfpAnalyticsEventLogger,
@@ -10,10 +10,10 @@ import {
 import { doesUserHaveActivePlan } from '#fitness-plan/data';
 import { PhotoIntakeIntro } from '#fitness-plan/pictures';
 import { getString } from '#fitness-plan/strings';
-import { describeError } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 
 import { BaseIntakePage } from '../BaseIntakePage';
-import { PfpIntakeLog, useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
+import { useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
 import { CenteredText } from './CenteredText';
 import { getIntakeKind } from './getIntakeKind';
 import { IntakeErrorPage } from './IntakeErrorPage';
@@ -28,42 +28,28 @@ const needsIntroduction = ({ isEditingPlan, enhancePlan }: IntakePageProps): boo
   !isEditingPlan &&
   !enhancePlan;
 
-type Preparation = 'loading' | 'failed' | { latestIntakeStep: IntakeFlowStep | null };
-
 /** Prepares the intake, and meanwhile tells what it's for. */
 export function IntakeIntroPage(props: IntakePageProps) {
   const { isEditingPlan, enhancePlan, updateIntakeStep, abortIntakeFlow } = props;
   const { initializeContext } = useIntakeFlow();
   const [isIntroShown, setIsIntroShown] = useState(() => needsIntroduction(props));
-  const [preparation, setPreparation] = useState<Preparation>('loading');
+  const kind = getIntakeKind(props);
 
-  const prepare = useEffectEvent(async (): Promise<Preparation> => {
-    PfpIntakeLog.info('Initializing fitness intake flow');
-    try {
-      const [latestIntakeStep] = await Promise.all([readLatestIntakeStep(), initializeContext()]);
-      pfpAnalyticsEventLogger.logIntakeFlowSteps('START', getIntakeKind(props), 'NEXT_STEP');
-      return { latestIntakeStep };
-    } catch (error) {
-      PfpIntakeLog.error(`The intake can't begin: ${describeError(error)}`);
-      return 'failed';
-    }
-  });
-  const isLoading = preparation === 'loading';
-  useEffect(() => {
-    if (!isLoading) return undefined;
-    let isWanted = true;
-    void prepare().then((result) => isWanted && setPreparation(result));
-    return () => void (isWanted = false);
-  }, [isLoading]);
+  const prepare = useCallback(async () => {
+    const latestIntakeStep = await initializeContext();
+    pfpAnalyticsEventLogger.logIntakeFlowSteps('START', kind, 'NEXT_STEP');
+    return latestIntakeStep;
+  }, [initializeContext, kind]);
+  const { status, value: latestIntakeStep, reload } = useAsyncLoader(prepare);
 
-  const goOn = useEffectEvent((latestIntakeStep: IntakeFlowStep | null) =>
-    updateIntakeStep({ step: 'INTRO', isEditingPlan, enhancePlan, latestIntakeStep }),
+  const goOn = useEffectEvent((latest: IntakeFlowStep | null) =>
+    updateIntakeStep({ step: 'INTRO', isEditingPlan, enhancePlan, latestIntakeStep: latest }),
   );
   useEffect(() => {
-    if (typeof preparation !== 'object') return;
+    if (latestIntakeStep === undefined) return;
     // A plan may have begun on another phone.
-    if (!isIntroShown || doesUserHaveActivePlan()) goOn(preparation.latestIntakeStep);
-  }, [isIntroShown, preparation]);
+    if (!isIntroShown || doesUserHaveActivePlan()) goOn(latestIntakeStep);
+  }, [isIntroShown, latestIntakeStep]);
 
   function begin() {
     setIsIntroShown(false);
@@ -86,10 +72,6 @@ export function IntakeIntroPage(props: IntakePageProps) {
       </BaseIntakePage>
     );
   }
-  if (preparation === 'failed') {
-    return (
-      <IntakeErrorPage onTryAgain={() => setPreparation('loading')} onClose={abortIntakeFlow} />
-    );
-  }
+  if (status === 'error') return <IntakeErrorPage onTryAgain={reload} onClose={abortIntakeFlow} />;
   return <IntakeLoadingAnimation text={getString('intake_initializing')} />;
 }

@@ -40,7 +40,10 @@ test('whoever has a plan already needs no introduction', async () => {
   simulatedRecommendations.setGoal(MAYA, 'LOSE_FAT');
   simulatedRecommendations.start(MAYA);
   const { flow, props } = createIntake();
-  vi.mocked(flow.initializeContext).mockImplementation(fetchAllPfpData);
+  vi.mocked(flow.initializeContext).mockImplementation(async () => {
+    await fetchAllPfpData();
+    return null;
+  });
   await openInIntake(<IntakeIntroPage {...props} />, flow);
   await waitFor(() => expect(props.updateIntakeStep).toHaveBeenCalledOnce());
 });
@@ -82,23 +85,19 @@ test.each([
   );
 });
 
-test('another goal is asked about from "BETA 3" on', async () => {
+test('who keeps the goal leaves the intake', async () => {
   const calls: string[] = [];
   const sheet = (
     <GoalChangeBottomSheet
+      wish="goal"
       visible
       hideBottomSheet={() => calls.push('hide')}
       exitFlowPrematurely={() => calls.push('exit')}
     />
   );
-  const { unmount } = await openInIntake(sheet);
+  await openInIntake(sheet);
   fireEvent.click(await screen.findByTestId('second-button-id'));
   expect(calls).toEqual(['hide', 'exit']);
-  unmount();
-
-  await startPlanStore('BETA 2');
-  await openInIntake(sheet);
-  expect(screen.queryByTestId('second-button-id')).toBeNull();
 });
 
 test('who changes the goal hears whether the old plan has ended', async () => {
@@ -149,9 +148,7 @@ test.each([
   await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute', 'FitnessHubPage']));
   // Or the next intake would open this summary.
   await waitFor(async () => expect(await readLatestIntakeStep()).toBeNull());
-  const { displayWeeklyPreviewInFitnessPlanPage, isIntakeInProgress } = getPfpDomain().miscFlags;
-  expect(displayWeeklyPreviewInFitnessPlanPage).toBe(showsPreview);
-  expect(isIntakeInProgress).toBe(false);
+  expect(getPfpDomain().miscFlags.displayWeeklyPreviewInFitnessPlanPage).toBe(showsPreview);
 });
 
 test('what stands in brackets is highlighted', () => {

@@ -78,6 +78,22 @@ function findRecentAssessment(results = getStoredAssessments()): ScoredAssessmen
 export const hasRecentMeasurement = (goal: OutcomeGoalTypeEnum): boolean =>
   (goal === 'MOVE_BETTER' ? findRecentAssessment() : findRecentScan()) !== null;
 
+/** Whether somebody was measured for the goal, and too long ago to begin a plan with that. */
+export async function isMeasurementTooOld(goal: OutcomeGoalTypeEnum): Promise<boolean> {
+  switch (goal) {
+    case 'MOVE_BETTER': {
+      const results = await loadSessionDataResults();
+      return results.some(isScored) && !findRecentAssessment(results);
+    }
+    case 'LOSE_FAT':
+    case 'GAIN_MUSCLE':
+      await fetchMostRecentScans();
+      return findNewestWithVbf(getVbcScans()) !== undefined && !findRecentScan();
+    default:
+      return false;
+  }
+}
+
 /**
  * The figures that goals are measured by. The weekly ones are the last of each seven days from the
  * start on. The latest is null if there is none that still tells how somebody is. All reject if they

@@ -15,6 +15,12 @@ export const intakeTexts = {
     'A new plan will take the place of the one you have. Until it is ready, your present plan goes on.',
   intake_questionnaire_goal_change_confirm: 'Change my goal',
   intake_questionnaire_goal_change_cancel: 'Keep my goal',
+  intake_target_question_title: 'Start again with a target?',
+  intake_target_question_body:
+    'A target needs a new plan. It begins with its first week, and takes the place of the one you have. What you have done stays in your health data.',
+  intake_target_question_confirm: 'Start again',
+  intake_target_question_cancel: 'Keep my plan',
+  intake_change_answers: 'Change my answers',
   intake_questionnaire_end_title: 'Thanks, that helps',
   intake_questionnaire_end_body:
     'Your answers shape your plan. Next, see where you stand today, so that you can follow your progress.',

@@ -1,6 +1,6 @@
 import { navigate, type PageHandle } from '#core/navigation';
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
-import { updateIsIntakeInProgress, updateLatestIntakeStep } from '#fitness-plan/actions';
+import { updateLatestIntakeStep } from '#fitness-plan/actions';
 import {
   dispatchPFPAction,
   isCachedPfpVersionAtLeast,
@@ -25,7 +25,7 @@ export async function onFinishIntake(
 ): Promise<void> {
   PfpIntakeLog.info('Finished intake, entering Domain Page');
   // The next intake begins afresh.
-  const forgotten = Promise.all([updateIsIntakeInProgress(false), updateLatestIntakeStep(null)]);
+  const forgotten = updateLatestIntakeStep(null);
   leaveForHub(page);
   pfpAnalyticsEventLogger.logIntakeFlowSteps('END', getIntakeKind(intake), 'SUCCESS');
 
