@@ -42,6 +42,16 @@ export const getNutritionAddToMealPlanDetailsTapEvent = (pageId: string, content
 export const getNutritionAddToMealPlanCloseTapEvent = (pageId: string, contentId: string) =>
   createButtonEvent('add_to_meal_plan_modal_close_tap_event', 'Close')(pageId, contentId);
 
+/** From the menu's editor. */
+export const getDeleteMealFromMealPlanEvent = createButtonEvent(
+  'delete_meal_from_meal_plan',
+  'Delete',
+);
+
+/** The first menu begins with an eating style. */
+export const getDiscoveryIngressFtueChooseEatingStyleTapEvent = (pageId: string) =>
+  createButtonEvent('discovery_ingress_ftue_choose_eating_style_tap_event', 'Add To Menu')(pageId);
+
 // Finding one.
 
 /** The slot is the label of the category. */

@@ -1,6 +1,8 @@
 export {
   getAddToMealPlanModalImpressionEvent,
   getBrowseNodeTapEvent,
+  getDeleteMealFromMealPlanEvent,
+  getDiscoveryIngressFtueChooseEatingStyleTapEvent,
   getNutritionAddToMealPlanAddTapEvent,
   getNutritionAddToMealPlanCloseTapEvent,
   getNutritionAddToMealPlanDetailsTapEvent,

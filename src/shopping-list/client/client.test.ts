@@ -166,6 +166,18 @@ describe('the default list', () => {
     ]);
   });
 
+  test('takes an item at once while the phone’s copy is read again', async () => {
+    await list.getItemsForDefaultList();
+    const run = await launch(() => import('..'));
+    const reading = steps.stopBefore('getListItems');
+    void run.defaultShoppingList.getItemsForDefaultList();
+    await reading.reached;
+    const added = run.defaultShoppingList.addItem('Milk');
+    await vi.waitFor(() => expect(held()).toEqual(['Milk']));
+    reading.goOn();
+    await added;
+  });
+
   test('is looked for once', async () => {
     await list.getDefaultListID();
     await list.getDefaultListID();

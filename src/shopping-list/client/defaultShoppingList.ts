@@ -77,7 +77,8 @@ class ShoppingListClientWrapper {
     );
 
   getDefaultListID = measured('getListId', async (): Promise<string> => {
-    const known = defaultListId.get();
+    // That of the phone's copy too, while the lists are being read again.
+    const known = findDefaultListId(getSdkStore().getState().list.allLists);
     if (known) return known;
 
     const lists = await defaultListId.load(this.getAllLists, findDefaultListId);

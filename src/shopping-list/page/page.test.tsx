@@ -185,6 +185,16 @@ describe('a sheet', () => {
     expect(held()).toEqual(['Bread']);
   });
 
+  test('is one line, which Return ends', async () => {
+    await open();
+    await screen.findByTestId('grocery-list-empty-view');
+    press('Add item');
+    type('Rye\nbread');
+    fireEvent.keyDown(field(), { key: 'Enter' });
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+    expect(held()).toEqual(['Rye bread']);
+  });
+
   test('begins with the present text each time', async () => {
     assistant.add(MAYA, 'Milk');
     await open();

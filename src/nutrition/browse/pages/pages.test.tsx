@@ -133,7 +133,7 @@ test('pages follow one another, and one that failed is asked for again', async (
   await load();
   expect(state.value.pages).toHaveLength(1);
   catalog.refuse(400, 1);
-  await load();
+  await expect(load()).rejects.toBeDefined();
   expect(state.value).toMatchObject({ isLoading: false, error: expect.any(Error) });
   // The end of a list may be reported more than once.
   await Promise.all([load(), load()]);
@@ -145,13 +145,12 @@ test('pages follow one another, and one that failed is asked for again', async (
 });
 
 test('what earlier filters find late joins no list', async () => {
-  const { state, load, changeFilters } = createRecipeSearch([]);
+  const { state, load, setFilters } = createRecipeSearch([]);
   catalog.delay(100);
   const late = load();
   catalog.recover();
-  changeFilters(salads);
-  await late;
-  await waitFor(() => expect(state.value.isLoading).toBe(false));
+  setFilters(salads);
+  await Promise.all([late, load()]);
   expect(state.value.pages).toHaveLength(1);
   expect(state.value.pages[0]?.filterConfig?.totalResults).toBeLessThan(20);
 });

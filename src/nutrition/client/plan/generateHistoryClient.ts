@@ -30,8 +30,10 @@ const store = createPersonStore(
     v.object({
       startDate: Time,
       endDate: Time,
-      /** Its plan no longer counts. Its first day does. */
+      /** Its plan no longer counts. */
       isCleared: v.optional(v.boolean()),
+      /** Of the person's first menu. Left out, it's the start of this week's. */
+      firstDate: v.optional(Time),
     }),
   ),
 );
@@ -42,39 +44,32 @@ const toText = (date: DateTime): string => date.toISO() ?? DateTime.now().toISO(
 const toDate = (text: string): DateTime =>
   DateTime.fromISO(text, { setZone: true }).setZone('local', { keepLocalTime: true });
 
-async function read() {
-  const stored = await store.read();
-  return (
-    stored && {
-      week: { startDate: toDate(stored.startDate), endDate: toDate(stored.endDate) },
-      isCleared: stored.isCleared ?? false,
-    }
-  );
-}
-
-/** Which week was planned last for the current person. */
+/** Which week was planned last for the current person, and when their first menu began. */
 export const generateHistoryClient = {
   getMostRecentGeneratedWeek: decorateAsync(
     'getMostRecentGeneratedWeek',
     false,
   )(async (): Promise<GenerateHistoryWeek | null> => {
-    const stored = await read();
-    return stored && !stored.isCleared ? stored.week : null;
+    const stored = await store.read();
+    if (!stored || stored.isCleared) return null;
+    return { startDate: toDate(stored.startDate), endDate: toDate(stored.endDate) };
   }),
   setMostRecentGeneratedWeek: decorateAsync(
     'setMostRecentGeneratedWeek',
     false,
   )(({ startDate, endDate }: GenerateHistoryWeek) =>
-    store.change(() => ({ startDate: toText(startDate), endDate: toText(endDate) })),
+    store.change((stored) => ({
+      startDate: toText(startDate),
+      endDate: toText(endDate),
+      firstDate: stored?.firstDate ?? stored?.startDate ?? toText(startDate),
+    })),
   ),
   /** Resolves when it is done: what follows relies on it. */
   clear: () => store.change((stored) => stored && { ...stored, isCleared: true }),
+  getFirstPlannedDay: async (): Promise<DateTime | undefined> => {
+    const stored = await store.read();
+    return stored ? toDate(stored.firstDate ?? stored.startDate) : undefined;
+  },
 };
-
-/** The first day that was ever planned of the week with this end, cleared or not. */
-export async function getFirstPlannedDay(endDate: DateTime): Promise<DateTime | undefined> {
-  const week = (await read())?.week;
-  return week?.endDate.hasSame(endDate, 'day') ? week.startDate : undefined;
-}
 
 export const forgetHistory = store.forget;

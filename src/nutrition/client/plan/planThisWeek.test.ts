@@ -12,7 +12,7 @@ import { MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
 
 const service = simulatedCloud.service('mealPlan');
 const { getEatingStyle, setPreference } = nutritionPreferencesClient;
-const { getMostRecentGeneratedWeek } = generateHistoryClient;
+const { getFirstPlannedDay, getMostRecentGeneratedWeek } = generateHistoryClient;
 
 const beVegan = { type: 'EatingStyle', value: EatingStyle.VEGAN } as const;
 const beNordic = { type: 'EatingStyle', value: EatingStyle.NORDIC } as const;
@@ -22,7 +22,7 @@ beforeEach(async () => {
   await setPreference({ type: 'MealTypes', value: [MealType.LUNCH] });
 });
 
-test('the first menu begins today, and planning again keeps that day', async () => {
+test('the first menu begins today, and stays the first one', async () => {
   expect(await isThisWeekDue()).toBe(false);
   const { mealPlanSummaries } = await planThisWeek(beVegan);
 
@@ -34,8 +34,10 @@ test('the first menu begins today, and planning again keeps that day', async () 
   const planned = await getMostRecentGeneratedWeek();
   expect(planned?.startDate.toMillis()).toBe(now.startOf('day').toMillis());
 
+  simulatedPhone.clock.set(now.plus({ weeks: 1 }).toISO());
   await planThisWeek(beNordic);
-  expect(await getMostRecentGeneratedWeek()).toEqual(planned);
+  expect(await getMostRecentGeneratedWeek()).not.toEqual(planned);
+  expect(await getFirstPlannedDay()).toEqual(planned?.startDate);
 });
 
 test('a new style without a plan is made up for at the next opening', async () => {

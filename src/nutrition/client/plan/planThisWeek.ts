@@ -7,7 +7,7 @@ import { createSerialQueue, describeError, Log } from '#platform/utilities';
 import { nutritionPreferencesClient } from '../preferences/nutritionPreferencesClient';
 import type { PreferenceUpdate } from '../preferences/records';
 import type { MealPlanSummaryResponse } from '../records';
-import { generateHistoryClient, getFirstPlannedDay } from './generateHistoryClient';
+import { generateHistoryClient } from './generateHistoryClient';
 import { mealPlannerClient } from './mealPlannerClient';
 
 const inTurn = createSerialQueue();
@@ -48,7 +48,7 @@ export function planThisWeek(preference?: PreferenceUpdate): Promise<MealPlanSum
 /** Without the note there is a plan all the same, and the next opening makes another one. */
 async function note(now: DateTime, endDate: DateTime): Promise<void> {
   try {
-    const startDate = (await getFirstPlannedDay(endDate)) ?? now.startOf('day');
+    const startDate = now.startOf('day');
     await generateHistoryClient.setMostRecentGeneratedWeek({ startDate, endDate });
   } catch (error) {
     Log.error(NUTRITION_ERROR_LOG_TAG, `The planned week wasn't noted: ${describeError(error)}`);

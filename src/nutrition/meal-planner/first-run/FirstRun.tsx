@@ -1,5 +1,6 @@
 import { useReducer } from 'react';
 
+import { logNutritionStandardizedEvent } from '#nutrition/base';
 import {
   type NutritionEatingPreferences,
   nutritionPreferencesClient,
@@ -10,6 +11,7 @@ import {
   ExpertTestimonialSection,
   getEatingStyleContent,
 } from '#nutrition/eating-styles';
+import { getDiscoveryIngressFtueChooseEatingStyleTapEvent } from '#nutrition/parts';
 import { useAsyncLoader } from '#platform/loading';
 
 import { tellFailure } from '../menu/tellFailure';
@@ -26,8 +28,8 @@ const { getNutritionEatingPreferences } = nutritionPreferencesClient;
 const NOTHING_KNOWN: NutritionEatingPreferences = {};
 
 interface FirstRunProps {
-  /** The person has an eating style and a first plan: shows it. */
-  reloadMealPlannerPage: () => Promise<void>;
+  /** The person has an eating style and a first plan: shows it in place of this. */
+  reloadMealPlannerPage: () => void;
 }
 
 /** What a menu is, and the two ways to the first one. */
@@ -41,10 +43,17 @@ export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
   const known = getKnownAnswers(questions, stored);
   const askQuestions = () => dispatch({ type: 'questionsWanted', questions, known });
 
+  function chooseStyle() {
+    logNutritionStandardizedEvent(
+      getDiscoveryIngressFtueChooseEatingStyleTapEvent('MealPlannerPage'),
+    );
+    dispatch({ type: 'next' });
+  }
+
   async function createMenu() {
     const isStored = await tellFailure(createFirstMenu(menu), 'change_preferences_failed');
-    if (isStored) await reloadMealPlannerPage();
-    dispatch({ type: isStored ? 'left' : 'failed' });
+    if (isStored) reloadMealPlannerPage();
+    else dispatch({ type: 'failed' });
   }
 
   return (
@@ -66,7 +75,7 @@ export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
         {...getEatingStyleContent(menu.eatingStyle)}
         visible={menu.phase === 'style'}
         onInfoModalClosed={() => dispatch({ type: 'left' })}
-        onEatingStyleSelected={() => dispatch({ type: 'next' })}
+        onEatingStyleSelected={chooseStyle}
         isLoading={false}
       />
       <FirstMenuConfirmation

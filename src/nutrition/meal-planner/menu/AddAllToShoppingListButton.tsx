@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import {
@@ -25,12 +25,17 @@ interface AddAllToShoppingListButtonProps {
 export function AddAllToShoppingListButton(props: AddAllToShoppingListButtonProps) {
   const [isLoading, setIsLoading] = useState(false);
 
+  // The second press of two in one frame comes before the button is drawn busy.
+  const isAdding = useRef(false);
   async function addAll() {
+    if (isAdding.current) return;
+    isAdding.current = true;
     setIsLoading(true);
     logNutritionAnalyticsEvent('mp_add_all_to_shopping_list_clicked_event');
     logNutritionStandardizedEvent(mealPlannerAddAllToShoppingListTapEvent);
     await tellFailure(props.onAddAllToGroceryList(), 'meal_planner_add_to_shopping_list_failed');
     await sleep(TOAST_DELAY_TIME_IN_MILLISECONDS);
+    isAdding.current = false;
     setIsLoading(false);
   }
 

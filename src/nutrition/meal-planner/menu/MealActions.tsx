@@ -8,7 +8,13 @@ import { tellFailure } from './tellFailure';
 
 /** What the planner's handlers need to know of a meal. One without a type counts as a snack. */
 export const getMealAttributes = (
-  { mealComponentId, mealType = 'SNACK', servingCount, chosenBy, consumable = {} }: MealComponentView,
+  {
+    mealComponentId,
+    mealType = 'SNACK',
+    servingCount,
+    chosenBy,
+    consumable = {},
+  }: MealComponentView,
   date: DateTime,
 ): MealComponentAttributes => ({
   mealComponentId,

@@ -247,7 +247,11 @@ test('the whole week goes on the shopping list once, until the toast was seen', 
   render(<AddAllToShoppingListButton onAddAllToGroceryList={onAddAllToGroceryList} />);
   const button = screen.getByTestId('add-all-to-shopping-list-button');
   onAddAllToGroceryList.mockRejectedValueOnce(new Error('Refused'));
-  fireEvent.click(button);
+  // Twice in one frame.
+  act(() => {
+    fireEvent.click(button);
+    fireEvent.click(button);
+  });
   await act(() => vi.advanceTimersByTimeAsync(999));
   expect(toasts()).toEqual(["Your shopping list couldn't be changed. Please try again."]);
   fireEvent.click(button);

@@ -97,7 +97,7 @@ function EditMenuPage() {
       title={getString('edit_menu_title')}
       shouldRenderSyncSpinner={false}
     >
-      {!meals && <NoPlanYet plan={plan} onTryAgain={() => void tryAgain()} />}
+      {!meals && <NoPlanYet plan={plan} onTryAgain={tryAgain} />}
       {meals?.length === 0 && (
         <View style={styles.empty}>
           <NutritionMenuEmpty168 />

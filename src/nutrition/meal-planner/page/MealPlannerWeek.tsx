@@ -51,11 +51,10 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
   const { isInCurrentWeek, children: weekSwitcher } = props;
   const week = useWeekPlan(monday);
   const planner = useMealPlannerValue(week);
-  const { plan, reload } = week;
+  const { plan, reload, tryAgain } = week;
   const { diet, meals, planningError } = plan;
   useLoadMetric(plan);
 
-  const tryAgain = () => void week.tryAgain();
   const noPlanYet = <NoPlanYet plan={plan} onTryAgain={tryAgain} />;
   if (!diet) return noPlanYet;
 

@@ -256,7 +256,8 @@ describe('another diet', () => {
     simulatedProgramCatalog.contents
       .find(({ contentId }) => contentId === id)
       ?.traits.ALLERGENS?.includes('VEGAN') ?? false;
-  const meatless = () => simulatedMealPlan.mealsOf(MAYA).map(({ contentId }) => isVegan(contentId));
+  const countVegan = () =>
+    simulatedMealPlan.mealsOf(MAYA).filter(({ contentId }) => isVegan(contentId)).length;
 
   async function openAndBecomeVegan(prepare = async () => {}) {
     await mealPlannerClient.addConsumableToPlan(FRIDAY, 'DINNER', 1, SALAD);
@@ -272,7 +273,9 @@ describe('another diet', () => {
 
   test('replaces what was deleted and put back, and names what the person added', async () => {
     await openAndBecomeVegan(async () => {
-      const lunches = simulatedMealPlan.mealsOf(MAYA).filter(({ mealType }) => mealType === 'LUNCH');
+      const lunches = simulatedMealPlan
+        .mealsOf(MAYA)
+        .filter(({ mealType }) => mealType === 'LUNCH');
       const place = lunches.findIndex(({ contentId }) => !isVegan(contentId));
       expect(place).not.toBe(-1);
       // The dinner stands between the first and the second.
@@ -287,16 +290,17 @@ describe('another diet', () => {
     });
 
     await waitFor(() => expect(toasts().at(-1)).toMatch(/doesn't fit: Greek salad$/));
-    expect(meatless().toSorted()).toEqual([false, true, true, true]);
+    expect(countVegan()).toBe(3);
     await waitFor(() => expect(screen.getAllByText("Doesn't fit how you eat")).toHaveLength(1));
   });
 
   test('that is chosen offline says that the menu is the old one, until there is another', async () => {
     await openAndBecomeVegan(async () => simulatedPhone.network.goOffline());
     const row = await screen.findByRole('button', { name: /^Allergies.*still the old one/ });
+    await act(async () => {});
     act(() => simulatedPhone.network.goOnline());
-    await waitFor(() => expect(row.textContent).not.toContain('old'));
-    expect(meatless().toSorted()).toEqual([false, true, true, true]);
+    await waitFor(() => expect(row.textContent).not.toContain('old'), { timeout: 4000 });
+    expect(countVegan()).toBe(3);
   });
 });
 

@@ -21,7 +21,7 @@ const UNKNOWN: NutritionEatingPreferences = {};
 
 interface PreferencesSectionProps {
   /** The week was planned anew: shows the new plan. */
-  reloadMealPlannerPage: () => Promise<void>;
+  reloadMealPlannerPage: () => void;
   /** It couldn't be planned anew yet. */
   isMenuOld?: boolean;
 }
@@ -38,7 +38,7 @@ export function PreferencesSection({
   function onChanged(key: PreferenceType) {
     setLastChanged(key);
     preferences.reloadWithoutSpinner();
-    void reloadMealPlannerPage();
+    reloadMealPlannerPage();
   }
 
   function drawRows() {

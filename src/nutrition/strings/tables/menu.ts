@@ -39,6 +39,8 @@ export const menuTexts = {
   meal_planner_toast_touchable_added: 'View',
   meal_planner_add_all_to_shopping_list_toast_title: 'All meals added to your shopping list',
   meal_planner_add_all_to_shopping_list_toast_touchable: 'View',
+  meal_planner_ingredients_unknown:
+    'The ingredients of {meals} are unknown, so they are not on your shopping list.',
   meal_planner_delete_failed: "The meal couldn't be deleted. Please try again.",
   meal_planner_undo_failed: "The meal couldn't be put back. Please try again.",
   meal_planner_adherence_failed: "That couldn't be saved. Please try again.",

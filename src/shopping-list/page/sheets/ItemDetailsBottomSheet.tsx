@@ -39,7 +39,7 @@ export function ItemDetailsBottomSheet({
   // The second press of two in one frame comes before the button is drawn busy.
   const isSubmitting = useRef(false);
   async function submit() {
-    if (isSubmitting.current) return;
+    if (isSubmitting.current || text === '') return;
     isSubmitting.current = true;
     setIsBusy(true);
     const isDone = await onSubmit(text).finally(() => {
@@ -79,6 +79,7 @@ export function ItemDetailsBottomSheet({
         value={text}
         handleTextChange={setText}
         editable={!isBusy}
+        onSubmitEditing={() => void submit()}
       />
     </RivuzeBottomSheet>
   );

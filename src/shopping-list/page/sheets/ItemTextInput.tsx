@@ -23,7 +23,10 @@ interface ItemTextInputProps extends Omit<TextInputProps, 'onChangeText' | 'styl
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Up to two lines high. Longer texts scroll. */
+/** One item has one line, also if it was pasted. */
+const asOneLine = (text: string) => text.replace(/\s*[\r\n]+\s*/g, ' ');
+
+/** Up to two lines high, and longer texts scroll. Return ends the entry. */
 export function ItemTextInput({
   handleTextChange,
   containerStyle,
@@ -45,10 +48,12 @@ export function ItemTextInput({
         keyboardType="default"
         multiline
         scrollEnabled
+        returnKeyType="done"
+        submitBehavior="submit"
         {...field}
         ref={input}
         testID={testID && `${testID}-input`}
-        onChangeText={handleTextChange}
+        onChangeText={(text) => handleTextChange(asOneLine(text))}
         style={styles.input}
       />
     </Pressable>

@@ -68,23 +68,22 @@ interface RecipesBrowsePageContainerProps {
 /** The recipes that match the filters, as many as there are. */
 export function RecipesBrowsePageContainer(props: RecipesBrowsePageContainerProps) {
   const { preferenceFilters, diet, subtitle, preselectedDate } = props;
-  const { search, load, changeFilters } = useRecipeSearch(fitToDiet(preferenceFilters, diet));
+  const { search, loadMore, changeFilters } = useRecipeSearch(fitToDiet(preferenceFilters, diet));
   const { planRecipe, planner } = useRecipePlanner(PAGE_NAME, preselectedDate);
   const filterSheet = useVisibilityState(false);
   const recipes = useRecipes(search, planRecipe);
 
   const { pages, filters, isOutdated, isLoading, error } = search;
   const lastPage = pages.at(-1);
-  const onTryAgain = () => void load();
 
   function getEntries(): readonly ScrollingPageListItem[] {
     if (isOutdated && error) {
-      return [{ key: 'error', component: RecipesError, data: { error, onTryAgain } }];
+      return [{ key: 'error', component: RecipesError, data: { error, onTryAgain: loadMore } }];
     }
     if (!lastPage) return LOADING;
     if (recipes.length === 0) return isOutdated ? LOADING : EMPTY;
     if (!error) return recipes;
-    return [...recipes, { key: 'more-error', component: MoreRecipesError, data: { onTryAgain } }];
+    return [...recipes, { key: 'more-error', component: MoreRecipesError, data: { onTryAgain: loadMore } }];
   }
 
   const hasMore = !isOutdated && !isLoading && !error && Boolean(lastPage?.paginationToken);
@@ -112,7 +111,7 @@ export function RecipesBrowsePageContainer(props: RecipesBrowsePageContainerProp
         listData={getEntries()}
         bottomLoading={isLoading && !isOutdated}
         overrideListProps={{
-          onEndReached: hasMore ? onTryAgain : undefined,
+          onEndReached: hasMore ? loadMore : undefined,
           style: isOutdated && lastPage && !error ? styles.outdated : styles.list,
         }}
       />

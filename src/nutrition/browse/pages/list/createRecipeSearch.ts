@@ -1,8 +1,7 @@
 import { BehaviorSubject } from 'rxjs';
 
-import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
 import { catalogClient } from '#nutrition/client';
-import { describeError, Log, ONE_SECOND_MS, toError } from '#platform/utilities';
+import { ONE_SECOND_MS, toError } from '#platform/utilities';
 import { type BrowsePage, cardsOf, type FilterParam, getLabDomain } from '#programs/base';
 import { resetBookmarksFromCards, updateMediaAssets } from '#programs/data';
 
@@ -40,10 +39,10 @@ export function createRecipeSearch(filters: readonly FilterParam[]) {
   });
   const update = (news: Partial<RecipeSearch>) => state.next({ ...state.value, ...news });
 
-  /** The first page, or the one after the last. After a failure it tries that one again. */
-  async function load(): Promise<void> {
+  let underWay = Promise.resolve();
+
+  async function loadNext(): Promise<void> {
     const asked = state.value;
-    if (asked.isLoading) return;
     const known = asked.isOutdated ? [] : asked.pages;
     update({ isLoading: true, error: undefined });
     // What earlier filters have found is no answer to the present ones.
@@ -55,18 +54,20 @@ export function createRecipeSearch(filters: readonly FilterParam[]) {
       const page = await loadPage(asked.filters, known.at(-1)?.paginationToken);
       answer({ pages: [...known, page], isOutdated: false });
     } catch (reason) {
-      Log.error(NUTRITION_ERROR_LOG_TAG, `No recipes: ${describeError(reason)}`);
       answer({ error: toError(reason) });
+      throw reason;
     }
   }
 
   return {
     state,
-    load,
-    /** Until these have found something, the recipes of the last ones stay. */
-    changeFilters(next: readonly FilterParam[]): void {
-      update({ filters: next, isOutdated: true, isLoading: false });
-      void load();
+    /** The first page, or the one after the last. After a failure it tries that one again. */
+    load(): Promise<void> {
+      if (!state.value.isLoading) underWay = loadNext();
+      return underWay;
     },
+    /** Until these have found something, the recipes of the last ones stay. */
+    setFilters: (next: readonly FilterParam[]) =>
+      update({ filters: next, isOutdated: true, isLoading: false }),
   };
 }

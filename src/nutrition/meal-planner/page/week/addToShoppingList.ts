@@ -32,13 +32,30 @@ const showToast = ({ toastID, text, action, onPress }: AddedToast) =>
     touchableConfiguration: { touchableText: getString(action), onPress },
   });
 
+const hasIngredients = ({ consumable }: MealComponentView) =>
+  consumable?.ingredients?.some(({ name }) => name?.trim()) ?? false;
+
+/** Nothing of these is on the list, whatever was added beside them. */
+function tellUnknown(meals: readonly MealComponentView[]): void {
+  const names = meals.flatMap(({ consumable }) => consumable?.displayName ?? []);
+  if (names.length === 0) return;
+  toastApi.showToast({
+    toastID: 'meals-without-ingredients',
+    toastType: 'error',
+    toastCategory: 'nutrition',
+    text: getString('meal_planner_ingredients_unknown', { meals: names.join(', ') }),
+  });
+}
+
 const showShoppingList = () => navigate('GroceryListPage');
 
-/** Rejects when nothing was added. A meal that nobody knows needs nothing. */
+/** Rejects when the list couldn't be changed. */
 export async function addMealToShoppingList(meal: MealComponentView | undefined): Promise<void> {
   metrics.clearLatencyStartEvent(ADD_ONE);
   metrics.startLatencyTimer(ADD_ONE);
-  if (meal?.consumable) {
+  if (meal && !hasIngredients(meal)) {
+    tellUnknown([meal]);
+  } else if (meal?.consumable) {
     await defaultShoppingList.addMealPlanRecipeToList(meal.consumable);
     logNutritionStandardizedEvent(getMealPlannerAddToShoppingListTapEvent(meal));
     showToast({
@@ -51,14 +68,13 @@ export async function addMealToShoppingList(meal: MealComponentView | undefined)
   metrics.stopTimerAndRecordForegroundOnlyLatency(ADD_ONE);
 }
 
-/** Rejects when nothing was added. */
-export async function addAllToShoppingList(meals: readonly MealComponentView[]): Promise<void> {
-  metrics.clearLatencyStartEvent(ADD_ALL);
-  metrics.startLatencyTimer(ADD_ALL);
+async function addKnown(meals: readonly MealComponentView[], areAll: boolean): Promise<void> {
   await defaultShoppingList.addMealPlanComponentsToList(meals);
   showToast({
     toastID: 'add-all-to-grocery-list-toast',
-    text: 'meal_planner_add_all_to_shopping_list_toast_title',
+    text: areAll
+      ? 'meal_planner_add_all_to_shopping_list_toast_title'
+      : 'meal_planner_toast_title_added',
     action: 'meal_planner_add_all_to_shopping_list_toast_touchable',
     onPress() {
       logNutritionAnalyticsEvent('grocery_list_ingress_clicked');
@@ -66,5 +82,14 @@ export async function addAllToShoppingList(meals: readonly MealComponentView[]):
       showShoppingList();
     },
   });
+}
+
+/** Rejects when the list couldn't be changed. */
+export async function addAllToShoppingList(meals: readonly MealComponentView[]): Promise<void> {
+  metrics.clearLatencyStartEvent(ADD_ALL);
+  metrics.startLatencyTimer(ADD_ALL);
+  const known = meals.filter(hasIngredients);
+  if (known.length > 0) await addKnown(known, known.length === meals.length);
+  tellUnknown(meals.filter((meal) => !hasIngredients(meal)));
   metrics.stopTimerAndRecordForegroundOnlyLatency(ADD_ALL);
 }

@@ -32,7 +32,7 @@ export interface Diet {
 export interface WeekPlan {
   /** How the person eats. Absent until it was read. */
   diet?: Diet;
-  /** The first day that was ever planned of the week that was planned last. */
+  /** The first day of the person's first menu. */
   ftueDate?: DateTime;
   /** Absent until the service has told them. */
   meals?: readonly MealComponentView[];
@@ -67,9 +67,7 @@ const readDiet = () => lastDiet.load(askForDiet, (diet) => diet);
 
 /** Without it the menu only lacks a remark. */
 const findFtueDate = () =>
-  generateHistoryClient
-    .getMostRecentGeneratedWeek()
-    .catch(logFailure('The first planned day is unknown'));
+  generateHistoryClient.getFirstPlannedDay().catch(logFailure('The first planned day is unknown'));
 
 /** The plan of the week that begins on this Monday, with what the person does to it. */
 export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
@@ -97,8 +95,8 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
     return changeCount === changesBefore ? plan : askForPlan();
   }
 
-  /** Resolves when the plan is shown, or it's known why not. Of several loads the newest counts. */
-  async function reload(): Promise<void> {
+  /** Rejects when something is missing, once it shows. Of several loads the newest counts. */
+  async function load(): Promise<void> {
     const thisLoad = {};
     newestLoad = thisLoad;
     const tell = (news: Partial<WeekPlan>) => {
@@ -115,14 +113,15 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
       // Nobody waits for the next request to find the same out.
       if (planningError instanceof MealPlannerClientNetworkError) throw planningError;
 
-      const [plan, plannedWeek] = await Promise.all([askForPlan(), findFtueDate()]);
+      const [plan, ftueDate] = await Promise.all([askForPlan(), findFtueDate()]);
       const meals = getMealComponents(plan);
       const ratio = getMacronutrientRatio(plan);
-      tell({ meals, ratio, ftueDate: plannedWeek?.startDate, error: undefined });
+      tell({ meals, ratio, ftueDate: ftueDate ?? undefined, error: undefined });
       findPictures(meals).catch(logFailure("The menu's pictures are missing"));
+      if (planningError) throw planningError;
     } catch (reason) {
-      logFailure("The menu couldn't be loaded")(reason);
       tell({ error: toError(reason) });
+      throw reason;
     }
   }
 
@@ -138,12 +137,8 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
 
   return {
     state,
-    reload,
-    /** After a failure: shows that it's tried. */
-    tryAgain() {
-      update({ error: undefined, planningError: undefined });
-      return reload();
-    },
+    load,
+    forgetFailure: () => update({ error: undefined, planningError: undefined }),
     removeMeal: (mealComponentId: string) =>
       changeMeals((meals) => meals.filter((meal) => meal.mealComponentId !== mealComponentId)),
     tickMeal: (mealComponentId: string, markedAsEaten: boolean) =>

@@ -7,6 +7,7 @@ import {
   nutritionDomainMetricsRecorder as metrics,
 } from '#nutrition/base';
 import { type MealComponentAttributes, mealPlannerClient } from '#nutrition/client';
+import { getDeleteMealFromMealPlanEvent as getDeleteInEditorEvent } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
 import { createPersonMemory } from '#platform/authentication';
 import { IcoDoneWhite } from '#ui/icons';
@@ -79,6 +80,15 @@ function offerUndo(deletion: Deletion): void {
   });
 }
 
+function logDeletion(deletion: Deletion): void {
+  const [contentId, mealType, day, pageId] = describeMeal(deletion);
+  logNutritionStandardizedEvent(
+    pageId === 'EditMenuPage'
+      ? getDeleteInEditorEvent(pageId, contentId, mealType, day)
+      : getDeleteMealFromMealPlanEvent(contentId, mealType, day, pageId),
+  );
+}
+
 /** Deletes a meal, and offers to put it back. Rejects when it's still planned. */
 export async function deleteMeal(deletion: Deletion): Promise<void> {
   const { mealComponentId } = deletion.meal;
@@ -87,7 +97,7 @@ export async function deleteMeal(deletion: Deletion): Promise<void> {
   try {
     await mealPlannerClient.deleteConsumableFromPlan(mealComponentId);
     deletion.onDeleted();
-    logNutritionStandardizedEvent(getDeleteMealFromMealPlanEvent(...describeMeal(deletion)));
+    logDeletion(deletion);
     offerUndo(deletion);
     planChanges.next();
     metrics.stopTimerAndRecordForegroundOnlyLatency(method, false, mealComponentId);

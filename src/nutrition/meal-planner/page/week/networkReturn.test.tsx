@@ -17,6 +17,7 @@ test('a week that couldn’t be planned offline is planned when the network is b
   await renderPages(nutritionManifest.pages, 'MealPlanPage', undefined, { keepsStore: true });
   await screen.findByText("Your week couldn't be planned");
 
+  await act(async () => {});
   act(() => simulatedPhone.network.goOnline());
   await waitFor(() => expect(screen.getAllByRole('checkbox')).toHaveLength(3));
 });

@@ -1,38 +1,47 @@
 import type { DateTime } from 'luxon';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
-import { useIsPageFocused } from '#core/navigation';
-import { onInternetReachable, useAppState, useBehaviorSubject } from '#platform/utilities';
+import { useIsAttended } from '#core/navigation';
+import { useAsyncLoader } from '#platform/loading';
+import { useBehaviorSubject } from '#platform/utilities';
 
 import { createWeekPlan, type WeekPlan } from './createWeekPlan';
 import { planChanges } from './deleteMeal';
 
 /**
  * The plan of the week that begins on this Monday: draw the component anew for another one. It's
- * loaded each time that the page comes to the front, when another day begins there, and after a
- * failure when the network is back.
+ * loaded each time that the page comes to the front, when another day begins there, and by itself
+ * after a failure.
  */
 export function useWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
-  const [{ state, ...actions }] = useState(() => createWeekPlan(monday, known));
+  const [{ state, load, forgetFailure, ...changes }] = useState(() =>
+    createWeekPlan(monday, known),
+  );
   const [plan] = useBehaviorSubject(state);
-  const { reload, tryAgain } = actions;
+  const { reloadWithoutSpinner: reload } = useAsyncLoader(load);
 
   const today = useMidnightRolloverLocalDateRefresh();
-  const isFocused = useIsPageFocused();
-  const isInFront = useAppState() === 'active' && isFocused;
+  const isAttended = useIsAttended();
+  // The loader itself begins with the component.
+  const hasBegun = useRef(false);
   useEffect(() => {
-    if (isInFront) void reload();
-  }, [isInFront, today, reload]);
-  const hasFailed = !!(plan.error ?? plan.planningError);
-  useEffect(
-    () => (isInFront && hasFailed ? onInternetReachable(() => void tryAgain()) : undefined),
-    [isInFront, hasFailed, tryAgain],
-  );
+    if (isAttended && hasBegun.current) reload();
+    hasBegun.current = true;
+  }, [isAttended, today, reload]);
   useEffect(() => {
-    const subscription = planChanges.subscribe(() => void reload());
+    const subscription = planChanges.subscribe(reload);
     return () => subscription.unsubscribe();
   }, [reload]);
 
-  return { plan, ...actions };
+  return {
+    plan,
+    ...changes,
+    reload,
+    /** After a failure: shows that it's tried. */
+    tryAgain() {
+      forgetFailure();
+      reload();
+    },
+  };
 }
