@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { usePageHandle, useSystemBack } from '#core/navigation';
@@ -7,18 +6,13 @@ import { RivuzeOOBEScrollingPage } from '#ui/pages';
 import { rivuzeFontsV2 } from '#ui/tokens';
 
 import { vbmL10n } from '../../strings';
-import {
-  navigateToEnrollmentOrigin,
-  SetUpLaterButton,
-  SkipEnrollmentConfirmationBottomSheet,
-} from '../shared';
+import { SetUpLater } from '../shared';
 
 const { getString } = vbmL10n;
 
 /** Tells who listens to a screen reader how the prompts will wait for them. */
 export function AccessibilityOnboardingPage() {
   const page = usePageHandle();
-  const [isSkipSheetOpen, setIsSkipSheetOpen] = useState(false);
   useSystemBack(() => {});
 
   return (
@@ -39,13 +33,8 @@ export function AccessibilityOnboardingPage() {
       }
     >
       <View style={styles.later}>
-        <SetUpLaterButton onPress={() => setIsSkipSheetOpen(true)} />
+        <SetUpLater />
       </View>
-      <SkipEnrollmentConfirmationBottomSheet
-        visible={isSkipSheetOpen}
-        onSkipEnrollment={navigateToEnrollmentOrigin}
-        onClose={() => setIsSkipSheetOpen(false)}
-      />
     </RivuzeOOBEScrollingPage>
   );
 }

@@ -6,6 +6,7 @@ import {
   EnrollmentGenericError,
   EnrollmentPromptContainer,
 } from '../pages';
+import { useEnrollmentPage } from '../shared';
 import { AccessibilityOnboardingPage } from './AccessibilityOnboardingPage';
 import { BandGettingReadyPage } from './band/BandGettingReadyPage';
 import { EnableBandMicrophone } from './band/EnableBandMicrophone';
@@ -16,7 +17,7 @@ import { VBMScheduleOOBEPageView } from './VBMScheduleOOBEPageView';
 // Nobody is to swipe out of a page that listens.
 const options = { gestureEnabled: false };
 
-export default createWorkflowNavigator({
+const Pages = createWorkflowNavigator({
   EnrollmentDOUWarning: { screen: EnrollmentDOUWarning, options },
   EnableBandMicrophone: { screen: EnableBandMicrophone, options },
   BandGettingReadyPage: { screen: BandGettingReadyPage, options },
@@ -28,3 +29,8 @@ export default createWorkflowNavigator({
   EnrollmentGenericError: { screen: EnrollmentGenericError, options },
   CombinedUtteranceError: { screen: CombinedUtteranceError, options },
 });
+
+export default function ToneMapEnrollmentFlow() {
+  useEnrollmentPage();
+  return <Pages />;
+}

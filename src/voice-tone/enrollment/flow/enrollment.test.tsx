@@ -83,6 +83,52 @@ test('the band learns a voice from six prompts, and listens to them alone', asyn
   await see('When may your band listen?', { isGone: true });
 });
 
+async function takeAway() {
+  const { back } = await import('#core/navigation');
+  act(back);
+  await pass(1);
+}
+
+const openAnother = async () => {
+  await openPage('VBMBandBatteryPage');
+  return takeAway;
+};
+
+async function sendAway() {
+  act(() => appState.set('background'));
+  return async () => act(() => appState.set('active'));
+}
+
+test.each([
+  ['another page', openAnother],
+  ['another application', sendAway],
+])('%s in front interrupts one prompt, and no more', async (_, leave) => {
+  await begin();
+  await see('3 of 6');
+  const comeBack = await leave();
+  await pass(20);
+  expect(band.ear().isEnrolling).toBe(false);
+  await comeBack();
+  expect(isShown('3 of 6')).toBe(true);
+
+  await see('Making your voice ID');
+  const comeBackAgain = await leave();
+  await pass(20);
+  await comeBackAgain();
+  await see('Your voice ID is ready', { seconds: 1 });
+  await see('When may your band listen?');
+});
+
+test('what has been read is made into a profile, though the page is gone', async () => {
+  await begin();
+  await see('Making your voice ID');
+  await takeAway();
+  await pass(10);
+  expect(voice.of(MAYA)).toMatchObject({ hasProfile: true, promptSounds: 0 });
+  expect(band.ear()).toMatchObject({ profileOf: MAYA, isEnrolling: false });
+  expect(isShown('When may your band listen?')).toBe(false);
+});
+
 describe('an enrolment that ends early leaves nothing', () => {
   test('a prompt that is not heard is read again, or all is put off', async () => {
     await begin();
@@ -95,17 +141,22 @@ describe('an enrolment that ends early leaves nothing', () => {
     await expectNothingLeft();
   });
 
-  test('the application is sent away while somebody reads', async () => {
+  test('it is put off while somebody reads', async () => {
     await begin();
-    act(() => appState.set('inactive'));
-    act(() => appState.set('background'));
-    act(() => appState.set('active'));
-    await see(READING_ERROR);
+    // The page beneath has one too.
+    const [button = document.body] = screen.getAllByTestId('vbmSetUpLaterButton').toReversed();
+    fireEvent.click(button);
+    await pass(1);
+    expect(band.ear().isEnrolling).toBe(false);
+    await press('SkipEnrollmentConfirmationBottomSheetConfirm');
+    await see('enrollment-prompt-text', { isGone: true });
     await expectNothingLeft();
+  });
 
-    await press('enrollment-error-try-again');
-    await press('startButton');
-    await see('6 of 6');
+  test('its page is taken away while somebody reads', async () => {
+    await begin();
+    await takeAway();
+    await expectNothingLeft();
   });
 
   test('the band is lost while somebody reads', async () => {

@@ -21,6 +21,7 @@ import { vbmL10n } from '../../strings';
 import {
   EnrollmentStatusUnknown,
   navigateToOriginFromFTUE,
+  SetUpLaterButton,
   VBMReEnrollmentHeader,
 } from '../shared';
 
@@ -87,8 +88,9 @@ function NewEnrolment() {
       <VBMReEnrollmentHeader
         title={getString('enrollment_reenroll_title')}
         description={getString('enrollment_reenroll_description')}
-        onLinkClick={() => navigateToOriginFromFTUE(page)}
-      />
+      >
+        <SetUpLaterButton onPress={() => navigateToOriginFromFTUE(page)} />
+      </VBMReEnrollmentHeader>
       <View style={styles.middle}>
         <VbmVoiceProfile />
       </View>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { RivuzeLinkButton } from '#ui/second-generation';
@@ -30,19 +31,19 @@ export function SetUpLaterButton({
 interface EnrollmentHeaderProps {
   title: string;
   description: string;
-  onLinkClick: () => void;
-  disabled?: boolean;
+  /** The way out. */
+  children: ReactNode;
 }
 
 const createHeader = (titleTestID: string, descriptionTestID: string) =>
-  function EnrollmentHeader({ title, description, onLinkClick, disabled }: EnrollmentHeaderProps) {
+  function EnrollmentHeader({ title, description, children }: EnrollmentHeaderProps) {
     return (
       <View style={styles.header}>
         <RivuzeText role="heading" autoAccessibilityFocus testID={titleTestID} style={styles.title}>
           {title}
         </RivuzeText>
         <RivuzeText testID={descriptionTestID}>{description}</RivuzeText>
-        <SetUpLaterButton disabled={disabled} onPress={onLinkClick} />
+        {children}
       </View>
     );
   };

@@ -2,9 +2,10 @@
 
 export type { Rules, Table } from './machine/createMachine';
 export { usePageMachine, type PageMoment } from './machine/usePageMachine';
+export { useWorkMachine, type WorkMoment } from './machine/useWorkMachine';
 
 export { navigateToCreateVoiceProfilePage } from './navigateToCreateVoiceProfilePage';
-export { navigateToEnrollmentOrigin, navigateToOriginFromFTUE } from './origin';
+export { navigateToEnrollmentOrigin, navigateToOriginFromFTUE, useEnrollmentPage } from './origin';
 
 export { cleanUpEnrollmentResources } from './cleanUpEnrollmentResources';
 export {
@@ -22,5 +23,5 @@ export { CreateVoiceProfileHeader, SetUpLaterButton, VBMReEnrollmentHeader } fro
 export { MicrophoneAccess } from './MicrophoneAccess';
 export { PicturePage } from './PicturePage';
 export { RivuzeVbmLegalNotice } from './RivuzeVbmLegalNotice';
-export { SkipEnrollmentConfirmationBottomSheet } from './SkipEnrollmentConfirmationBottomSheet';
+export { SetUpLater } from './SetUpLater';
 export { TroubleSheet } from './TroubleSheet';

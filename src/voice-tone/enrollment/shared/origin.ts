@@ -1,4 +1,6 @@
-import { navigate, type PageHandle } from '#core/navigation';
+import { useEffect } from 'react';
+
+import { navigate, usePageHandle, type PageHandle } from '#core/navigation';
 import { getState } from '#core/store';
 import { createLogger } from '#platform/utilities';
 
@@ -23,8 +25,24 @@ function mapEnrollmentOrigin() {
   return ROUTES.Feed;
 }
 
+let enrollmentPage: PageHandle | null = null;
+
+/** For the page that holds the enrolment's own pages. It is open once. */
+export function useEnrollmentPage(): void {
+  const page = usePageHandle();
+
+  useEffect(() => {
+    enrollmentPage = page;
+    return () => {
+      enrollmentPage = null;
+    };
+  }, [page]);
+}
+
 /** Leaves the enrolment for where it was entered. */
 export function navigateToEnrollmentOrigin(): void {
+  // It stays open under whatever leads elsewhere.
+  enrollmentPage?.goBack();
   navigate(mapEnrollmentOrigin());
 }
 

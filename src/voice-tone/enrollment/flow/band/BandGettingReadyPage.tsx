@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { usePageHandle, useSystemBack, type PageHandle } from '#core/navigation';
 import { createLogger } from '#platform/utilities';
 import { RivuzeBulletPointList } from '#ui/lists';
@@ -11,7 +9,7 @@ import {
   CreateVoiceProfileHeader,
   navigateToCreateVoiceProfilePage,
   navigateToEnrollmentOrigin,
-  SkipEnrollmentConfirmationBottomSheet,
+  SetUpLater,
   TroubleSheet,
   usePageMachine,
 } from '../../shared';
@@ -55,7 +53,6 @@ export const BandGettingReadyPage = vbmTrackAnalytics('vbm_enrollment_band_getti
     const { state, send } = usePageMachine<BandWaitState, BandWaitEvent, BandWaitEffect>(() =>
       createParts(page),
     );
-    const [isSkipSheetOpen, setIsSkipSheetOpen] = useState(false);
     useSystemBack(() => {});
 
     return (
@@ -64,8 +61,9 @@ export const BandGettingReadyPage = vbmTrackAnalytics('vbm_enrollment_band_getti
           <CreateVoiceProfileHeader
             title={getString('enrollment_band_getting_ready_title')}
             description={getString('enrollment_band_getting_ready_description')}
-            onLinkClick={() => setIsSkipSheetOpen(true)}
-          />
+          >
+            <SetUpLater />
+          </CreateVoiceProfileHeader>
         )}
       >
         <ActivitySpinner />
@@ -79,11 +77,6 @@ export const BandGettingReadyPage = vbmTrackAnalytics('vbm_enrollment_band_getti
         >
           <RivuzeBulletPointList size="base" texts={HINTS} />
         </TroubleSheet>
-        <SkipEnrollmentConfirmationBottomSheet
-          visible={isSkipSheetOpen}
-          onSkipEnrollment={navigateToEnrollmentOrigin}
-          onClose={() => setIsSkipSheetOpen(false)}
-        />
       </OOBEPageContainer>
     );
   },

@@ -26,6 +26,7 @@ import {
   logEvent,
   navigateToCreateVoiceProfilePage,
   navigateToEnrollmentOrigin,
+  SetUpLater,
   TroubleSheet,
   usePageMachine,
 } from '../../shared';
@@ -168,6 +169,11 @@ export const EnableBandMicrophone = vbmTrackAnalytics('vbm_oobe_band_mic_check_p
             description={getString('enrollment_enable_microphone_description')}
           />
         )}
+        renderFooter={() => (
+          <View style={styles.later}>
+            <SetUpLater />
+          </View>
+        )}
       >
         <RivuzeText aria-live="polite" style={styles.status}>
           {isOn
@@ -200,5 +206,6 @@ const styles = StyleSheet.create({
     marginBottom: rivuzeSpacing.base,
     color: rivuzeColorsV2.brandText,
   },
+  later: { alignItems: 'center', paddingTop: rivuzeSpacing.base },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 
 import { useSystemBack } from '#core/navigation';
 import { KeepScreenAliveView } from '#ui/pages';
 import { commonStrings } from '#ui/strings';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import {
   createButtonConfig,
@@ -13,6 +14,7 @@ import {
   vbmTrackAnalytics,
 } from '../../../parts';
 import { vbmL10n, type VbmStringKey } from '../../../strings';
+import { SetUpLater } from '../../shared';
 import { EnrollmentPrompt } from './EnrollmentPrompt';
 import { EnrollmentSpinner, EnrollmentSuccess } from './outcomes';
 import type { PromptsState } from './promptsTable';
@@ -20,10 +22,12 @@ import { usePrompts } from './usePrompts';
 
 const { getString } = vbmL10n;
 
-type View = 'prompt' | 'spinner' | 'success' | 'nothing';
+type Shown = 'prompt' | 'spinner' | 'success' | 'nothing';
 
-const VIEWS: Record<PromptsState['phase'], View> = {
+const VIEWS: Record<PromptsState['phase'], Shown> = {
   opening: 'prompt',
+  paused: 'prompt',
+  resuming: 'prompt',
   pacing: 'prompt',
   waiting: 'prompt',
   listening: 'prompt',
@@ -82,7 +86,7 @@ function NoVoiceErrorBottomSheet(props: NoVoiceErrorBottomSheetProps) {
 /** Reads a voice from prompts, and shows what becomes of it. */
 export const EnrollmentPromptContainer = vbmTrackAnalytics('vbm_enrollment_prompts_page')(
   function EnrollmentPromptContainer() {
-    const { state, send } = usePrompts();
+    const { state, send, setIsAsking } = usePrompts();
     const view = VIEWS[state.phase];
     useAnnouncements(state.phase);
     useSystemBack(() => {});
@@ -91,6 +95,13 @@ export const EnrollmentPromptContainer = vbmTrackAnalytics('vbm_enrollment_promp
       <OOBEPageContainer
         renderHeader={() =>
           view === 'prompt' && <VbmOobeHeader title={getString('enrollment_speak_clearly')} />
+        }
+        renderFooter={() =>
+          view === 'prompt' && (
+            <View style={styles.later}>
+              <SetUpLater onAsking={setIsAsking} onLeave={() => send('laterPressed')} />
+            </View>
+          )
         }
       >
         <KeepScreenAliveView />
@@ -108,3 +119,7 @@ export const EnrollmentPromptContainer = vbmTrackAnalytics('vbm_enrollment_promp
     );
   },
 );
+
+const styles = StyleSheet.create({
+  later: { alignItems: 'center', paddingTop: rivuzeSpacing.base },
+});

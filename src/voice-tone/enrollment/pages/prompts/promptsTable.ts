@@ -1,10 +1,14 @@
-import type { EnrollmentFailureStep, PageMoment, Rules, Table } from '../../shared';
+import type { EnrollmentFailureStep, Rules, Table, WorkMoment } from '../../shared';
 import { PROMPTS } from './prompts';
 
 export interface PromptsState {
   phase:
     /** The page isn't in front yet. */
     | 'opening'
+    /** Nobody is listened to who doesn't see it. The prompt is read anew after that. */
+    | 'paused'
+    /** The band is asked to listen again. */
+    | 'resuming'
     /** Does the person need time to hear the prompt first? */
     | 'pacing'
     /** They do, and press a button before they read. */
@@ -21,6 +25,8 @@ export interface PromptsState {
     | 'failed'
     | 'ended';
   isByBand: boolean;
+  /** Whether the person has the page before them. */
+  isAttended: boolean;
   /** Of the prompt. */
   index: number;
   retries: number;
@@ -30,7 +36,7 @@ export interface PromptsState {
 }
 
 export type PromptsEvent =
-  | PageMoment
+  | WorkMoment
   | 'readerOn'
   | 'readerOff'
   | 'continuePressed'
@@ -47,6 +53,8 @@ export type PromptsEvent =
 export type PromptsEffect =
   | 'findPace'
   | 'listen'
+  | 'stopReading'
+  | 'enterBand'
   | 'reportHeard'
   | 'reportUnheard'
   | 'stopListening'
@@ -65,6 +73,7 @@ type PromptsRules = Rules<PromptsState, PromptsEvent, PromptsEffect>;
 
 export const PROMPTS_STATE: Omit<PromptsState, 'isByBand'> = {
   phase: 'opening',
+  isAttended: false,
   index: 0,
   retries: 0,
   hasStored: false,
@@ -74,31 +83,47 @@ export const PROMPTS_STATE: Omit<PromptsState, 'isByBand'> = {
 const HEARD_PAUSE_MS = 1000;
 const ANIMATION_DURATION_MS = 2000;
 
+/** Nothing is kept of what wasn't finished. */
 const fail = (failedStep: EnrollmentFailureStep) =>
   ({ set: { phase: 'failed', failedStep }, run: ['discard', 'showError'] }) as const;
 
-/** Nobody is listened to who doesn't see it, and nothing is kept of what wasn't finished. */
-const whileRunning = {
-  appLeft: fail('AppBackgrounded'),
-  // The error page waits until this one is in front again.
-  covered: { set: { phase: 'failed', failedStep: 'AppBackgrounded' }, run: ['discard'] },
-} as const satisfies PromptsRules;
+const pause = { set: { phase: 'paused', isAttended: false }, run: ['stopReading'] } as const;
+const readPrompt = { set: { phase: 'pacing', isAttended: true }, run: ['findPace'] } as const;
 
-/** Otherwise the phone would go on in the band's place. */
+/** With the next prompt, or with the profile once all have been heard. */
+function goOnAfter({ index }: PromptsState, how: typeof readPrompt | typeof pause) {
+  const { isAttended } = how.set;
+  return index + 1 < PROMPTS.length
+    ? { set: { ...how.set, index: index + 1, retries: 0 }, run: how.run }
+    : ({ set: { phase: 'creating', isAttended }, run: ['stopListening', 'create'] } as const);
+}
+
 const whileReading = {
-  ...whileRunning,
+  unattended: pause,
+  // Otherwise the phone would go on in the band's place.
   bandLost: fail('Processing'),
+  personChanged: fail('AppBackgrounded'),
 } as const satisfies PromptsRules;
 
+/** All has been read: the rest needs nobody, nor the page. */
 const whileMaking = {
-  ...whileRunning,
-  appLeft: { ...whileRunning.appLeft, run: ['countLeaving', 'discard', 'showError'] },
+  attended: { set: { isAttended: true } },
+  unattended: { set: { isAttended: false }, run: ['countLeaving'] },
+  personChanged: fail('AppBackgrounded'),
 } as const satisfies PromptsRules;
 
 const succeed = { set: { phase: 'success' }, run: ['finish'] } as const;
 
 export const promptsTable: Table<PromptsState, PromptsEvent, PromptsEffect> = {
-  opening: { ...whileReading, shown: { set: { phase: 'pacing' }, run: ['findPace'] } },
+  opening: { ...whileReading, attended: readPrompt },
+  paused: {
+    attended: ({ isByBand }) =>
+      isByBand ? { set: { phase: 'resuming', isAttended: true }, run: ['enterBand'] } : readPrompt,
+    laterPressed: { set: { phase: 'ended' }, run: ['discard', 'goBackToOrigin'] },
+    closed: { set: { phase: 'ended' }, run: ['discard'] },
+    personChanged: fail('AppBackgrounded'),
+  },
+  resuming: { ...whileReading, done: readPrompt, refused: fail('Processing') },
   pacing: {
     ...whileReading,
     readerOn: { set: { phase: 'waiting' } },
@@ -115,10 +140,8 @@ export const promptsTable: Table<PromptsState, PromptsEvent, PromptsEffect> = {
   },
   heard: {
     ...whileReading,
-    pausePassed: ({ index }) =>
-      index + 1 < PROMPTS.length
-        ? { set: { phase: 'pacing', index: index + 1, retries: 0 }, run: ['findPace'] }
-        : { set: { phase: 'creating' }, run: ['stopListening', 'create'] },
+    pausePassed: (state) => goOnAfter(state, readPrompt),
+    unattended: (state) => goOnAfter(state, pause),
   },
   unheard: {
     ...whileReading,
@@ -145,16 +168,18 @@ export const promptsTable: Table<PromptsState, PromptsEvent, PromptsEffect> = {
     refused: fail('Storing'),
   },
   storingOnBand: { ...whileMaking, done: succeed, refused: fail('Storing') },
-  // Once it is stored, it stands: the application may leave.
+  // Once it is stored, it stands.
   success: {
+    attended: { set: { isAttended: true } },
+    unattended: { set: { isAttended: false } },
     tickPassed: { set: { phase: 'ended' }, run: ['goOn'] },
-    covered: { set: { phase: 'ended' } },
+    personChanged: fail('AppBackgrounded'),
   },
-  failed: { shown: { run: ['showError'] } },
-  ended: { shown: { run: ['goOn'] } },
+  failed: { attended: { set: { isAttended: true }, run: ['showError'] } },
+  ended: {},
 };
 
-export const promptsTimersOf = ({ phase }: PromptsState) => {
+export const promptsTimersOf = ({ phase, isAttended }: PromptsState) => {
   if (phase === 'heard') return { pausePassed: HEARD_PAUSE_MS };
-  return phase === 'success' ? { tickPassed: ANIMATION_DURATION_MS } : {};
+  return phase === 'success' && isAttended ? { tickPassed: ANIMATION_DURATION_MS } : {};
 };

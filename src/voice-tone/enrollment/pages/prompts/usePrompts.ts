@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 import { usePageHandle, usePageParams, type PageHandle } from '#core/navigation';
@@ -17,6 +17,8 @@ import {
   recordEnrollmentFailureMetric,
   recordEnrollmentSuccessMetric,
   startEnrollingVoice,
+  startEnrollingVoiceForAccessoryWithTimeout,
+  stopEnrollingVoice,
   stopEnrollingVoiceForAccessoryWithTimeout,
   storeVoiceProfile,
   storeVoiceProfileForAccessory,
@@ -29,7 +31,7 @@ import {
   getNextRouteFromFailureStep,
   logEvent,
   navigateToEnrollmentOrigin,
-  usePageMachine,
+  useWorkMachine,
 } from '../../shared';
 import { PROMPTS } from './prompts';
 import {
@@ -103,45 +105,54 @@ async function discard({ hasStored }: PromptsState, isSamePerson: () => boolean)
   recordEnrollmentSuccessMetric('SetEnrollmentStatusInLocalStorage');
 }
 
-const createParts = (page: PageHandle, isByBand: boolean, isSamePerson = rememberPerson()) => ({
-  log,
-  initial: { ...PROMPTS_STATE, isByBand },
-  table: promptsTable,
-  timersOf: promptsTimersOf,
-  effects: {
-    findPace: async (): Promise<PromptsEvent> =>
-      (await AccessibilityInfo.isScreenReaderEnabled().catch(() => false))
-        ? 'readerOn'
-        : 'readerOff',
-    listen,
-    reportHeard: ({ retries }: PromptsState) =>
-      recordEnrollmentCounter('PromptRetryCountBeforeSuccess', 'count', retries),
-    reportUnheard: () => logEvent('vbm_enroll_single_utt_err_popup'),
-    // The clean-up at the end tries again.
-    stopListening: () => (isByBand ? stopEnrollingVoiceForAccessoryWithTimeout() : undefined),
-    create: making(createVoiceProfile),
-    validate: making(validateVoiceProfile),
-    store: making(storeVoiceProfile),
-    storeOnBand: making(storeVoiceProfileForAccessory),
-    finish,
-    countLeaving: () => count('AppBackgroundedWhenFinalizingEnrollment'),
-    discard: (state: PromptsState) => discard(state, isSamePerson),
-    showError({ failedStep }: PromptsState) {
-      if (!failedStep) return;
-      log.error(`Enrollment FAILED at step ${failedStep}...`);
-      page.replace(getNextRouteFromFailureStep(failedStep));
-    },
-    goOn: () => (isByBand ? page.replace('VBMScheduleOOBE') : navigateToEnrollmentOrigin()),
-    goBackToOrigin: navigateToEnrollmentOrigin,
-  } satisfies Record<PromptsEffect, unknown>,
-});
+const createParts = (page: PageHandle, isByBand: boolean, isSamePerson = rememberPerson()) => {
+  const stopListening = async () => {
+    if (isByBand) await stopEnrollingVoiceForAccessoryWithTimeout();
+  };
+  return {
+    log,
+    initial: { ...PROMPTS_STATE, isByBand },
+    table: promptsTable,
+    timersOf: promptsTimersOf,
+    effects: {
+      findPace: async (): Promise<PromptsEvent> =>
+        (await AccessibilityInfo.isScreenReaderEnabled().catch(() => false))
+          ? 'readerOn'
+          : 'readerOff',
+      listen,
+      reportHeard: ({ retries }: PromptsState) =>
+        recordEnrollmentCounter('PromptRetryCountBeforeSuccess', 'count', retries),
+      reportUnheard: () => logEvent('vbm_enroll_single_utt_err_popup'),
+      // What fails of these two, the clean-up at the end tries again.
+      stopListening,
+      stopReading: () => Promise.all([stopEnrollingVoice(), stopListening()]).then(() => {}),
+      enterBand: making(startEnrollingVoiceForAccessoryWithTimeout),
+      create: making(createVoiceProfile),
+      validate: making(validateVoiceProfile),
+      store: making(storeVoiceProfile),
+      storeOnBand: making(storeVoiceProfileForAccessory),
+      finish,
+      countLeaving: () => count('AppBackgroundedWhenFinalizingEnrollment'),
+      discard: (state: PromptsState) => discard(state, isSamePerson),
+      showError({ failedStep, isAttended }: PromptsState) {
+        if (!failedStep || !isAttended) return;
+        log.error(`Enrollment FAILED at step ${failedStep}...`);
+        page.replace(getNextRouteFromFailureStep(failedStep));
+      },
+      goOn: () => (isByBand ? page.replace('VBMScheduleOOBE') : navigateToEnrollmentOrigin()),
+      goBackToOrigin: navigateToEnrollmentOrigin,
+    } satisfies Record<PromptsEffect, unknown>,
+  };
+};
 
 /** Listens to one prompt after the other, and makes a voice profile of them. */
 export function usePrompts() {
   const page = usePageHandle();
   const { isByBand } = usePageParams<'EnrollmentPromptContainer'>();
-  const machine = usePageMachine<PromptsState, PromptsEvent, PromptsEffect>(() =>
-    createParts(page, isByBand),
+  const [isAsking, setIsAsking] = useState(false);
+  const machine = useWorkMachine<PromptsState, PromptsEvent, PromptsEffect>(
+    () => createParts(page, isByBand),
+    isAsking,
   );
   const { send } = machine;
   const isBandLost = useStoreSelector(
@@ -152,5 +163,5 @@ export function usePrompts() {
     if (isBandLost) send('bandLost');
   }, [isBandLost, send]);
 
-  return machine;
+  return { ...machine, setIsAsking };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 
 import { usePageEvent, usePageHandle, useSystemBack } from '#core/navigation';
@@ -20,7 +20,7 @@ import {
   logEvent,
   navigateToEnrollmentOrigin,
   RivuzeVbmLegalNotice,
-  SkipEnrollmentConfirmationBottomSheet,
+  SetUpLater,
 } from '../../shared';
 import { isStarting } from './startTable';
 import { useStart } from './useStart';
@@ -81,7 +81,6 @@ function BandCheck({
 export const CreateVoiceProfile = vbmTrackAnalytics('vbm_enrollment_start_page')(
   function CreateVoiceProfile() {
     const { state, send } = useStart();
-    const [isSkipSheetOpen, setIsSkipSheetOpen] = useState(false);
     const isBusy = isStarting(state);
     const wasBusy = useRef(false);
     useMicrophonePermission();
@@ -99,7 +98,6 @@ export const CreateVoiceProfile = vbmTrackAnalytics('vbm_enrollment_start_page')
     function setUpLater() {
       logEvent('vbm_enroll_phone_mic_err_set_up_later');
       count('EnrollmentSetUpLaterButtonPressedBeforeReadingPrompts');
-      setIsSkipSheetOpen(false);
       navigateToEnrollmentOrigin();
     }
 
@@ -111,9 +109,9 @@ export const CreateVoiceProfile = vbmTrackAnalytics('vbm_enrollment_start_page')
             <CreateVoiceProfileHeader
               title={getString('enrollment_start_title')}
               description={getString('enrollment_start_description')}
-              disabled={isBusy}
-              onLinkClick={() => setIsSkipSheetOpen(true)}
-            />
+            >
+              <SetUpLater disabled={isBusy} onLeave={setUpLater} />
+            </CreateVoiceProfileHeader>
           </View>
         )}
         renderFooter={() => (
@@ -147,11 +145,6 @@ export const CreateVoiceProfile = vbmTrackAnalytics('vbm_enrollment_start_page')
           visible={state.isBandCheckOpen}
           onTryAgain={() => send('startPressed')}
           onClose={() => send('bandCheckClosed')}
-        />
-        <SkipEnrollmentConfirmationBottomSheet
-          visible={isSkipSheetOpen}
-          onSkipEnrollment={setUpLater}
-          onClose={() => setIsSkipSheetOpen(false)}
         />
       </OOBEPageContainer>
     );
