@@ -154,6 +154,9 @@ const defaultStrings = {
   vbc_twirl_timeout_review_instructions: 'Review instructions',
   vbc_computation_failure_title: "This scan didn't work",
   vbc_computation_failure_description: 'The camera is off, and no photo was kept. {failure}',
+  vbc_result_pending_title: "Your result isn't there yet",
+  vbc_result_pending_description:
+    "{failure} You won't have to turn again: your photos are kept until you close this.",
   vbc_camera_occlusion_title: "The camera can't see you",
   vbc_camera_occlusion_description:
     'The camera is off now. Take away what covers it, wipe the lens, and light the room well.',

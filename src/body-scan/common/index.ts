@@ -22,4 +22,4 @@ export { mockSimulatorCameraMetadata } from './mockSimulatorCameraMetadata';
 export { goToSettingsPage, hasPermission, promptForPermission } from './permissions';
 export { getRivuzeProfile, type RivuzeProfile, type ScanUserMetadata } from './profile';
 export { createVbcDataSource, getWhitelistedVbcFeatures } from './sources';
-export { Eventable, promiseWithTimeout } from './timing';
+export { Eventable, promiseWithTimeout, TIMED_OUT } from './timing';

@@ -1,11 +1,14 @@
 import { withTimeLimit } from '#platform/utilities';
 
+/** What `promiseWithTimeout` rejects with. */
+export const TIMED_OUT = 'Timed out';
+
 /** After the limit the result fails with the text "Timed out". Nothing is cancelled. */
 export function promiseWithTimeout<Result>(
   operation: Promise<Result>,
   limitMs: number,
 ): Promise<Result> {
-  return withTimeLimit(operation, limitMs, () => 'Timed out');
+  return withTimeLimit(operation, limitMs, () => TIMED_OUT);
 }
 
 /** Something that happens once. Only the first value counts. */

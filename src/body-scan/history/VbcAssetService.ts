@@ -7,6 +7,7 @@ import {
   deletePendingAssets,
   getPendingPath,
   keepPendingAssets,
+  leavePendingAssets,
   moveAssetToCache,
 } from './captures';
 import { openPlaces } from './places';
@@ -47,6 +48,7 @@ export const VbcAssetService = {
   keepPendingAssets,
   /** The capture has ended without a result. What comes late is deleted too. */
   deletePendingAssets,
+  leavePendingAssets,
 
   /** These are in the backup: they go with a sign-out, unless it has been turned off meanwhile. */
   async noteBackup(paths: readonly string[]): Promise<void> {

@@ -66,6 +66,8 @@ const keep: Ending = async (sessionId, places) => {
   await deleteFile(directory);
 };
 
+const leave: Ending = async () => {};
+
 async function openPendingPath(assetId: string, sessionId: string): Promise<string> {
   const capture = captureOf(sessionId);
   capture.places ??= await openPlaces();
@@ -100,6 +102,16 @@ export const keepPendingAssets = (sessionId: string): Promise<void> => endCaptur
 export const deletePendingAssets = (sessionId: string): Promise<void> =>
   endCapture(sessionId, discard);
 
+/** Nobody can tell whether the scan is stored, until a page of the history does. */
+export const leavePendingAssets = (sessionId: string): Promise<void> =>
+  endCapture(sessionId, leave);
+
+/** Neither under way nor ended in this run. */
+function isLeft(sessionId: string): boolean {
+  const capture = captures.get(sessionId);
+  return !capture || capture.end === leave;
+}
+
 async function deleteLeftSession(
   sessionId: string,
   places: Places,
@@ -116,14 +128,14 @@ async function deleteLeftSession(
 }
 
 /**
- * Judges what a kill has left of earlier captures: the files of a stored scan are kept, and all others
+ * Judges what a kill or a change of person has left of captures: the files of a stored scan are kept, and all others
  * deleted. It doesn't wait until their sessions are deleted too.
  */
 export function judgeLeftCaptures(places: Places, stored: ReadonlySet<string>): Promise<void> {
   const ensureSamePerson = createPersonCheck();
   return inTurn(async () => {
     const sessions = (await listFiles(places.pending)).map(({ name }) => fromFileName(name));
-    for (const sessionId of sessions.filter((id) => !captures.has(id))) {
+    for (const sessionId of sessions.filter(isLeft)) {
       if (stored.has(sessionId)) {
         await keep(sessionId, places);
         continue;

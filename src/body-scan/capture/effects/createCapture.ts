@@ -1,15 +1,17 @@
+import { first } from 'rxjs';
 import { v4 as uuid } from 'uuid';
 
-import { onAppStateChange, type TwirlCommand } from '#native';
+import type { TwirlCommand } from '#native';
 import { deleteFile } from '#native/files';
 import { subscribeToPersonChange } from '#platform/authentication';
 import { createMachine } from '#platform/machine';
+import { RetryableError } from '#platform/utilities';
 import { isPitchWithinThreshold, startAngleStreaming } from '#ui/phone-level';
 
-import type { ScanUserMetadata } from '../../common';
+import { TIMED_OUT, type ScanUserMetadata } from '../../common';
 import { createTwirlAudioEngine, stopPlayingSound } from '../audio';
 import { advance } from '../machine/advance';
-import { type CaptureState, INITIAL_STATE } from '../machine/CaptureState';
+import { type CaptureState, INITIAL_STATE, type Phase } from '../machine/CaptureState';
 import { timersOf, watchesAngle } from '../machine/timersOf';
 import type { CaptureEvent, Effect } from '../machine/vocabulary';
 import { createCaptureLog } from './captureLog';
@@ -25,10 +27,19 @@ export interface CapturePage {
   dispatchNativeTwirlCommand: (command: TwirlCommand) => void;
   /** The session is that of a scan that is stored. */
   leave: (outcome: 'completed' | 'canceled', sessionId: string) => void;
+  /** The person is back, and this capture is over. */
+  beginAnew: () => void;
 }
 
 /** Without their outcome there is no result. */
 const ESSENTIAL: readonly Effect['type'][] = ['prepare', 'compute', 'store'];
+
+/** Whoever has left the page may still have a result to come. */
+const ENDED: readonly Phase[] = ['closed', 'failed', 'success'];
+
+/** There was no answer. One that says no would say it again. */
+const isPassing = (error: unknown) =>
+  error === TIMED_OUT || (error instanceof RetryableError && error.code !== 'SERVICE_ERROR');
 
 /** Runs the machine of one capture: keeps its state, timers and angle, and carries out its effects. */
 export function createCapture(person: ScanUserMetadata, page: CapturePage) {
@@ -84,6 +95,8 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage) {
         return reports[effect.milestone]();
       case 'leave':
         return page.leave(effect.outcome, sessionId);
+      case 'beginAnew':
+        return page.beginAnew();
     }
   }
 
@@ -100,25 +113,22 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage) {
     perform,
     onFailure(error, { type }) {
       captureLog.logFailure(`The capture's step ${type}`)(error);
-      return ESSENTIAL.includes(type) ? { type: 'computationFailed', cause: error } : undefined;
+      return ESSENTIAL.includes(type)
+        ? { type: 'computationFailed', cause: error, isPassing: isPassing(error) }
+        : undefined;
     },
   });
 
   /** Returns the function for when the page is gone. */
-  function listen(): () => void {
-    const removers = [
-      onAppStateChange((now) => {
-        if (now === 'background') dispatch({ type: 'appLeft' });
-      }),
-      subscribeToPersonChange(() => dispatch({ type: 'personChanged' })),
-    ];
+  function open(): () => void {
+    const stopFollowing = subscribeToPersonChange(() => dispatch({ type: 'personChanged' }));
     dispatch({ type: 'started' });
 
     return () => {
-      for (const remove of removers) remove();
       dispatch({ type: 'closed' });
+      states.pipe(first(({ phase }) => ENDED.includes(phase))).subscribe(stopFollowing);
     };
   }
 
-  return { states, dispatch, listen };
+  return { states, dispatch, open };
 }

@@ -65,9 +65,10 @@ async function scan({ createCapture, onTwirlReport, TwirlCamera }: Run): Promise
   const view = 'view';
   let isOpen = false;
   let isOver = false;
-  const { states, dispatch, listen } = createCapture(person, {
+  const { states, dispatch, open } = createCapture(person, {
     dispatchNativeTwirlCommand: (command) => TwirlCamera.command(view, command),
     leave: () => void (isOver = true),
+    beginAnew() {},
   });
   onTwirlReport(({ report }) => dispatch(toEvent(report)));
   states.subscribe(({ phase, setup, hasTurnBegun }) => {
@@ -78,7 +79,7 @@ async function scan({ createCapture, onTwirlReport, TwirlCamera }: Run): Promise
     isOpen = true;
     if (phase === 'aligning') setTimeout(() => dispatch({ type: 'aligned' }), 500);
   });
-  const close = listen();
+  const close = open();
   for (let left = 60; left > 0 && !isOver; left -= 1) await pass(1);
   TwirlCamera.close(view);
   close();
@@ -103,7 +104,9 @@ test(
         await asked;
         await pass(2);
         const [stored] = bodyScansOf('person-maya').map(({ vbcSessionId }) => String(vbcSessionId));
-        const kept = files.paths().filter((path) => path.startsWith(`${MAYAS_FILES}/kept/${stored}`));
+        const kept = files
+          .paths()
+          .filter((path) => path.startsWith(`${MAYAS_FILES}/kept/${stored}`));
         expect(kept).toHaveLength(stored ? 6 : 0);
         expect(files.paths()).toEqual(kept);
         expect(stored ? [] : storedObjects()).toEqual([]);

@@ -12,10 +12,15 @@ export type Phase =
   | 'countdown'
   /** The person turns. */
   | 'extracting'
+  /** The person or the phone has ended the filming. Once they are back, all begins anew. */
+  | 'interrupted'
   /** The turn is over, and the result isn't there yet. */
   | 'computing'
   /** The result goes into the history: from here on nothing is called off. */
   | 'storing'
+  /** Neither has come about so far. The pictures are kept for another try. */
+  | 'stalled'
+  /** The result is shown as soon as the person has the page before them. */
   | 'success'
   | 'timeout'
   | 'failed'
@@ -40,6 +45,9 @@ export interface CaptureSetup {
 
 export interface CaptureState {
   phase: Phase;
+  /** The person has the page before them. */
+  isAttended: boolean;
+  isPageGone: boolean;
   setup?: CaptureSetup;
   /** The person goes on with the phone as it stands. */
   ignoreAngleEvents: boolean;
@@ -57,6 +65,8 @@ export interface CaptureState {
   sides: readonly FrameOrientation[];
   /** It may come before the turn has ended. */
   result?: BodyScanResult;
+  /** Storing takes long, and nobody has to wait for its end. */
+  isStoringSlow: boolean;
   /** Only in "failed". */
   failureReason?: FailureReason;
   /** What has kept the result away. */
@@ -67,6 +77,8 @@ export const twirlCountdownSeconds = 3;
 
 export const INITIAL_STATE: CaptureState = {
   phase: 'initializing',
+  isAttended: true,
+  isPageGone: false,
   ignoreAngleEvents: false,
   hasAligned: false,
   isOccluded: false,
@@ -74,4 +86,5 @@ export const INITIAL_STATE: CaptureState = {
   isFilming: false,
   hasTurnBegun: false,
   sides: [],
+  isStoringSlow: false,
 };

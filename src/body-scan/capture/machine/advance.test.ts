@@ -82,8 +82,6 @@ test('a capture ends once, and what comes late changes nothing', () => {
     { type: 'turnLimitPassed' },
     { type: 'computationFailed' },
     { type: 'feedbackChanged', feedback: 'poseFound' },
-    { type: 'appLeft' },
-    { type: 'covered' },
   ];
   for (const state of [canceled, timedOut]) {
     for (const event of late) expect(advance(state, event)).toEqual({ state, effects: [] });
@@ -93,7 +91,7 @@ test('a capture ends once, and what comes late changes nothing', () => {
 
 test('a result that is being stored is no longer called off', () => {
   const storing: CaptureState = { ...turning, phase: 'storing' };
-  for (const type of ['cancelPressed', 'covered', 'appLeft', 'closed'] as const) {
-    expect(advance(storing, { type })).toEqual({ state: storing, effects: [] });
+  for (const type of ['cancelPressed', 'unattended', 'closed'] as const) {
+    expect(advance(storing, { type })).toMatchObject({ state: { phase: 'storing' }, effects: [] });
   }
 });

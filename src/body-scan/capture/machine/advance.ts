@@ -9,8 +9,10 @@ import {
   cancel,
   cancelAtOnce,
   close,
+  conclude,
   enter,
   fail,
+  interrupt,
   leave,
   report,
   run,
@@ -21,6 +23,8 @@ import type { CaptureEvent, CaptureRules } from './vocabulary';
 
 /** For the events that a phase has no rule of its own for. */
 const EVERYWHERE: CaptureRules = {
+  attended: () => ({ set: { isAttended: true } }),
+  unattended: () => ({ set: { isAttended: false } }),
   closed: abandon,
   personChanged: cancelAtOnce,
   exposureAdjusted: (_, { adjustment }) => ({ set: { exposureAdjustment: adjustment } }),
@@ -29,14 +33,12 @@ const EVERYWHERE: CaptureRules = {
     all({ set: { isFilming: film.type === 'preTwirl' } }, run({ type: 'saveVideo', film })),
 };
 
-/** Nobody is filmed who doesn't see it. */
 const onCamera = {
   cancelPressed: cancel,
-  covered: cancel,
-  appLeft: cancelAtOnce,
+  unattended: (state) => all({ set: { isAttended: false } }, interrupt(state)),
   cameraFailed: (state, { code }) =>
     code === 'CLOSED'
-      ? cancelAtOnce(state)
+      ? all({ set: { isFilming: false } }, interrupt({ ...state, isFilming: false }))
       : fail({ ...state, isFilming: false }, 'computationFailure', code),
   computationFailed: (state, { cause }) => fail(state, 'computationFailure', cause),
 } satisfies CaptureRules;
@@ -57,6 +59,15 @@ const isOfOneSide = (frame: TwirlFrame): frame is ExtractedFrame =>
 /** The result needs front, back and one side. */
 const givesResult = ({ sides }: CaptureState) =>
   sides.length >= 3 && sides.includes('frontImage') && sides.includes('backImage');
+
+/** The turn is done, and counts. */
+const turned = {
+  cancelPressed: cancel,
+  closed: () => ({ set: { isPageGone: true } }),
+  computed: (state, { result }) => conclude({ ...state, result }),
+  computationFailed: (state, { cause, isPassing }) =>
+    isPassing ? { set: { phase: 'stalled', cause } } : fail(state, 'computationFailure', cause),
+} satisfies CaptureRules;
 
 /** Its failure has been told already. */
 const onceEnded = {
@@ -135,25 +146,42 @@ const TABLE: Record<Phase, CaptureRules> = {
       if (!givesResult(state)) return fail(state, 'computationFailure');
       const { result } = state;
       return all(
-        enter(result ? 'storing' : 'computing'),
+        result ? conclude(state) : enter('computing'),
         report('turnComplete'),
         run({ type: 'patchFrames' }),
-        result ? run({ type: 'store', result }) : NOTHING,
       );
     },
   },
-  computing: {
-    cancelPressed: cancel,
-    computed: (_, { result }) => all(enter('storing'), run({ type: 'store', result })),
-    computationFailed: (state, { cause }) => fail(state, 'computationFailure', cause),
+  interrupted: {
+    ...onceEnded,
+    attended: () => all(close(), run({ type: 'beginAnew' })),
+    filmLimitPassed: () => all({ set: { isFilming: false } }, run({ type: 'tidy' })),
   },
+  computing: { ...turned, resultLimitPassed: () => enter('stalled') },
   storing: {
-    closed: () => NOTHING,
-    stored: () =>
-      all(enter('success'), run({ type: 'tidy' }, { type: 'leave', outcome: 'completed' })),
-    computationFailed: (state, { cause }) => fail(state, 'computationFailure', cause),
+    ...turned,
+    computed: () => NOTHING,
+    storingLimitPassed: () => ({ set: { isStoringSlow: true } }),
+    cancelPressed: ({ isStoringSlow }) =>
+      isStoringSlow
+        ? all({ set: { isPageGone: true } }, run({ type: 'leave', outcome: 'canceled' }))
+        : NOTHING,
+    stored: ({ isAttended, isPageGone }) =>
+      all(
+        enter('success'),
+        run({ type: 'tidy' }),
+        isAttended && !isPageGone ? run({ type: 'leave', outcome: 'completed' }) : NOTHING,
+      ),
   },
-  success: { closed: () => NOTHING, personChanged: () => NOTHING },
+  stalled: { ...turned, tryAgainPressed: conclude },
+  success: {
+    attended: ({ isAttended }) =>
+      isAttended
+        ? NOTHING
+        : all({ set: { isAttended: true } }, run({ type: 'leave', outcome: 'completed' })),
+    closed: () => NOTHING,
+    personChanged: () => NOTHING,
+  },
   timeout: onceEnded,
   failed: onceEnded,
   canceled: {

@@ -69,5 +69,25 @@ export const cancel = (state: CaptureState) =>
 /** Without a film: the phone has closed the camera. */
 export const cancelAtOnce = (state: CaptureState) => all(callOff(state), leave());
 
+/** Nobody is filmed who doesn't see it. */
+export const interrupt = (state: CaptureState) =>
+  all(
+    callOff(state),
+    enter('interrupted'),
+    state.isFilming ? NOTHING : run({ type: 'tidy' }),
+  );
+
+/** Works the result out, or stores the one that is there. */
+export const conclude = ({ setup, result }: CaptureState) =>
+  result
+    ? all(
+        { set: { phase: 'storing', result, isStoringSlow: false } },
+        run({ type: 'store', result }),
+      )
+    : all(
+        enter('computing'),
+        setup ? run({ type: 'compute', detectionType: setup.detectionType }) : NOTHING,
+      );
+
 /** The page has gone by itself. */
 export const abandon = (state: CaptureState) => all(callOff(state), close());

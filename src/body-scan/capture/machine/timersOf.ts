@@ -9,6 +9,10 @@ const pretwirlTimeoutSeconds = 60;
 const twirlTimeoutSeconds = 90;
 const OCCLUSION_SECONDS = 3;
 const FILM_SECONDS = 1;
+const RESULT_SECONDS = 60;
+const STORING_SECONDS = 10;
+/** For who has gone elsewhere. */
+const NEXT_TRY_SECONDS = 300;
 
 const after = (seconds: number, event: CaptureEvent): Timer<CaptureEvent> => ({
   name: event.type,
@@ -17,7 +21,13 @@ const after = (seconds: number, event: CaptureEvent): Timer<CaptureEvent> => ({
 });
 
 /** The timers that run in a state. The countdown's has another name each second. */
-export function timersOf({ phase, isOccluded, countdownSeconds }: CaptureState) {
+export function timersOf({
+  phase,
+  isFilming,
+  isOccluded,
+  countdownSeconds,
+  isPageGone,
+}: CaptureState) {
   const pose = after(pretwirlTimeoutSeconds, { type: 'poseLimitPassed' });
   switch (phase) {
     case 'aligning':
@@ -36,7 +46,14 @@ export function timersOf({ phase, isOccluded, countdownSeconds }: CaptureState) 
     case 'extracting':
       return [after(twirlTimeoutSeconds, { type: 'turnLimitPassed' })];
     case 'canceled':
-      return [after(FILM_SECONDS, { type: 'filmLimitPassed' })];
+    case 'interrupted':
+      return isFilming ? [after(FILM_SECONDS, { type: 'filmLimitPassed' })] : [];
+    case 'computing':
+      return [after(RESULT_SECONDS, { type: 'resultLimitPassed' })];
+    case 'storing':
+      return [after(STORING_SECONDS, { type: 'storingLimitPassed' })];
+    case 'stalled':
+      return isPageGone ? [after(NEXT_TRY_SECONDS, { type: 'tryAgainPressed' })] : [];
     default:
       return [];
   }

@@ -16,9 +16,11 @@ import type { CaptureSetup, CaptureState, DetectionType } from './CaptureState';
 export interface EventData {
   // The page, the application and the person.
   started: unknown;
-  covered: unknown;
-  appLeft: unknown;
+  /** Something else lies before the person. */
+  unattended: unknown;
+  attended: unknown;
   cancelPressed: unknown;
+  tryAgainPressed: unknown;
   personChanged: unknown;
   closed: unknown;
 
@@ -42,12 +44,15 @@ export interface EventData {
   occlusionLimitPassed: unknown;
   turnLimitPassed: unknown;
   filmLimitPassed: unknown;
+  resultLimitPassed: unknown;
+  storingLimitPassed: unknown;
 
   // What comes of the effects.
   prepared: { setup: CaptureSetup };
   computed: { result: BodyScanResult };
   stored: unknown;
-  computationFailed: { cause?: unknown };
+  /** What is passing may go well with the same pictures. */
+  computationFailed: { cause?: unknown; isPassing?: boolean };
 }
 
 export type CaptureEvent = EventOf<EventData>;
@@ -84,6 +89,8 @@ export type Effect =
   /** Deletes what the camera has left. */
   | { type: 'tidy' }
   | { type: 'leave'; outcome: 'completed' | 'canceled' }
+  /** With a capture of its own. */
+  | { type: 'beginAnew' }
   | { type: 'report'; milestone: Milestone };
 
 export type CaptureRules = Rules<EventData, CaptureState, Change<CaptureState, Effect>>;

@@ -1,4 +1,3 @@
-import { useIsPageFocused } from '#core/navigation';
 import { DevicePositioning } from '#ui/phone-level';
 
 import { StandardLoadingPage } from '../../common/views';
@@ -11,6 +10,7 @@ import {
   CountdownView,
   OcclusionError,
   PhonePlacementError,
+  ResultPendingError,
   TimeoutError,
 } from '../views';
 import { Guidance } from './Guidance';
@@ -31,8 +31,6 @@ interface CaptureOverlayProps {
 
 /** What lies over the camera's picture. */
 export function CaptureOverlay({ state, dispatch, cancel, ...next }: CaptureOverlayProps) {
-  const isFocused = useIsPageFocused();
-
   switch (state.phase) {
     case 'aligning':
       return (
@@ -63,13 +61,26 @@ export function CaptureOverlay({ state, dispatch, cancel, ...next }: CaptureOver
           description={vbcLocalization('vbc_capture_computing_description')}
         />
       );
+    // A sheet lies over all pages.
+    case 'stalled':
+      return (
+        state.isAttended && (
+          <ResultPendingError
+            cause={state.cause}
+            tryAgain={() => dispatch({ type: 'tryAgainPressed' })}
+            cancel={cancel}
+          />
+        )
+      );
     case 'timeout':
       return <TimeoutError {...next} cancel={cancel} />;
+    case 'interrupted':
     case 'failed': {
       const ErrorSheet = ERROR_SHEETS[state.failureReason ?? 'computationFailure'];
-      // A sheet lies over all pages.
       return (
-        isFocused && <ErrorSheet cause={state.cause} tryAgain={next.tryAgain} cancel={cancel} />
+        state.isAttended && (
+          <ErrorSheet cause={state.cause} tryAgain={next.tryAgain} cancel={cancel} />
+        )
       );
     }
     default:

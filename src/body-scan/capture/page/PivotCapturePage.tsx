@@ -10,20 +10,22 @@ import type { Phase } from '../machine/CaptureState';
 import { CaptureOverlay } from './CaptureOverlay';
 import { type CaptureProps, useCapture } from './useCapture';
 
-/** Until the result is being stored. The page after a time-out has a cross of its own. */
+/** The page after a time-out has a cross of its own. */
 const CANCELABLE: readonly Phase[] = [
   'initializing',
   'aligning',
   'detecting',
   'countdown',
   'extracting',
+  'interrupted',
   'computing',
+  'stalled',
   'failed',
 ];
 /** There is no picture behind the cross. */
-const PLAIN: readonly Phase[] = ['initializing', 'computing'];
+const PLAIN: readonly Phase[] = ['initializing', 'computing', 'storing', 'stalled'];
 /** The person decides what comes next, and may have gone away. */
-const RESTING: readonly Phase[] = ['timeout', 'failed'];
+const RESTING: readonly Phase[] = ['interrupted', 'timeout', 'failed', 'stalled'];
 
 interface PivotCapturePageProps extends CaptureProps {
   /** Leads back to the instructions. */
@@ -36,12 +38,13 @@ interface CaptureViewProps extends PivotCapturePageProps {
 
 function Capture({ tryAgain, reviewSetup, ...props }: CaptureViewProps) {
   const view = useRef<TwirlViewHandle>(null);
-  const { state, dispatch, cancel } = useCapture(props, view);
-  const { phase, setup, hasTurnBegun } = state;
+  const { state, dispatch, cancel } = useCapture({ ...props, view, beginAnew: tryAgain });
+  const { phase, setup, hasTurnBegun, isAttended, isStoringSlow } = state;
+  const canLeave = CANCELABLE.includes(phase) || (phase === 'storing' && isStoringSlow);
 
   return (
     <View style={styles.container}>
-      {!RESTING.includes(phase) && <KeepScreenAliveView />}
+      {isAttended && !RESTING.includes(phase) && <KeepScreenAliveView />}
       {setup && (
         <TwirlView
           ref={view}
@@ -58,7 +61,7 @@ function Capture({ tryAgain, reviewSetup, ...props }: CaptureViewProps) {
       )}
       <View style={StyleSheet.absoluteFill}>
         <CaptureOverlay {...{ state, dispatch, cancel, tryAgain, reviewSetup }} />
-        {CANCELABLE.includes(phase) && (
+        {canLeave && (
           <VbcCloseButton
             back={cancel}
             containerStyle={styles.cross}

@@ -98,7 +98,6 @@ describe('nothing remains of a capture that is called off', () => {
     ['countdown', 'by the cross', press],
     ['turning', "by the phone's back button", systemBack.press],
     ['turning', 'by a swipe back', back],
-    ['turning', 'by who leaves the application', () => appState.set('background')],
     ['computing', 'by the cross', press],
   ])('while %s, %s', async (stage, _, callOff) => {
     const { pageNames } = await openCapture();
@@ -133,7 +132,6 @@ describe('who can try again after', () => {
     ['a refused session', /didn't work/, null, refuse('bodyScan')],
     ['a refused picture', /didn't work/, 'computationFailure', refuse('objectStorage')],
     ['a failed result', /didn't work/, 'computationFailure', computing({ fails: true })],
-    ['a late result', /didn't work/, 'computationFailure', computing({ takesMs: 61_000 })],
   ])('%s', async (_, text, stateDetails, causeTrouble) => {
     const { pageInFront } = await openCapture({}, causeTrouble);
     await untilSaid(text, 130);
@@ -217,12 +215,71 @@ describe('the capture goes on', () => {
     );
   });
 
-  test('in the background, once the turn is over', async () => {
+  test.each([
+    ['in the background', () => appState.set('background'), () => appState.set('active')],
+    ['beneath another page', () => navigate('SettingsHelpPage'), back],
+  ])('%s once the turn is over, and then shows its result', async (_, leave, comeBack) => {
+    const { pageInFront, pageNames } = await openCapture();
+    await untilSaid(STAGES.computing);
+    act(leave);
+    const { name } = pageInFront();
+    await pass(10);
+    expect([pageInFront().name, bodyScansOf('person-maya').length]).toEqual([name, 1]);
+    act(comeBack);
+    await pass(1);
+    expect(pageNames()).toEqual(['Home', 'Hub', 'VBCResultPageNavigationWrapper']);
+  });
+
+  test('without its page, once the turn is over', async () => {
     const { pageNames } = await openCapture();
     await untilSaid(STAGES.computing);
-    act(() => appState.set('background'));
+    act(back);
     await pass(10);
-    expect(pageNames()).toEqual(['Home', 'Hub', 'VBCResultPageNavigationWrapper']);
+    expect(pageNames()).toEqual(['Home', 'Hub']);
+    expect(bodyScansOf('person-maya')).toHaveLength(1);
+  });
+});
+
+describe('a turn is not lost', () => {
+  const sessions = () => simulatedBodyScan.sessionsOf('person-maya').length;
+
+  test('by half a minute without a network', async () => {
+    const { pageInFront } = await openCapture();
+    await untilSaid(STAGES.computing);
+    network.goOffline();
+    await pass(30);
+    network.goOnline();
+    await until(() => pageInFront().name === 'VBCResultPageNavigationWrapper');
+    expect([bodyScansOf('person-maya').length, sessions()]).toEqual([1, 1]);
+  });
+
+  test.each([
+    ['a long time without a network', () => network.goOffline(), () => network.goOnline()],
+    ['a slow service', computing({ takesMs: 90_000 }), computing({ takesMs: 1000 })],
+  ])('by %s: the same photos do for another try', async (_, causeTrouble, mend) => {
+    const { pageInFront } = await openCapture({}, () => {});
+    await untilSaid(STAGES.turning);
+    await pass(3);
+    causeTrouble();
+    await untilSaid(/photos are kept/, 100);
+    mend();
+    fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
+    await until(() => pageInFront().name === 'VBCResultPageNavigationWrapper');
+    expect([bodyScansOf('person-maya').length, sessions()]).toEqual([1, 1]);
+  });
+
+  test('by a silent history: its person can go, and finds the scan later', async () => {
+    const { pageNames } = await openCapture();
+    await untilSaid(STAGES.computing);
+    const stop = steps.stopBefore('PutVisualBodyComposition');
+    await until(() => screen.queryByRole('button', { name: 'Close' }) === null);
+    await pass(11);
+    fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+    await pass(1);
+    expect(pageNames()).toEqual(['Home', 'Hub']);
+    stop.goOn();
+    await pass(5);
+    expect(getVbcScans().size).toBe(1);
   });
 });
 
@@ -251,13 +308,19 @@ test('what is left in the cloud of a turn without a connection waits for the nex
   expect(await listFiles(`${MAYAS_FILES}/pending`)).toMatchObject([{ name: session?.id }]);
 });
 
-test('nobody is filmed beneath another page, which stays where it is', async () => {
+test.each([
+  ['beneath another page', () => navigate('SettingsHelpPage'), back],
+  ['in the background', () => appState.set('background'), () => appState.set('active')],
+])('nobody is filmed %s, and all begins anew afterwards', async (_, leave, comeBack) => {
   const { pageNames } = await openCapture();
   await untilSaid(STAGES.turning);
-  act(() => navigate('SettingsHelpPage'));
+  act(leave);
   await pass(5);
-  expect(pageNames()).toEqual(['Home', 'Hub', 'SettingsHelpPage']);
   expect(remains()).toEqual(NOTHING_REMAINS);
+  act(comeBack);
+  await untilSaid(STAGES.detecting);
+  expect(pageNames()).toEqual(['Home', 'Hub', 'Page']);
+  expect(toldEnds()).toHaveLength(1);
 });
 
 test.each<Stage>(['turning', 'computing'])('a capture ends with its person: %s', async (stage) => {

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 
-import { navigate, usePageEvent, usePageHandle, useSystemBack } from '#core/navigation';
+import { navigate, useIsAttended, usePageHandle, useSystemBack } from '#core/navigation';
 import type { TwirlViewHandle } from '#native/twirl-view';
 import { useBehaviorSubject } from '#platform/utilities';
 
@@ -14,13 +14,16 @@ export interface CaptureProps {
   onCaptureEnd?: (outcome: 'completed' | 'canceled') => void;
 }
 
+interface CaptureParts extends CaptureProps {
+  view: RefObject<TwirlViewHandle | null>;
+  beginAnew: () => void;
+}
+
 /** Ties one capture to the page around it, and to the view that films. */
-export function useCapture(
-  { userProfile, onCaptureEnd }: CaptureProps,
-  view: RefObject<TwirlViewHandle | null>,
-) {
+export function useCapture({ userProfile, onCaptureEnd, view, beginAnew }: CaptureParts) {
   const page = usePageHandle();
-  const [{ states, dispatch, listen }] = useState(() =>
+  const isAttended = useIsAttended();
+  const [{ states, dispatch, open }] = useState(() =>
     createCapture(userProfile, {
       dispatchNativeTwirlCommand: (command) => view.current?.dispatch(command),
       leave(outcome, latestTwirlSessionId) {
@@ -28,19 +31,21 @@ export function useCapture(
           onCaptureEnd(outcome);
           return;
         }
-        // Whoever has gone elsewhere meanwhile stays there.
-        const isInFront = page.isFocused();
         page.goBack();
-        if (outcome === 'completed' && isInFront) {
+        if (outcome === 'completed') {
           navigate('VBCResultPageNavigationWrapper', { latestTwirlSessionId });
         }
       },
+      beginAnew,
     }),
   );
   const [state] = useBehaviorSubject(states);
 
-  useEffect(() => listen(), [listen]);
-  usePageEvent('willBlur', () => dispatch({ type: 'covered' }));
+  useEffect(() => open(), [open]);
+  useEffect(
+    () => dispatch({ type: isAttended ? 'attended' : 'unattended' }),
+    [dispatch, isAttended],
+  );
   const cancel = () => dispatch({ type: 'cancelPressed' });
   useSystemBack(cancel);
 

@@ -131,6 +131,24 @@ test('a scan whose every answer was lost is found, and keeps its photos', async 
   expect(simulatedHealthData.bodyScansOf(MAYA)).toHaveLength(1);
 }, 20_000);
 
+test('a scan that is stored while its person leaves keeps its photos for them', async () => {
+  const { client, store } = await compute();
+  const stop = steps.stopAfter('PutVisualBodyComposition');
+  const storing = store();
+  await stop.reached;
+  await Authentication.setCurrentPersonId(THEO);
+  const discarding = client.discardFrames();
+  stop.goOn();
+  await expect(storing).rejects.toThrow('changed');
+  await discarding;
+
+  await Authentication.setCurrentPersonId(MAYA);
+  await fetchMostRecentScans();
+  const ids = [...(getVbcScans().get(client.sessionId)?.assets.keys() ?? [])];
+  expect(ids).toHaveLength(6);
+  expect(await VbcAssetService.getCachedAssets(ids)).not.toContain(null);
+});
+
 test('nothing is sent or stored for the next person', async () => {
   const { client, store } = await compute();
   await Authentication.setCurrentPersonId(THEO);

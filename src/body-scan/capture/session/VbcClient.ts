@@ -1,7 +1,7 @@
 import type { DateTime } from 'luxon';
 
 import { isPfpUser } from '#fitness-plan';
-import { createPersonCheck } from '#platform/authentication';
+import { AnswerDroppedError, createPersonCheck } from '#platform/authentication';
 import { createDETUploadUrl, DETDeviceType } from '#platform/device-logs';
 import { isRefusedForGood, MeshLineError } from '#platform/health-data';
 import { createTimer, StandardMetricNames } from '#platform/metrics';
@@ -9,6 +9,8 @@ import {
   BuildInfo,
   createLogger,
   describeError,
+  followNetworkStatus,
+  isKnownToBeOffline,
   retryableAsync,
   RetryableError,
 } from '#platform/utilities';
@@ -95,12 +97,28 @@ async function bringToPhone(
   }
 }
 
+/** Answers false when the owner gives up before. */
+function untilOnline(owner: AbortSignal): Promise<boolean> {
+  return new Promise((resolve) => {
+    const stop = followNetworkStatus(({ isInternetReachable }) => {
+      if (isInternetReachable) end(true);
+    });
+    function end(isOnline: boolean) {
+      stop();
+      resolve(isOnline);
+    }
+    if (owner.aborted) end(false);
+    else owner.addEventListener('abort', () => end(false));
+  });
+}
+
 /** One capture's session in the cloud, which begins with the client. */
 export class VbcClient {
   readonly createSessionPromise: Promise<EphemeralAssetStorage>;
   readonly detUploadUrl = createDETUploadUrl(BuildInfo.getDeviceSerialNumber(), DETDeviceType);
   readonly #ensureSamePerson = createPersonCheck();
-  readonly #frameUploads = new AbortController();
+  /** No result will come of the capture. */
+  readonly #end = new AbortController();
   #storing?: Promise<NewBodyScan>;
   #isOutcomeKnown = true;
 
@@ -115,16 +133,24 @@ export class VbcClient {
   }
 
   /** Tries again where that may help, but never in the name of another person. */
-  #retry<Result>(
-    metricName: string,
-    operation: () => Promise<Result>,
-    options?: { retries: number },
-  ): Promise<Result> {
+  #retry<Result>(metricName: string, operation: () => Promise<Result>): Promise<Result> {
     const attempt = async () => {
       this.#ensureSamePerson();
       return operation();
     };
-    return retryableAsync(attempt, `${SERVICE_NAME}.${metricName}`, options)();
+    return retryableAsync(attempt, `${SERVICE_NAME}.${metricName}`)();
+  }
+
+  /** For what the result can't do without: it also outlasts a missing network, until the capture ends. */
+  async #insist<Result>(metricName: string, operation: () => Promise<Result>): Promise<Result> {
+    for (;;) {
+      try {
+        return await this.#retry(metricName, operation);
+      } catch (error) {
+        const isOffline = error instanceof RetryableError && (await isKnownToBeOffline());
+        if (!isOffline || !(await untilOnline(this.#end.signal))) throw error;
+      }
+    }
   }
 
   getEphemeralAssetStorageLocation(): Promise<EphemeralAssetStorage> {
@@ -141,7 +167,7 @@ export class VbcClient {
   readonly createVBC = applyNetworkCallDecorators('createVBC')(
     (experiments: Promise<SessionExperiments>) => {
       log.info('Creating vbc session...');
-      return this.#retry('TwirlCreating', () =>
+      return this.#insist('TwirlCreating', () =>
         create(this.sessionId, this.userProfile, experiments),
       );
     },
@@ -170,9 +196,9 @@ export class VbcClient {
     log.info(`Uploading assetId(${assetId}) to EAS...`);
     const timer = createTimer(`uploadEASAsset.${orientation}`, StandardMetricNames.ExecutionTime);
     timer.start();
-    const { networkThroughput } = await this.#retry(
+    const { networkThroughput } = await this.#insist(
       `AssetUploadingEAS.${getNetworkMetricSuffix()}`,
-      () => putEphemeralColdraObject(easLocation, uri, this.#frameUploads.signal),
+      () => putEphemeralColdraObject(easLocation, uri, this.#end.signal),
     );
     recordThroughput('AssetUploadingEAS', networkThroughput);
     timer.stop();
@@ -231,10 +257,7 @@ export class VbcClient {
       const photos = await buildImageAssetsShape(frameUploadData, frames);
       const ask = () =>
         processWithBodyModelTexture(this.sessionId, photos, this.userProfile, detectionType);
-      return promiseWithTimeout(
-        this.#retry('TwirlProcessing', ask, { retries: 3 }),
-        RESULT_LIMIT_MS,
-      );
+      return promiseWithTimeout(this.#insist('TwirlProcessing', ask), RESULT_LIMIT_MS);
     },
   );
 
@@ -271,10 +294,16 @@ export class VbcClient {
       takenAt,
       hasFitnessPlan,
     });
-    await this.#retry('TwirlStoring', () => storeScan(scan)).catch(async (error: unknown) => {
-      if (!(error instanceof RetryableError) || !(await this.#findStored())) throw error;
+    this.#isOutcomeKnown = false;
+    try {
+      await this.#insist('TwirlStoring', () => storeScan(scan));
+    } catch (error) {
+      // Its person has left, but it may have been stored before.
+      if (error instanceof AnswerDroppedError) throw error;
+      this.#isOutcomeKnown = !(error instanceof RetryableError);
+      if (this.#isOutcomeKnown || !(await this.#findStored())) throw error;
       log.warn('The scan is stored, though no answer has said so');
-    });
+    }
     await VbcAssetService.keepPendingAssets(this.sessionId).catch((error: unknown) => {
       // The next start sees that their scan is stored.
       log.error(`The scan's files are still pending: ${describeError(error)}`);
@@ -284,7 +313,7 @@ export class VbcClient {
 
   /** Every answer may have been lost on its way, and the scan be there all the same. */
   async #findStored(): Promise<boolean> {
-    this.#isOutcomeKnown = false;
+    this.#ensureSamePerson();
     await fetchMostRecentScans();
     this.#isOutcomeKnown = true;
     return getVbcScans().has(this.sessionId);
@@ -293,16 +322,17 @@ export class VbcClient {
   /**
    * For a capture that ends without a result: no further frame is sent, and none stays in the cache. It
    * comes too late for a scan that is being stored, unless that fails. When nobody can tell whether it has
-   * failed, the next start judges.
+   * failed, the next page of its owner's history does.
    */
   async discardFrames(): Promise<void> {
-    this.#frameUploads.abort();
+    this.#end.abort();
     const isStored = await this.#storing?.then(
       () => true,
       () => false,
     );
-    if (!isStored && this.#isOutcomeKnown)
-      await VbcAssetService.deletePendingAssets(this.sessionId);
+    if (isStored) return;
+    if (this.#isOutcomeKnown) await VbcAssetService.deletePendingAssets(this.sessionId);
+    else await VbcAssetService.leavePendingAssets(this.sessionId);
   }
 
   readonly uploadCaptureLogs = applyNetworkCallDecorators('uploadCaptureLogs')(

@@ -56,6 +56,20 @@ export function ComputationFailureError({ cause, ...props }: FailureProps & { ca
   );
 }
 
+/** The turn was fine, and what is missing may still come. */
+export function ResultPendingError({ cause, ...props }: FailureProps & { cause?: unknown }) {
+  return (
+    <ErrorSheet
+      {...props}
+      errorType="cloud_computation"
+      title="vbc_result_pending_title"
+      description={vbcLocalization('vbc_result_pending_description', {
+        failure: describeFailure(cause),
+      })}
+    />
+  );
+}
+
 export function OcclusionError(props: FailureProps) {
   return (
     <ErrorSheet

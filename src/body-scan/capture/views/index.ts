@@ -1,4 +1,9 @@
 export { CountdownView } from './CountdownView';
-export { ComputationFailureError, OcclusionError, PhonePlacementError } from './errorSheets';
+export {
+  ComputationFailureError,
+  OcclusionError,
+  PhonePlacementError,
+  ResultPendingError,
+} from './errorSheets';
 export { renderLayeredGuidance } from './renderLayeredGuidance';
 export { TimeoutError } from './TimeoutError';
