@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { fetchAllPfpData } from '#fitness-plan/data';
@@ -50,7 +50,10 @@ test('who has ticked the wrong goal finds their answers again', async () => {
   await screen.findByRole('button', { name: 'Take a body scan' });
   await press('Change my answers');
   expect((await screen.findByLabelText('Gain muscle')).getAttribute('aria-checked')).toBe('true');
-  await answerAll('Improve my mobility');
+  fireEvent.click(screen.getByLabelText(/mobility/));
+  await press('Continue');
+  await press('Continue');
+  await press('Finish');
   await screen.findByRole('button', { name: 'Take the assessment' });
 });
 
