@@ -2,9 +2,14 @@ import { NativeBandDataUpload } from '#native';
 import { Authentication } from '#platform/authentication';
 import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data';
 import { createOutbox, type OutboxItem } from '#platform/outbox';
-import { createSerialQueue, describeError, getApplicationVersion } from '#platform/utilities';
+import {
+  createSerialQueue,
+  describeError,
+  getApplicationVersion,
+  sleep,
+} from '#platform/utilities';
 
-import { generateCalls } from './generateCalls';
+import { cutIntoPortions, generateCalls } from './generateCalls';
 import { log, metrics } from './reporting';
 import { sendCall } from './sendCall';
 import { beginProgress, callsToSkip, UploadProgress } from './UploadProgress';
@@ -53,13 +58,18 @@ export function createUploader() {
     const handedOver = await NativeBandDataUpload.getUpload(traceId);
     if (!handedOver) return false;
 
-    const calls = generateCalls(handedOver, item.content);
     const client = createTemporaryMeshLineClientForPersonId(item.personId);
-    let callsDone = callsToSkip(item.content);
-    for (const call of calls.slice(callsDone)) {
-      if ((await sendCall(call, { traceId, client, mayGoOn })) === 'later') return false;
-      callsDone += 1;
-      await noteProgress(item, callsDone);
+    const doneBefore = callsToSkip(item.content);
+    let callsDone = 0;
+    for (const [index, portion] of cutIntoPortions(handedOver).entries()) {
+      // The screen draws meanwhile.
+      if (index > 0) await sleep(0);
+      for (const call of generateCalls(portion, item.content)) {
+        callsDone += 1;
+        if (callsDone <= doneBefore) continue;
+        if ((await sendCall(call, { traceId, client, mayGoOn })) === 'later') return false;
+        await noteProgress(item, callsDone);
+      }
     }
 
     const isConfirmed = await NativeBandDataUpload.confirmUpload(traceId);

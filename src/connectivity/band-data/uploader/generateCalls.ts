@@ -19,7 +19,28 @@ export const BATCH_MAXIMA = {
   maxActivityClassificationEventInputs: 100,
 };
 
-/** All calls of a trace, also those that were sent before. Throws if the workflow fails. */
+/** Of the batches' text: about a day's records, which even a slow phone goes through at a glance. */
+const PORTION_LENGTH = 50_000;
+
+/**
+ * A long absence is worked through a day at a time, each like a sync of its own: in one piece it would
+ * hold the screen up. The same trace is always cut in the same places.
+ */
+export function cutIntoPortions(upload: BandUpload): BandUpload[] {
+  const portions: BandUpload['batches'][] = [];
+  let length = Infinity;
+  for (const batch of upload.batches) {
+    length += batch.fitnessData.length;
+    if (length > PORTION_LENGTH) {
+      portions.push([]);
+      length = batch.fitnessData.length;
+    }
+    portions.at(-1)?.push(batch);
+  }
+  return portions.map((batches) => ({ ...upload, batches }));
+}
+
+/** All calls of a portion, also those that were sent before. Throws if the workflow fails. */
 export function generateCalls(upload: BandUpload, progress: UploadProgress): MutationCall[] {
   const context = {
     deviceIdentifier: upload.deviceIdentifier,

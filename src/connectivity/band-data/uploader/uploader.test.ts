@@ -15,7 +15,7 @@ import {
   typesSentAgain,
 } from './uploader.fixtures';
 
-const { band, log, metrics, steps, storage } = simulatedPhone;
+const { band, clock, log, metrics, steps, storage } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 const OUTBOX = 'outbox:bandData:person-maya';
 
@@ -54,6 +54,22 @@ test('a sync sends the seven writes in order, however often the uploader was sta
     },
   ]);
   expect(metrics.values('mutationGeneration', 'decodeStep.InputBatches')).toEqual([2]);
+});
+
+test('a long absence is worked through a day at a time, and a later start goes on in the midst of it', async () => {
+  clock.set('2025-06-15T07:30');
+  const stop = band.stopBefore('upload', 15);
+  app.requestSync();
+  await pass(20_000);
+  expect(band.stops()).toMatchObject([{ isReached: true }]);
+  simulatedPhone.kill();
+  stop.goOn();
+  app = await startUploader();
+  await letTracesEnd();
+
+  expect([lastStatus(), band.batchCount(), typesSentAgain()]).toEqual(['Succeeded', 0, []]);
+  const portions = metrics.values('mutationGeneration', 'decodeStep.InputBatches');
+  expect(Math.max(...portions)).toBeLessThan(80);
 });
 
 test.each([
