@@ -44,9 +44,9 @@ const defaultStrings = {
   vbc_disclaimer_title: 'Before you go on',
   vbc_disclaimer_accept: 'I agree',
   vbc_profile_save_error: "We couldn't save this in your profile. Please try again.",
-  vbc_invalid_age_title: 'Your age is missing',
+  vbc_invalid_age_title: 'Body scan is for adults',
   vbc_invalid_age_body:
-    'Body scan needs your age to work out your result. Add your date of birth in your profile, or check that it is right.',
+    'You can take one from the age of 18. If you are older, add your date of birth in your profile, or check that it is right.',
   vbc_invalid_weight_title: "We can't use this weight",
   vbc_invalid_weight_body: 'Body scan needs your present weight to work out your result.',
   vbc_invalid_height_title: 'Your height is missing',
@@ -133,8 +133,8 @@ const defaultStrings = {
   vbc_tutorial_placement_help_do_1: 'Lean it against something heavy, such as a mug',
   vbc_tutorial_placement_help_do_2: 'Turn its screen towards you',
   vbc_tutorial_placement_help_do_3: 'Leave room for about four steps back',
-  vbc_tutorial_position_title:
-    'Stand with your arms away from your body, then turn as the voice says',
+  vbc_tutorial_position_title: 'Turn as the voice says',
+  vbc_tutorial_position_subtitle: 'Begin facing the phone, with your arms away from your body.',
   vbc_tutorial_volume_title: 'Turn up the sound',
   vbc_tutorial_volume_subtitle: 'A voice tells you when to turn.',
 

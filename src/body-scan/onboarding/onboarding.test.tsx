@@ -144,21 +144,24 @@ test('the next person begins anew, with a profile of their own', async () => {
   await screen.findByText('Your weight today');
   const { Persons } = await import('#platform/persons');
   await act(() => Persons.setCurrentPersonId('person-theo'));
-  await screen.findByText('Your age is missing');
+  await screen.findByText('Body scan is for adults');
   expect(screen.queryByText('Your weight today')).toBeNull();
 });
 
-test('a profile without a birth date can be completed, and then the way goes on', async () => {
+test.each([
+  ['without a birth date', null],
+  ['of a child', new Date().getFullYear() - 17],
+])('a profile %s can be corrected, and then the way goes on', async (_, birthYear) => {
   const whole = profileOf(MAYA);
-  simulatedHealthData.setProfile(MAYA, { ...whole, birthYear: null });
+  simulatedHealthData.setProfile(MAYA, { ...whole, birthYear });
   await open();
-  await screen.findByText('Your age is missing');
+  await screen.findByText('Body scan is for adults');
   fireEvent.click(screen.getByText('Open profile'));
   await screen.findByText('136 lb');
   simulatedHealthData.setProfile(MAYA, whole);
   act(() => systemBack.press());
   await screen.findByText('Get ready');
-  expect(screen.queryByText('Your age is missing')).toBeNull();
+  expect(screen.queryByText('Body scan is for adults')).toBeNull();
 });
 
 describe('the backup', () => {
@@ -210,8 +213,10 @@ test('a weight by hand is entered once, also when the first try fails half way',
   simulatedPhone.steps.recover('PutVbcManualWeightEntry');
   await press('vbcPickerDone');
   await screen.findByText('Your ethnicity');
+  expect(screen.queryByText('Weight saved')).toBeNull();
   await press('vbcPickerDone');
 
-  await waitFor(() => expect(screen.queryByText('Your ethnicity')).toBeNull());
+  await screen.findByText('Weight saved');
+  expect(screen.queryByText('Your ethnicity')).toBeNull();
   expect(bodyScansOf(MAYA)).toMatchObject([{ bmi: { amount: expect.closeTo(21.8, 1) } }]);
 });

@@ -15,6 +15,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { RivuzeProfile } from '../../common';
 import { ScanReminderDayOfFemale, ScanReminderDayOfMale } from '../../pictures';
+import { useVisibility } from '../../results/body/useVisibility';
 import { vbcLocalization } from '../../strings';
 import { navigateToVbcFromHomePage } from '../navigateToVbcFromHomePage';
 
@@ -35,23 +36,28 @@ interface ReturningUserBodyDomainHubCardProps {
 export function ReturningUserBodyDomainHubCard(props: ReturningUserBodyDomainHubCardProps) {
   const { bodyFatPercent, weightKg, scanDate } = props;
   const day = scanDate.toLocaleString({ month: 'short', day: 'numeric', year: 'numeric' });
+  const { showMeasurements } = useVisibility();
 
   return (
     <RivuzeDomainHubCard {...CARD} testID="ReturningUserBodyDomainHubCard">
       <View style={styles.column}>
-        <Figure label={vbcLocalization('vbc_body_fat_title')}>
-          <RivuzeNumberLockup
-            {...createNumberLockupFormatPropsPercentage(bodyFatPercent, 1)}
-            size="huge"
-          />
-        </Figure>
-        <View style={styles.row}>
-          <Figure label={vbcLocalization('vbc_metric_weight')}>
+        {showMeasurements && (
+          <Figure label={vbcLocalization('vbc_body_fat_title')}>
             <RivuzeNumberLockup
-              {...createNumberLockupFormatPropsWeight(kilogramsToPounds(weightKg), 'imperial')}
-              size="base"
+              {...createNumberLockupFormatPropsPercentage(bodyFatPercent, 1)}
+              size="huge"
             />
           </Figure>
+        )}
+        <View style={styles.row}>
+          {showMeasurements && (
+            <Figure label={vbcLocalization('vbc_metric_weight')}>
+              <RivuzeNumberLockup
+                {...createNumberLockupFormatPropsWeight(kilogramsToPounds(weightKg), 'imperial')}
+                size="base"
+              />
+            </Figure>
+          )}
           <Figure label={vbcLocalization('vbc_body_score_detail_page_last_scan')}>
             <RivuzeText style={styles.day}>{day}</RivuzeText>
           </Figure>

@@ -5,6 +5,7 @@ import { RivuzeWeightPicker } from '#ui/pickers';
 
 import { vbcLocalization } from '../../strings';
 import { PickerScreen } from './PickerScreen';
+import { tellOfSavedWeight } from './saving';
 import type { ScannableProfile } from './ScannableProfile';
 import { useManualWeight } from './useManualWeight';
 import { VbcEthnicityPicker } from './VbcEthnicityPicker';
@@ -54,5 +55,13 @@ export function ManualWeightFlow(props: ManualWeightFlowProps) {
       />
     );
   }
-  return <VbcEthnicityPicker initialEthnicity={rivuzeProfile.ethnicity} onDone={onFlowComplete} />;
+  return (
+    <VbcEthnicityPicker
+      initialEthnicity={rivuzeProfile.ethnicity}
+      onDone={(ethnicity) => {
+        tellOfSavedWeight();
+        onFlowComplete(ethnicity);
+      }}
+    />
+  );
 }

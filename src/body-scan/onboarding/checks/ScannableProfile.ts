@@ -10,12 +10,23 @@ export interface ScannableProfile extends RivuzeProfile {
   heightMeters: number;
 }
 
-/** The first value that a result can't do without, and that isn't there. */
-export function findRestriction(profile: RivuzeProfile): ProfileRestrictionType | undefined {
+/** The scales and statistics begin there. */
+const MINIMUM_AGE = 18;
+
+/** The first value that a record of the history can't do without, and that isn't there. */
+export function findMissing(profile: RivuzeProfile): ProfileRestrictionType | undefined {
   if (!profile.ageInYears) return 'age';
   if (!profile.heightMeters) return 'height';
   return profile.gender ? undefined : 'sex';
 }
+
+/** For a weight that is entered by hand. */
+export const isComplete = (profile: RivuzeProfile): profile is ScannableProfile =>
+  findMissing(profile) === undefined;
+
+/** Why this person can't take a scan. */
+export const findRestriction = (profile: RivuzeProfile): ProfileRestrictionType | undefined =>
+  (profile.ageInYears ?? 0) < MINIMUM_AGE ? 'age' : findMissing(profile);
 
 export const isScannable = (profile: RivuzeProfile): profile is ScannableProfile =>
   findRestriction(profile) === undefined;

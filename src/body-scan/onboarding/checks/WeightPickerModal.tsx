@@ -9,7 +9,8 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { VbcProfileLoader } from '../../common/views';
 import { vbcLocalization } from '../../strings';
 import { SaveButton } from './SaveButton';
-import { findRestriction, isScannable, type ScannableProfile } from './ScannableProfile';
+import { tellOfSavedWeight } from './saving';
+import { findMissing, isComplete, type ScannableProfile } from './ScannableProfile';
 import { useManualWeight } from './useManualWeight';
 
 interface WeightPickerProps {
@@ -49,11 +50,17 @@ export default function WeightPickerModal({
     >
       <VbcProfileLoader>
         {(profile) =>
-          isScannable(profile) ? (
-            <WeightPicker profile={profile} onDone={onDone} />
+          isComplete(profile) ? (
+            <WeightPicker
+              profile={profile}
+              onDone={() => {
+                tellOfSavedWeight();
+                onDone();
+              }}
+            />
           ) : (
             <RivuzeText>
-              {vbcLocalization(`vbc_invalid_${findRestriction(profile) ?? 'age'}_body`)}
+              {vbcLocalization(`vbc_invalid_${findMissing(profile) ?? 'age'}_body`)}
             </RivuzeText>
           )
         }

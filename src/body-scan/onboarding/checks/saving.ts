@@ -78,11 +78,15 @@ export async function saveManualWeight(weight: ManualWeight): Promise<boolean> {
     return tellOfFailure(error);
   }
   requestFeedReload({ domain: 'Body' });
+  return true;
+}
+
+/** Once nothing more is asked: it would lie on the question. */
+export function tellOfSavedWeight(): void {
   toastApi.showToast({
     toastID: 'vbc_weight_saved',
     toastCategory: 'body',
     toastType: 'success',
     text: vbcLocalization('vbc_weight_saved'),
   });
-  return true;
 }

@@ -125,4 +125,5 @@ export const PositionTutorialCard = createTutorialCard({
   testID: 'vbcTutorialPosition',
   videos: { male: 'TutorialPositionMale', other: 'TutorialPositionFemale' },
   title: vbcLocalization('vbc_tutorial_position_title'),
+  subtitle: vbcLocalization('vbc_tutorial_position_subtitle'),
 });

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { DateTime } from 'luxon';
 import { Text } from 'react-native';
 import { beforeEach, describe, expect, test } from 'vitest';
 
@@ -8,6 +9,7 @@ import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { setCloudStorageOptInSetting } from '../../common';
+import { ReturningUserBodyDomainHubCard } from '../../feed/hub/cards';
 import { fetchMostRecentScans, findNewest, useVbcScans } from '../../history';
 import { MAYA, startHistory } from '../../history/history.fixtures';
 import type { VbcScan } from '../../store';
@@ -125,8 +127,10 @@ describe("the scan's menu", () => {
     unmount();
 
     show();
+    const card = { bodyFatPercent: 27.7, weightKg: 61, scanDate: DateTime.now() };
+    render(<ReturningUserBodyDomainHubCard {...card} />);
     await findModel();
-    expect(screen.queryByText('27.7 %')).toBeNull();
+    expect(document.body.textContent).not.toMatch(/27.7|lb/);
   });
 
   test('shows photos, which a touch exchanges with the model', async () => {

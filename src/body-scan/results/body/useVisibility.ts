@@ -1,6 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
+import { BehaviorSubject } from 'rxjs';
 
-import { createLogger, describeError } from '#platform/utilities';
+import { createPersonMemory, usePersonChanges } from '#platform/authentication';
+import { createLogger, describeError, useBehaviorSubject } from '#platform/utilities';
 
 import { IMAGES_VISIBILITY_KEY, MEASUREMENTS_VISIBILITY_KEY } from './visibilityKeys';
 import { fetchVisibilitySetting, storeVisibilitySetting } from './visibilitySettings';
@@ -20,24 +22,38 @@ const KEYS = {
 /** Until the settings are read, both stay hidden: nobody else shall see what the person hides. */
 const HIDDEN: Visibility = { showMeasurements: false, showImages: false };
 
-export function useVisibility() {
-  const [visibility, setVisibility] = useState(HIDDEN);
+/** For all that shows something of the scans. */
+const chosen = new BehaviorSubject(HIDDEN);
 
-  useEffect(() => {
-    async function read() {
-      const showMeasurements = await fetchVisibilitySetting(KEYS.showMeasurements);
-      const showImages = await fetchVisibilitySetting(KEYS.showImages);
-      setVisibility({ showMeasurements, showImages });
-    }
-    read().catch((error: unknown) => {
-      log.error(`What to show can't be read: ${describeError(error)}`);
-      setVisibility({ showMeasurements: true, showImages: false });
-    });
-  }, []);
+const reading = createPersonMemory<{ hasBegun?: boolean }>(() => ({}));
+
+async function read(): Promise<Visibility> {
+  try {
+    const showMeasurements = await fetchVisibilitySetting(KEYS.showMeasurements);
+    return { showMeasurements, showImages: await fetchVisibilitySetting(KEYS.showImages) };
+  } catch (error) {
+    log.error(`What to show can't be read: ${describeError(error)}`);
+    return { showMeasurements: true, showImages: false };
+  }
+}
+
+function readOnce(): void {
+  const held = reading.get();
+  if (held.hasBegun) return;
+  held.hasBegun = true;
+  chosen.next(HIDDEN);
+  void read().then((visibility) => reading.get() === held && chosen.next(visibility));
+}
+
+/** What the person wants to see of their scans, on every page and card. */
+export function useVisibility() {
+  const [visibility] = useBehaviorSubject(chosen);
+  const personChanges = usePersonChanges();
+  useEffect(readOnce, [personChanges]);
 
   function toggle(name: keyof Visibility) {
     const value = !visibility[name];
-    setVisibility({ ...visibility, [name]: value });
+    chosen.next({ ...visibility, [name]: value });
     storeVisibilitySetting(KEYS[name], value).catch((error: unknown) =>
       log.error(`What to show isn't stored: ${describeError(error)}`),
     );

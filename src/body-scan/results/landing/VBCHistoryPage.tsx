@@ -14,6 +14,7 @@ import { EmptyCard, useVbcSwitches } from '../../common/views';
 import { findNewest, findNewestWithVbf } from '../../history';
 import { VbcEmptyChart } from '../../pictures';
 import { vbcLocalization } from '../../strings';
+import { useVisibility } from '../body/useVisibility';
 import { ClinicalValidationIngress } from './ClinicalValidationIngress';
 import { HistoryPending } from './HistoryPending';
 import { NewEntryButton } from './NewEntryButton';
@@ -54,6 +55,7 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
   const { scans, errorType } = history;
   const seen = useSeenContent();
   const switches = useVbcSwitches();
+  const { showMeasurements } = useVisibility();
   const { width } = useSafeWindowDimensions();
   const newestId = findNewest(scans);
   const hasVbfScan = findNewestWithVbf(scans) !== undefined;
@@ -77,7 +79,7 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
           />
         )}
         {!seen.clinicalValidation && <ClinicalValidationIngress />}
-        {newestId && (
+        {newestId && showMeasurements && (
           <Progress
             vbcScans={scans}
             chartsContainerStyle={styles.charts}

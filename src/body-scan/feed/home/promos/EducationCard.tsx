@@ -1,6 +1,10 @@
 import { navigate } from '#core/navigation';
 import { RivuzeFeedSinglePromoCard } from '#home/cards';
+import { describeFailure } from '#ui/strings';
+import { toastApi } from '#ui/toasts';
 
+import { fetchRemoteConfig } from '../../../common';
+import { openPrivacyQuestions } from '../../../common/views';
 import {
   GettingStartedAccuracy,
   GettingStartedBmi,
@@ -21,6 +25,20 @@ const LESSONS = {
 const explainBodyFat = () =>
   navigate('BodyFatScoreDetailPageNavigationWrapper', { initialChartTypeOption: 'BODY FAT' });
 
+async function explainPrivacy(): Promise<void> {
+  try {
+    const { privacyFaqUrl } = await fetchRemoteConfig();
+    if (privacyFaqUrl) openPrivacyQuestions(privacyFaqUrl);
+  } catch (error) {
+    toastApi.showToast({
+      toastID: 'vbc_privacy_unreachable',
+      toastCategory: 'vbc',
+      toastType: 'error',
+      text: describeFailure(error),
+    });
+  }
+}
+
 interface EducationCardProps {
   cardType: EducationCardType;
   cardKey?: string;
@@ -37,7 +55,7 @@ export function EducationCard({ cardType, cardKey }: EducationCardProps) {
       contentHeadlineText={vbcLocalization(`${texts}_title`)}
       contentCopyText={vbcLocalization(`${texts}_description`)}
       footerLinkText={vbcLocalization(`${texts}_clickable`)}
-      onPress={explainBodyFat}
+      onPress={cardType === 'Privacy' ? () => void explainPrivacy() : explainBodyFat}
     >
       <PromoPicture picture={picture} aspectRatio={16 / 9} />
     </RivuzeFeedSinglePromoCard>
