@@ -16,7 +16,7 @@ import {
   SERVICE_LIMIT_MS,
   timeoutGuard,
 } from '../sessions';
-import { toneDataChanged } from '../summaries';
+import { conversationDeleted } from '../summaries';
 import { unfinishedDeletions } from './unfinishedDeletions';
 import { isUploading } from './uploads';
 
@@ -111,7 +111,7 @@ export async function deleteSessionById(
   try {
     // Noted first, so that it is carried out whatever comes in between.
     result = await deleteEverywhere(await unfinishedDeletions.add({ sessionId }), telvoVersion);
-    if (result.deletionStatus === 'deleted') await toneDataChanged('deletion');
+    if (result.deletionStatus === 'deleted') conversationDeleted(sessionId);
   } catch (error) {
     log.error(`Session ${sessionId} was not deleted: ${describeError(error)}`);
   }
@@ -130,6 +130,6 @@ export async function finishDeletion({
   const { deletionStatus } = await deleteSession(sessionId);
   const isGone = await deleteFromService(sessionId, undefined, client);
   if (!isGone || deletionStatus === 'failed') return 'keep';
-  await toneDataChanged('deletion');
+  conversationDeleted(sessionId);
   return undefined;
 }

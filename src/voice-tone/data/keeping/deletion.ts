@@ -68,7 +68,7 @@ async function eraseFor(personId: string, scope: ToneScope): Promise<void> {
     await unfinishedDeletions.clear(personId);
   } finally {
     // Last, and also after a failure: some of it is gone.
-    await toneDataChanged('deletion');
+    await toneDataChanged('erasure');
   }
 }
 

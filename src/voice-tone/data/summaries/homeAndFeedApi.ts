@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
 
 import { createMetrics } from '#platform/metrics';
 import { createLogger, describeError } from '#platform/utilities';
 
 import type { VbmDailyAggregation, VbmDailySummary, VbmSession } from '../records';
 import { askForEvents, withEvents } from './calendarEvents';
+import { useDeletedConversations, withoutDeleted } from './deletedConversations';
 import { createTimeWindowForToday, loadDay, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
 const log = createLogger('HomeAndFeedApi');
@@ -21,7 +22,9 @@ function useToday(): VbmDailySummary | null {
     if (error) log.error(`There is been an error: ${describeError(error)}`);
   }, [error]);
   // What was known stays while a load runs, and after one that has failed.
-  return state.data ?? VbmSummaryDataSilo.getCachedData(request);
+  const told = state.data ?? VbmSummaryDataSilo.getCachedData(request);
+  const deleted = useDeletedConversations();
+  return useMemo(() => told && withoutDeleted(told, deleted), [told, deleted]);
 }
 
 /** Today's aggregation, or an empty one. */
@@ -45,6 +48,6 @@ export const getDailySummaryFromCache = decorateAsync('getDailySummaryFromCache'
         ? 'Using data from DataSilo cache to present Hub/Feed'
         : 'DataSilo is empty, issuing GraphQL request',
     );
-    return withEvents(cached ?? (await loadDay(day)), await askForEvents(day));
+    return withEvents(withoutDeleted(cached ?? (await loadDay(day))), await askForEvents(day));
   },
 );

@@ -6,7 +6,7 @@ export {
   getTodaysSessions,
   useToneDomainHubData,
 } from './homeAndFeedApi';
-export { toneDataChanged } from './toneDataChanged';
+export { conversationDeleted, toneDataChanged } from './toneDataChanged';
 export { registerUIUpdateListener } from './uiUpdates';
 export { useDailySummaryData } from './useDailySummaryData';
 export { createTimeWindowForToday, VbmSummaryDataSilo } from './VbmSummaryDataSilo';

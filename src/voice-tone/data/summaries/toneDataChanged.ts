@@ -7,11 +7,19 @@ import { range } from '#platform/utilities';
 
 import { verrinDomainActionCreators as actions } from '../../store';
 import { ensureEnrollmentStatusInStatum } from '../profile';
+import { noteDeletedConversation } from './deletedConversations';
 import { tellOfToneDeletion, tellUIUpdateListeners } from './uiUpdates';
 import { createTimeWindowForToday, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
 /** What a band heard while it was away may belong to any of these. */
 const OLDER_DAYS = 7;
+
+/** It leaves the screens at once, and nothing else does, whatever becomes of their next load. */
+export function conversationDeleted(id: string): void {
+  noteDeletedConversation(id);
+  tellUIUpdateListeners(DateTime.utc().toISO());
+  requestFeedReload({ domain: 'Tone' });
+}
 
 function forgetAll(time: string) {
   // First, since whoever shows a day loads it anew as soon as the silo is empty.
@@ -36,13 +44,13 @@ async function mayBeHeard(): Promise<boolean> {
   return getState().verrinDomain?.enrollment.enrollmentStatus !== false;
 }
 
-/** Call it after whatever changes a person's conversations, and every screen follows. */
-export async function toneDataChanged(by: 'sync' | 'upload' | 'deletion'): Promise<void> {
+/** Call it after whatever else changes a person's conversations, and every screen follows. */
+export async function toneDataChanged(by: 'sync' | 'upload' | 'erasure'): Promise<void> {
   if (by === 'sync' && !(await mayBeHeard())) return;
 
   // That of the change. Who was told since then needn't ask again.
   const time = DateTime.utc().toISO();
-  if (by === 'deletion') forgetAll(time);
+  if (by === 'erasure') forgetAll(time);
   else await refresh();
 
   tellUIUpdateListeners(time);

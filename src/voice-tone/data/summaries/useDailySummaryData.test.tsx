@@ -18,6 +18,7 @@ import {
   getTodaysSessions,
   registerUIUpdateListener,
   toneDataChanged,
+  conversationDeleted,
   useDailySummaryData,
   useToneDomainHubData,
   VbmSummaryDataSilo,
@@ -144,7 +145,7 @@ test('news of a band show everywhere after one request, and a pull asks again', 
   expect(askedDays()).toHaveLength(3);
 });
 
-test('after a deletion nothing of any day is left, not even when the service is out of reach', async () => {
+test('after a deletion of all nothing of any day is left, not even when the service is out of reach', async () => {
   addToneDay(MAYA, textOf(0));
   addToneDay(MAYA, textOf(1));
   const screens = await openScreens();
@@ -153,7 +154,7 @@ test('after a deletion nothing of any day is left, not even when the service is 
   expect(countOf(screens.current.page)).toBe(4);
 
   network.goOffline();
-  await act(() => toneDataChanged('deletion'));
+  await act(() => toneDataChanged('erasure'));
   await pass();
   expect(screens.current.context.dataMap).toEqual({});
   expect(screens.current.page.error?.name).toBe('NetworkNotReachableError');
@@ -212,4 +213,20 @@ test("a developer's figures stay on a page that opens with them", async () => {
   });
   await pass();
   expect(first.current.page.data).toEqual(figures);
+});
+
+test('one conversation that is deleted leaves alone, though no day can be loaded after that', async () => {
+  addToneDay(MAYA, textOf(0));
+  const screens = await openScreens();
+  const [first] = screens.current.page.data?.sessions ?? [];
+  const duration = screens.current.page.data?.dailyAggregation.totalSessionsDurationMillis ?? 0;
+
+  service.refuse(503);
+  act(() => conversationDeleted(first?.id ?? ''));
+  await pass();
+  expect(countOf(screens.current.page)).toBe(3);
+  expect((await getDailySummaryFromCache()).sessions).toHaveLength(3);
+  expect(screens.current.page.data?.dailyAggregation.totalSessionsDurationMillis).toBeLessThan(
+    duration,
+  );
 });

@@ -15,6 +15,7 @@ import { useAppState } from '#platform/utilities';
 import { serializeTimeWindow, type VbmCalendarEvent, type VbmDailySummary } from '../records';
 import { askForEvents, withEvents } from './calendarEvents';
 import type { DailySummaryDataContext } from './DailySummaryDataProvider';
+import { useDeletedConversations, withoutDeleted } from './deletedConversations';
 import { followDay } from './followDay';
 import { isToldSince, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
@@ -69,7 +70,9 @@ export function useDailySummaryData(context: typeof DailySummaryDataContext): Da
   const lastRefresh = useRef<string>(undefined);
 
   const key = serializeTimeWindow(day) ?? '';
-  const data = dataMap[key];
+  const told = dataMap[key];
+  const deleted = useDeletedConversations();
+  const data = useMemo(() => told && withoutDeleted(told, deleted), [told, deleted]);
   const error = errorMap[key];
   const loading = loadingMap[key] ?? false;
 
