@@ -10,13 +10,18 @@ import { braskManifest } from './manifest';
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';
 
-/** A new phone with a store. Maya is current, and Theo is the second person of her account. */
-export async function startMovementStore(): Promise<void> {
-  simulatedPhone.reset({ signedIn: true });
+/** For a run on the phone as it is. */
+export function initializeMovementStore(): void {
   setClient();
   initializeStatumFromManifests({ braskDomain: braskManifest, labDomain: myLabsManifest });
   // The pages show programs.
   dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
+}
+
+/** A new phone with a store. Maya is current, and Theo is the second person of her account. */
+export async function startMovementStore(): Promise<void> {
+  simulatedPhone.reset({ signedIn: true });
+  initializeMovementStore();
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   // What the last test has left in memory goes with its person.
   await Authentication.setCurrentPersonId(THEO);

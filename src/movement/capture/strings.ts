@@ -36,11 +36,20 @@ export const captureTexts = {
   // All is filmed.
   session_end_title: 'Well done!',
   session_end_uploading: 'Sending your exercises: {uploaded} of {total}',
-  session_end_uploading_text: 'Please keep the app open until all of them are there.',
+  session_end_uploading_text:
+    'You can close this page. Keep the app open until all of them are there.',
   session_end_waiting_for_network:
     "You're offline. We'll go on as soon as your phone is connected.",
   session_end_finishing: 'Almost there',
   session_end_uploaded: 'All done',
+
+  session_end_delete: "Don't send them",
+  session_end_delete_title: 'Delete your exercises?',
+  session_end_delete_text: "They won't be sent, and you won't get a result. This can't be undone.",
+  session_end_delete_confirm: 'Delete',
+  session_end_delete_cancel: 'Keep them',
+  capture_sending_goes_on:
+    "We'll go on sending your exercises. Your result shows up here when it's there.",
 
   capture_leave_full_phone: 'Your phone is full. Free some space, then try again.',
   capture_leave_error: "We couldn't finish your assessment. Please try again.",

@@ -7,6 +7,9 @@ import { createMovementMemory } from './resultCache';
 /** Another one after each change of person and each deletion. */
 const owner = createMovementMemory(() => ({}));
 
+/** Calls the listener then, until the returned function is called. */
+export const onPersonLeft = owner.onEmptied;
+
 /** Rejects when the person has changed meanwhile, or has deleted their movement data. */
 export const askForPerson = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
   owner.load(ask, (_answer, own) => own);

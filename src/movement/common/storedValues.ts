@@ -1,20 +1,15 @@
 import * as v from 'valibot';
 
-import { createPersonRecord } from '#platform/authentication';
+import { createPersonRecord, removePersonRecords } from '#platform/authentication';
 
-const removers: (() => Promise<void>)[] = [];
+const PREFIX = 'movement.';
 
 /** What the phone remembers of the person until they sign out. None of it rejects. */
-function createStoredValue<Value>(name: string, schema: v.GenericSchema<unknown, Value>) {
-  const record = createPersonRecord(`movement.${name}`, v.nullable(schema));
-  removers.push(() => record.write(null));
-  return record;
-}
+const createStoredValue = <Value>(name: string, schema: v.GenericSchema<unknown, Value>) =>
+  createPersonRecord(PREFIX + name, schema);
 
 /** For a deletion of the person's movement data. */
-export async function forgetStoredValues(): Promise<void> {
-  await Promise.all(removers.map((remove) => remove()));
-}
+export const forgetStoredValues = (): Promise<void> => removePersonRecords(PREFIX);
 
 /** Whether they have never had a result. Null while nobody has asked the service. */
 export const storedIsFirstTimeUser = createStoredValue('isFirstTimeUser', v.boolean());
@@ -29,3 +24,9 @@ export const storedSessionInit = createStoredValue('sessionInit', v.number());
 
 /** How far the education card is: mode, iteration, and the runs that have shown it. */
 export const storedEducationRotation = createStoredValue('educationRotation', v.array(v.number()));
+
+/** When they want to be reminded of their correctives. */
+export const storedReminderTime = createStoredValue(
+  'brask-adherence-notification-day-time',
+  v.object({ notificationMinutes: v.number(), notificationHour: v.number(), isSet: v.boolean() }),
+);

@@ -16,6 +16,9 @@ function show(key: BraskStringKey, toast: Pick<Toast, 'toastType' | 'icon'>) {
 
 export const showErrorToast = (key: BraskStringKey) => show(key, { toastType: 'error' });
 
+/** Nothing has gone wrong. */
+export const showInfoToast = (key: BraskStringKey) => show(key, { toastType: 'default' });
+
 /** For what needs the network, and didn't get it. */
 export const showNetworkErrorToast = () =>
   show('movement_no_internet', { toastType: 'error', icon: IcoWifiOffWhite });

@@ -353,21 +353,43 @@ describe('when all is filmed', () => {
     const up: Step[] = [uploaded(0), uploaded(1), uploaded(2), 'sessionEnded'];
     expect(play(['closed', ...up], filmed)).toMatchObject({
       state: { hasLeft: true },
-      types: ['checkSession', 'checkSession', 'checkSession', 'endSession', 'awaitResult'],
+      types: [
+        'tellLate',
+        'checkSession',
+        'checkSession',
+        'checkSession',
+        'endSession',
+        'awaitResult',
+      ],
     });
-    expect(play(['closed', 'sessionEnded'], allUp).types).toEqual(['awaitResult']);
+    expect(play(['closed', 'sessionEnded'], allUp).types).toEqual(['tellLate', 'awaitResult']);
     expect(play(['closed'], ended).types).toEqual(['awaitResult']);
-    expect(play(['closed', 'personChanged'], filmed).types).toContain('cancelSession');
+    expect(play(['closed', 'personChanged'], filmed).types).toEqual(['tellLate', 'cancelSession']);
+    // Another assessment may be under way by now.
+    expect(play(['closed', 'assessmentRejected'], filmed).types).toEqual([
+      'tellLate',
+      'failSession',
+      'tellNoResult',
+    ]);
+  });
+
+  test('whoever closes the page only leaves it, once, and who deletes the films is asked nothing more', () => {
+    for (const state of [filmed, allUp]) {
+      const left = play(['cancelPressed', 'cancelPressed', 'closed'], state);
+      expect(left.types).toEqual(['tellLate', 'showSendingToast', 'leave']);
+      expect(left.effects.at(-1)).toMatchObject({ exit: { status: 'canceled' } });
+      expect(left.state.hasLeft).toBe(false);
+    }
+    expect(play(['deletePressed'], filmed).types).toContain('cancelSession');
+    // By then the service has them.
+    expect(play(['deletePressed'], allUp).types).toEqual([]);
   });
 
   test('the farewell waits for the end, and back then finishes as it does', () => {
     expect(play(['farewellShown'], allUp).types).toEqual([]);
-    for (const state of [allUp, ended]) {
-      const { types, effects } = play(['cancelPressed', 'cancelPressed', 'farewellShown'], state);
-      expect(types).toEqual(['awaitResult', 'releaseCamera', 'leave']);
-      expect(effects.at(-1)).toMatchObject({ exit: { status: 'completed' } });
-    }
-    expect(play(['cancelPressed'], filmed).types).toContain('cancelSession');
+    const { types, effects } = play(['cancelPressed', 'cancelPressed', 'farewellShown'], ended);
+    expect(types).toEqual(['awaitResult', 'releaseCamera', 'leave']);
+    expect(effects.at(-1)).toMatchObject({ exit: { status: 'completed' } });
   });
 });
 
@@ -380,8 +402,8 @@ describe('the page is left once, and the service hears it once', () => {
     [{ type: 'failed', reason: 'missing_camera' }, 'failSession', caller('error')],
   ];
 
-  test.each(Object.entries({ ...BEFORE_END, filmed }))('%s', (_, state) => {
-    for (const [step, ending, exit] of exits) {
+  test.each(Object.entries({ ...BEFORE_END, filmed }))('%s', (name, state) => {
+    for (const [step, ending, exit] of exits.slice(name === 'filmed' ? 1 : 0)) {
       const { types, effects, state: left } = play([step], state);
       expect(effects.at(-1)).toEqual({ type: 'leave', exit });
       expect(types).toEqual(expect.arrayContaining([ending, 'stopWatching', 'releaseCamera']));

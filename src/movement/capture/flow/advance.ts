@@ -12,7 +12,7 @@ import {
   exercise,
   failAndLeave,
   finish,
-  finishUnseen,
+  goOnUnseen,
   interrupt,
   levelAgain,
   noteLeft,
@@ -201,29 +201,46 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
               stopWatching(),
               { set: { status: ExerciseStatus.END } },
               run({ type: 'releaseCamera' }),
+              run({ type: 'keepSession', exercises: state.exercisesTotal }),
             )
           : exercise({ ...state, ...committed }),
       );
     },
   },
 
-  // All is filmed. Nothing but the person themselves, or the service, can end it without a result.
+  // All is filmed. Only who asks for its deletion, or the service, ends it without a result.
   [ExerciseStatus.END]: {
     left: (state, { by }) => all(run({ type: 'silence' }), noteLeft(state, by)),
     callIncoming: () => ({ set: { isRinging: true } }),
     callConnected: (state) => noteLeft(state, 'call'),
     notificationEnded: (state) => all({ set: { isRinging: false } }, noteReturned(state, 'call')),
-    cancelPressed: (state) => (isEndTold(state) ? finish() : cancel(state)),
-    closed: ({ sessionPhase }) =>
-      sessionPhase === 'ended' ? finishUnseen() : { set: { isPageGone: true } },
+    cancelPressed(state) {
+      if (state.sessionPhase === 'ended') return finish(state);
+      if (state.isPageGone) return NOTHING;
+      return all(
+        goOnUnseen(),
+        run({ type: 'showSendingToast' }),
+        run({ type: 'leave', exit: { to: 'caller', status: 'canceled' } }),
+      );
+    },
+    deletePressed: (state) => (state.sessionPhase === 'running' ? cancel(state) : NOTHING),
+    closed(state) {
+      if (state.isPageGone) return NOTHING;
+      return state.sessionPhase === 'ended' ? finish({ ...state, isPageGone: true }) : goOnUnseen();
+    },
+    resumed: (_, { filmed }) => run({ type: 'resumeSession', filmed }),
+    sessionStarted: (state, { exercisesTotal }) => {
+      const started = { sessionPhase: 'running', exercisesTotal } as const;
+      return all({ set: started }, endIfUploaded({ ...state, ...started }));
+    },
     uploadsStalled: (state) => (state.sessionPhase === 'running' ? end(state) : NOTHING),
-    sessionEnded: ({ isPageGone }) =>
-      isPageGone ? finishUnseen() : { set: { sessionPhase: 'ended' } },
+    sessionEnded: (state) =>
+      state.isPageGone ? finish(state) : { set: { sessionPhase: 'ended' } },
     assessmentRejected: (state, event) =>
       state.sessionPhase === 'ended'
         ? NOTHING
         : (EVERYWHERE.assessmentRejected?.(state, event) ?? NOTHING),
-    farewellShown: ({ sessionPhase }) => (sessionPhase === 'ended' ? finish() : NOTHING),
+    farewellShown: (state) => (state.sessionPhase === 'ended' ? finish(state) : NOTHING),
     // Told again once the network is back.
     failed: (state, event) =>
       event.cause === 'offline'
@@ -247,11 +264,6 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
     giveUpPressed: cancel,
   },
 };
-
-/** The service has all that it needs. */
-function isEndTold({ sessionPhase }: CaptureState): boolean {
-  return sessionPhase === 'ending' || sessionPhase === 'ended';
-}
 
 /** What is filmed counts: only the step that has failed begins again. */
 const tryAgain = (state: CaptureState) =>

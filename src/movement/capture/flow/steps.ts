@@ -33,13 +33,16 @@ const closeSession = ({ session, take }: CaptureState): CaptureChange => ({
   set: { ...NEW_SESSION, session: session + 1, take: take + 1 },
 });
 
+/** Without its page it does nothing any more: the next assessment may be under way. */
+const endFilming = ({ isPageGone }: CaptureState): CaptureChange =>
+  isPageGone ? NOTHING : all(stopWatching(), run({ type: 'silence' }));
+
 const callOff = (state: CaptureState): CaptureChange =>
   all(
     state.sessionPhase === 'none' || state.sessionPhase === 'ended'
       ? NOTHING
       : run({ type: 'cancelSession', session: state.session }),
-    stopWatching(),
-    run({ type: 'silence' }),
+    endFilming(state),
     closeSession(state),
   );
 
@@ -49,13 +52,13 @@ export const interrupt = (state: CaptureState): CaptureChange =>
 
 // The ways out.
 
-const leave = (exit: Exit): CaptureChange => ({
+const leave = ({ isPageGone }: CaptureState, exit: Exit): CaptureChange => ({
   set: { hasLeft: true },
-  effects: [{ type: 'releaseCamera' }, { type: 'leave', exit }],
+  effects: isPageGone ? [] : [{ type: 'releaseCamera' }, { type: 'leave', exit }],
 });
 
 export const cancelAndLeave = (state: CaptureState, exit: Exit): CaptureChange =>
-  all(callOff(state), leave(exit));
+  all(callOff(state), leave(state, exit));
 
 export const abandon = (state: CaptureState): CaptureChange =>
   all(callOff(state), { set: { hasLeft: true }, effects: [{ type: 'releaseCamera' }] });
@@ -63,18 +66,22 @@ export const abandon = (state: CaptureState): CaptureChange =>
 export const failAndLeave = (state: CaptureState, reason: FatalReason, exit: Exit): CaptureChange =>
   all(
     run({ type: 'failSession', session: state.session, reason }),
-    stopWatching(),
-    run({ type: 'silence' }),
+    endFilming(state),
     closeSession(state),
-    leave(exit),
+    leave(state, exit),
+    // Whoever has left expects a result.
+    state.isPageGone ? run({ type: 'tellNoResult' }) : NOTHING,
   );
 
-export const finish = (): CaptureChange =>
-  all(run({ type: 'awaitResult' }), leave({ to: 'caller', status: 'completed' }));
+/** Without the page, the result comes and nobody is led to it. */
+export const finish = (state: CaptureState): CaptureChange =>
+  all(run({ type: 'awaitResult' }), leave(state, { to: 'caller', status: 'completed' }));
 
-/** The result comes, and nobody is led to it. */
-export const finishUnseen = (): CaptureChange =>
-  all(run({ type: 'awaitResult' }), { set: { hasLeft: true } });
+/** All is filmed, and goes up without the page. */
+export const goOnUnseen = (): CaptureChange => ({
+  set: { isPageGone: true },
+  effects: [{ type: 'tellLate' }],
+});
 
 // The exercises.
 

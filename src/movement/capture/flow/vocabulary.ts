@@ -1,6 +1,7 @@
 import type { Change, EventOf, Rules } from '#platform/machine';
 
 import type { PoseOutcome } from '../../services/catalog';
+import type { FilmedAssessment } from '../../services/upload';
 import type { Absence, CaptureState, FatalReason, TakeId } from './CaptureState';
 
 interface OfSession {
@@ -20,10 +21,15 @@ export interface EventData {
   /** Also the system's back, and the views' own buttons. */
   cancelPressed: unknown;
   backToSetupPressed: unknown;
+  /** What is filmed isn't to be sent. */
+  deletePressed: unknown;
   /** By something else than the person: nobody hears how it has ended. */
   closed: unknown;
-  /** Whatever is filmed from now on would be another's. */
+  /** Or they have deleted their data: nothing may come of it any more. */
   personChanged: unknown;
+
+  /** An earlier run has filmed it all. */
+  resumed: { filmed: FilmedAssessment };
 
   // What comes between.
   callIncoming: unknown;
@@ -100,6 +106,9 @@ export type Effect =
   // The session. Each of its ends is told once to the service.
   /** Loads what is missing of exercises and credentials, and begins. */
   | ({ type: 'startSession' } & OfSession)
+  /** All is filmed, and only the next run could lose it. */
+  | { type: 'keepSession'; exercises: number }
+  | { type: 'resumeSession'; filmed: FilmedAssessment }
   /** Asks whether the service can read what is up. */
   | ({ type: 'checkSession' } & OfSession)
   | ({ type: 'endSession' } & OfSession)
@@ -132,6 +141,9 @@ export type Effect =
 
   // What is told.
   | { type: 'awaitResult' }
+  /** For who has left the page: it comes later, or never. */
+  | { type: 'tellLate' | 'tellNoResult' }
+  | { type: 'showSendingToast' }
   | { type: 'showNetworkToast' }
   | { type: 'showFullPhoneToast' }
   | { type: 'report'; milestone: Milestone }

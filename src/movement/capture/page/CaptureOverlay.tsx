@@ -73,6 +73,7 @@ export function CaptureOverlay({ state, dispatch, cancel, audioControl }: Captur
           sessionPhase={state.sessionPhase}
           isOnline={state.isOnline}
           onAnimationCompleted={() => dispatch({ type: 'farewellShown' })}
+          onDelete={() => dispatch({ type: 'deletePressed' })}
         />
       );
     case ExerciseStatus.APP_INACTIVE:

@@ -7,6 +7,7 @@ import { describeError, getErrorCode, isKnownToBeOffline } from '#platform/utili
 import { ExerciseStatus } from '../../common/enums';
 import { log } from '../../common/log';
 import { braskSessionManager } from '../../services/sessions';
+import type { FilmedAssessment } from '../../services/upload';
 import { createAudioControl } from '../audio';
 import {
   advance,
@@ -18,9 +19,9 @@ import {
   timersOf,
 } from '../flow';
 import { type CapturePage, createEffects } from './createEffects';
-import { isAllFilmed, StepFailure } from './createSession';
 import { followPhone } from './followPhone';
 import { watchGuideVideo } from './guideVideo';
+import { StepFailure } from './StepFailure';
 
 /** The capture that the store tells of. One whose page goes late must not clear the next one's. */
 let current: object | undefined;
@@ -38,7 +39,7 @@ async function findCause(error: StepFailure): Promise<FailureCause | undefined> 
 }
 
 /** Runs the table of one capture page: keeps its state and its timer, and carries out its effects. */
-export function createCapture(page: CapturePage) {
+export function createCapture(page: CapturePage, initial = INITIAL_STATE) {
   const audioControl = createAudioControl();
   const effects = createEffects(page, audioControl, (event) => dispatch(event));
 
@@ -59,7 +60,7 @@ export function createCapture(page: CapturePage) {
   }
 
   const { states, dispatch } = createMachine<CaptureState, CaptureEvent, Effect>({
-    initial: INITIAL_STATE,
+    initial,
     advance,
     timersOf,
     onChange(before, state) {
@@ -84,22 +85,24 @@ export function createCapture(page: CapturePage) {
     },
   });
 
+  /** Also without the page: what is filmed may still be on its way. */
+  function follow(): void {
+    const stopFollowing = followPhone(dispatch);
+    states.pipe(first(({ hasLeft }) => hasLeft)).subscribe(stopFollowing);
+  }
+
   /** Returns the function for when the page is gone. */
   function open(): () => void {
     current = states;
     // A set of correctives that was left open would take the place of this session.
     const left = getState().braskDomain?.movementSessionData;
-    if (left && !isAllFilmed(left.sessionId)) {
-      void braskSessionManager.cancelCorrectiveSession(left.sessionId);
-    }
+    if (left) void braskSessionManager.cancelCorrectiveSession(left.sessionId);
     clearStore();
-    const stopFollowing = followPhone(dispatch);
+    follow();
     dispatch({ type: 'opened' });
 
     return () => {
       dispatch({ type: 'closed' });
-      // What is filmed may still be on its way.
-      states.pipe(first(({ hasLeft }) => hasLeft)).subscribe(stopFollowing);
       if (current === states) clearStore();
     };
   }
@@ -108,6 +111,7 @@ export function createCapture(page: CapturePage) {
     states,
     dispatch,
     open,
+    follow,
     audioControl,
     /** The guide video tells its position. */
     noteGuideMoves: () => states.value.status === ExerciseStatus.CAPTURE && guide.start(),
@@ -116,3 +120,13 @@ export function createCapture(page: CapturePage) {
 }
 
 export type Capture = ReturnType<typeof createCapture>;
+
+/** Goes on with what an earlier run has filmed to its end. Its result shows where all do. */
+export function resumeCapture(filmed: FilmedAssessment): void {
+  const { dispatch, follow } = createCapture(
+    { showInstructions: false, leave: () => {} },
+    { ...INITIAL_STATE, status: ExerciseStatus.END, sessionPhase: 'starting', isPageGone: true },
+  );
+  follow();
+  dispatch({ type: 'resumed', filmed });
+}

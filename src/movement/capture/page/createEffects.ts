@@ -1,20 +1,26 @@
 import { CameraManager, isIOS } from '#native';
 import { BuildInfo } from '#platform/utilities';
 
-import { showErrorToast, showNetworkErrorToast } from '../../common/toasts';
+import { showErrorToast, showInfoToast, showNetworkErrorToast } from '../../common/toasts';
 import {
+  noteLateResult,
   pollForLatestAssessmentSession,
   syncDeviceAndRecordBattery,
+  tellUnscored,
 } from '../../domain/completion';
 import { isMockCamera } from '../../services/catalog';
+import type { FilmedAssessment } from '../../services/upload';
 import type { AudioControl } from '../audio';
 import type { CaptureEvent, CaptureState, Effect, Exit } from '../flow';
 import { phoneWatch } from '../levelling';
 import { askToLevel } from './askToLevel';
-import { type CaptureSession, createSession, failAs, StepFailure } from './createSession';
+import type { Ending } from './createEnding';
+import { type CaptureSession, createSession, type SessionListener } from './createSession';
 import { createFilming } from './filming';
 import { streamGuideVideo } from './guideVideo';
 import { createReports } from './reports';
+import { resumeSession } from './resumeSession';
+import { failAs, StepFailure } from './StepFailure';
 
 /** What a capture asks of its page. */
 export interface CapturePage {
@@ -31,18 +37,29 @@ export function createEffects(
   const filming = createFilming();
   const reports = createReports();
   let session: CaptureSession | undefined;
+  /** The same one's, or that of an earlier run. */
+  let ending: Ending | undefined;
 
-  async function startSession(number: number) {
-    const of = { session: number };
-    session = createSession(showInstructions, filming, {
-      onExerciseUploaded: (index) => dispatch({ type: 'exerciseUploaded', ...of, index }),
-      onProgress: () => dispatch({ type: 'uploadsMoved', ...of }),
-      onExerciseFailed: (index) => dispatch({ type: 'exerciseLost', ...of, index }),
-      onRejected: () => dispatch({ type: 'assessmentRejected', ...of }),
-    });
+  const listenTo = (of: { session: number }): SessionListener => ({
+    onExerciseUploaded: (index) => dispatch({ type: 'exerciseUploaded', ...of, index }),
+    onProgress: () => dispatch({ type: 'uploadsMoved', ...of }),
+    onExerciseFailed: (index) => dispatch({ type: 'exerciseLost', ...of, index }),
+    onRejected: () => dispatch({ type: 'assessmentRejected', ...of }),
+  });
+
+  async function startSession(of: { session: number }) {
+    session = createSession(showInstructions, filming, listenTo(of));
+    ending = session;
     const open = await session.started;
     const exercisesTotal = open?.group.exercises.length;
     if (exercisesTotal !== undefined) dispatch({ type: 'sessionStarted', ...of, exercisesTotal });
+  }
+
+  async function resume(filmed: FilmedAssessment, of: { session: number }) {
+    const resumed = resumeSession(filmed, listenTo(of));
+    ending = resumed;
+    const { exercises: exercisesTotal } = filmed;
+    if (await resumed.started) dispatch({ type: 'sessionStarted', ...of, exercisesTotal });
   }
 
   async function prepareTake(index: number) {
@@ -59,17 +76,21 @@ export function createEffects(
   async function perform(effect: Effect, before: CaptureState): Promise<void> {
     switch (effect.type) {
       case 'startSession':
-        return startSession(effect.session);
+        return startSession({ session: effect.session });
+      case 'keepSession':
+        return ending?.keep(effect.exercises);
+      case 'resumeSession':
+        return resume(effect.filmed, { session: before.session });
       case 'checkSession':
-        return session?.check();
+        return ending?.check();
       case 'endSession':
-        if (await session?.end()) dispatch({ type: 'sessionEnded', session: effect.session });
+        if (await ending?.end()) dispatch({ type: 'sessionEnded', session: effect.session });
         return;
       case 'cancelSession':
-        return session?.close();
+        return ending?.close();
       case 'failSession':
         reports.failed(effect.reason, before.status);
-        return session?.close(effect.reason);
+        return ending?.close(effect.reason);
       case 'uploadPose':
         return session?.uploadPose(effect.outcome);
 
@@ -110,10 +131,17 @@ export function createEffects(
         return audioControl.stopAllPlayers();
 
       case 'awaitResult': {
-        const sessionId = session?.getSessionId();
-        if (sessionId) pollForLatestAssessmentSession(sessionId);
+        const sessionId = ending?.getSessionId();
+        const isWatched = !before.isPageGone;
+        if (sessionId) pollForLatestAssessmentSession(sessionId, { isWatched });
         return syncDeviceAndRecordBattery();
       }
+      case 'tellLate':
+        return noteLateResult();
+      case 'tellNoResult':
+        return tellUnscored();
+      case 'showSendingToast':
+        return showInfoToast('capture_sending_goes_on');
       case 'showNetworkToast':
         return showNetworkErrorToast();
       case 'showFullPhoneToast':
@@ -121,7 +149,7 @@ export function createEffects(
       case 'report':
         return reports.reach(effect.milestone, before.status);
       case 'leave':
-        return leave(effect.exit, session?.getSessionId());
+        return leave(effect.exit, ending?.getSessionId());
     }
   }
 

@@ -1,15 +1,5 @@
 import { dispatch, getActionCreators } from '#core/store';
-import { braskMetrics } from '#movement/shared';
-import {
-  type Bail,
-  describeError,
-  isKnownToBeOffline,
-  ONE_SECOND_MS,
-  retry,
-} from '#platform/utilities';
 
-import { ExerciseAlgoStatus } from '../../common/enums';
-import { describeObject, log } from '../../common/log';
 import { batteryMetricsRecorder } from '../../services/battery';
 import {
   createUserPoseMetadataJson,
@@ -22,48 +12,20 @@ import { fetchCloudStorageCredentials, openStorage } from '../../services/storag
 import { createAssessmentUploads } from '../../services/upload';
 import type { FatalReason } from '../flow';
 import { phoneWatch } from '../levelling';
+import { createEnding } from './createEnding';
 import { createTake, type OpenSession, type RunningTake, type TakeFlags } from './createTake';
 import type { Filming } from './filming';
+import { failAs, StepFailure } from './StepFailure';
 
 const timeNow = () => new Date().toISOString();
 
-const END_TRIES = { retries: 4, factor: 1, minTimeout: 5 * ONE_SECOND_MS };
-
-/** A step has failed, for a reason that the service knows. */
-export class StepFailure extends Error {
-  readonly reason: FatalReason;
-
-  constructor(reason: FatalReason, cause: unknown) {
-    super(`${reason}: ${describeError(cause)}`, { cause });
-    this.reason = reason;
-  }
-}
-
-export const failAs = (reason: FatalReason) => (error: unknown) => {
-  throw new StepFailure(reason, error);
-};
-
-async function tellOfEnd(sessionId: string, bail: Bail): Promise<void> {
-  try {
-    await braskSessionManager.endEvaluationSession(sessionId);
-  } catch (error) {
-    // Without a network no try is used up.
-    if (await isKnownToBeOffline()) bail(error);
-    throw error;
-  }
-}
-
-interface SessionListener {
+export interface SessionListener {
   onExerciseUploaded: (index: number) => void;
   onProgress: () => void;
   onExerciseFailed: (index: number) => void;
   /** The service couldn't read an exercise. */
   onRejected: () => void;
 }
-
-/** Those that only the service has to end. Their page may be gone before. */
-const allFilmed = new Set<string>();
-export const isAllFilmed = (sessionId: string): boolean => allFilmed.has(sessionId);
 
 /** One try at the whole assessment: its session at the service, its takes and its uploads. */
 export function createSession(
@@ -73,11 +35,9 @@ export function createSession(
 ) {
   const startTime = timeNow();
   let poseStartTime = startTime;
-  let isOver = false;
+  const ending = createEnding(onRejected);
   let open: OpenSession | undefined;
   let take: RunningTake | undefined;
-  let takesCommitted = 0;
-  let checks: Promise<unknown> = Promise.resolve();
 
   async function start(): Promise<OpenSession | undefined> {
     const group = await loadExerciseGroup(DEFAULT_EXERCISE_GROUP, showInstructions).catch(
@@ -89,7 +49,7 @@ export function createSession(
       throw new StepFailure('failed_load_exercise_group', `${unseen.title} has no guide video`);
     }
     const settings = await fetchCloudStorageCredentials().catch(failAs('failed_start_session'));
-    if (isOver) return undefined;
+    if (ending.isOver()) return undefined;
 
     const storage = openStorage(settings);
     dispatch(getActionCreators().setExerciseGroup(group));
@@ -99,7 +59,7 @@ export function createSession(
         cseCmkId: settings.temporary.cseCmkId,
       })
       .catch(failAs('failed_start_session'));
-    if (isOver) {
+    if (ending.isOver()) {
       void braskSessionManager.cancelEvaluationSession(sessionId);
       return undefined;
     }
@@ -107,25 +67,20 @@ export function createSession(
     void batteryMetricsRecorder.updateBatteryPercentage('startEvaluationSession');
     const uploads = createAssessmentUploads({ sessionId, storage, ...uploadListener });
     open = { sessionId, group, storage, uploads };
+    ending.begin(open);
     return open;
   }
   const started = start();
 
-  async function check(sessionId: string) {
-    const state = await braskSessionManager.getSessionStatus(sessionId);
-    log.debug(`Handling session status response - ${describeObject(state)}`);
-    const failure = state.algoExecutionStatus.find(
-      ({ status }) => status === ExerciseAlgoStatus.FAILED,
-    );
-    if (!failure || isOver) return;
-    log.error(`The service couldn't read an exercise: ${failure.error}`);
-    braskMetrics.recordCounter('exerciseProcessingError', 'Count', 1);
-    const errorType = failure.errorType ?? 'UnknownError';
-    braskMetrics.recordCounter(`exerciseProcessingError.${errorType}`, 'Count', 1);
-    onRejected();
+  async function abandonTake(): Promise<void> {
+    const abandoned = take;
+    take = undefined;
+    await abandoned?.abandon();
   }
 
   return {
+    ...ending,
+
     /** Nothing if the session was over before it began. */
     started,
 
@@ -138,7 +93,7 @@ export function createSession(
       const times = { startTime: poseStartTime, endTime: timeNow() };
       // It may still be on its way.
       const session = await started;
-      if (!session || isOver) return;
+      if (!session || ending.isOver()) return;
       const { sessionId, storage } = session;
       const pose = { sessionId, sessionStartTime: startTime, ...times, outcome };
       const metadata = await createUserPoseMetadataJson(pose);
@@ -163,59 +118,18 @@ export function createSession(
       );
     },
 
-    async abandonTake(): Promise<void> {
-      const abandoned = take;
+    abandonTake,
+
+    async commitTake(flags: TakeFlags): Promise<void> {
+      const committed = take;
       take = undefined;
-      await abandoned?.abandon();
+      await committed?.commit(flags);
     },
 
-    commitTake(flags: TakeFlags): void {
-      take?.commit(flags);
-      take = undefined;
-      takesCommitted += 1;
-      if (takesCommitted === open?.group.exercises.length) allFilmed.add(open.sessionId);
-    },
-
-    /** Of what is up until now. A service that doesn't answer has nothing against it. */
-    check(): void {
-      if (!open) return;
-      const checked = check(open.sessionId).catch((error: unknown) =>
-        log.warn(`Failed to get session status - ${describeError(error)}`),
-      );
-      checks = Promise.all([checks, checked]);
-    },
-
-    /** Answers whether the service knows: it may have refused the session meanwhile. */
-    async end(): Promise<boolean> {
-      if (!open) return false;
-      const { sessionId } = open;
-      try {
-        await checks;
-        if (isOver) return false;
-        await retry((bail) => tellOfEnd(sessionId, bail), END_TRIES);
-        allFilmed.delete(sessionId);
-        return true;
-      } catch (error) {
-        throw new StepFailure('failed_end_session', error);
-      }
-    },
-
-    /** It won't have a result. The service is told why, if it knows the session at all. */
+    /** Nothing more is filmed for it either. */
     async close(failure?: FatalReason): Promise<void> {
-      if (isOver) return;
-      isOver = true;
-      if (!open) return;
-      const { sessionId, uploads } = open;
-      allFilmed.delete(sessionId);
-      const told = failure
-        ? braskSessionManager.evaluationSessionFail(sessionId, failure)
-        : braskSessionManager.cancelEvaluationSession(sessionId);
-      await this.abandonTake();
-      await uploads.stop();
-      await told;
+      await Promise.all([ending.close(failure), abandonTake()]);
     },
-
-    getSessionId: () => open?.sessionId,
   };
 }
 

@@ -29,7 +29,7 @@ export interface TakeFlags {
 
 /** One recording of one exercise. It begins at once. */
 export function createTake(
-  { sessionId, group, storage, uploads }: OpenSession,
+  { sessionId, group, uploads }: OpenSession,
   exercise: Exercise,
   index: number,
   filming: Filming,
@@ -51,21 +51,10 @@ export function createTake(
     uploads.beginTake(take);
     await filming.start(directory);
     startedAt = Date.now();
+    logExerciseEvent(exercise.title, 'ASSESSMENT_BEGIN');
   }
   const filmStarted = startFilm();
   const ready = Promise.all([started, filmStarted]).then(() => {});
-
-  async function uploadMetadata(flags: TakeFlags) {
-    const { bucket, key } = (await started).uploadedVideoPath;
-    const startTime = new Date(startedAt).toISOString();
-    const clip = { group, exercise, sessionId, startTime, ...flags };
-    await braskSessionManager.uploadExerciseMetadata(
-      sessionId,
-      await createMetadataJson(clip),
-      { bucket, key: key.replace(/\.mp4$/, '.json') },
-      storage,
-    );
-  }
 
   return {
     /** The camera films, and the service knows of it. */
@@ -86,7 +75,7 @@ export function createTake(
     },
 
     /** From now on the exercise is done, and its film goes up whatever happens. */
-    commit(flags: TakeFlags): void {
+    async commit(flags: TakeFlags): Promise<void> {
       if (!take || !film) return;
       logExerciseEvent(exercise.title, 'ASSESSMENT_END');
       const endedAt = Date.now();
@@ -94,10 +83,9 @@ export function createTake(
         capturedData: { path: '', durationSeconds: endedAt - startedAt, orientation: 'portrait' },
         capturedMetadata: { startRecordingTimestamp: startedAt, endRecordingTimestamp: endedAt },
       });
-      uploads.endTake(take, film);
-      uploadMetadata(flags).catch((error: unknown) =>
-        log.error(`Exercise ${index} has no metadata: ${describeError(error)}`),
-      );
+      const startTime = new Date(startedAt).toISOString();
+      const clip = { group, exercise, sessionId, startTime, ...flags };
+      uploads.endTake(take, { ...film, metadata: await createMetadataJson(clip) });
     },
   };
 }

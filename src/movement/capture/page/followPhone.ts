@@ -10,9 +10,9 @@ import {
   onUploadStreamState,
   type UploadStreamState,
 } from '#native';
-import { subscribeToPersonChange } from '#platform/authentication';
 import { followNetworkStatus } from '#platform/utilities';
 
+import { onPersonLeft } from '../../common/forPerson';
 import { log } from '../../common/log';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import type { CaptureEvent } from '../flow';
@@ -44,7 +44,7 @@ export function followPhone(dispatch: (event: CaptureEvent) => void): () => void
     onCallConnected(() => dispatch({ type: 'callConnected' })),
     onNotificationEnded(() => dispatch({ type: 'notificationEnded' })),
 
-    subscribeToPersonChange(() => dispatch({ type: 'personChanged' })),
+    onPersonLeft(() => dispatch({ type: 'personChanged' })),
 
     followNetworkStatus(({ isInternetReachable }) =>
       dispatch({ type: 'networkChanged', isOnline: isInternetReachable }),

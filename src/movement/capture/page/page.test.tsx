@@ -2,10 +2,12 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { back, navigate } from '#core/navigation';
+import { getState } from '#core/store';
 import { ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedExerciseCatalog, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
 
 import type { AssessmentOutcome } from '../../common/AssessmentOutcome';
 import { braskManifest } from '../../manifest';
@@ -22,7 +24,10 @@ const STAGES = {
 } as const;
 type Stage = keyof typeof STAGES;
 
-beforeEach(() => void vi.useFakeTimers());
+beforeEach(() => {
+  vi.useFakeTimers();
+  while (toastApi.get().toast.length > 0) toastApi.pop();
+});
 
 async function pass(seconds: number) {
   for (let left = seconds * 10; left > 0; left -= 1) {
@@ -70,7 +75,7 @@ const remains = () => ({
   camera: camera.status(),
   isAngleWatched: angle.isWatched(),
   sound: sounds.current(),
-  films: files.paths('/documents/movementTakes'),
+  films: files.paths('/documents/movementTakes').filter((path) => path.endsWith('.mp4')),
 });
 const NOTHING_REMAINS = { camera: 'off', isAngleWatched: false, sound: null, films: [] };
 
@@ -147,6 +152,30 @@ test.each([
   await pass(5);
   expect(outcomes).toEqual(shown ? ['completed'] : []);
   expect(pageNames()).toEqual(['Home', 'Hub', ...(shown ? [] : ['BraskSetupPage'])]);
+});
+
+test('who closes the page once all is filmed loses nothing; deletion has a word of its own', async () => {
+  const { outcomes, pageNames, unmount } = await openPage();
+  await untilSaid(/^Sending your exercises/);
+  network.goOffline();
+  press('Close');
+  await pass(1);
+  expect(toastApi.get().toast.at(-1)?.toastID).toBe('capture_sending_goes_on');
+  expect([outcomes, pageNames()]).toEqual([['canceled'], ['Home', 'Hub']]);
+  await pass(60);
+  network.goOnline();
+  await until(() => sessions()[0]?.endedBy === 'end');
+  const shown = () => getState().braskDomain?.sessionDataResultsState.selectedSessionDataResult?.id;
+  await until(() => shown() === sessions()[0]?.id);
+  unmount();
+
+  await openPage();
+  await untilSaid(/^Sending your exercises/);
+  press("Don't send them");
+  press('Delete');
+  await pass(5);
+  expect(sessions().map(({ endedBy }) => endedBy)).toEqual(['cancel']);
+  expect(remains()).toEqual(NOTHING_REMAINS);
 });
 
 test('nobody is filmed beneath another page, and all begins anew above it', async () => {

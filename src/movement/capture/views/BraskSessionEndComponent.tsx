@@ -1,9 +1,12 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useIsAttended } from '#core/navigation';
 import { ONE_SECOND_MS } from '#platform/utilities';
+import { RivuzeButtonTextTransparent } from '#ui/buttons';
 import { spinnerAnimation as Spinner, successAnimation as Checkmark } from '#ui/icons';
 import { ScrimDark } from '#ui/phone-level';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -22,6 +25,35 @@ interface BraskSessionEndProps {
   isOnline: boolean;
   /** The session has ended, and the person has seen that. */
   onAnimationCompleted: () => void;
+  /** They don't want their films to be sent, and have said so twice. */
+  onDelete: () => void;
+}
+
+/** Leaving the page keeps the films. So whoever wants them gone has to find a word for that. */
+function DeleteFilms({ onDelete }: Pick<BraskSessionEndProps, 'onDelete'>) {
+  const [isAsking, setIsAsking] = useState(false);
+  const keep = () => setIsAsking(false);
+
+  return (
+    <>
+      <RivuzeButtonTextTransparent
+        title={getString('session_end_delete')}
+        textStyle={styles.link}
+        onPress={() => setIsAsking(true)}
+      />
+      <RivuzeBottomSheetContent
+        visible={isAsking}
+        onCloseTouch={keep}
+        headline={getString('session_end_delete_title')}
+        ctaButtonText={getString('session_end_delete_confirm')}
+        ctaButtonOnPress={onDelete}
+        linkButtonText={getString('session_end_delete_cancel')}
+        linkButtonOnPress={keep}
+      >
+        {getString('session_end_delete_text')}
+      </RivuzeBottomSheetContent>
+    </>
+  );
 }
 
 /** All is filmed. It tells how far the films are, over the last guide video. */
@@ -64,6 +96,8 @@ export function BraskSessionEndComponent(props: BraskSessionEndProps) {
         {isUploading && isOnline && (
           <RivuzeText style={styles.text}>{getString('session_end_uploading_text')}</RivuzeText>
         )}
+        {/* A sheet lies over all pages. */}
+        {isUploading && isAttended && <DeleteFilms onDelete={props.onDelete} />}
       </View>
     </View>
   );
@@ -81,5 +115,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: rivuzeSpacing.large,
   },
   title: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },
+  link: { color: rivuzeColorsV2.coreWhite },
   text: { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },
 });

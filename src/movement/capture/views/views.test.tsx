@@ -159,11 +159,15 @@ test('the end says how far the films are, and is over only after the session', a
       sessionPhase="running"
       isOnline
       onAnimationCompleted={hear('over')}
+      onDelete={hear('deleted')}
       {...props}
     />
   );
   const { rerender } = render(draw({}));
   screen.getByText('Sending your exercises: 2 of 4');
+  act(() => screen.getByRole('button', { name: "Don't send them" }).click());
+  act(() => screen.getByRole('button', { name: 'Keep them' }).click());
+  expect(heard).toEqual([]);
   rerender(draw({ isOnline: false }));
   screen.getByText(/^You're offline/);
   rerender(draw({ sessionPhase: 'ending', uploadedVideoCount: 4 }));

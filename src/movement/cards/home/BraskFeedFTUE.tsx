@@ -2,7 +2,7 @@ import { navigate } from '#core/navigation';
 import { RivuzeFeedSinglePromoCard } from '#home/cards';
 import { braskMetrics } from '#movement/shared';
 
-import { setupSpace } from '../../pages/setup/pictures';
+import { pickPerson, setupSpace } from '../../pages/setup/pictures';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
 import { CardPicture } from './CardPicture';
@@ -24,6 +24,6 @@ export const BraskFeedFTUE = ({ cardKey }: { cardKey?: string }) => (
     footerLinkText={getString('feed_ftue_footer')}
     onFooterPress={openWelcomePage}
   >
-    <CardPicture picture={setupSpace.female} />
+    <CardPicture picture={pickPerson(setupSpace)} />
   </RivuzeFeedSinglePromoCard>
 );

@@ -72,7 +72,7 @@ test('a result that takes a minute is told of after half of it, and is there on 
   pollForLatestAssessmentSession(sessionId);
   await passTime(31_000);
   expect(results()?.latestSessionDataError?.message).toBe('Latest session not found');
-  expect(toasts()).toEqual(['failed_updating_with_session_data']);
+  expect(toasts()).toEqual([]);
   // The last one belongs to the longer wait.
   expect(statusRequests()).toHaveLength(16);
 
@@ -90,6 +90,7 @@ test.each([
     'the service could not read the films',
     async () => {},
     'No session results, sessionStatus is: Failed',
+    false,
   ],
   [
     'there is no access token',
@@ -98,15 +99,16 @@ test.each([
       await Authentication.invalidateTokenCache();
     },
     'USER_HAS_LOGGED_OUT',
+    true,
   ],
-])('nobody waits on when %s', async (_, cause, message) => {
+])('nobody waits on when %s', async (_, cause, message, isWatched) => {
   simulatedMovement.setComputing({ takesMs: 0, fails: true });
   const sessionId = await endAssessment();
   await cause();
-  pollForLatestAssessmentSession(sessionId);
+  pollForLatestAssessmentSession(sessionId, { isWatched });
   await vi.waitFor(() => expect(results()?.latestSessionDataError?.message).toContain(message));
   expect(results()?.isLatestSessionDataResultLoading).toBe(false);
-  expect(toasts()).toEqual(['failed_updating_with_session_data']);
+  expect(toasts()).toEqual(isWatched ? [] : ['result_unscored']);
 });
 
 test('a page finds a result wherever it is, and shows it on after its deletion', async () => {

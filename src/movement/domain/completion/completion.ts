@@ -2,15 +2,16 @@ import { dispatch, getActionCreators } from '#core/store';
 import { requestFeedReload } from '#home/feed';
 import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
 
-import { askForPerson, loadIntoStore } from '../../common/forPerson';
+import { loadIntoStore } from '../../common/forPerson';
 import { log } from '../../common/log';
 import type { SessionDataResult } from '../../common/records';
 import { showErrorToast } from '../../common/toasts';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { batteryMetricsRecorder } from '../../services/battery';
+import { forgetFilmedAssessment } from '../../services/upload';
 import { recommendationActions, syncDevice } from '../correctives';
 import { sessionDataActions } from '../history';
-import { ResultTimeoutError, waitForLateResult, waitForResult } from './waitForResult';
+import { LateResultError, UnscoredError, waitForLateResult, waitForResult } from './waitForResult';
 
 const METHOD = 'getSessionDataResultsAfterAssessment';
 
@@ -29,13 +30,9 @@ function keepResult(result: SessionDataResult): void {
   });
 }
 
-function tellOfFailure(sessionId: string, error: Error): void {
-  // The result may still come: then the next visit shows it.
-  sessionDataActions.forgetCachedResults();
-  dispatch(getActionCreators().setLatestSessionDataError(error));
-  showErrorToast('failed_updating_with_session_data');
+function countFailure(sessionId: string, error: Error): void {
   metricsRecordFailure(METHOD);
-  if (!(error instanceof ResultTimeoutError)) {
+  if (!(error instanceof LateResultError)) {
     braskMetrics.recordError(METHOD, error);
     return;
   }
@@ -48,32 +45,68 @@ function tellOfFailure(sessionId: string, error: Error): void {
   );
 }
 
-async function awaitResult(sessionId: string): Promise<void> {
+function setLatestError(error: Error): void {
+  dispatch(getActionCreators().setLatestSessionDataError(error));
+}
+
+/** All is filmed, and the person has left. */
+export function noteLateResult(): void {
+  setLatestError(new LateResultError('Its films are still being sent'));
+}
+
+/** For who has left the assessment: its pages tell all others. */
+export function tellUnscored(error = new UnscoredError("An exercise couldn't be read")): void {
+  setLatestError(error);
+  showErrorToast('result_unscored');
+}
+
+async function awaitResult(sessionId: string, fail: (error: Error) => void): Promise<void> {
   braskMetrics.startLatencyTimer(METHOD);
   dispatch(getActionCreators().setLatestSessionDataResultLoading());
-  const result = await loadIntoStore(
-    'Caught error, showing error toast',
-    () => waitForResult(sessionId),
-    { keep: keepResult, fail: (error) => tellOfFailure(sessionId, error) },
-  );
+  const result = await loadIntoStore('No result yet', () => waitForResult(sessionId), {
+    keep: keepResult,
+    fail(error) {
+      countFailure(sessionId, error);
+      // The result may still come: then the next visit shows it.
+      sessionDataActions.forgetCachedResults();
+      fail(error);
+    },
+  });
   await recommendationActions.loadCorrectiveExercisesAndMedia([result]);
 }
 
 /** The next visit shows it, and the cards know that there is one. */
-async function awaitLateResult(sessionId: string): Promise<void> {
-  await askForPerson(() => waitForLateResult(sessionId));
-  sessionDataActions.forgetCachedResults();
+async function awaitLateResult(sessionId: string, fail: (error: Error) => void): Promise<void> {
+  await loadIntoStore('The result stays away', () => waitForLateResult(sessionId), {
+    keep: sessionDataActions.forgetCachedResults,
+    fail,
+  });
   const results = await sessionDataActions.loadSessionDataResults({ updatesSelection: true });
   requestFeedReload({ domain: 'Movement' });
   await recommendationActions.loadCorrectiveExercisesAndMedia(results);
 }
 
-/** Waits for the result in the background, and tells the store what came of it. */
-export function pollForLatestAssessmentSession(sessionId: string): void {
-  awaitResult(sessionId)
-    .catch((error: unknown) =>
-      error instanceof ResultTimeoutError ? awaitLateResult(sessionId) : undefined,
-    )
+/**
+ * Waits for the result in the background, and tells the store what came of it. If nobody watches, the
+ * person is told when there will be none.
+ */
+export function pollForLatestAssessmentSession(
+  sessionId: string,
+  { isWatched = true }: { isWatched?: boolean } = {},
+): void {
+  const fail = (error: Error) =>
+    error instanceof UnscoredError && !isWatched ? tellUnscored(error) : setLatestError(error);
+
+  awaitResult(sessionId, fail)
+    .catch((error: unknown) => {
+      if (error instanceof LateResultError) return awaitLateResult(sessionId, fail);
+      throw error;
+    })
+    .catch((error: unknown) => {
+      // Of all others the next run asks again.
+      if (!(error instanceof UnscoredError)) throw error;
+    })
+    .then(() => forgetFilmedAssessment(sessionId))
     // All that can go wrong has been told of.
     .catch(() => {});
 }

@@ -3,6 +3,11 @@ export {
   assessmentCallbackAfterFeedCard,
   assessmentCallbackAfterWelcomePage,
 } from './callbacks';
-export { pollForLatestAssessmentSession, syncDeviceAndRecordBattery } from './completion';
-export { ResultTimeoutError } from './waitForResult';
+export {
+  noteLateResult,
+  pollForLatestAssessmentSession,
+  syncDeviceAndRecordBattery,
+  tellUnscored,
+} from './completion';
+export { LateResultError, UnscoredError } from './waitForResult';
 export { useSessionResult, type SessionResult } from './useSessionResult';

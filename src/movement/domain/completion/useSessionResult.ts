@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 
 import { getState, useStoreSelector, type RootDomainState } from '#core/store';
-import { toError } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 
 import type { SessionDataResult } from '../../common/records';
 import { pollLatestSession } from '../history';
-import { isAwaited, waitForResult } from './waitForResult';
+import { isAwaited, UnscoredError, waitForResult } from './waitForResult';
 
 /** "awaited" also covers a result that the service hasn't finished. */
 export type SessionResult =
@@ -23,7 +23,9 @@ async function findResult(sessionId: string): Promise<SessionResult> {
       (isAwaited(sessionId) ? null : await pollLatestSession(sessionId));
     return { status: 'loaded', result: known ?? (await waitForResult(sessionId)) };
   } catch (error) {
-    return { status: 'failed', error: toError(error) };
+    // All others may be another try away.
+    if (error instanceof UnscoredError) return { status: 'failed', error };
+    throw error;
   }
 }
 
@@ -31,18 +33,10 @@ async function findResult(sessionId: string): Promise<SessionResult> {
 export function useSessionResult(sessionId: string): SessionResult {
   const stored = useStoreSelector((state) => findStored(state, sessionId));
   // Also of a stored one: it may leave the list while it's shown.
-  const [found, setFound] = useState<{ sessionId: string; outcome: SessionResult }>();
-
-  useEffect(() => {
-    let isWanted = true;
-    void findResult(sessionId).then((outcome) => {
-      if (isWanted) setFound({ sessionId, outcome });
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [sessionId]);
+  const { value: found, error } = useAsyncLoader(
+    useCallback(() => findResult(sessionId), [sessionId]),
+  );
 
   if (stored) return { status: 'loaded', result: stored };
-  return found?.sessionId === sessionId ? found.outcome : { status: 'awaited' };
+  return error ? { status: 'failed', error } : (found ?? { status: 'awaited' });
 }

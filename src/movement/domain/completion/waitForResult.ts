@@ -18,9 +18,10 @@ const USUAL_PATIENCE: Patience = { attempts: 15, limitMs: 30 * ONE_SECOND_MS };
 /** They know that it takes longer. */
 const LONG_PATIENCE: Patience = { attempts: 40, limitMs: 600 * ONE_SECOND_MS };
 
-/** The service is still at it. */
-export const ResultTimeoutError = createCustomError('ResultTimeoutError');
-const NoResultError = createCustomError('NoResultError');
+/** Its films are still being sent, or the service is still at it. */
+export const LateResultError = createCustomError('LateResultError');
+/** There will never be a result: the service couldn't read the films, or has none any more. */
+export const UnscoredError = createCustomError('UnscoredError');
 
 async function askWhetherDone(sessionId: string): Promise<SessionStatus | null> {
   const status = await pollGetSessionStatus(sessionId);
@@ -38,13 +39,13 @@ async function fetchResult(
   const status = await trySeveralTimesSequential(attempts, limitMs, () =>
     askWhetherDone(sessionId),
   );
-  if (status === null) throw new ResultTimeoutError('Latest session not found');
+  if (status === null) throw new LateResultError('Latest session not found');
   log.info(`The session ${sessionId} is ${status}`);
   if (status !== SessionStatus.COMPLETED) {
-    throw new NoResultError(`No session results, sessionStatus is: ${status}`);
+    throw new UnscoredError(`No session results, sessionStatus is: ${status}`);
   }
   const result = await pollLatestSession(sessionId);
-  if (!result) throw new NoResultError('sessionResults is null');
+  if (!result) throw new Error('sessionResults is null');
   return result;
 }
 

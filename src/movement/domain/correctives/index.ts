@@ -2,7 +2,7 @@ export { combineAdherenceDates, TIMES_PER_WEEK } from './combineAdherenceDates';
 export { correctiveSessionActions } from './correctiveSessionActions';
 export { recommendationActions } from './recommendationActions';
 export {
-  checkSkipCorrectivesForSession,
+  isProgramSkipped,
   storeRecommendedSetSkipInstructionsState,
   toSkipKey,
 } from './skippedInstructions';

@@ -13,9 +13,11 @@ const readSkipped = async () => (await storedSkippedPrograms.read()) ?? [];
 // Each change stores the whole list, so two at once would lose one.
 const inTurn = createSerialQueue();
 
-/** Whether these play without their introductions. */
-export const checkSkipCorrectivesForSession = (sets: readonly RecommendedSet[]): Promise<boolean> =>
-  inTurn(async () => (await readSkipped()).includes(toSkipKey(sets)));
+/** By the key of these sets: whether they play without their introductions. */
+export const isProgramSkipped = (key: string): Promise<boolean> =>
+  inTurn(async () => (await readSkipped()).includes(key));
+export const checkSkipCorrectivesForSession = (sets: readonly RecommendedSet[]) =>
+  isProgramSkipped(toSkipKey(sets));
 
 export const storeRecommendedSetSkipInstructionsState = (
   sets: readonly RecommendedSet[],

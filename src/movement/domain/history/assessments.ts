@@ -94,8 +94,11 @@ export const assessmentActions = {
             olderPlace.set(next);
             rememberWhetherTheyHaveResults(sessions.length > 0);
             const results = overwrites ? sessions : mergeNewSessionData(sessions);
+            // Whoever looks at the newest goes on doing so.
+            const isNewestShown =
+              resultsState()?.selectedSessionDataResult?.id === storedResults()[0]?.id;
             dispatch(actions.setSessionDataResults(results));
-            showNewest(sessions[0], updatesSelection);
+            showNewest(sessions[0], updatesSelection || isNewestShown);
           },
           fail: failHistory,
         },

@@ -10,6 +10,7 @@ import { forgetResults } from '../../common/resultCache';
 import { storedIsFirstTimeUser } from '../../common/storedValues';
 import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
 import { pollLatestSession, sessionDataActions } from './index';
+import { getSessionResults } from './sessionData';
 
 const {
   loadSessionDataResults,
@@ -161,6 +162,17 @@ test('a score that makes no sense is unknown, and a broken record hides no other
     recommendedSets: [],
   });
   expect(await pollLatestSession('unknown')).toBeNull();
+});
+
+test('the assessments between two times are read page by page', async () => {
+  simulatedMovement.addAssessments(MAYA, 30);
+  const all = simulatedMovement.resultsOf(MAYA);
+  const read = async (range: Partial<Parameters<typeof getSessionResults>[0]>) =>
+    (await getSessionResults({ toDatetime: DateTime.now(), ...range })).map(({ id }) => id);
+  const since = DateTime.fromISO(all[3]?.startTime ?? '');
+  expect(await read({ fromDatetime: since })).toEqual(idsAtService().slice(0, 4));
+  expect(await read({ limit: 2 })).toEqual(idsAtService().slice(0, 2));
+  expect(await read({ toDatetime: since, limit: 50 })).toEqual(idsAtService().slice(4));
 });
 
 test('days are those that were played and those that were marked', async () => {

@@ -118,6 +118,61 @@ export const getCorrectivesPage = createPageReader(
   Corrective,
 );
 
+interface SessionsRange {
+  /** The newest end. */
+  toDatetime: DateTime;
+  fromDatetime?: DateTime;
+  /** Of a page. The last page may bring some more. */
+  limit?: number;
+}
+
+const sendRangeRequest = apiToImplementation(
+  {
+    ...braskOperation,
+    name: 'getSessionsPage',
+    method: 'GET',
+    path: '/session-data/v1/person/sessions',
+    onArgs: (to: string, from: string | undefined, limit: number) => ({
+      path: `?${new URLSearchParams({
+        to,
+        limit: String(limit),
+        ...(from && { from }),
+        type: 'EVALUATION',
+      })}`,
+    }),
+    answer: v.object({
+      sessions: v.array(v.unknown()),
+      pageInfo: v.object({ hasNextPage: v.boolean(), endCursor: v.string() }),
+    }),
+    onSuccess: ({ sessions, pageInfo }) => ({
+      ...pageInfo,
+      count: sessions.length,
+      sessions: readEach(Assessment, sessions),
+    }),
+  },
+  ...braskServices,
+);
+
+/** The assessments between two times, the newest first. */
+export async function getSessionResults({
+  toDatetime,
+  fromDatetime,
+  limit = PAGE_SIZE,
+}: SessionsRange): Promise<SessionDataResult[]> {
+  const toText = (time: DateTime) => time.toUTC().toISO() ?? '';
+  const from = fromDatetime && toText(fromDatetime);
+  const results: SessionDataResult[] = [];
+  let to = toText(toDatetime);
+  let hasMore = true;
+  for (let missing = limit; hasMore && missing > 0;) {
+    const page = await sendRangeRequest(CALLER, to, from, limit);
+    results.push(...page.sessions);
+    missing -= page.count;
+    ({ hasNextPage: hasMore, endCursor: to } = page);
+  }
+  return results;
+}
+
 const isNotFound = (error: unknown) =>
   error instanceof ResponseNotOkError && error.status === NOT_FOUND;
 
@@ -149,10 +204,13 @@ const sendResultRequest = apiToImplementation(
   ...braskServices,
 );
 
+export const getSingleSessionResults = async (sessionId: string): Promise<SessionDataResult> =>
+  (await sendResultRequest(CALLER, sessionId)).session;
+
 /** Null if the service has no result of that session. */
 export async function pollLatestSession(sessionId: string): Promise<SessionDataResult | null> {
   try {
-    return (await sendResultRequest(CALLER, sessionId)).session;
+    return await getSingleSessionResults(sessionId);
   } catch (error) {
     if (isNotFound(error)) return null;
     throw error;

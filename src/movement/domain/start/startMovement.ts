@@ -1,6 +1,7 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
 import { metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
+import { Authentication } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import {
@@ -18,7 +19,7 @@ import { storedIsFirstTimeUser, storedSessionInit } from '../../common/storedVal
 import { braskUserInfoFetcher } from '../../parts/person';
 import { storeMockCameraTreatment } from '../../services/catalog';
 import { deleteAllScheduledNotifications } from '../../services/reminders';
-import { clearVideoContent } from '../../services/upload';
+import { clearLeftovers, type FilmedAssessment } from '../../services/upload';
 import { recommendationActions } from '../correctives';
 import { sessionDataActions } from '../history';
 import { fillInjectedMethods } from './fillInjectedMethods';
@@ -74,12 +75,21 @@ let haveLeftoversGone = false;
 
 /**
  * What a killed run has left. Whoever signs in again later may have films on their way, and a sign-out
- * has deleted all others.
+ * has deleted all others. Answers the assessments that are still to be sent.
  */
-async function removeVideoData(): Promise<void> {
-  if (haveLeftoversGone) return;
+async function removeVideoData(): Promise<readonly FilmedAssessment[]> {
+  if (haveLeftoversGone) return [];
   haveLeftoversGone = true;
-  await clearVideoContent();
+  return clearLeftovers();
+}
+
+async function goOnSending(assessments: readonly FilmedAssessment[]): Promise<void> {
+  if (assessments.length === 0) return;
+  const personId = await Authentication.getCurrentPersonId();
+  const { resumeCapture } = await import('../../capture/page/createCapture');
+  for (const filmed of assessments) {
+    if (filmed.session.personId === personId) resumeCapture(filmed);
+  }
 }
 
 async function prefetchLatestSession(): Promise<void> {
@@ -98,8 +108,9 @@ async function prefetchLatestSession(): Promise<void> {
 export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
   log.debug('initialization after login is starting');
   // At once: an assessment that begins meanwhile has films of its own.
+  const filmed = removeVideoData();
   const onPhone = Promise.allSettled([
-    removeVideoData(),
+    filmed,
     logFirstTimeState(),
     storedSessionInit.write(Date.now()),
     deleteAllScheduledNotifications(),
@@ -110,6 +121,7 @@ export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
     storeMockCameraTreatment(),
     braskUserInfoFetcher.fetchCurrentUserGender(),
     prefetchLatestSession(),
+    filmed.then(goOnSending),
   ]);
 
   const outcomes = [...(await onPhone), ...atServices];

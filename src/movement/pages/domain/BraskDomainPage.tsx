@@ -1,9 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
-import { navigate } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { braskMetrics } from '#movement/shared';
-import { monotonicNow, ONE_SECOND_MS, useNetworkStatus } from '#platform/utilities';
+import { useNetworkStatus } from '#platform/utilities';
 import { playerInstanceManager } from '#ui/media-player';
 import {
   RivuzeFullPageErrorMessage,
@@ -12,9 +11,8 @@ import {
 } from '#ui/pages';
 
 import { log } from '../../common/log';
-import { assessmentCallbackAfterDomainPage, ResultTimeoutError } from '../../domain/completion';
+import { LateResultError, UnscoredError } from '../../domain/completion';
 import { sessionDataActions } from '../../domain/history';
-import { BraskCommonButton } from '../../parts/pieces';
 import { AssessmentPager, type ShownAssessment, useShownAssessment } from '../../parts/scores';
 import { Notice } from '../../parts/texts';
 import { EmptyNextUpWidget } from '../../parts/widgets';
@@ -23,43 +21,14 @@ import { braskLocalization } from '../../strings';
 import { BraskProgressWidget } from './BraskProgressWidget';
 import { ExerciseProgram } from './ExerciseProgram';
 import { MovementSummary } from './MovementSummary';
+import { NoAssessment } from './NoAssessment';
 import { RecommendedWorkouts } from './RecommendedWorkouts';
 import { TakeMovementWidget } from './TakeMovementWidget';
 import { useDomainData } from './useDomainData';
 import { useDomainMetrics } from './useDomainMetrics';
+import { useTakeMovement } from './useTakeMovement';
 
 const { getString } = braskLocalization;
-
-/** The way to the next assessment, which a second press doesn't open twice. */
-function useTakeMovement(firstTimeUser: boolean) {
-  const lastPress = useRef(-Infinity);
-
-  return function onTakeMovementPress() {
-    const now = monotonicNow();
-    if (now - lastPress.current < ONE_SECOND_MS) {
-      log.info('Take Movement button was clicked multiple times in quick succession.');
-      return;
-    }
-    lastPress.current = now;
-    braskAnalyticsEventLogger.logAnalyticsEvent('brask_new_assessment_from_domain');
-    log.info('User pressed Take Movement, opening setup page');
-    navigate('BraskSetupPage', {
-      firstTimeUser,
-      assessmentEndCallback: assessmentCallbackAfterDomainPage,
-    });
-  };
-}
-
-/** They have deleted their assessments, or have come here without one. */
-function NoAssessment() {
-  const onTakeMovementPress = useTakeMovement(true);
-
-  return (
-    <Notice title={getString('results_none_title')} text={getString('results_none')}>
-      <BraskCommonButton title={getString('welcome_start')} onPress={onTakeMovementPress} />
-    </Notice>
-  );
-}
 
 function Assessments(shown: ShownAssessment) {
   const { results, selected, isLoading } = shown;
@@ -121,11 +90,12 @@ export function BraskDomainPage() {
     // Offline, a load that has nothing yet would only make them wait.
     const isWaiting = isLoading && (results !== undefined || !isOffline);
     if (isWaiting || results?.length) return <Assessments {...shown} />;
-    if (results && latestError instanceof ResultTimeoutError) {
+    if (results && latestError instanceof LateResultError) {
       return (
         <Notice title={getString('domain_page_late_title')} text={getString('domain_page_late')} />
       );
     }
+    if (results && latestError instanceof UnscoredError) return <NoAssessment isUnscored />;
     // Without a list it couldn't be loaded. With an empty one, the first result has failed.
     if (!results || latestError) {
       return (

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useStoreSelector } from '#core/store';
+import { useAsyncLoader } from '#platform/loading';
 import { isKnownToBeOffline } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 import { disabledOpacity, minTouchSize, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -10,7 +11,7 @@ import { log } from '../../common/log';
 import type { SessionDataResult } from '../../common/records';
 import { showNetworkErrorToast } from '../../common/toasts';
 import {
-  checkSkipCorrectivesForSession,
+  isProgramSkipped,
   recommendationActions,
   storeRecommendedSetSkipInstructionsState,
   toSkipKey,
@@ -25,19 +26,10 @@ const { getString } = braskLocalization;
 function useSkipInstructions(newest: SessionDataResult) {
   const { recommendedSets } = newest.sessionSummary;
   const programId = toSkipKey(recommendedSets);
-  const [isSkipped, setIsSkipped] = useState<boolean>();
   const [isChanging, setIsChanging] = useState(false);
-
-  useEffect(() => {
-    let isWanted = true;
-    void checkSkipCorrectivesForSession(recommendedSets).then((answer) => {
-      if (isWanted) setIsSkipped(answer);
-    });
-    return () => {
-      isWanted = false;
-    };
-    // oxlint-disable-next-line react-hooks/exhaustive-deps -- The sets are new with each load, their ids aren't.
-  }, [programId]);
+  const { value: isSkipped, reloadWithoutSpinner } = useAsyncLoader(
+    useCallback(() => isProgramSkipped(programId), [programId]),
+  );
 
   async function store(skip: boolean) {
     log.debug(`Skip Correctives: ${skip}`);
@@ -53,7 +45,7 @@ function useSkipInstructions(newest: SessionDataResult) {
       { correctiveProgramId: programId },
     );
     await storeRecommendedSetSkipInstructionsState(recommendedSets, skip);
-    setIsSkipped(skip);
+    reloadWithoutSpinner();
     await recommendationActions.loadCorrectiveExercisesAndMedia([newest]);
   }
 

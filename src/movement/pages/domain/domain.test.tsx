@@ -10,7 +10,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import { ResultTimeoutError } from '../../domain/completion';
+import { LateResultError, UnscoredError } from '../../domain/completion';
 import { getRecommendedWorkoutsIds } from '../../domain/correctives';
 import { sessionDataActions } from '../../domain/history';
 import { braskManifest } from '../../manifest';
@@ -94,18 +94,36 @@ test('what is not there yet, what has failed and what does not exist are told ap
   await screen.findByText('No assessment yet');
 });
 
-test('a first result that takes long is said to be on its way, and then shows', async () => {
+test('a first result is said to be on its way, or not to come at all, and then shows', async () => {
   await openPage();
   await screen.findByText('No assessment yet');
   act(() => {
-    const late = new ResultTimeoutError('Latest session not found');
+    const late = new LateResultError('Latest session not found');
     dispatch(getActionCreators().setLatestSessionDataError(late));
   });
   await screen.findByText('Your result is on its way');
 
+  act(() => {
+    const unscored = new UnscoredError('No session results, sessionStatus is: Failed');
+    dispatch(getActionCreators().setLatestSessionDataError(unscored));
+  });
+  await screen.findByText("We couldn't score this assessment");
+
   simulatedMovement.addAssessments(MAYA, 1);
   await act(() => sessionDataActions.loadSessionDataResults());
   await screen.findByText('Your exercise program');
+});
+
+test('the page opens with the newest assessment, whichever was looked at last', async () => {
+  simulatedMovement.addAssessments(MAYA, 3);
+  const { unmount } = await openPage();
+  const shown = () => slice()?.sessionDataResultsState.selectedSessionDataResult?.id;
+  const idOf = (index: number) => simulatedMovement.resultsOf(MAYA)[index]?.id;
+  await press(await button('Previous assessment'));
+  await waitFor(() => expect(shown()).toBe(idOf(1)));
+  unmount();
+  await openPage();
+  expect(shown()).toBe(idOf(0));
 });
 
 test('exercises that could not be loaded can be asked for again', async () => {

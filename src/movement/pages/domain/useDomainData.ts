@@ -1,14 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { useIsPageFocused, usePageHandle } from '#core/navigation';
-import { getState } from '#core/store';
-import {
-  describeError,
-  monotonicNow,
-  ONE_SECOND_MS,
-  onInternetReachable,
-  useAppState,
-} from '#platform/utilities';
+import { dispatch, getActionCreators, getState } from '#core/store';
+import { useAsyncLoader } from '#platform/loading';
+import { describeError, monotonicNow, ONE_SECOND_MS, useAppState } from '#platform/utilities';
 
 import { isPastExpiration } from '../../common/dates';
 import { log } from '../../common/log';
@@ -17,32 +12,18 @@ import { storedIsFirstTimeUser } from '../../common/storedValues';
 import { recommendationActions } from '../../domain/correctives';
 import { sessionDataActions } from '../../domain/history';
 
-interface LoadOptions {
-  /** What the service has answered before is good enough. */
-  fastCache: boolean;
-  /** The list begins anew, with the newest assessment shown. */
-  startsAnew?: boolean;
-}
-
-/** The store knows what went wrong, and the sections tell of it. */
-const untilSettled = (load: Promise<unknown>) =>
-  load.catch((error: unknown) => log.info(`The domain page misses data: ${describeError(error)}`));
-
-async function loadResults({ fastCache, startsAnew = false }: LoadOptions): Promise<void> {
+async function loadResults(startsAnew: boolean): Promise<void> {
   await sessionDataActions.loadSessionDataResults({
-    fastCache,
     updatesSelection: startsAnew,
     overwrites: startsAnew,
   });
   // They depend on the results.
-  await recommendationActions.loadWorkoutDates({ fastCache });
+  await recommendationActions.loadWorkoutDates();
 }
 
-async function loadHistory(options: LoadOptions): Promise<void> {
-  await Promise.all([
-    untilSettled(sessionDataActions.loadAllCorrectiveDates(options)),
-    untilSettled(loadResults(options)),
-  ]);
+/** The store knows what went wrong, and the sections tell of it. */
+async function loadHistory(startsAnew = false): Promise<void> {
+  await Promise.all([sessionDataActions.loadAllCorrectiveDates(), loadResults(startsAnew)]);
 }
 
 const findNewest = () => getState().braskDomain?.sessionDataResultsState.sessionDataResults?.[0];
@@ -61,9 +42,14 @@ function hasSetsOf({ sessionSummary }: SessionDataResult): boolean {
   );
 }
 
-async function loadSetsOfNewest(): Promise<void> {
-  const newest = findNewest();
-  if (newest) await recommendationActions.loadCorrectiveExercisesAndMedia([newest]);
+const loadSetsOf = (newest: SessionDataResult) =>
+  recommendationActions.loadCorrectiveExercisesAndMedia([newest]);
+
+/** Rejects if they're still missing. */
+async function ensureSetsOf(newest: SessionDataResult | undefined): Promise<void> {
+  if (!newest || hasSetsOf(newest)) return;
+  await loadSetsOf(newest);
+  if (!hasSetsOf(newest)) throw new Error("The newest assessment's exercises are missing");
 }
 
 /** Closes the page if all that it has shown was deleted elsewhere. Answers whether it did. */
@@ -85,46 +71,45 @@ function useExitIfAllDataDeleted(results: readonly SessionDataResult[] | undefin
   };
 }
 
+/** The page opens with the newest assessment, whichever was looked at last. */
+function useNewestFirst(): void {
+  useLayoutEffect(() => {
+    const newest = findNewest();
+    if (newest) dispatch(getActionCreators().setSelectedSessionDataResult(newest));
+  }, []);
+}
+
 /** Loads all that the page shows, whenever somebody looks at it anew. */
 export function useDomainData(results: readonly SessionDataResult[] | undefined) {
   const isInFront = useIsPageFocused();
   const isSeen = useAppState() === 'active' && isInFront;
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const lastSeen = useRef(-Infinity);
+  const lastSeen = useRef<number>(undefined);
   const exitIfAllDataDeleted = useExitIfAllDataDeleted(results);
+  useNewestFirst();
 
-  const loadWhatIsMissing = useEffectEvent(() => {
-    const newest = findNewest();
-    if (isSeen && !isRefreshing && newest && !hasSetsOf(newest)) void loadSetsOfNewest();
-  });
+  const history = useAsyncLoader(loadHistory);
+  // It may also change while the page is in front: another one was deleted.
+  const newest = results?.[0];
+  const sets = useAsyncLoader(useCallback(() => ensureSetsOf(newest), [newest]));
 
-  const load = useEffectEvent(async () => {
-    const now = monotonicNow();
-    if (now - lastSeen.current < ONE_SECOND_MS) {
+  const lookAgain = useEffectEvent(async () => {
+    const before = lastSeen.current;
+    lastSeen.current = monotonicNow();
+    // At first, all loads by itself.
+    if (before === undefined) return;
+    if (lastSeen.current - before < ONE_SECOND_MS) {
       log.info('BraskDomainPage got focus; avoiding double-focus data initialization');
       return;
     }
-    lastSeen.current = now;
     log.info('BraskDomainPage got focus; updating metrics and page data');
     if (await exitIfAllDataDeleted()) return;
-    // Whoever has none yet may have taken their first one on another phone.
-    await loadHistory({ fastCache: findNewest() !== undefined });
+    history.reloadWithoutSpinner();
+    sets.reloadWithoutSpinner();
   });
-
   useEffect(() => {
-    if (isSeen) void load();
+    if (isSeen) void lookAgain();
   }, [isSeen]);
-
-  // The newest assessment may also change while the page is in front: another one was deleted.
-  const newestId = results?.[0]?.id;
-  useEffect(() => loadWhatIsMissing(), [isSeen, newestId]);
-
-  const loadAgain = useEffectEvent(() => {
-    if (!isSeen) return;
-    void loadHistory({ fastCache: true });
-    loadWhatIsMissing();
-  });
-  useEffect(() => onInternetReachable(() => loadAgain()), []);
 
   return {
     isRefreshing,
@@ -132,8 +117,11 @@ export function useDomainData(results: readonly SessionDataResult[] | undefined)
     async refresh(): Promise<void> {
       setIsRefreshing(true);
       try {
-        await loadHistory({ fastCache: false, startsAnew: true });
-        await loadSetsOfNewest();
+        await loadHistory(true);
+        const latest = findNewest();
+        if (latest) await loadSetsOf(latest);
+      } catch (error) {
+        log.info(`The domain page misses data: ${describeError(error)}`);
       } finally {
         setIsRefreshing(false);
       }

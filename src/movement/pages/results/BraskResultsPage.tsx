@@ -11,16 +11,17 @@ import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { pollForLatestAssessmentSession, type SessionResult } from '../../domain/completion';
+import { pollForLatestAssessmentSession } from '../../domain/completion';
 import { sessionDataActions } from '../../domain/history';
 import { AssessmentPager, useShownAssessment } from '../../parts/scores';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
+import { useTakeMovement } from '../domain/useTakeMovement';
 import { BraskOverflowMenu } from './BraskOverflowMenu';
 import { deleteAssessment } from './deleteAssessment';
 import { MissingResult } from './MissingResult';
 import { ResultsSections } from './ResultsSections';
-import { useAskedSession, useFirstSelection } from './useAskedSession';
+import { type AskedStatus, useAskedSession, useFirstSelection } from './useAskedSession';
 import { useMovementHistory } from './useMovementHistory';
 
 const { getString } = braskLocalization;
@@ -50,7 +51,7 @@ function usePageMetrics(arrivedFromAssessment: boolean): void {
 
 interface ResultsProps {
   /** Of the session that the page was opened for. */
-  status: SessionResult['status'];
+  status: AskedStatus;
   /** They have just been filmed. */
   isNew: boolean;
   onTryAgain: () => void;
@@ -58,6 +59,16 @@ interface ResultsProps {
 
 /** Above what is shown until there is a result, or without it. */
 function Note({ status, isNew, onTryAgain }: ResultsProps) {
+  const takeMovement = useTakeMovement(false);
+  if (status === 'unscored') {
+    return (
+      <View role="alert" style={styles.note}>
+        <RivuzeText style={styles.noteTitle}>{getString('results_unscored_title')}</RivuzeText>
+        <RivuzeText>{getString('results_unscored')}</RivuzeText>
+        <RivuzeLinkButton text={getString('results_unscored_button')} onPress={takeMovement} />
+      </View>
+    );
+  }
   if (status === 'failed') {
     return (
       <View role="alert" style={styles.note}>
@@ -89,16 +100,18 @@ function Results(props: ResultsProps) {
       return (
         <>
           <Note {...props} />
-          <AssessmentPager
-            timer="results_page_assessment_change"
-            fetchOlder={sessionDataActions.fetchOlderSessionsPageIfNeeded}
-            disabled={isDeleteSessionLoading}
-          />
+          {!shown.isLoading && (
+            <AssessmentPager
+              timer="results_page_assessment_change"
+              fetchOlder={sessionDataActions.fetchOlderSessionsPageIfNeeded}
+              disabled={isDeleteSessionLoading}
+            />
+          )}
           <ResultsSections {...shown} />
         </>
       );
     }
-    return <MissingResult hasFailed={status === 'failed'} onTryAgain={props.onTryAgain} />;
+    return <MissingResult status={status} onTryAgain={props.onTryAgain} />;
   }
 
   return (
@@ -138,12 +151,13 @@ function BraskResultsPage() {
   } = usePageParams<'BraskResultsPage'>();
   const [attempt, setAttempt] = useState(0);
   usePageMetrics(isNew);
-  useMovementHistory(attempt);
+  const loadHistory = useMovementHistory();
   useFirstSelection(selectedSessionDataResult);
 
   function tryAgain() {
     // The history has to hear of a new result.
     if (isNew && sessionId) pollForLatestAssessmentSession(sessionId);
+    loadHistory();
     setAttempt(attempt + 1);
   }
 

@@ -1,5 +1,4 @@
 import { Info } from 'luxon';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { usePageParams } from '#core/navigation';
@@ -117,12 +116,11 @@ function Details({ metric, selected, previous, results }: DetailsProps) {
 function BraskScoreDetailsPage() {
   const { metric } = usePageParams<'BraskScoreDetailsPage'>();
   const { selected, previous, results = [], isLoading } = useShownAssessment();
-  const [attempt, setAttempt] = useState(0);
-  useMovementHistory(attempt);
+  const tryAgain = useMovementHistory();
 
   function renderContent() {
     if (selected) return <Details {...{ metric, selected, previous, results }} />;
-    if (!isLoading) return <MissingResult onTryAgain={() => setAttempt(attempt + 1)} />;
+    if (!isLoading) return <MissingResult onTryAgain={tryAgain} />;
     return (
       <RivuzeFixedSkeletonLoading
         loading

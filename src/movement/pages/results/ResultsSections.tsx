@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigate, usePageHandle } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import type { SessionDataResult } from '../../common/records';
@@ -75,7 +76,8 @@ function NotableChanges({ selected, previous }: Comparison) {
 
 /** All that there is to say of an assessment. */
 export function ResultsSections(shown: ShownAssessment) {
-  const { selected, previous } = shown;
+  // What is known until then is another one's.
+  const { selected, previous }: Partial<ShownAssessment> = shown.isLoading ? {} : shown;
   const page = usePageHandle();
   const userName = useStoreSelector(({ braskDomain }) => braskDomain?.username);
   const days = useStoreSelector(({ braskDomain }) => braskDomain?.recommendations);
@@ -90,6 +92,13 @@ export function ResultsSections(shown: ShownAssessment) {
   return (
     <>
       <MovementSummary {...shown} />
+      <RivuzeFixedSkeletonLoading
+        loading={shown.isLoading}
+        lines={3}
+        width="100%"
+        height={rivuzeSpacing.base}
+        containerStyle={styles.words}
+      />
       {selected && (
         <BraskResultsSummaryDescription
           lastSessionDataResult={selected}
@@ -127,4 +136,5 @@ const styles = StyleSheet.create({
     paddingBottom: rivuzeSpacing.base,
   },
   bars: { flex: 1 },
+  words: { paddingHorizontal: rivuzeSpacing.outsideGutter, paddingBottom: rivuzeSpacing.medium },
 });

@@ -23,6 +23,7 @@ const { BraskResultsPage, BraskScoreDetailsPage } = braskManifest.pages;
 const open = (name: string, params: object) =>
   renderPages({ BraskResultsPage, BraskScoreDetailsPage }, name, params, {
     beneath: ['BraskMainPageWrapper'],
+    otherPages: ['BraskSetupPage'],
     keepsStore: true,
   });
 const openResults = (sessionIdToWaitFor?: string, arrivedFromAssessment = false) =>
@@ -112,12 +113,24 @@ test('a result that could not be loaded is asked for again', async () => {
 
 test('who has no assessment is led to one', async () => {
   const { pageInFront } = await openResults();
-  await press(await screen.findByRole('button', { name: 'Go to the assessment' }, PATIENT));
-  expect(pageInFront()).toEqual({
-    name: 'BraskMainPageWrapper',
-    params: { pageToShow: 'WelcomePage' },
-  });
+  await press(await screen.findByRole('button', { name: 'Start your assessment' }, PATIENT));
+  expect(pageInFront()).toMatchObject({ name: 'BraskSetupPage', params: { firstTimeUser: true } });
 });
+
+test.each([0, 2])(
+  'one that will never be scored says so beside %i others, and leads to a new one',
+  async (others) => {
+    simulatedMovement.addAssessments(MAYA, others);
+    simulatedMovement.setComputing({ takesMs: 0, fails: true });
+    const sessionId = await endAssessment();
+    pollForLatestAssessmentSession(sessionId);
+    const { pageInFront } = await openResults(sessionId, true);
+    await findText("We couldn't score this assessment");
+    expect(screen.queryByText(/may need a few more minutes/)).toBeNull();
+    await press(await screen.findByRole('button', { name: /^Take a new assessment$/i }, PATIENT));
+    expect(pageInFront().name).toBe('BraskSetupPage');
+  },
+);
 
 test('two assessments are deleted in a row, and each time the page closes', async () => {
   simulatedMovement.addAssessments(MAYA, 3);

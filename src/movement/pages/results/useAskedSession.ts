@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
-import { dispatch, getActionCreators, getState } from '#core/store';
+import { dispatch, getActionCreators, getState, useStoreSelector } from '#core/store';
 import { braskMetrics } from '#movement/shared';
 
 import type { SessionDataResult } from '../../common/records';
-import { useSessionResult, type SessionResult } from '../../domain/completion';
+import { type SessionResult, UnscoredError, useSessionResult } from '../../domain/completion';
 import { sessionDataActions } from '../../domain/history';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
 
 /** Selects it once. From there, the person may page on. */
 export function useFirstSelection(result: SessionDataResult | undefined): void {
@@ -25,10 +26,16 @@ export function useFirstSelection(result: SessionDataResult | undefined): void {
   useLayoutEffect(() => select(), [result?.id]);
 }
 
+/** "failed" may still come, and "unscored" never will. */
+export type AskedStatus = SessionResult['status'] | 'unscored';
+
 /** Shows the result of that session as soon as there is one. */
-export function useAskedSession(sessionId: string, isNew: boolean): SessionResult['status'] {
+export function useAskedSession(sessionId: string, isNew: boolean): AskedStatus {
   const answer = useSessionResult(sessionId);
   useFirstSelection(answer.status === 'loaded' ? answer.result : undefined);
+  const latestError = useStoreSelector(
+    ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError,
+  );
 
   const isWaiting = isNew && answer.status === 'awaited';
   useEffect(() => {
@@ -36,5 +43,13 @@ export function useAskedSession(sessionId: string, isNew: boolean): SessionResul
     if (isWaiting) braskMetrics.startLatencyTimer('BraskWaitingForResultIdleTime');
   }, [isWaiting]);
 
-  return answer.status;
+  const isSeen = isNew && answer.status === 'loaded';
+  useEffect(() => {
+    if (isSeen) braskAnalyticsEventLogger.logNewAssessmentResultsAnalyticsEvent(sessionId);
+  }, [isSeen, sessionId]);
+
+  if (answer.status !== 'failed') return answer.status;
+  // A new one is waited for longer than this page does it.
+  const error = (isNew && latestError) || answer.error;
+  return error instanceof UnscoredError ? 'unscored' : 'failed';
 }

@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
-
 import { getState } from '#core/store';
+import { useAsyncLoader } from '#platform/loading';
 
 import { recommendationActions } from '../../domain/correctives';
 import { sessionDataActions } from '../../domain/history';
@@ -10,7 +9,7 @@ const CACHED = { fastCache: true };
 
 async function loadMissing(): Promise<void> {
   const { sessionDataResultsState, recommendations, username } = getState().braskDomain ?? {};
-  await Promise.allSettled([
+  await Promise.all([
     username === undefined && braskUserInfoFetcher.fetchCurrentUserName(),
     !recommendations?.correctiveSessionDates && sessionDataActions.loadAllCorrectiveDates(CACHED),
     !sessionDataResultsState?.sessionDataResults &&
@@ -20,7 +19,8 @@ async function loadMissing(): Promise<void> {
   if (!recommendations?.workoutSessionDates) await recommendationActions.loadWorkoutDates(CACHED);
 }
 
-/** The pages here may be the first that need the history. What fails stands in the store. */
-export function useMovementHistory(attempt = 0): void {
-  useEffect(() => void loadMissing().catch(() => {}), [attempt]);
-}
+/**
+ * The pages here may be the first that need the history. What fails stands in the store. Answers the
+ * way to ask again.
+ */
+export const useMovementHistory = (): (() => void) => useAsyncLoader(loadMissing).reload;

@@ -5,7 +5,7 @@ import { perfPageAnalysis } from '#platform/metrics';
 
 import { TutorialButtonPrimary, TutorialButtonSecondary } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';
-import { setupSpace } from './pictures';
+import { pickPerson, setupSpace } from './pictures';
 import { SetupScreen } from './SetupScreen';
 
 const { getString } = braskLocalization;
@@ -29,7 +29,7 @@ function BraskCaptureTimeoutPage() {
     <SetupScreen
       title={getString('timeout_title')}
       subtitle={getString('timeout_text')}
-      picture={setupSpace.male}
+      picture={pickPerson(setupSpace)}
       onClose={leave}
       footer={
         <>

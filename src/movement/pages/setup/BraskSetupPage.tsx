@@ -4,15 +4,14 @@ import { usePageParams } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
 import { isKnownToBeOffline } from '#platform/utilities';
 
-import { Gender } from '../../common/enums';
 import { log } from '../../common/log';
 import { showNetworkErrorToast } from '../../common/toasts';
-import { getUserGender } from '../../parts/person';
 import { GenericErrorModal } from '../../parts/pieces';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
 import { checkCameraPermission } from './cameraPermission';
 import { tutorialCardsInOrder } from './cards';
+import { DisclaimerSheet } from './DisclaimerSheet';
 import { useStart } from './useStart';
 
 const { getString } = braskLocalization;
@@ -22,7 +21,11 @@ function Setup() {
   const [index, setIndex] = useState(0);
   const [showServerErrorModal, setShowServerErrorModal] = useState(serverErrorModal);
   const [showNetworkErrorModal, setShowNetworkErrorModal] = useState(false);
-  const start = useStart(() => setShowNetworkErrorModal(true));
+  const [goOn, setGoOn] = useState<() => void>();
+  const start = useStart({
+    onOffline: () => setShowNetworkErrorModal(true),
+    onDisclaimer: (next) => setGoOn(() => next),
+  });
 
   const cards = tutorialCardsInOrder(firstTimeUser);
   const lastCardIndex = cards.length - 1;
@@ -50,12 +53,19 @@ function Setup() {
     <>
       <Card
         key={index}
-        isFemale={getUserGender() === Gender.FEMALE}
         nextText={getString('im_ready')}
         onNext={isLast ? start.proceedToAssessmentAndShowPreviews : () => void onNext()}
         skippable={!isLast}
         onSkip={start.proceedToAssessmentAndShowPreviews}
         onSkipInstructionsAndPreviews={start.proceedToAssessmentAndSkipPreviews}
+      />
+      <DisclaimerSheet
+        visible={goOn !== undefined}
+        onAcknowledge={() => {
+          setGoOn(undefined);
+          goOn?.();
+        }}
+        onClose={() => setGoOn(undefined)}
       />
       <GenericErrorModal
         visible={showNetworkErrorModal}

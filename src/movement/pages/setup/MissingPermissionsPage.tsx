@@ -8,7 +8,7 @@ import { useAppState } from '#platform/utilities';
 import { TutorialButtonPrimary } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';
 import { checkCameraPermission } from './cameraPermission';
-import { setupCamera } from './pictures';
+import { pickPerson, setupCamera } from './pictures';
 import { SetupScreen } from './SetupScreen';
 
 const { getString } = braskLocalization;
@@ -27,7 +27,7 @@ function MissingPermissionsPage() {
     <SetupScreen
       title={getString('missing_permissions_title')}
       subtitle={getString('missing_permissions_text')}
-      picture={setupCamera.male}
+      picture={pickPerson(setupCamera)}
       footer={
         <TutorialButtonPrimary
           title={getString('missing_permissions_button')}

@@ -7,16 +7,20 @@ import { RivuzeText } from '#ui/text';
 import { StretchPicture } from '../../parts/texts';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization, type BraskStringKey } from '../../strings';
-import { setupCamera, setupHair, setupLevel, setupProp, setupSpace, setupVolume } from './pictures';
+import {
+  pickPerson,
+  setupCamera,
+  setupHair,
+  setupLevel,
+  setupProp,
+  setupSpace,
+  setupVolume,
+} from './pictures';
 import { TutorialCard, type TutorialCardProps, tutorialCardStyles } from './TutorialCard';
 
 const { getString } = braskLocalization;
 
 type Steps = Omit<TutorialCardProps, 'title' | 'subtitle' | 'image' | 'help' | 'children'>;
-
-interface CardProps extends Steps {
-  isFemale: boolean;
-}
 
 interface CardDefinition {
   /** Logged when the card is shown. */
@@ -28,7 +32,7 @@ interface CardDefinition {
 }
 
 const createTutorialCard = ({ event, title, subtitle, image, help }: CardDefinition) =>
-  function Card({ isFemale, ...steps }: CardProps) {
+  function Card(steps: Steps) {
     useEffect(() => {
       if (event) braskAnalyticsEventLogger.logAnalyticsEvent(event);
     }, []);
@@ -38,7 +42,7 @@ const createTutorialCard = ({ event, title, subtitle, image, help }: CardDefinit
         {...steps}
         title={getString(title)}
         subtitle={getString(subtitle)}
-        image={'female' in image ? image[isFemale ? 'female' : 'male'] : image}
+        image={'female' in image ? pickPerson(image) : image}
         help={help && { linkText: getString(help.linkText), title: getString(help.title) }}
       >
         {help?.content}

@@ -2,6 +2,9 @@ import { Circle, G, Line, Path, Rect } from 'react-native-svg';
 
 import { createPicture, pictureTones } from '#ui/icons';
 
+import { Gender } from '../../common/enums';
+import { getUserGender } from '../../parts/person';
+
 const { main, dark, light, accent } = pictureTones.body;
 
 const BUILDS = {
@@ -63,6 +66,10 @@ function Person({ build, x, y, scale = 1, showsJoints = false }: PersonProps) {
     </G>
   );
 }
+
+/** The person of all pages around the capture is the same. */
+export const pickPerson = <Each,>({ female, male }: Record<Build, Each>): Each =>
+  getUserGender() === Gender.FEMALE ? female : male;
 
 const forEachBuild = (draw: (build: Build) => ReturnType<typeof createPicture>) => ({
   female: draw('female'),

@@ -7,6 +7,7 @@ import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
 import type { AssessmentEndCallback } from '../../common/AssessmentOutcome';
+import { storedIsDisclaimerAcknowledged } from '../../common/storedValues';
 import { startMovementStore } from '../../movement.fixtures';
 import BraskCaptureTimeoutPage from './BraskCaptureTimeoutPage';
 import BraskSetupPage from './BraskSetupPage';
@@ -47,6 +48,7 @@ const next = async (title: string) => {
 
 beforeEach(async () => {
   await startMovementStore();
+  await storedIsDisclaimerAcknowledged.write(true);
   assessmentEndCallback.mockClear();
 });
 
@@ -87,6 +89,22 @@ test.each([
   pressTwice(name);
   await waitFor(() => expect(pageInFront().params).toMatchObject({ showInstructions }));
   expect(pageNames()).toEqual(['Home', 'BraskSetupPage', 'BraskCapturePage']);
+});
+
+test('nobody is filmed who has not been told for whom it may be too much, and they are told once', async () => {
+  permissions.set('camera', 'granted');
+  await storedIsDisclaimerAcknowledged.write(false);
+  const { pageInFront, unmount } = await openSetup();
+  press('Skip the tips');
+  await screen.findByText('Before you start');
+  expect(pageInFront().name).toBe('BraskSetupPage');
+  press('I understand');
+  await waitFor(() => expect(pageInFront().name).toBe('BraskCapturePage'));
+  unmount();
+
+  const again = await openSetup();
+  press('Skip the tips');
+  await waitFor(() => expect(again.pageInFront().name).toBe('BraskCapturePage'));
 });
 
 test.each(['android', 'ios'] as const)(

@@ -36,6 +36,9 @@ export const setupTexts = {
   instructions_done_title: 'Now level your phone',
   instructions_done_subtitle: "We'll help you with that. Then step back and follow the exercises.",
 
+  disclaimer_title: 'Before you start',
+  disclaimer_acknowledge: 'I understand',
+
   network_error_title: "You're offline. Connect your phone to start.",
   network_error_try_again_button: 'Try again',
 

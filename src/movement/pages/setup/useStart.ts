@@ -7,14 +7,29 @@ import { isKnownToBeOffline } from '#platform/utilities';
 import { log } from '../../common/log';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { requestCameraPermission } from './cameraPermission';
+import { checkBraskDisclaimerInAdvance } from './DisclaimerSheet';
+
+interface Hurdles {
+  onOffline: () => void;
+  /** They go on with the function that it's given. */
+  onDisclaimer: (goOn: () => void) => void;
+}
 
 /** The ways from the tutorial to the camera. Only one of them is gone at a time. */
-export function useStart(onOffline: () => void) {
+export function useStart({ onOffline, onDisclaimer }: Hurdles) {
   const page = usePageHandle();
   const { assessmentEndCallback } = usePageParams<'BraskSetupPage'>();
   const isStarting = useRef(false);
 
   async function proceedToAssessment(showInstructions: boolean) {
+    if (!(await checkBraskDisclaimerInAdvance())) {
+      onDisclaimer(() => void once(() => openCamera(showInstructions)));
+      return;
+    }
+    await openCamera(showInstructions);
+  }
+
+  async function openCamera(showInstructions: boolean) {
     const isGranted = await requestCameraPermission();
     // The answer may come after the person has left.
     if (!page.isFocused()) return;
@@ -35,17 +50,22 @@ export function useStart(onOffline: () => void) {
     page.navigate('BraskCapturePage', { showInstructions, assessmentEndCallback });
   }
 
-  async function start(event: string, method: string, showInstructions: boolean) {
+  async function once(act: () => Promise<void>) {
     if (isStarting.current) return;
     isStarting.current = true;
-    braskAnalyticsEventLogger.logAnalyticsEvent(event);
-    braskMetrics.recordCounter(method, 'Count', 1);
     try {
-      await proceedToAssessment(showInstructions);
+      await act();
     } finally {
       isStarting.current = false;
     }
   }
+
+  const start = (event: string, method: string, showInstructions: boolean) =>
+    once(() => {
+      braskAnalyticsEventLogger.logAnalyticsEvent(event);
+      braskMetrics.recordCounter(method, 'Count', 1);
+      return proceedToAssessment(showInstructions);
+    });
 
   return {
     proceedToAssessmentAndShowPreviews: () =>

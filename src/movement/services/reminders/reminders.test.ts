@@ -7,6 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { startMovementStore, THEO } from '../../movement.fixtures';
 import { deleteAllScheduledNotifications } from './index';
+import { getNotificationsOverview, updateNotificationsOverview } from './reminderTime';
 
 const { notifications, storage } = simulatedPhone;
 const KEY = 'brask-scheduled-adherence-notifications';
@@ -29,4 +30,13 @@ test('the reminders of an earlier release go all at once, whoever has signed in'
   await deleteAllScheduledNotifications();
   expect(notifications.pending()).toMatchObject([{ title: "Another domain's" }]);
   expect(storage.get(KEY)).toBeNull();
+});
+
+test('the time is nine until the person has chosen one, and nobody else gets it', async () => {
+  const nobodyChose = { notificationHour: 9, notificationMinutes: 0, isSet: false };
+  expect(await getNotificationsOverview()).toEqual(nobodyChose);
+  await updateNotificationsOverview(18, 30, true);
+  expect(await getNotificationsOverview()).toMatchObject({ notificationHour: 18, isSet: true });
+  await Authentication.setCurrentPersonId(THEO);
+  expect(await getNotificationsOverview()).toEqual(nobodyChose);
 });

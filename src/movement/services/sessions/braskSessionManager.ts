@@ -1,7 +1,9 @@
+import * as v from 'valibot';
+
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics, type ExerciseGroup } from '#movement/shared';
 import { Authentication } from '#platform/authentication';
-import { describeError, ONE_SECOND_MS, retry } from '#platform/utilities';
+import { describeError, ONE_SECOND_MS, range, retry } from '#platform/utilities';
 
 import type { SessionType } from '../../common/enums';
 import { BraskStateEntryNotFound, SessionManagerException } from '../../common/errors';
@@ -28,12 +30,18 @@ import {
   type SessionState,
   type StartedExercise,
 } from './orchestrator';
-import { type StoragePlace, uploadMetadata } from './uploadMetadata';
+import { uploadMetadata } from './uploadMetadata';
 
-interface RunningSession extends OrchestratedSession {
+/** All that it takes to end a session, also for the run after this one. */
+export const RunningSession = v.object({
+  sessionId: v.string(),
+  type: v.picklist(['EVALUATION', 'CORRECTIVE']),
+  personId: v.optional(v.string()),
+  traceId: v.optional(v.string()),
   /** What it was told to end, and how: an end that a caller tries again is still the same one. */
-  ends: Map<string, RequestIdentity>;
-}
+  ends: v.record(v.string(), v.object({ request_id: v.string(), request_version: v.number() })),
+});
+export type RunningSession = v.InferOutput<typeof RunningSession>;
 
 /** Those that nobody has ended yet. */
 const running = new Map<string, RunningSession>();
@@ -54,11 +62,10 @@ function requireSession(sessionId: string): RunningSession {
   return session;
 }
 
-function identifyEnd({ ends }: RunningSession, subject: string): RequestIdentity {
-  const identity = ends.get(subject) ?? identifyRequest();
-  ends.set(subject, identity);
-  return identity;
-}
+const identifyEnd = ({ ends }: RunningSession, subject: string): RequestIdentity =>
+  (ends[subject] ??= identifyRequest());
+
+const nameExercise = (index: number) => `exercise ${index}`;
 
 const isStored = (sessionId: string) =>
   getState().braskDomain?.movementSessionData?.sessionId === sessionId;
@@ -130,7 +137,7 @@ async function startSession(
     personId: personId ?? undefined,
   });
   const { sessionId } = session;
-  running.set(sessionId, { ...session, ends: new Map() });
+  running.set(sessionId, { ...session, ends: {} });
 
   const isSamePerson = await Authentication.getCurrentPersonId().then(
     (current) => current === personId,
@@ -159,6 +166,32 @@ async function endSession(sessionId: string): Promise<void> {
   }
   running.delete(sessionId);
   if (isStored(sessionId)) dispatch(getActionCreators().setMovementSessionData(null));
+}
+
+/** The exercise is done: the store's list of exercises says so from now on. */
+function commitExercise(
+  index: number,
+  captured: Pick<ExerciseToDo, 'capturedData' | 'capturedMetadata'>,
+): void {
+  const exercises = getState().braskDomain?.exercisesToDo ?? [];
+  dispatch(
+    getActionCreators().setExercisesToDo(
+      exercises.map((exercise, at) => (at === index ? { ...exercise, ...captured } : exercise)),
+    ),
+  );
+}
+
+async function endExercise(sessionId: string, index: number): Promise<void> {
+  log.info(`endExercise called for exerciseId:${index}`);
+  const session = running.get(sessionId);
+  if (!session) return;
+  try {
+    await reportExerciseEnded(session, index, identifyEnd(session, nameExercise(index)));
+  } catch (error) {
+    if (!isTerminalStateConflict(error)) throw error;
+    // If it was closed here meanwhile, the person knows.
+    if (running.has(sessionId)) tellOfConflict('endExercise');
+  }
 }
 
 const { decorateAsync } = braskMetrics;
@@ -193,34 +226,15 @@ export const braskSessionManager = {
     },
   ),
 
-  /** The exercise is done: the store's list of exercises says so from now on. */
-  commitExercise(
-    index: number,
-    captured: Required<Pick<ExerciseToDo, 'capturedData' | 'capturedMetadata'>>,
-  ): void {
-    const exercises = getState().braskDomain?.exercisesToDo ?? [];
-    dispatch(
-      getActionCreators().setExercisesToDo(
-        exercises.map((exercise, at) => (at === index ? { ...exercise, ...captured } : exercise)),
-      ),
-    );
-  },
+  commitExercise,
+  /** It counts as done, without a film. */
+  skipExercise: (index: number): void =>
+    commitExercise(index, {
+      capturedData: { path: '', durationSeconds: 0, orientation: 'portrait' },
+    }),
 
   /** All of it is uploaded. However often it's called, the service ends the exercise once. */
-  endEvaluationExercise: decorateAsync('endEvaluationExercise')(
-    async (sessionId: string, index: number): Promise<void> => {
-      log.info(`endExercise called for exerciseId:${index}`);
-      const session = running.get(sessionId);
-      if (!session) return;
-      try {
-        await reportExerciseEnded(session, index, identifyEnd(session, `exercise ${index}`));
-      } catch (error) {
-        if (!isTerminalStateConflict(error)) throw error;
-        // If it was closed here meanwhile, the person knows.
-        if (running.has(sessionId)) tellOfConflict('endExercise');
-      }
-    },
-  ),
+  endEvaluationExercise: decorateAsync('endEvaluationExercise')(endExercise),
 
   endEvaluationSession: decorateAsync('endEvaluationSession')(
     async (sessionId: string): Promise<void> => {
@@ -236,6 +250,16 @@ export const braskSessionManager = {
     closeSession(sessionId, 'failSession', (session) => failOrchestrationSession(session, reason));
   },
 
+  /** For the run that may have to end it, with each of its exercises. */
+  describeSession(sessionId: string, exercises: number): RunningSession {
+    const session = requireSession(sessionId);
+    for (const index of range(0, exercises)) identifyEnd(session, nameExercise(index));
+    identifyEnd(session, 'session');
+    return session;
+  },
+  /** An earlier run has left it. The store doesn't hear of it. */
+  takeUpSession: (session: RunningSession): void => void running.set(session.sessionId, session),
+
   getSessionStatus: async (sessionId: string): Promise<SessionState> =>
     getSessionStatus(requireSession(sessionId)),
 
@@ -247,12 +271,18 @@ export const braskSessionManager = {
       return session;
     },
   ),
+  /** The same as for one that was filmed. */
+  endCorrectiveExercise: decorateAsync('endCorrectiveExercise')(endExercise),
   endCorrectiveSession: decorateAsync('endCorrectiveSession')(endSession),
-  cancelCorrectiveSession: cancelSession,
+  /** An assessment that is on its way isn't meant. */
+  async cancelCorrectiveSession(sessionId: string): Promise<void> {
+    if (running.get(sessionId)?.type === 'CORRECTIVE') await cancelSession(sessionId);
+  },
 
-  // These wait for the network, as the assessment goes on without them. They never reject, and end
-  // when the session is cancelled.
-
+  /**
+   * Waits for the network, as the assessment goes on without it. It never rejects, and ends when the
+   * session is cancelled.
+   */
   async uploadPoseData(
     sessionId: string,
     keypoints: readonly unknown[],
@@ -269,10 +299,4 @@ export const braskSessionManager = {
       upload(metadata, 'positioning'),
     ]);
   },
-  uploadExerciseMetadata: (
-    sessionId: string,
-    metadata: object,
-    place: StoragePlace,
-    storage: Storage,
-  ): Promise<void> => uploadMetadata(storage, metadata, place, getClosing(sessionId).signal),
 };

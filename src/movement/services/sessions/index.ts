@@ -1,2 +1,3 @@
-export { braskSessionManager } from './braskSessionManager';
-export type { StartedExercise } from './orchestrator';
+export { braskSessionManager, RunningSession } from './braskSessionManager';
+export { isRefusal, StartedExercise } from './orchestrator';
+export { uploadMetadata as uploadExerciseMetadata } from './uploadMetadata';

@@ -44,8 +44,8 @@ export interface OrchestratedSession {
   sessionId: string;
   type: SessionType;
   /** Whose it is. By its end, another person may be the current one. */
-  personId: string | undefined;
-  traceId: string | undefined;
+  personId?: string;
+  traceId?: string;
 }
 
 /** One that is sent again has to be the same, or the service does its work twice. */
@@ -177,14 +177,14 @@ export const getSessionStatus = toRequest({
 
 const Key = v.pipe(v.string(), v.nonEmpty());
 
-const Started = v.object({
+export const StartedExercise = v.object({
   id: Key,
   uploadedVideoPath: v.object({ bucket: Key, key: Key }),
   uploadedChunksPath: v.object({ key: Key }),
 });
 
 /** One recording of one exercise, as the service has answered its start. */
-export type StartedExercise = v.InferOutput<typeof Started>;
+export type StartedExercise = v.InferOutput<typeof StartedExercise>;
 
 const sendExerciseStart = toRequest({
   name: 'reportExerciseStarted',
@@ -200,7 +200,7 @@ const sendExerciseStart = toRequest({
       ...identity,
       type: session.type,
     }),
-  answer: Started,
+  answer: StartedExercise,
 });
 
 export const reportExerciseStarted = (

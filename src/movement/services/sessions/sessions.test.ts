@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getState } from '#core/store';
 import { ExerciseGroupType, MeasurmentType, type ExerciseGroup } from '#movement/shared';
-import { Authentication } from '#platform/authentication';
-import { describeStorageError } from '#platform/utilities';
+import { Authentication, PersonChangedError } from '#platform/authentication';
+import { describeStorageError, ONE_MINUTE_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
@@ -11,7 +11,7 @@ import { toastApi } from '#ui/toasts';
 import { storeDebugSettings } from '../../common/debugFlags';
 import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
 import { chunksMergeRequestWithRetry, fetchCloudStorageCredentials, openStorage } from '../storage';
-import { braskSessionManager } from './index';
+import { braskSessionManager, uploadExerciseMetadata } from './index';
 
 const { log, network } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
@@ -196,12 +196,8 @@ test('a file whose upload fails is sent again, with credentials that still open 
     bucket: settings.temporary.bucket,
     key: `${settings.temporary.prefix}s/e/clip.json`,
   };
-  const uploading = braskSessionManager.uploadExerciseMetadata(
-    's',
-    { a: 1 },
-    place,
-    openStorage(expired),
-  );
+  const { signal } = new AbortController();
+  const uploading = uploadExerciseMetadata(openStorage(expired), { a: 1 }, place, signal);
   await see(() => storedObjects(place.key).map(({ timesWritten }) => timesWritten), [1]);
   await uploading;
 });
@@ -236,6 +232,17 @@ test.each([
     expect(await outcome).toContain(error);
   },
 );
+
+test('what a fault has held up is not asked again for somebody else', async () => {
+  movement.refuse(503, 1);
+  const merging = chunksMergeRequestWithRetry('maya/person-maya/none', 'maya/person-maya/whole');
+  const outcome = merging.catch((error: unknown) => error);
+  await see(() => JSON.stringify(log.lines()).includes('chunksMergerRequest, status: 503'), true);
+  await Authentication.clearCurrentPersonId();
+  await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
+  expect(await outcome).toBeInstanceOf(PersonChangedError);
+  expect(requestsTo('/merge-chunks/v1')).toHaveLength(1);
+});
 
 test('no log tells what opens the storage', async () => {
   const settings = await fetchCloudStorageCredentials();

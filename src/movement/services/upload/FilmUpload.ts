@@ -11,12 +11,24 @@ export interface Take {
   directory: string;
   /** The orchestrator's answer, which may come later than the first clip. */
   started: Promise<StartedExercise>;
+  /** Of one that an earlier run has filmed: its clips in their order, or its one recording. */
+  paths?: readonly string[];
 }
 
 export interface Film {
   /** As the camera has told it. */
   outputPath: string;
   seconds: number;
+  /** Goes beside it. */
+  metadata: object;
+}
+
+/** A recording with its film, as another run can send it. */
+export interface WholeFilm extends Film {
+  index: number;
+  directory: string;
+  paths: readonly string[];
+  started: StartedExercise;
 }
 
 /** A take's way to the cloud. */
@@ -28,6 +40,8 @@ export interface FilmUpload {
   signal: AbortSignal;
   /** Rejects at that signal. */
   closed: Promise<never>;
+  /** All files that the camera has made of it are known now. */
+  notePaths: (paths: readonly string[]) => void;
   storage: Storage;
   throttler: Throttler;
   report: UploadReport;

@@ -1,6 +1,6 @@
 import type { Storage } from '../storage';
 import { createThrottler } from './createThrottler';
-import type { Film, Take } from './FilmUpload';
+import type { Film, Take, WholeFilm } from './FilmUpload';
 import { deleteFilm, uploadFilm, type UploadListener } from './uploadFilm';
 
 /** More than all clips of an assessment: one that is refused would be lost. */
@@ -20,6 +20,8 @@ export interface AssessmentUploads {
   abandonTake: (take: Take) => Promise<void>;
   /** The same for all: the assessment is over without a result. */
   stop: () => Promise<void>;
+  /** Those that aren't up yet. It waits until the last one is whole. */
+  describe: () => Promise<WholeFilm[]>;
 }
 
 export function createAssessmentUploads({
@@ -44,6 +46,10 @@ export function createAssessmentUploads({
     },
     async stop() {
       await Promise.all([...films.values()].map(({ abandon }) => abandon()));
+    },
+    async describe() {
+      const known = await Promise.all([...films.values()].map(({ describe }) => describe()));
+      return known.filter((film) => film !== null);
     },
   };
 }

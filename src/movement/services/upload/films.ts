@@ -1,25 +1,14 @@
 import { braskMetrics } from '#movement/shared';
-import { deleteFile, openDirectory } from '#native/files';
+import { deleteFile, listFiles } from '#native/files';
 
 import { clearVideos } from '../catalog';
+import { type FilmedAssessment, readFilmedAssessments } from './filmedAssessments';
+import { openFilms } from './newTakeDirectory';
 import { abandonAllFilms } from './uploadFilm';
-
-/** The camera films into it. It lies among the application's own documents. */
-const CAMERA_OUTPUT_DIRECTORY = 'movementTakes';
-
-let takes = 0;
-
-/** A take of that exercise is filmed into it. It was never used before. */
-export async function newTakeDirectory(index: number): Promise<string> {
-  takes += 1;
-  // The number alone would come again after a restart.
-  const name = `${Date.now()}-${takes}`;
-  return `${await openDirectory(CAMERA_OUTPUT_DIRECTORY)}/exercise_${index}/${name}`;
-}
 
 async function deleteRecordedVideos(): Promise<void> {
   try {
-    await deleteFile(await openDirectory(CAMERA_OUTPUT_DIRECTORY));
+    await deleteFile(await openFilms());
   } catch (error) {
     braskMetrics.recordCounter('NativeUtils.deleteRecordedVideos', 'Failure', 1);
     throw error;
@@ -27,11 +16,34 @@ async function deleteRecordedVideos(): Promise<void> {
 }
 
 /**
- * Deletes all that was filmed, and the guide videos: for a start, a sign-out and a deletion. Whatever is
- * still on its way to the cloud stops. It rejects if something is left on the phone.
+ * Deletes all that was filmed, and the guide videos: for a sign-out and a deletion. Whatever is still on
+ * its way to the cloud stops. It rejects if something is left on the phone.
  */
 export async function clearVideoContent(): Promise<void> {
   await abandonAllFilms();
   const outcomes = await Promise.allSettled([deleteRecordedVideos(), clearVideos()]);
   for (const outcome of outcomes) if (outcome.status === 'rejected') throw outcome.reason;
+}
+
+async function listTakes(): Promise<string[]> {
+  const root = await openFilms();
+  const exercises = (await listFiles(root)).filter(({ isDirectory }) => isDirectory);
+  const takes = await Promise.all(
+    exercises.map(async ({ name: exercise }) =>
+      (await listFiles(`${root}/${exercise}`)).map(({ name }) => `${root}/${exercise}/${name}`),
+    ),
+  );
+  return takes.flat();
+}
+
+/**
+ * For a start: what a killed run has left goes. Answers the assessments that were filmed to their end:
+ * their films stay, as they are the only ones.
+ */
+export async function clearLeftovers(): Promise<readonly FilmedAssessment[]> {
+  const assessments = await readFilmedAssessments();
+  const kept = new Set(assessments.flatMap(({ films }) => films.map(({ directory }) => directory)));
+  const leftovers = (await listTakes()).filter((directory) => !kept.has(directory));
+  await Promise.all([...leftovers.map(deleteFile), clearVideos()]);
+  return assessments;
 }

@@ -1,3 +1,9 @@
 export { createAssessmentUploads, type AssessmentUploads } from './assessmentUploads';
-export { clearVideoContent, newTakeDirectory } from './films';
+export {
+  type FilmedAssessment,
+  forgetFilmedAssessment,
+  noteFilmedAssessment,
+} from './filmedAssessments';
+export { clearLeftovers, clearVideoContent } from './films';
 export type { Take } from './FilmUpload';
+export { newTakeDirectory } from './newTakeDirectory';

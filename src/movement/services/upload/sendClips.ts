@@ -5,7 +5,7 @@ import { monotonicNow } from '#platform/utilities';
 
 import { describeObject, log } from '../../common/log';
 import { persist } from '../storage';
-import type { FilmUpload } from './FilmUpload';
+import type { FilmUpload, Take } from './FilmUpload';
 
 /** In seconds, or -1 if the phone can't tell. */
 const getVideoDuration = (directory: string): Promise<number> =>
@@ -18,31 +18,43 @@ const getVideoDuration = (directory: string): Promise<number> =>
       return -1;
     });
 
+/** The camera tells of each clip, or did so in an earlier run. */
+function hearOfClips({ directory, paths }: Take, hear: (clip: MiniClipReport) => void) {
+  if (!paths) return onMiniClip((clip) => clip.outputDirectory === directory && hear(clip));
+  for (const [place, chunkOutputPath] of paths.entries()) {
+    const index = place + 1;
+    hear({ outputDirectory: directory, chunkOutputPath, index, isLast: index === paths.length });
+  }
+  return () => {};
+}
+
 /** Answers how many there were, once all are up. They may be told of late, twice and in any order. */
 function sendEach(
-  { take, closed, report }: FilmUpload,
+  { take, closed, report, notePaths }: FilmUpload,
   send: (clip: MiniClipReport) => Promise<void>,
 ): Promise<number> {
-  const paths = new Set<string>();
+  /** By their index. */
+  const paths: string[] = [];
   let clipsUp = 0;
   let clipsTotal: number | undefined;
   let stopListening = () => {};
 
   const allUp = new Promise<number>((resolve, reject) => {
-    stopListening = onMiniClip((clip) => {
-      if (clip.outputDirectory !== take.directory) return;
+    stopListening = hearOfClips(take, (clip) => {
       log.debug(`Camera event payload: ${describeObject(clip)}`);
-      if (paths.has(clip.chunkOutputPath)) {
+      if (paths.includes(clip.chunkOutputPath)) {
         log.warn(`The clip ${clip.chunkOutputPath} was told of twice`);
         braskMetrics.recordCounter('miniClipTaskQueue', 'duplicateTasks', 1);
         return;
       }
-      if (paths.size === 0) report.begun();
-      paths.add(clip.chunkOutputPath);
+      if (paths.length === 0) report.begun();
+      paths[clip.index - 1] = clip.chunkOutputPath;
       if (clip.isLast) {
         report.filmed();
         clipsTotal = clip.index;
       }
+      // Those that nobody has told of yet are holes.
+      if (Object.keys(paths).length === clipsTotal) notePaths(paths);
       send(clip).then(() => {
         clipsUp += 1;
         if (clipsUp === clipsTotal) resolve(clipsUp);

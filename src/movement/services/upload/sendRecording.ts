@@ -56,7 +56,7 @@ async function tellSignsOfLife(upload: FilmUpload): Promise<void> {
 
 /** For Android, where the phone sends the one file while it grows. Resolves when all of it is up. */
 export async function sendRecording(upload: FilmUpload): Promise<void> {
-  const { take, film, signal, storage, throttler, report, onProgress } = upload;
+  const { take, film, signal, storage, throttler, report, onProgress, notePaths } = upload;
   const { id, uploadedVideoPath } = await take.started;
   // The prefix has the first two parts, and the last one is the film's own name.
   const exercisePostfixKey = `${uploadedVideoPath.key.split('/').slice(2, -1).join('/')}/`;
@@ -64,6 +64,7 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
     findRecording(upload),
     film.then(({ outputPath }) => outputPath),
   ]);
+  notePaths([path]);
 
   async function start() {
     const { credentials, temporary } = await storage.getSettings();

@@ -89,7 +89,8 @@ async function begin(index: number): Promise<Take> {
 }
 
 async function finish(take: Take, seconds: number) {
-  uploads.endTake(take, { outputPath: await CameraManager.stopRecordVideo(), seconds });
+  const outputPath = await CameraManager.stopRecordVideo();
+  uploads.endTake(take, { outputPath, seconds, metadata: {} });
 }
 
 async function film(index: number, seconds = 7) {
@@ -132,7 +133,7 @@ test.each(SYSTEMS)(
     await see(uploaded, [0]);
 
     const clips = system === 'ios' ? ['0/1', '0/2', '0/3'] : ['0/1', '0/2'];
-    expect(written()).toEqual([...clips, '0/metadata.json']);
+    expect(written()).toEqual([...clips, '0/clip.json', '0/metadata.json']);
     const metadata = storedObjects().find(({ key }) => key.endsWith('metadata.json'));
     expect(JSON.parse(atob(metadata?.content ?? ''))).toEqual({
       chunks: clips.length,
@@ -164,6 +165,7 @@ test.each(SYSTEMS)(
     const names = system === 'ios' ? range(0, 20) : range(0, 15);
     const expected = range(0, 8).flatMap((index) => [
       ...names.map((name) => `${index}/${name + 1}`),
+      `${index}/clip.json`,
       `${index}/metadata.json`,
     ]);
     expect(written()).toEqual(expected.sort());
@@ -314,9 +316,9 @@ test('clips that are told of twice, and the last one first, go up once each', as
     const clip = { outputDirectory: take.directory, chunkOutputPath, index, isLast: index === 3 };
     simulatedPhone.sendEvent('ZNCameraManager', 'miniClip', clip);
   }
-  uploads.endTake(take, { outputPath: take.directory, seconds: 9 });
+  uploads.endTake(take, { outputPath: take.directory, seconds: 9, metadata: {} });
   await see(uploaded, [0]);
-  expect(written()).toEqual(['0/1', '0/2', '0/3', '0/metadata.json']);
+  expect(written()).toEqual(['0/1', '0/2', '0/3', '0/clip.json', '0/metadata.json']);
 });
 
 test('a slow upload on Android counts as moving, but not for ever', async () => {

@@ -4,11 +4,11 @@ import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import { log } from '../../common/log';
-import { braskSessionManager } from '../sessions';
+import { braskSessionManager, uploadExerciseMetadata } from '../sessions';
 import { persist, type Storage } from '../storage';
 import type { Throttler } from './createThrottler';
 import { createUploadReport } from './createUploadReport';
-import type { Film, Take } from './FilmUpload';
+import type { Film, Take, WholeFilm } from './FilmUpload';
 import { sendClips } from './sendClips';
 import { sendRecording } from './sendRecording';
 
@@ -55,6 +55,8 @@ export function uploadFilm(
   closed.catch(() => {});
   let end: (film: Film) => void = () => {};
   const film = new Promise<Film>((resolve) => (end = resolve));
+  let notePaths: (paths: readonly string[]) => void = () => {};
+  const paths = new Promise<readonly string[]>((resolve) => (notePaths = resolve));
   let isOver = false;
 
   async function close() {
@@ -72,11 +74,29 @@ export function uploadFilm(
     await close();
   }
 
+  /** The service can do without it, so only what it lacks itself makes it reject. */
+  async function sendMetadata(): Promise<void> {
+    const [{ metadata }, { uploadedVideoPath }] = await Promise.all([film, take.started]);
+    const { bucket, key } = uploadedVideoPath;
+    const place = { bucket, key: key.replace(/\.mp4$/, '.json') };
+    await uploadExerciseMetadata(storage, metadata, place, signal);
+  }
+
   /** Answers whether the service can read it. */
   async function send(): Promise<boolean> {
-    const upload = { take, film, signal, closed, storage, throttler, report, onProgress };
+    const upload = {
+      take,
+      film,
+      signal,
+      closed,
+      storage,
+      throttler,
+      report,
+      onProgress,
+      notePaths,
+    };
     try {
-      await (isIOS() ? sendClips(upload) : sendRecording(upload));
+      await Promise.all([isIOS() ? sendClips(upload) : sendRecording(upload), sendMetadata()]);
       await persist(() => braskSessionManager.endEvaluationExercise(sessionId, take.index), {
         signal,
       });
@@ -108,5 +128,21 @@ export function uploadFilm(
   abandons.add(abandon);
   const stopFollowingPerson = subscribeToPersonChange(() => void abandon());
   void run();
-  return { end, abandon };
+
+  return {
+    end,
+    abandon,
+    /** For the next run, as soon as all of it is known. Null if it's on its way no more. */
+    describe: (): Promise<WholeFilm | null> =>
+      Promise.race([
+        closed.catch(() => null),
+        Promise.all([film, paths, take.started]).then(([whole, files, started]) => ({
+          ...whole,
+          index: take.index,
+          directory: take.directory,
+          paths: files,
+          started,
+        })),
+      ]),
+  };
 }

@@ -1,0 +1,120 @@
+import { braskMetrics } from '#movement/shared';
+import {
+  type Bail,
+  describeError,
+  isKnownToBeOffline,
+  ONE_MINUTE_MS,
+  ONE_SECOND_MS,
+  retry,
+} from '#platform/utilities';
+
+import { ExerciseAlgoStatus } from '../../common/enums';
+import { describeObject, log } from '../../common/log';
+import { braskSessionManager, isRefusal } from '../../services/sessions';
+import {
+  type AssessmentUploads,
+  forgetFilmedAssessment,
+  noteFilmedAssessment,
+} from '../../services/upload';
+import type { FatalReason } from '../flow';
+import { StepFailure } from './StepFailure';
+
+/** However long the service is down: all is filmed, and only it can say that it doesn't want it. */
+export const PATIENCE = {
+  retries: Infinity,
+  minTimeout: 5 * ONE_SECOND_MS,
+  maxTimeout: 5 * ONE_MINUTE_MS,
+};
+
+interface OpenUploads {
+  sessionId: string;
+  uploads: AssessmentUploads;
+}
+
+/** What becomes of a session at the service, from its first upload on. An earlier run may have begun it. */
+export function createEnding(onRejected: () => void) {
+  let isOver = false;
+  let open: OpenUploads | undefined;
+  let checks: Promise<unknown> = Promise.resolve();
+
+  async function check(sessionId: string) {
+    const state = await braskSessionManager.getSessionStatus(sessionId);
+    log.debug(`Handling session status response - ${describeObject(state)}`);
+    const failure = state.algoExecutionStatus.find(
+      ({ status }) => status === ExerciseAlgoStatus.FAILED,
+    );
+    if (!failure || isOver) return;
+    log.error(`The service couldn't read an exercise: ${failure.error}`);
+    braskMetrics.recordCounter('exerciseProcessingError', 'Count', 1);
+    const errorType = failure.errorType ?? 'UnknownError';
+    braskMetrics.recordCounter(`exerciseProcessingError.${errorType}`, 'Count', 1);
+    onRejected();
+  }
+
+  async function tellOfEnd(sessionId: string, bail: Bail): Promise<void> {
+    if (isOver) return;
+    try {
+      await braskSessionManager.endEvaluationSession(sessionId);
+    } catch (error) {
+      // Once there's a network, it's told again.
+      if (await isKnownToBeOffline()) bail(error);
+      throw error;
+    }
+  }
+
+  return {
+    begin(uploads: OpenUploads): void {
+      open = uploads;
+    },
+    isOver: () => isOver,
+    getSessionId: () => open?.sessionId,
+
+    /** All exercises are filmed: from now on a kill costs nothing of them. */
+    async keep(exercises: number): Promise<void> {
+      if (!open) return;
+      const { sessionId, uploads } = open;
+      const session = braskSessionManager.describeSession(sessionId, exercises);
+      await noteFilmedAssessment({ session, exercises, films: await uploads.describe() });
+      if (isOver) await forgetFilmedAssessment(sessionId);
+    },
+
+    /** Of what is up until now. A service that doesn't answer has nothing against it. */
+    check(): void {
+      if (!open) return;
+      const checked = check(open.sessionId).catch((error: unknown) =>
+        log.warn(`Failed to get session status - ${describeError(error)}`),
+      );
+      checks = Promise.all([checks, checked]);
+    },
+
+    /** Answers whether the service knows: it may have refused the session meanwhile. */
+    async end(): Promise<boolean> {
+      if (!open) return false;
+      const { sessionId } = open;
+      try {
+        await checks;
+        await retry((bail) => tellOfEnd(sessionId, bail), {
+          ...PATIENCE,
+          shouldRetry: (error) => !isRefusal(error),
+        });
+        return !isOver;
+      } catch (error) {
+        throw new StepFailure('failed_end_session', error);
+      }
+    },
+
+    /** It won't have a result. The service is told why, if it knows the session at all. */
+    async close(failure?: FatalReason): Promise<void> {
+      if (isOver) return;
+      isOver = true;
+      if (!open) return;
+      const { sessionId, uploads } = open;
+      const told = failure
+        ? braskSessionManager.evaluationSessionFail(sessionId, failure)
+        : braskSessionManager.cancelEvaluationSession(sessionId);
+      await Promise.all([told, uploads.stop(), forgetFilmedAssessment(sessionId)]);
+    },
+  };
+}
+
+export type Ending = ReturnType<typeof createEnding>;

@@ -1,0 +1,78 @@
+import { decode, encode } from 'js-base64';
+import * as v from 'valibot';
+
+import { deleteFile, listFiles, readFile, toFileName, writeFile } from '#native/files';
+import { describeError, parseJson } from '#platform/utilities';
+
+import { log } from '../../common/log';
+import { RunningSession, StartedExercise } from '../sessions';
+import type { WholeFilm } from './FilmUpload';
+import { openFilms } from './newTakeDirectory';
+
+const Film: v.GenericSchema<unknown, WholeFilm> = v.object({
+  index: v.number(),
+  directory: v.string(),
+  paths: v.array(v.string()),
+  outputPath: v.string(),
+  seconds: v.number(),
+  metadata: v.looseObject({}),
+  started: StartedExercise,
+});
+
+const FilmedAssessment = v.object({
+  session: RunningSession,
+  exercises: v.number(),
+  /** Those that weren't up yet when the last exercise was filmed. */
+  films: v.array(Film),
+});
+
+/** All of it is filmed, and its result is still to come. */
+export type FilmedAssessment = v.InferOutput<typeof FilmedAssessment>;
+
+// Each lies beside the films, and so goes with them.
+
+const placeOf = async (sessionId: string) => `${await openFilms()}/${toFileName(sessionId)}.json`;
+
+/** iOS moves the films with every update, so what is written doesn't tell where they all lie. */
+const movePaths = (film: WholeFilm, move: (path: string) => string): WholeFilm => ({
+  ...film,
+  directory: move(film.directory),
+  outputPath: move(film.outputPath),
+  paths: film.paths.map(move),
+});
+
+/** From then on the next run goes on with it. */
+export async function noteFilmedAssessment(assessment: FilmedAssessment): Promise<void> {
+  const root = await openFilms();
+  const films = assessment.films.map((film) =>
+    movePaths(film, (path) => path.slice(path.indexOf(root) + root.length)),
+  );
+  const path = await placeOf(assessment.session.sessionId);
+  await writeFile(path, encode(JSON.stringify({ ...assessment, films })));
+}
+
+/** Its result is there, or nobody wants it any more. Never rejects. */
+export async function forgetFilmedAssessment(sessionId: string): Promise<void> {
+  try {
+    await deleteFile(await placeOf(sessionId));
+  } catch (error) {
+    log.warn(`The session ${sessionId} will be asked for again: ${describeError(error)}`);
+  }
+}
+
+/** Rejects when the phone can't tell: nobody may take that for "none". */
+export async function readFilmedAssessments(): Promise<FilmedAssessment[]> {
+  const root = await openFilms();
+  const entries = (await listFiles(root)).filter(({ name }) => name.endsWith('.json'));
+  const assessments = await Promise.all(
+    entries.map(async ({ name }) =>
+      parseJson(decode(await readFile(`${root}/${name}`)), FilmedAssessment),
+    ),
+  );
+  return assessments
+    .filter((assessment) => assessment !== undefined)
+    .map((assessment) => ({
+      ...assessment,
+      films: assessment.films.map((film) => movePaths(film, (path) => root + path)),
+    }));
+}
