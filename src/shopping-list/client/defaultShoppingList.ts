@@ -4,6 +4,7 @@ import { AnswerDroppedError, createPersonMemory } from '#platform/authentication
 import { Log, ONE_SECOND_MS } from '#platform/utilities';
 import type { AllLists, ListItem, ShoppingList } from '#shopping-list/contract';
 import {
+  allListsSelector,
   configureSDKModuleManager,
   LIST_SDK_ADD_ITEM_EVENT,
   LIST_SDK_CHECK_OFF_ITEM_EVENT,
@@ -49,7 +50,7 @@ const findDefaultListId = (lists: AllLists) =>
 
 /** The default list as the person sees it. None before it was read. */
 export function getShownList(): ShoppingList | undefined {
-  const { allLists } = getSdkStore().getState().list;
+  const allLists = allListsSelector(getSdkStore().getState());
   return allLists.get(findDefaultListId(allLists) ?? '');
 }
 
@@ -78,7 +79,7 @@ class ShoppingListClientWrapper {
 
   getDefaultListID = measured('getListId', async (): Promise<string> => {
     // That of the phone's copy too, while the lists are being read again.
-    const known = findDefaultListId(getSdkStore().getState().list.allLists);
+    const known = findDefaultListId(allListsSelector(getSdkStore().getState()));
     if (known) return known;
 
     const lists = await defaultListId.load(this.getAllLists, findDefaultListId);

@@ -12,4 +12,10 @@ export {
 } from './facade/constants';
 export { ListSdk } from './facade/ListSdk';
 export { QMTRRecorder } from './services/recorders';
+export {
+  allListsSelector,
+  currentListIdSelector,
+  currentListItemsSelector,
+  currentListSelector,
+} from './store/selectors';
 export { getSdkStore } from './store/store';

@@ -1,9 +1,15 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
+import {
+  currentListIdSelector,
+  currentListItemsSelector,
+  currentListSelector,
+  getSdkStore,
+} from '..';
 import { QMTRRecorder } from '../services/recorders';
 import { configureSDKModuleManager } from './configureSDKModuleManager';
 import { LIST_SDK_CREATION_EVENT } from './constants';
@@ -47,6 +53,52 @@ test('an item is added, changed by each operation, and deleted', async () => {
   for (const item of list?.listItems ?? []) await sdk.deleteListItemAsync(item, 'DELETE_ITEM');
   expect(simulatedShoppingList.itemsOf(MAYA)).toEqual([]);
   expect(simulatedCloud.service('shoppingList').writes()).toBe(4);
+});
+
+test('what somebody hasn’t said, shops and categories wait for the network', async () => {
+  const sdk = createSdk();
+  const { places } = await sdk.resetPostalCodeAsync({ isSubscribed: false, storeList: [] });
+  simulatedShoppingList.assistant.add(MAYA, 'Milk');
+  const [said] = simulatedShoppingList.itemsOf(MAYA);
+  const speaker = { type: 'PERSON_INFO', name: 'Theo' };
+  if (!said) throw new Error('The assistant has heard nothing.');
+  await sdk.updateListItem({ ...said, entryId: 'heard', listItemMetadata: [speaker] });
+  await sdk.getAllLists();
+  const state = () => getSdkStore().getState();
+  const shown = () => currentListItemsSelector(state())[0];
+  expect(shown()).toMatchObject({ listItemMetadata: [speaker], categoryValue: 'Dairy and eggs' });
+
+  simulatedPhone.network.goOffline();
+  const [item, shop] = [shown(), places[0]];
+  if (!item || !shop) throw new Error('There is nothing to change.');
+  await sdk.updateListItemAsync(item, item, 'FEEDBACK', 'SPEAKER_ATTRIBUTION_FEEDBACK');
+  const breakfast = { type: 'CATEGORY_OVERRIDE_METADATA', keyword: 'milk', category: 'Breakfast' };
+  await sdk.updateListMetadata(item.listId, [breakfast]);
+  const subscribed = await sdk.subscribeToStoreAsync(shop, places);
+  expect(subscribed[0]).toMatchObject({ subscribedForGeofencing: true });
+  expect(shown()).toMatchObject({ listItemMetadata: [], categoryValue: 'Breakfast' });
+  const near = { isSubscribed: true, storeList: places, postalCode: '144', message: '' };
+  expect((await sdk.changePostalCodeAsync(near)).places[0]?.id).toBe('shop-potsdam');
+
+  simulatedPhone.network.goOnline();
+  await sdk.getAllLists();
+  await vi.waitFor(() =>
+    expect(simulatedShoppingList.itemsOf(MAYA)).toMatchObject([{ listItemMetadata: [] }]),
+  );
+  expect(shown()).toMatchObject({ categoryValue: 'Breakfast' });
+  const now = await sdk.resetPostalCodeAsync({ isSubscribed: true, storeList: [] });
+  expect(now.places.find(({ id }) => id === shop.id)?.subscribedForGeofencing).toBe(true);
+});
+
+test('one of several lists is the current one, at first the default', async () => {
+  const sdk = createSdk();
+  const lists = Array.from((await sdk.getAllLists()).values(), ({ listInfo }) => listInfo);
+  const other = lists.find(({ defaultList }) => !defaultList)?.listId ?? '';
+  const state = () => getSdkStore().getState();
+  expect(currentListSelector(state())?.listInfo.defaultList).toBe(true);
+  sdk.setCurrentList(other);
+  await sdk.getAllLists();
+  expect(currentListIdSelector(state())).toBe(other);
 });
 
 test('stores are found by postal code, and can be subscribed to', async () => {

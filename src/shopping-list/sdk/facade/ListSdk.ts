@@ -2,13 +2,14 @@ import type {
   AllLists,
   ListItem,
   ListService,
+  MetadataEntry,
   ShareRequest,
   ShoppingList,
   Store,
 } from '#shopping-list/contract';
 
 import { sdkModuleInjectionManager } from '../configuration/sdkModuleInjectionManager';
-import { changeItems, readLists } from '../queue/changeQueue';
+import { changeItems, changeListMetadata, readLists } from '../queue/changeQueue';
 import { setQueueHooks } from '../queue/hooks';
 import { deleteKeptLists } from '../queue/keptLists';
 import type { PressedChange, QueueHooks } from '../queue/PressedChange';
@@ -17,15 +18,16 @@ import { FetchCsrfTokensClient } from '../services/FetchCsrfTokensClient';
 import { getListService } from '../services/getListService';
 import { findStores, setStoreSubscription, type StoreSearch } from '../services/stores';
 import { TessarRestService } from '../services/TessarRestService';
-import { configureStore } from '../store/store';
+import { setCurrentList } from '../store/actions';
+import { configureStore, getSdkStore } from '../store/store';
 
 type Arguments<Operation extends keyof ListService> = Parameters<ListService[Operation]>;
 
 /**
  * The one way to the shopping lists. There is one of it, in the shopping list's client.
  *
- * A change to items that ends in "Async" is kept on the phone first. The others go straight to the
- * service, and are lost with the network: no page may use them.
+ * A change that ends in "Async" is kept on the phone first, as the notes on a list are. The others go
+ * straight to the service, and are lost with the network: no page may use them.
  */
 export class ListSdk {
   constructor(configure: () => void, recorder: { record: () => void }, hooks: QueueHooks) {
@@ -59,16 +61,20 @@ export class ListSdk {
     return (await changeItems([{ kind: 'checkoff', item, completed }], eventName))[0];
   }
 
-  /** As the two above, by the operation. */
-  updateListItemAsync(
+  /** By the operation. The last one is for "I didn't say that", and changes nothing else. */
+  async updateListItemAsync(
     item: ListItem,
-    changed: ListItem,
+    { value, completed }: ListItem,
     eventName: string,
-    operation: 'EDIT' | 'CHECKOFF',
+    operation: 'EDIT' | 'CHECKOFF' | 'DELETE' | 'SPEAKER_ATTRIBUTION_FEEDBACK',
   ) {
-    return operation === 'EDIT'
-      ? this.editListItemAsync(item, changed, eventName)
-      : this.checkoffListItemAsync(item, changed, eventName);
+    const changes = {
+      EDIT: { kind: 'edit', item, value },
+      CHECKOFF: { kind: 'checkoff', item, completed },
+      DELETE: { kind: 'delete', item },
+      SPEAKER_ATTRIBUTION_FEEDBACK: { kind: 'feedback', item },
+    } as const;
+    return (await changeItems([changes[operation]], eventName))[0];
   }
 
   async deleteListItemAsync(item: ListItem, eventName: string) {
@@ -98,8 +104,14 @@ export class ListSdk {
     return (await getListService()).updateListItem(...change);
   }
 
-  async updateListMetadata(...change: Arguments<'updateListMetadata'>) {
-    return (await getListService()).updateListMetadata(...change);
+  /** Shows at once, and is kept until the service has it. */
+  updateListMetadata(listId: string, listMetadata: MetadataEntry[]) {
+    return changeListMetadata(listId, listMetadata);
+  }
+
+  /** Which of several lists the person has before them. */
+  setCurrentList(listId: string): void {
+    getSdkStore().dispatch(setCurrentList(listId));
   }
 
   async publishAmplitude(...event: Arguments<'publishAmplitude'>) {

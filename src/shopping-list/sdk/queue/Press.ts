@@ -10,7 +10,14 @@ const AddedAmount = v.object({
 export type AddedAmount = v.InferOutput<typeof AddedAmount>;
 
 const OfflineAction = v.object({
-  action: v.picklist(['ADD', 'EDIT', 'CHECKOFF', 'DELETE']),
+  action: v.picklist([
+    'ADD',
+    'EDIT',
+    'CHECKOFF',
+    'DELETE',
+    /** The person hasn't said it: who has goes from the item. */
+    'SPEAKER_ATTRIBUTION_FEEDBACK',
+  ]),
   /** By this the service knows it again, however often it comes. */
   entryId: v.string(),
   listId: v.string(),

@@ -8,7 +8,9 @@ export type PressedChange =
   | { kind: 'amount'; listId: string; added: AddedAmount }
   | { kind: 'edit'; item: ListItem; value: string }
   | { kind: 'checkoff'; item: ListItem; completed: boolean }
-  | { kind: 'delete'; item: ListItem };
+  | { kind: 'delete'; item: ListItem }
+  /** "I didn't say that." */
+  | { kind: 'feedback'; item: ListItem };
 
 /**
  * Where an added ingredient goes: the item into which it's merged, with that one's new text, or no

@@ -1,12 +1,13 @@
 import { AnswerDroppedError } from '#platform/authentication';
 import { isKnownToBeOffline, ONE_SECOND_MS, withTimeLimit } from '#platform/utilities';
-import type { AllLists, ListItem } from '#shopping-list/contract';
+import type { AllLists, ListItem, MetadataEntry, ShoppingList } from '#shopping-list/contract';
 
 import { ListServiceError } from '../ListServiceError';
 import { QMTRRecorder } from '../services/recorders';
 import { tellWhoWaits, waitForAnswer } from './awaited';
+import { runErrand } from './errands';
 import { hooks } from './hooks';
-import { isOfItem } from './items';
+import { isOfItem, mapLists } from './items';
 import { getKeptLists, outbox, type KeptLists } from './keptLists';
 import { makePress } from './makePress';
 import { isOnline, switchNetworkStateTo } from './network';
@@ -53,6 +54,29 @@ export async function changeItems(
 
   const items = Array.from(kept.shown.values()).flatMap(({ listItems }) => listItems);
   return items.filter((item) => press.actions.some((action) => isOfItem(action, item)));
+}
+
+/** Puts other notes on a list, among them the categories that the person has chosen for items. */
+export async function changeListMetadata(
+  listId: string,
+  listMetadata: MetadataEntry[],
+): Promise<ShoppingList | undefined> {
+  const kept = await getKeptLists();
+  if (kept.answer) {
+    const answer = mapLists(kept.answer, (list) =>
+      list.listInfo.listId === listId ? { ...list, listMetadata } : list,
+    );
+    kept.set({ answer });
+    await kept.writeAnswer();
+  }
+  try {
+    await runErrand({ kind: 'metadata', listId, listMetadata });
+  } catch (error) {
+    // It shows again what the service has.
+    await refresh(kept).catch(() => (kept.isOld = true));
+    throw error;
+  }
+  return kept.shown.get(listId);
 }
 
 /**

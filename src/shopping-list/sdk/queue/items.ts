@@ -1,4 +1,4 @@
-import type { AllLists, ListItem, ShoppingList } from '#shopping-list/contract';
+import type { AllLists, ListItem, MetadataEntry, ShoppingList } from '#shopping-list/contract';
 
 import type { OfflineAction, Press } from './Press';
 
@@ -13,6 +13,10 @@ export const serviceIdOf = ({ id }: ListItem) => (id.startsWith(OFFLINE_ITEM_ID_
 
 export const isOfItem = (action: OfflineAction, item: ListItem) =>
   item.id === action.listItemId || localIdOf(item) === action.localId;
+
+/** The item's notes without those on who has said it. */
+export const withoutSpeaker = ({ listItemMetadata }: ListItem): MetadataEntry[] | undefined =>
+  listItemMetadata?.filter(({ type }) => type !== 'PERSON_INFO');
 
 const toNewItem = (action: OfflineAction): ListItem => ({
   id: OFFLINE_ITEM_ID_PREFIX + action.entryId,
@@ -40,6 +44,8 @@ function putOnTop(items: ListItem[], action: OfflineAction): void {
     items[index] = { ...item, completed: action.completed };
   } else if (action.action === 'EDIT') {
     items[index] = { ...item, value: action.listItemName };
+  } else {
+    items[index] = { ...item, listItemMetadata: withoutSpeaker(item) };
   }
 }
 
@@ -58,6 +64,21 @@ export function withPresses(lists: AllLists, presses: readonly Press[]): AllList
   });
 }
 
+const toLowerCase = (text: unknown) => (typeof text === 'string' ? text.toLowerCase() : '');
+
+/** The items under the categories that the person has chosen for them: "eggs" are "Breakfast". */
+export const withChosenCategories = (lists: AllLists): AllLists =>
+  mapLists(lists, (list) => {
+    const chosen = list.listMetadata.filter(({ type }) => type === 'CATEGORY_OVERRIDE_METADATA');
+    if (chosen.length === 0) return list;
+    const listItems = list.listItems.map((item) => {
+      const [name] = item.value.toLowerCase().split(',');
+      const category = chosen.findLast(({ keyword }) => toLowerCase(keyword) === name)?.category;
+      return typeof category === 'string' ? { ...item, categoryValue: category } : item;
+    });
+    return { ...list, listItems };
+  });
+
 export const mapLists = (lists: AllLists, change: (list: ShoppingList) => ShoppingList): AllLists =>
   new Map(Array.from(lists, ([listId, list]) => [listId, change(list)]));
 
@@ -65,7 +86,8 @@ const looksTheSame = (a: ListItem, b: ListItem) =>
   a.version === b.version &&
   a.value === b.value &&
   a.completed === b.completed &&
-  a.categoryValue === b.categoryValue;
+  a.categoryValue === b.categoryValue &&
+  a.listItemMetadata?.length === b.listItemMetadata?.length;
 
 function reuseList(list: ShoppingList, before: ShoppingList): ShoppingList {
   const known = new Map(before.listItems.map((item) => [item.id, item]));

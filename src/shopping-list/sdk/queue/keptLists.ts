@@ -14,7 +14,8 @@ import { ShoppingList, type AllLists } from '#shopping-list/contract';
 import { ListServiceError } from '../ListServiceError';
 import { resetStore, showLists } from '../store/actions';
 import { getSdkStore } from '../store/store';
-import { reuseUnchanged, withPresses } from './items';
+import { errands } from './errands';
+import { reuseUnchanged, withChosenCategories, withPresses } from './items';
 import { Press } from './Press';
 
 /** What waits for the service. It outlasts a sign-out, for its owner. */
@@ -60,7 +61,8 @@ async function load(isCurrent: () => boolean): Promise<KeptLists> {
 
   function set(change: Partial<KnownLists>) {
     known = { ...known, ...change };
-    shown = reuseUnchanged(withPresses(known.answer ?? new Map(), known.presses), shown);
+    const lists = withPresses(known.answer ?? new Map(), known.presses);
+    shown = reuseUnchanged(withChosenCategories(lists), shown);
     if (isCurrent()) getSdkStore().dispatch(showLists(shown));
   }
   set({});
@@ -104,7 +106,7 @@ export async function getKeptLists(): Promise<KeptLists> {
 
 /** For a deletion of all data. */
 export async function deleteKeptLists(): Promise<void> {
-  await clearForDeletion(outbox);
+  await Promise.all([clearForDeletion(outbox), clearForDeletion(errands)]);
   // First, so that no answer that is on its way is written down after all.
   memory.clear();
   await copy.write(null);

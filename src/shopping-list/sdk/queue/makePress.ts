@@ -71,6 +71,8 @@ export function makePress(
         });
       case 'delete':
         return changeItem(asShown(change.item), { action: 'DELETE' });
+      case 'feedback':
+        return changeItem(asShown(change.item), { action: 'SPEAKER_ATTRIBUTION_FEEDBACK' });
     }
   };
   return { pressId: uuid(), actions: changes.map(toAction) };

@@ -1,4 +1,5 @@
 import { getListService } from '../services/getListService';
+import { sendErrands } from './errands';
 import { keepRecommendations } from './keepRecommendations';
 import type { KeptLists } from './keptLists';
 import { switchNetworkStateTo } from './network';
@@ -9,6 +10,8 @@ const underWay = new WeakMap<KeptLists, Promise<void>>();
 
 async function ask(kept: KeptLists, recorder?: { record: () => void }): Promise<void> {
   const service = await getListService();
+  // The answer would take back what waits.
+  await sendErrands();
   const { answered } = kept;
   const lists = await service.getListItems(recorder, kept.personId);
 

@@ -12,6 +12,7 @@ import {
 } from '#platform/utilities';
 
 import { isAwaited, tellAllWhoWait, tellWhoWaits } from './awaited';
+import { sendErrands } from './errands';
 import { hooks } from './hooks';
 import { getKeptLists, outbox, type KeptLists } from './keptLists';
 import { isOnline, switchNetworkStateTo } from './network';
@@ -205,6 +206,7 @@ export async function sendWaiting(): Promise<void> {
 /** Sends what waits, and reads the lists anew if they are from before the network went. */
 export function sendAtNewChance(): Promise<void> {
   isNewChance = true;
+  void sendErrands();
   return sendWaiting();
 }
 

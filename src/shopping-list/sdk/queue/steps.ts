@@ -1,14 +1,15 @@
 // What to ask the list service for one change, and what to make of each answer.
 
-import type { ListItem } from '#shopping-list/contract';
+import type { ItemFields, ListItem } from '#shopping-list/contract';
 
 import type { ListServiceFailure } from '../ListServiceError';
+import { withoutSpeaker } from './items';
 import type { OfflineAction } from './Press';
 import type { MergeAmount } from './PressedChange';
 
 export type Question =
   | { ask: 'add'; value: string }
-  | { ask: 'update'; id: string; version: number; value?: string; completed?: boolean }
+  | ({ ask: 'update'; id: string; version: number } & ItemFields)
   | { ask: 'delete'; id: string; version: number }
   | { ask: 'readItem'; id: string }
   | { ask: 'readList' };
@@ -49,6 +50,7 @@ const afterOthers: Record<'otherVersion' | 'gone', Record<Kind, Next>> = {
     EDIT: readItem,
     CHECKOFF: readItem,
     DELETE: readItem,
+    SPEAKER_ATTRIBUTION_FEEDBACK: readItem,
     AMOUNT: () => readList,
   },
   gone: {
@@ -57,6 +59,7 @@ const afterOthers: Record<'otherVersion' | 'gone', Record<Kind, Next>> = {
     EDIT: ({ listItemName }) => ({ ask: 'add', value: listItemName }),
     CHECKOFF: () => gone,
     DELETE: () => gone,
+    SPEAKER_ATTRIBUTION_FEEDBACK: () => gone,
     AMOUNT: () => readList,
   },
 };
@@ -85,6 +88,8 @@ export function firstStep(action: OfflineAction): Question | Ending {
   if (action.action !== 'ADD' && !action.listItemId)
     return afterOthers.gone[kindOf(action)](action);
   if (action.added && action.version === UNKNOWN_VERSION) return readList;
+  // Others may have written beside it what only the service knows.
+  if (action.action === 'SPEAKER_ATTRIBUTION_FEEDBACK') return readItem(action);
   return write(action, action.listItemId, action.version);
 }
 
@@ -95,7 +100,12 @@ export function nextStep(
   { isAwaited, mergeAmount }: { isAwaited: boolean; mergeAmount: MergeAmount },
 ): Question | Ending {
   if ('done' in answer) return { end: 'done', item: answer.done };
-  if ('item' in answer) return write(action, answer.item.id, answer.item.version);
+  if ('item' in answer) {
+    const { id, version } = answer.item;
+    return action.action === 'SPEAKER_ATTRIBUTION_FEEDBACK'
+      ? { ask: 'update', id, version, listItemMetadata: withoutSpeaker(answer.item) ?? [] }
+      : write(action, id, version);
+  }
   if ('items' in answer) {
     if (!action.added) return refuse(action);
     const { item, value } = mergeAmount(action.added, answer.items);

@@ -1,6 +1,8 @@
 import { createCustomError } from '#platform/utilities';
 import type { Geolocation, Store } from '#shopping-list/contract';
 
+import { ListServiceError } from '../ListServiceError';
+import { runErrand } from '../queue/errands';
 import { getListService } from './getListService';
 import { EVENT, PUBLISH_SINK_CONFIG } from './metricsConstants';
 import { SDKMetricEventRecorder } from './recorders';
@@ -50,7 +52,13 @@ async function recorded<Result>(
   }
 }
 
-/** Near the postal code, or without one near the person. `message` is that of a `NoStoresError`. */
+const isOutOfReach = (error: unknown) =>
+  error instanceof ListServiceError && error.kind === 'unreachable';
+
+/**
+ * Near the postal code, or without one near the person. Offline those that are known, in the order
+ * for that place. `message` is that of a `NoStoresError`.
+ */
 export const findStores = (
   event: 'CHANGE_POSTAL_CODE' | 'RESET_POSTAL_CODE',
   { isSubscribed, storeList, selectedStore, additionalBIParam }: StoreSearch,
@@ -58,7 +66,12 @@ export const findStores = (
 ): Promise<FoundStores> =>
   recorded(event, { isSubscribed, ...additionalBIParam }, async () => {
     const service = await getListService();
-    const { places, customerLocation, numberOfStores } = await service.getStores({ postalCode });
+    const answer = await service.getStores({ postalCode }).catch((error: unknown) => {
+      if (isOutOfReach(error) && storeList.length > 0) return undefined;
+      throw error;
+    });
+    if (!answer) return { places: sortStoresByDistance(storeList, postalCode) };
+    const { places, customerLocation, numberOfStores } = answer;
     if (places.length === 0 || numberOfStores === 0) throw new NoStoresError(message);
 
     updateSelectedStoreDistance(customerLocation, selectedStore, places);
@@ -66,14 +79,14 @@ export const findStores = (
     return { places: sortStoresByDistance(stores, postalCode, customerLocation), customerLocation };
   });
 
-/** Answers with the list as it is then. */
+/** Answers with the list as it is then, also when the service hears of it later. */
 export const setStoreSubscription = (
   store: Store,
   isSubscribed: boolean,
   storeList: readonly Store[],
 ): Promise<Store[]> =>
   recorded(isSubscribed ? 'SUBSCRIBE_TO_STORE' : 'UNSUBSCRIBE_FROM_STORE', {}, async () => {
-    await (await getListService()).setStoreSubscription(store.id, isSubscribed);
+    await runErrand({ kind: 'subscription', storeId: store.id, isSubscribed });
     return storeList.map((one) =>
       one.id === store.id ? { ...one, subscribedForGeofencing: isSubscribed } : one,
     );

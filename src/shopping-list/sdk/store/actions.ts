@@ -4,6 +4,8 @@ import type { BrandMetadata, CsrfToken } from './state';
 
 export const showLists = (allLists: AllLists) => ({ type: 'SHOW_LISTS', allLists }) as const;
 
+export const setCurrentList = (listId: string) => ({ type: 'SET_CURRENT_LIST', listId }) as const;
+
 export const deviceGoesOnline = () => ({ type: 'DEVICE_GOES_ONLINE' }) as const;
 export const deviceGoesOffline = () => ({ type: 'DEVICE_GOES_OFFLINE' }) as const;
 
@@ -18,6 +20,7 @@ export const resetStore = () => ({ type: 'RESET_STORE' }) as const;
 
 export type SdkAction = ReturnType<
   | typeof showLists
+  | typeof setCurrentList
   | typeof deviceGoesOnline
   | typeof deviceGoesOffline
   | typeof storeCsrfTokens

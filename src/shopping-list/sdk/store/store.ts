@@ -6,6 +6,7 @@ import {
 } from 'redux';
 
 import { createLogger } from '#platform/utilities';
+import type { AllLists } from '#shopping-list/contract';
 
 import type { SdkAction } from './actions';
 import type { SdkState } from './state';
@@ -25,10 +26,19 @@ const initialState: SdkState = {
   shoppingMetadata: { shoppingMetadataList: [] },
 };
 
+/** A current list that is gone gives way to the default one. */
+function withLists({ currentListId = '' }: SdkState['list'], allLists: AllLists) {
+  if (allLists.has(currentListId)) return { allLists, currentListId };
+  const others = Array.from(allLists.values(), ({ listInfo }) => listInfo);
+  return { allLists, currentListId: others.find(({ defaultList }) => defaultList)?.listId };
+}
+
 function reduce(state: SdkState = initialState, action: SdkAction): SdkState {
   switch (action.type) {
     case 'SHOW_LISTS':
-      return { ...state, list: { allLists: action.allLists } };
+      return { ...state, list: withLists(state.list, action.allLists) };
+    case 'SET_CURRENT_LIST':
+      return { ...state, list: { ...state.list, currentListId: action.listId } };
     case 'DEVICE_GOES_ONLINE':
     case 'DEVICE_GOES_OFFLINE':
       return { ...state, network: { isOnline: action.type === 'DEVICE_GOES_ONLINE' } };

@@ -1,0 +1,76 @@
+// What has to reach the list service beside the items: the notes on a list, and shops.
+
+import { v4 as uuid } from 'uuid';
+import * as v from 'valibot';
+
+import { createOutbox } from '#platform/outbox';
+import { createLogger, describeError } from '#platform/utilities';
+import { ShoppingList } from '#shopping-list/contract';
+
+import { ListServiceError } from '../ListServiceError';
+import { getListService } from '../services/getListService';
+
+const Errand = v.variant('kind', [
+  v.object({
+    kind: v.literal('metadata'),
+    listId: v.string(),
+    listMetadata: ShoppingList.entries.listMetadata,
+  }),
+  v.object({ kind: v.literal('subscription'), storeId: v.string(), isSubscribed: v.boolean() }),
+]);
+type Errand = v.InferOutput<typeof Errand>;
+
+/** Each may be done twice, and the last of a kind counts: so they go out in their order. */
+export const errands = createOutbox({
+  name: 'shoppingListErrands',
+  content: v.object({ errandId: v.string(), errand: Errand }),
+});
+
+const log = createLogger('ShoppingListErrands');
+
+/** By the id of an errand that somebody waits for: why the service has refused it. */
+const refusals = new Map<string, unknown>();
+
+async function run(errand: Errand, personId: string): Promise<void> {
+  const service = await getListService();
+  if (errand.kind === 'metadata') {
+    await service.updateListMetadata(errand.listId, errand.listMetadata, personId);
+  } else {
+    await service.setStoreSubscription(errand.storeId, errand.isSubscribed, personId);
+  }
+}
+
+const canWait = (error: unknown) =>
+  !(error instanceof ListServiceError) ||
+  ['unreachable', 'unavailable', 'unauthorized'].includes(error.kind);
+
+/** Sends what waits of the current person. What the service can't take now waits on. */
+export async function sendErrands(): Promise<void> {
+  try {
+    await errands.send(async ({ content: { errandId, errand }, personId }) => {
+      try {
+        await run(errand, personId);
+      } catch (error) {
+        if (canWait(error)) throw error;
+        log.warn(`An errand was refused: ${describeError(error)}`);
+        if (refusals.has(errandId)) refusals.set(errandId, error);
+      }
+    });
+  } catch (error) {
+    log.info(`What is left waits: ${describeError(error)}`);
+  }
+}
+
+/** Keeps an errand, and sends it. Resolves also when it's only kept, and rejects when it's refused. */
+export async function runErrand(errand: Errand): Promise<void> {
+  const errandId = uuid();
+  refusals.set(errandId, undefined);
+  try {
+    await errands.add({ errandId, errand });
+    await sendErrands();
+    const refusal = refusals.get(errandId);
+    if (refusal) throw refusal;
+  } finally {
+    refusals.delete(errandId);
+  }
+}
