@@ -10,6 +10,7 @@ function drawOne(token: Token, key: number): ReactNode {
   switch (token.type) {
     case 'strong':
     case 'em':
+    case 'del':
       return (
         <RivuzeText key={key} style={styles[token.type]}>
           {content}
@@ -34,4 +35,5 @@ export const drawInline = (tokens: readonly Token[] = []): ReactNode[] => tokens
 const styles = StyleSheet.create({
   strong: { fontFamily: fontsV2.orlen.bold },
   em: { fontFamily: fontsV2.orlen.italic },
+  del: { textDecorationLine: 'line-through' },
 });
