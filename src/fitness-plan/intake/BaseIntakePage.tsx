@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useContext, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { IconInfoColorable } from '#fitness-plan/pictures';
@@ -17,6 +17,7 @@ import {
 } from '#ui/tokens';
 
 import { CloseButtonX } from './CloseButtonX';
+import { ChangeAnswersContext } from './IntakeFlowContext';
 
 interface BaseIntakePageProps {
   /** One of the plan's photos. */
@@ -71,6 +72,7 @@ function TextWithInfo(props: {
 export function BaseIntakePage(props: BaseIntakePageProps) {
   const { imageSrc: Photo, headlineText, title } = props;
   const { actionButtonTextKey, secondaryButtonTextKey } = props;
+  const changeAnswers = useContext(ChangeAnswersContext);
   const { bottom } = usePageInsets();
   const window = useSafeWindowDimensions();
   const [onPictureHeight, setOnPictureHeight] = useState(0);
@@ -125,6 +127,14 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
           <RivuzeLinkButton
             text={getString(secondaryButtonTextKey)}
             onPress={props.onPressSecondaryButton}
+          />
+        )}
+        {changeAnswers && (
+          <RivuzeLinkButton
+            type="secondary"
+            size="small"
+            text={getString('intake_change_answers')}
+            onPress={changeAnswers}
           />
         )}
       </View>

@@ -11,10 +11,9 @@ import { useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-import { ChangeAnswersLink } from './ChangeAnswersLink';
 import { createIntake } from './frame/createIntake';
 import type { IntakeState, Phase } from './frame/vocabulary';
-import { IntakeFlowContext } from './IntakeFlowContext';
+import { ChangeAnswersContext, IntakeFlowContext } from './IntakeFlowContext';
 import { IntakeStepPage } from './IntakeStepPage';
 import { GoalChangeBottomSheet } from './pages/GoalChangeBottomSheet';
 import { IntakeErrorPage } from './pages/IntakeErrorPage';
@@ -71,6 +70,8 @@ function Intake() {
   const [intake] = useBehaviorSubject(states);
   const { phase, step, isEditingPlan, enhancePlan } = intake;
   const leave = () => dispatch({ type: 'left' });
+  const changeAnswers = () => dispatch({ type: 'answersReopened' });
+  const hasAnswers = phase === 'page' && step !== 'INTRO' && !enhancePlan;
 
   useEffect(() => () => dispatch({ type: 'closed' }), [dispatch]);
 
@@ -86,17 +87,16 @@ function Intake() {
       {FRAME_PHASES.includes(phase) ? (
         <FrameAtWork phase={phase} />
       ) : (
-        <IntakeStepPage
-          intake={intake}
-          isEditingPlan={isEditingPlan}
-          enhancePlan={enhancePlan}
-          updateIntakeStep={(input) => dispatch({ type: 'finished', input })}
-          abortIntakeFlow={leave}
-          onError={() => dispatch({ type: 'workFailed' })}
-        />
-      )}
-      {phase === 'page' && !enhancePlan && (
-        <ChangeAnswersLink step={step} onPress={() => dispatch({ type: 'answersReopened' })} />
+        <ChangeAnswersContext value={hasAnswers ? changeAnswers : undefined}>
+          <IntakeStepPage
+            intake={intake}
+            isEditingPlan={isEditingPlan}
+            enhancePlan={enhancePlan}
+            updateIntakeStep={(input) => dispatch({ type: 'finished', input })}
+            abortIntakeFlow={leave}
+            onError={() => dispatch({ type: 'workFailed' })}
+          />
+        </ChangeAnswersContext>
       )}
       <GoalChangeBottomSheet
         wish={enhancePlan ? 'target' : 'goal'}

@@ -68,6 +68,9 @@ export interface IntakeFlow {
 
 export const IntakeFlowContext = createContext<IntakeFlow | undefined>(undefined);
 
+/** Leads back to the questionnaire, where there is one to go back to. */
+export const ChangeAnswersContext = createContext<(() => void) | undefined>(undefined);
+
 export function useIntakeFlow(): IntakeFlow {
   const flow = useContext(IntakeFlowContext);
   if (!flow) throw new Error('This page belongs inside the intake.');
