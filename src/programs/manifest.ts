@@ -72,6 +72,7 @@ declare module '#core/navigation' {
 
     // For developers.
     LabsDebugPage: undefined;
+    LabsMarkdownDebugPage: undefined;
   }
 }
 
@@ -123,6 +124,9 @@ export const myLabsManifest = {
   },
   debugPages: {
     LabsDebugPage: { screen: loadWhenShown(() => import('./developer/LabsDebugPage')) },
+    LabsMarkdownDebugPage: {
+      screen: loadWhenShown(() => import('./developer/LabsMarkdownDebugPage')),
+    },
   },
   store: {
     domainFieldName: 'labDomain',

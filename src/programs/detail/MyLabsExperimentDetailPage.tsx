@@ -3,9 +3,8 @@ import * as v from 'valibot';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { usePageParams } from '#core/navigation';
-import { useAsyncLoader } from '#platform/loading';
 import { perfPageAnalysis } from '#platform/metrics';
-import { ConnectivityCheckActivityIndicator, ContentPage } from '#programs/page-parts';
+import { ContentPage, LoadedContent } from '#programs/page-parts';
 
 import { DETAIL_PAGE_NAME } from './detailPage';
 import { DetailPageMain } from './DetailPageMain';
@@ -22,7 +21,6 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
   const { catalogExperimentId: contentId, userExperimentId } = params;
   const [revisionId, setRevisionId] = useState(params.revisionId);
   const load = useCallback(() => loadProgram(contentId, revisionId), [contentId, revisionId]);
-  const program = useAsyncLoader(load);
   const today = useMidnightRolloverLocalDateRefresh();
   const knownOn = useRef(today);
 
@@ -33,23 +31,19 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
     learnWhatRuns();
   }, [today]);
 
-  if (program.status !== 'success') {
-    return (
-      <ConnectivityCheckActivityIndicator
-        hasFailed={program.status === 'error'}
-        onTryAgain={program.reload}
-      />
-    );
-  }
   return (
-    <DetailPageMain
-      content={program.value}
-      userExperimentId={userExperimentId}
-      onOutdated={() => {
-        setRevisionId(undefined);
-        program.reload();
-      }}
-    />
+    <LoadedContent load={load} metricName={DETAIL_PAGE_NAME}>
+      {(content, reload) => (
+        <DetailPageMain
+          content={content}
+          userExperimentId={userExperimentId}
+          onOutdated={() => {
+            setRevisionId(undefined);
+            reload();
+          }}
+        />
+      )}
+    </LoadedContent>
   );
 }
 

@@ -28,7 +28,6 @@ export function describeWithdrawn(contentId: string): ProgramDetailComponents | 
     duration: known?.duration,
     provider: known?.provider,
     pageStatus: PageStatus.None,
-    // Without its question, its days can only be looked at.
     adherenceCollectionType: known?.collectionType ?? CollectionType.AUTO,
     adherencePrompt: known?.adherencePrompt ?? '',
     adherenceReminder: known?.adherenceReminder,

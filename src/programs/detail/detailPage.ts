@@ -7,5 +7,9 @@ export const CALLER_ID = 'detailPageProgram';
 
 export const DetailPageMetrics = createMetrics({
   serviceName: DETAIL_PAGE_NAME,
-  metrics: { DataLoad: DECORATED_METRICS, StartProgram: ['SuccessRate'] },
+  metrics: {
+    DataLoad: DECORATED_METRICS,
+    StartProgram: ['SuccessRate'],
+    AdherenceCarousel: ['MediaCorrectlySelected'],
+  },
 });

@@ -8,6 +8,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { FilterButtonList } from './FilterButtonList';
 import { getSelectedButtons, type FilterPlace, type OnFilterPress } from './selection';
+import { slugify } from './slugify';
 import { useOwnCopy } from './useOwnCopy';
 
 interface FilterAccordionProps extends FilterAccordionItem, FilterPlace {
@@ -41,7 +42,10 @@ export function FilterAccordion(props: FilterAccordionProps) {
   return (
     <View style={!isLast && styles.line}>
       <Pressable
-        {...extendsBaseProps({ accessibilityRole: 'button' })}
+        {...extendsBaseProps({
+          accessibilityRole: 'button',
+          testID: `filter-accordion-${slugify(title)}`,
+        })}
         aria-expanded={isExpanded}
         onPress={toggle}
         style={({ pressed }) => [styles.header, pressed && styles.pressed]}

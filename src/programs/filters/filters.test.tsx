@@ -12,6 +12,7 @@ import { DynamicFilterBottomSheetContent } from '.';
 import { startProgramsStore } from '../programs.fixtures';
 import { FilterButtonList } from './FilterButtonList';
 import { FilterNode } from './FilterNode';
+import { slugify } from './slugify';
 
 const ACTIVITY = { type: 'Domain', value: 'ACTIVITY' };
 
@@ -178,6 +179,11 @@ test.each([
   const cell = button('1').parentElement?.parentElement;
   expect(cell?.parentElement?.childElementCount).toBe(columns);
 });
+
+test.each([
+  ['Rest & Sleep  Well', 'rest-sleep-well'],
+  ['Café', 'caf'],
+])('"%s" is named "%s" to machines', (text, slug) => expect(slugify(text)).toBe(slug));
 
 test('one accordion at most is open, and a closed one names what is selected', () => {
   const accordion = (title: string, label: string, isExpanded: boolean) => ({

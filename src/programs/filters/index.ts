@@ -1,1 +1,2 @@
 export { DynamicFilterBottomSheetContent } from './DynamicFilterBottomSheetContent';
+export { slugify } from './slugify';

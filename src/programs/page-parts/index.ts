@@ -4,6 +4,7 @@ export {
   ConnectivityCheckWrapper,
 } from './guards/ConnectivityCheckWrapper';
 export { RenderErrorWrapper } from './guards/RenderErrorWrapper';
+export { LoadedContent } from './loading/LoadedContent';
 
 // Texts in Markdown and lists of tags are drawn by `#ui/markdown`.
 export { Attribution } from './header/Attribution';

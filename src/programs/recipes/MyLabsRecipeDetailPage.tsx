@@ -2,13 +2,12 @@ import { useCallback, useEffect } from 'react';
 
 import { usePageParams } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
-import { useAsyncLoader } from '#platform/loading';
 import { perfPageAnalysis } from '#platform/metrics';
 import { labDomainDynamicLogEvent } from '#programs/base';
 import {
-  ConnectivityCheckActivityIndicator,
   ContentPage,
   ContentParams,
+  LoadedContent,
   RenderErrorWrapper,
 } from '#programs/page-parts';
 
@@ -40,21 +39,14 @@ function RecipeDetailPageContainer({ contentId, contentVersion }: RecipeProps) {
     () => loadRecipe(contentId, contentVersion),
     [contentId, contentVersion],
   );
-  const recipe = useAsyncLoader(load);
-
-  if (recipe.status !== 'success') {
-    return (
-      <ConnectivityCheckActivityIndicator
-        hasFailed={recipe.status === 'error'}
-        onTryAgain={recipe.reload}
-      />
-    );
-  }
-  // It stays when the network is lost: somebody may be cooking.
   return (
-    <RenderErrorWrapper errorSource={RECIPE_DETAIL_PAGE_NAME}>
-      <RecipeDetails content={recipe.value} />
-    </RenderErrorWrapper>
+    <LoadedContent load={load} metricName={RECIPE_DETAIL_PAGE_NAME}>
+      {(recipe) => (
+        <RenderErrorWrapper errorSource={RECIPE_DETAIL_PAGE_NAME}>
+          <RecipeDetails content={recipe} />
+        </RenderErrorWrapper>
+      )}
+    </LoadedContent>
   );
 }
 

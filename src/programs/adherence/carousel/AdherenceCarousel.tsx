@@ -1,50 +1,51 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { perfComponentAnalysis } from '#platform/metrics';
-import { useLabDomain } from '#programs/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { AutoAdherenceCard } from './AutoAdherenceCard';
-import { getActiveLabInfo } from './getActiveLabInfo';
 import { ManualAdherenceCard } from './ManualAdherenceCard';
+import { useReminderCards } from './useReminderCards';
 
 const adherenceCarouselTestId = 'LabsAdherenceCarousel';
 
 interface AdherenceCarouselProps {
   /** Also those whose day is done, or whose reminder is still to come. */
   alwaysShowCards?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
-function BaseAdherenceCarouselMain({ alwaysShowCards }: AdherenceCarouselProps) {
-  const labs = useLabDomain(getActiveLabInfo);
+function BaseAdherenceCarouselMain({ alwaysShowCards = false, style }: AdherenceCarouselProps) {
+  const programs = useReminderCards(alwaysShowCards);
+  if (programs.length === 0) return null;
 
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       testID={adherenceCarouselTestId}
-      style={styles.row}
+      style={[styles.row, style]}
       contentContainerStyle={styles.cards}
     >
-      {labs?.map((program) => {
+      {programs.map((program) => {
         const isManual = program.catalogExperiment.collectionType === 'BOOLEAN';
         const Card = isManual ? ManualAdherenceCard : AutoAdherenceCard;
         const { experimentInstanceId } = program.userExperimentWrapper.userExperimentInstance;
-        return <Card key={experimentInstanceId} {...program} alwaysShowCard={alwaysShowCards} />;
+        return (
+          <Card key={experimentInstanceId} program={program} isAlone={programs.length === 1} />
+        );
       })}
     </ScrollView>
   );
 }
 
-/** A card for each program that runs. */
+/** A card for each program that runs. Without any, it takes no room. */
 export const BaseAdherenceCarousel =
   perfComponentAnalysis(adherenceCarouselTestId)(BaseAdherenceCarouselMain);
 
 /** The same, with room above it. */
 export const AdherenceCarousel = (props: AdherenceCarouselProps) => (
-  <View style={styles.below}>
-    <BaseAdherenceCarousel {...props} />
-  </View>
+  <BaseAdherenceCarousel {...props} style={styles.below} />
 );
 
 const styles = StyleSheet.create({

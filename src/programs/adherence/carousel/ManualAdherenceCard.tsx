@@ -5,16 +5,13 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { AdherencePromptButton } from '../AdherencePromptButton';
 import { useAnswers } from '../useAnswers';
-import type { AdherenceCardProps } from './AutoAdherenceCard';
-import { ReminderCard } from './ReminderCard';
-import { useToday } from './useToday';
+import { ReminderCard, type AdherenceCardProps } from './ReminderCard';
 
 /** Asks for today's answer. Afterwards the program's page, to which the card leads, can change it. */
-export function ManualAdherenceCard({ alwaysShowCard, ...program }: AdherenceCardProps) {
-  const { day, isReminderPending } = useToday(program);
-  const [sending, answerDay] = useAnswers(program.userExperimentWrapper);
+export function ManualAdherenceCard(props: AdherenceCardProps) {
+  const { userExperimentWrapper, day } = props.program;
+  const [sending, answerDay] = useAnswers(userExperimentWrapper);
   const isOpen = day?.outcome.outcomeState === 'NO_DATA';
-  if (!alwaysShowCard && (isReminderPending || !isOpen)) return null;
 
   const answer = (value: 'YES' | 'NO') => (
     <AdherencePromptButton
@@ -26,7 +23,7 @@ export function ManualAdherenceCard({ alwaysShowCard, ...program }: AdherenceCar
   );
   return (
     <ReminderCard
-      program={program}
+      {...props}
       testID="ManualAdherenceCard"
       text={day && !isOpen ? getString('ridez_adherence_reminder_manual') : undefined}
     >

@@ -15,11 +15,16 @@ import {
   rivuzeSpacing,
 } from '#ui/tokens';
 
-import { type ActiveLabInfo, getActiveLabInfo } from './getActiveLabInfo';
 import { openProgram } from './openProgram';
+import type { ProgramToday } from './useReminderCards';
 
-interface ReminderCardProps {
-  program: ActiveLabInfo;
+export interface AdherenceCardProps {
+  program: ProgramToday;
+  /** There is no other card beside it. */
+  isAlone: boolean;
+}
+
+interface ReminderCardProps extends AdherenceCardProps {
   /** Under the day's question. */
   text?: string;
   testID: string;
@@ -30,10 +35,9 @@ interface ReminderCardProps {
 const PICTURE_SIZE = 64;
 
 /** A program's card: its question of the day, which opens its page. */
-export function ReminderCard({ program, text, testID, children }: ReminderCardProps) {
+export function ReminderCard({ program, isAlone, text, testID, children }: ReminderCardProps) {
   const { adherencePrompt, imageFull = '' } = program.catalogExperiment;
   const src = useLabDomain((lab) => lab.labImageIdsToSrc.get(imageFull));
-  const isAlone = useLabDomain((lab) => getActiveLabInfo(lab)?.length === 1);
   const wholeWidth = calcCardSize(useSafeWindowDimensions().width);
   // So much of the next one shows that it's seen to be there.
   const width = isAlone ? wholeWidth : wholeWidth - rivuzeSpacing.large;

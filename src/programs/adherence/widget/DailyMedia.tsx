@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import {
   findAdherenceDay,
@@ -18,6 +18,8 @@ interface DailyMediaProps extends Pick<
 > {
   /** While it's true nothing plays. */
   requestPauseHook?: boolean;
+  /** Hears whether there is something for today. */
+  onSelect?: (isForToday: boolean) => void;
 }
 
 /** A program's films or sounds. It opens at today's, which marks the day once it was played. */
@@ -25,6 +27,7 @@ export function DailyMedia({
   userExperimentWrapper: wrapper,
   catalogExperiment,
   requestPauseHook,
+  onSelect,
 }: DailyMediaProps) {
   const { collectionType, dailyMediaAssets, segmentMediaAssets = [] } = catalogExperiment;
   const { segments = [] } = wrapper.adherence ?? {};
@@ -32,6 +35,12 @@ export function DailyMedia({
   const now = useClock(() => days.map(({ startTime }) => Date.parse(startTime)));
   const today = Math.max(0, findNewestDay(days, now));
   const segment = segments.findIndex((one) => one.days.some((day) => day === days[today]));
+  const playlists = dailyMediaAssets ?? segmentMediaAssets;
+  const current = dailyMediaAssets ? today : Math.max(0, segment);
+
+  const isForToday = playlists[current] !== undefined;
+  const tellSelection = useEffectEvent(() => onSelect?.(isForToday));
+  useEffect(() => tellSelection(), [current]);
 
   /** What was begun in the evening counts for that day, also when it ends after midnight. */
   const played = useRef<{ playback: MediaPlayback; begunAt: number }>(undefined);
@@ -61,8 +70,8 @@ export function DailyMedia({
 
   return (
     <MediaWidget
-      mediaAssetPlaylists={dailyMediaAssets ?? segmentMediaAssets}
-      startingIndex={dailyMediaAssets ? today : Math.max(0, segment)}
+      mediaAssetPlaylists={playlists}
+      startingIndex={current}
       contentType="PROGRAM"
       // People may have their own music beside it.
       audioMode="MixinPlayback"

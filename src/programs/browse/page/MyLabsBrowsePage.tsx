@@ -4,6 +4,7 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useIsPageFocused, usePageEvent, usePageParams } from '#core/navigation';
 import type { Domain } from '#platform/catalog';
 import { perfComponentAnalysis } from '#platform/metrics';
+import { AdherenceCarousel } from '#programs/adherence';
 import { labDomainDynamicLogEvent, useLabDomain } from '#programs/base';
 import { browsePageMetrics } from '#programs/browse-metrics';
 import { useCatalogPages } from '#programs/cards';
@@ -64,6 +65,9 @@ function useShownPages(contentKey: BrowseContentKey) {
   );
 }
 
+/** Above the featured contents: the programs that want an answer now. */
+const REMINDERS = { key: 'browse-reminders', component: AdherenceCarousel };
+
 /** The catalog, domain by domain. */
 function MyLabsBrowsePage() {
   const tabs = useDomainTabs();
@@ -96,7 +100,7 @@ function MyLabsBrowsePage() {
       onTryAgain: () => tryAgain(contentKey),
       onContinue: continueLoading,
     });
-    if (contentTypes.length === 0) return cards;
+    if (contentTypes.length === 0) return [REMINDERS, ...cards];
 
     // It stays while they load or fail: the domain's other contents may well be there.
     const filterBar = {

@@ -5,13 +5,13 @@ import { navigateByName } from '#core/navigation';
 import { dispatch, getActionCreators } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { getLabDomain } from '#programs/base';
-import { isWAIEnabledDao, statumCacheTtlMillis } from '#programs/data';
-import { simulatedCloud, simulatedProgramCatalog } from '#simulator/cloud';
+import { isWAIEnabledDao, loadDao, statumCacheTtlMillis } from '#programs/data';
+import { simulatedCloud, simulatedProgramCatalog, simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
 import { myLabsManifest } from '../../manifest';
-import { startProgramsStore, THEO } from '../../programs.fixtures';
+import { MAYA, startProgramsStore, THEO } from '../../programs.fixtures';
 import {
   loadBrowsePage,
   loadBrowsePages,
@@ -61,6 +61,14 @@ test.each([
     const shown = screen.queryAllByTestId('domain-content-type-toggle');
     expect(shown.map(({ textContent }) => textContent)).toEqual(toggles);
   }
+});
+
+test('a program that wants an answer today stands above the featured ones', async () => {
+  simulatedPrograms.start(MAYA, 'program-take-the-stairs');
+  await loadDao('test', 'activeProgramComponentsDao');
+  await open();
+  fireEvent.click(await screen.findByRole('button', { name: 'Yes' }));
+  await waitFor(() => expect(screen.queryByText('Did you take the stairs today?')).toBeNull());
 });
 
 const level = (value: string) => ({ type: 'LEVEL', value });

@@ -50,6 +50,7 @@ export {
   getDisplayableActiveUserExperimentCount,
   successfulCompletedDomainCountsSelector,
   successfullyCompletedExperimentsSelector,
+  successfulSinglesCompletedContentCountForTypesSelector,
   unsuccessfullyCompletedExperiments,
   withdrawnUserExperimentsSelector,
   type DomainCounts,

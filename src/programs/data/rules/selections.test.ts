@@ -6,6 +6,7 @@ import { simulatedPrograms } from '#simulator/cloud';
 
 import { MAYA, startProgramsStore } from '../../programs.fixtures';
 import { activeExperimentsDao, loadDao } from '../objects';
+import { createHealthSession } from '../services';
 import { transformContentToBrowseCards } from './browseCards';
 import {
   activeAndCompletedUserExperimentsSelector,
@@ -13,6 +14,7 @@ import {
   getDisplayableActiveUserExperimentCount,
   successfulCompletedDomainCountsSelector,
   successfullyCompletedExperimentsSelector,
+  successfulSinglesCompletedContentCountForTypesSelector,
   unsuccessfullyCompletedExperiments,
 } from './selectors';
 
@@ -58,6 +60,22 @@ test('programs are told apart by how they went, and counted by domain', async ()
       { domain: 'TONE', count: 0 },
     ],
   });
+});
+
+test('completed contents are counted by their types', async () => {
+  const count = (...types: string[]) =>
+    successfulSinglesCompletedContentCountForTypesSelector(getLabDomain(), types);
+  expect(count('RECIPE')).toBe(0);
+
+  const session = {
+    contentVersion: '1',
+    userTimeZone: 'Europe/Berlin',
+    startDateTime: '2025-06-13T12:00:00.000Z',
+  };
+  await createHealthSession('test', { ...session, contentId: 'one', contentType: 'RECIPE' });
+  await createHealthSession('test', { ...session, contentId: 'two', contentType: 'WORKOUT' });
+  await loadDao('test', 'completedHealthSessionsDao');
+  expect([count('RECIPE'), count('RECIPE', 'WORKOUT')]).toEqual([1, 2]);
 });
 
 test('a browsed page gives the same cards until one of its own changes', async () => {

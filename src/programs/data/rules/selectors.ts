@@ -3,6 +3,7 @@ import { createSelector } from 'reselect';
 import { Domain } from '#platform/catalog';
 import {
   getCompletedHealthSessionInstances,
+  type HealthSessionInstance,
   type LabDomainState,
   type UserExperimentWrapper,
 } from '#programs/base';
@@ -83,6 +84,20 @@ interface CompletedCounts {
   singlesDomainsCount: DomainCounts;
 }
 
+const countOfTypes = (
+  contentTypes: readonly string[],
+  sessions: readonly HealthSessionInstance[] = NOTHING,
+) => sessions.filter(({ contentType }) => contentTypes.includes(contentType)).length;
+
+/** How many contents of these types the person has completed. */
+export const successfulSinglesCompletedContentCountForTypesSelector = createSelector(
+  [
+    getCompletedHealthSessionInstances,
+    (_: LabDomainState, contentTypes: readonly string[]) => contentTypes,
+  ],
+  (sessions, contentTypes) => countOfTypes(contentTypes, sessions),
+);
+
 /** What the person has completed in each domain. Programs count when they were kept to. */
 export const successfulCompletedDomainCountsSelector = createSelector(
   [
@@ -90,7 +105,7 @@ export const successfulCompletedDomainCountsSelector = createSelector(
     (labDomain: LabDomainState) => labDomain.completedProgramContentIdsToProgramComponents,
     getCompletedHealthSessionInstances,
   ],
-  (programs, components, sessions = []): CompletedCounts => {
+  (programs, components, sessions): CompletedCounts => {
     const domains = programs.map(
       ({ userExperimentInstance }) => components[userExperimentInstance.experimentId]?.domain,
     );
@@ -102,7 +117,7 @@ export const successfulCompletedDomainCountsSelector = createSelector(
       })),
       singlesDomainsCount: SINGLES_DOMAINS.map(({ domain, contentTypes }) => ({
         domain,
-        count: sessions.filter(({ contentType }) => contentTypes.includes(contentType)).length,
+        count: countOfTypes(contentTypes, sessions),
       })),
     };
   },

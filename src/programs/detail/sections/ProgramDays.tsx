@@ -12,6 +12,8 @@ import { MediaMetadataText, MusicDJButton } from '#programs/page-parts';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { DetailPageMetrics } from '../detailPage';
+
 interface ProgramDaysProps {
   content: ProgramDetailComponents;
   wrapper: UserExperimentWrapper;
@@ -30,6 +32,8 @@ export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: P
   const program = { collectionType, adherencePrompt, dailyMediaAssets, segmentMediaAssets };
   const days = wrapper.adherence ? getAllAdherenceDays(wrapper.adherence) : [];
   if (days.length === 0) return null;
+  // Of a program that the catalog has withdrawn, the phone may not know the question.
+  const isReadOnly = isOver || !adherencePrompt;
 
   const done = days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length;
   return (
@@ -44,6 +48,13 @@ export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: P
             userExperimentWrapper={wrapper}
             catalogExperiment={program}
             requestPauseHook={shouldPauseAllMedia}
+            onSelect={(isForToday) =>
+              DetailPageMetrics.recordCounter(
+                'AdherenceCarousel',
+                'MediaCorrectlySelected',
+                Number(isForToday),
+              )
+            }
           />
           <AudioDJBottomSheet
             isVisible={isMusicExplained}
@@ -52,7 +63,7 @@ export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: P
         </>
       )}
       <RivuzeText role="heading" aria-level={3} style={styles.question}>
-        {isOver || !adherencePrompt
+        {isReadOnly
           ? getString('ridez_results_adherence_summary', { count: done, total: days.length })
           : adherencePrompt}
       </RivuzeText>
@@ -60,7 +71,7 @@ export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: P
         userExperimentWrapper={wrapper}
         catalogExperiment={program}
         renderWeekPickerOnTop={days.length > DAYS_IN_WEEK || undefined}
-        isReadyOnly={isOver}
+        isReadyOnly={isReadOnly}
         // Yesterday can be corrected before today is over.
         isAdherencePromptDismissLinkVisible
       />

@@ -19,6 +19,11 @@ const toBrowsePage = (
 });
 
 export const navigationButtons: readonly DebugButton[] = [
+  {
+    testID: 'goToLearnMore',
+    title: 'Go to MyLabs Learn More page',
+    act: () => navigate('LabsMarkdownDebugPage'),
+  },
   toBrowsePage('Navigate to Browse Page Sleep Programs', { programFilters: [SLEEP] }),
   toBrowsePage('Navigate to Browse Page Activity Programs', { programFilters: [ACTIVITY] }),
   toBrowsePage('Navigate to browse page workouts -- outdoor filter', {

@@ -1,13 +1,12 @@
 import { useCallback, type ReactNode } from 'react';
 
 import { usePageParams } from '#core/navigation';
-import { useAsyncLoader } from '#platform/loading';
 import type { WorkoutDetailPage, WorkoutEventCallbacks } from '#programs/base';
 import { updateMediaAssets } from '#programs/data';
 import {
-  ConnectivityCheckActivityIndicator,
   ContentPage,
   ContentParams,
+  LoadedContent,
   RenderErrorWrapper,
 } from '#programs/page-parts';
 
@@ -23,7 +22,7 @@ interface WorkoutPageProps<Content> {
   load: PageOf<Content>;
   /** Names the page to the catalog. */
   callerId: string;
-  /** Names it in the log. */
+  /** Names it in the log and in metrics. */
   errorSource: string;
   children: (content: Content, workoutEventCallbacks?: WorkoutEventCallbacks) => ReactNode;
 }
@@ -48,21 +47,14 @@ function LoadedWorkout<Content extends WorkoutDetailPage>({
     void updateMediaAssets([content.contentImage, content.provider?.logoAsset]);
     return content;
   }, [load, callerId, contentId, contentVersion]);
-  const workout = useAsyncLoader(loadContent);
-
-  if (workout.status !== 'success') {
-    return (
-      <ConnectivityCheckActivityIndicator
-        hasFailed={workout.status === 'error'}
-        onTryAgain={workout.reload}
-      />
-    );
-  }
-  // It stays when the network is lost: a workout that goes on comes back to it.
   return (
-    <RenderErrorWrapper errorSource={errorSource}>
-      {children(workout.value, workoutEventCallbacks)}
-    </RenderErrorWrapper>
+    <LoadedContent load={loadContent} metricName={errorSource}>
+      {(workout) => (
+        <RenderErrorWrapper errorSource={errorSource}>
+          {children(workout, workoutEventCallbacks)}
+        </RenderErrorWrapper>
+      )}
+    </LoadedContent>
   );
 }
 
