@@ -6,11 +6,11 @@ import {
   isDateInThePastOrToday,
   pfpAnalyticsEventLogger,
   PfpLog,
-  rememberPerson,
 } from '#fitness-plan/base';
 import { doesUserHaveActivePlan, fetchAndStoreBenchmarksRecommendations } from '#fitness-plan/data';
 import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
 import { showPfpErrorToast } from '#fitness-plan/strings';
+import { rememberPerson } from '#platform/authentication';
 import { ONE_SECOND_MS, retry } from '#platform/utilities';
 
 type AssessmentEndCallback = PageParams['BraskSetupPage']['assessmentEndCallback'];

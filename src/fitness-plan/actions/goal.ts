@@ -6,12 +6,7 @@ import {
   wobQuestActionCreators,
   type RQuestion,
 } from '#fitness-plan';
-import {
-  askForPerson,
-  formattedLocalTime,
-  PfpLog,
-  recordUnexpectedError,
-} from '#fitness-plan/base';
+import { formattedLocalTime, PfpLog, recordUnexpectedError } from '#fitness-plan/base';
 import { healthRecClientInvoker, OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { describeError } from '#platform/utilities';
 
@@ -67,9 +62,8 @@ export function getUserGoalFromPfpQuestionnaireState(questionnaireId: string): O
 
 async function clearAnswers(): Promise<void> {
   const before = getWobQuestDomain().userAnswers;
-  const { questionnaireID: id, questionnaireVersion } = await askForPerson(() =>
-    healthRecClientInvoker.getIntakeQuestionnaireID(),
-  );
+  const { questionnaireID: id, questionnaireVersion } =
+    await healthRecClientInvoker.getIntakeQuestionnaireID();
   // The person may have answered anew meanwhile.
   if (getWobQuestDomain().userAnswers.get(id) !== before.get(id)) return;
 

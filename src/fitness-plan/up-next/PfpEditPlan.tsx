@@ -7,6 +7,7 @@ import { commonActions } from '#fitness-plan/actions';
 import { dispatchPFPAction } from '#fitness-plan/base';
 import { doesUserHaveActivePlan } from '#fitness-plan/data';
 import { getString, showPfpErrorToast } from '#fitness-plan/strings';
+import { rememberPerson } from '#platform/authentication';
 import { RivuzeLoadingSpinnerModal } from '#ui/loading';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -37,9 +38,10 @@ export function PfpEditPlan() {
   async function endPlan() {
     setIsQuestionVisible(false);
     setIsEnding(true);
+    const isSamePerson = rememberPerson();
     const hasEnded = await commonActions.cancelPlan(true);
     setIsEnding(false);
-    if (!hasEnded) showPfpErrorToast('end_plan_error');
+    if (!hasEnded && isSamePerson()) showPfpErrorToast('end_plan_error');
   }
 
   if (!hasPlan) return null;

@@ -64,7 +64,7 @@ describe('the runner', () => {
     const { factory, times } = createFailing();
     const request = startNetworkActionWithRetry(factory);
     await Authentication.clearCurrentPersonId();
-    expect(await finish(request)).toMatchObject({ lastError: { name: 'AnswerDroppedError' } });
+    expect(await finish(request)).toMatchObject({ lastError: { name: 'PersonChangedError' } });
     expect(times).toEqual([0]);
   });
 

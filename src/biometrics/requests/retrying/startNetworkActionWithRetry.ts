@@ -1,4 +1,4 @@
-import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { createPersonCheck, PersonChangedError } from '#platform/authentication';
 import {
   getNetworkStatus,
   isAppActive,
@@ -35,9 +35,6 @@ const DEFAULT_RETRY_COUNT = 2;
 /** Callers give up after 30 seconds, and should hear the real error first. */
 const DEFAULT_OVERALL_TIMEOUT_MS = 25 * ONE_SECOND_MS;
 
-/** Another object for each person. */
-const currentPerson = createPersonMemory(() => ({}));
-
 function pacingOf(retryDelayMs: number | undefined): RetryOptions {
   return retryDelayMs === undefined
     ? { minTimeout: ONE_SECOND_MS, factor: 2 }
@@ -62,7 +59,7 @@ export async function startNetworkActionWithRetry<Result>(
   retryDelayMs?: number,
   overallTimeoutMs = DEFAULT_OVERALL_TIMEOUT_MS,
 ): Promise<RequestResult<Result>> {
-  const askedFor = currentPerson.get();
+  const ensureSamePerson = createPersonCheck();
   const deadline = Date.now() + overallTimeoutMs;
   const timeIsUp = new TimeoutError('The overall time limit has run out.');
   let hasEnded = false;
@@ -74,14 +71,14 @@ export async function startNetworkActionWithRetry<Result>(
       // The clock too: on a phone that has slept, this timer fires before the limit's own.
       if (hasEnded || Date.now() >= deadline) bail(timeIsUp);
       // It would go out with the new person's token, and write into their records.
-      if (currentPerson.get() !== askedFor) bail(new AnswerDroppedError('The person has changed.'));
+      ensureSamePerson();
       retryCount = attempt - 1;
       return promiseFactory();
     },
     {
       ...pacingOf(retryDelayMs),
       retries: maxRetryCount,
-      shouldRetry: (error) => !(error instanceof AnswerDroppedError),
+      shouldRetry: (error) => !(error instanceof PersonChangedError),
       onRetry: (error) => (lastError = error),
     },
   );

@@ -9,7 +9,7 @@ import {
   type UpdateActivitySessionInput,
 } from '#biometrics/requests';
 import type { TaggedLogger } from '#camera-workouts/vocabulary';
-import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { AnswerDroppedError, rememberPerson } from '#platform/authentication';
 import { isRefusedForGood } from '#platform/health-data';
 import { retry } from '#platform/utilities';
 
@@ -26,18 +26,15 @@ export interface WorkoutToStore {
 /** Two more, after one second and two. */
 const RETRIES = 2;
 
-/** Another object for each person. */
-const currentPerson = createPersonMemory(() => ({}));
-
 /** Keeps one session of the service as the workout is, under an id that lasts for the whole workout. */
 export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger, 'info'>) {
   const id = uuid();
-  const person = currentPerson.get();
+  const isSamePerson = rememberPerson();
   let stored: StoredSession | undefined;
   /** After a call without an answer: it may have been carried out all the same. */
   let isUncertain = false;
 
-  const mayGoOn = () => !signal.aborted && currentPerson.get() === person;
+  const mayGoOn = () => !signal.aborted && isSamePerson();
 
   async function change({ change: changed, first }: WorkoutToStore): Promise<StoredSession> {
     const { endTime, sessionSubtype } = changed;
@@ -74,7 +71,7 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
 
     /** The workout is over, and the service hasn't all of it: it waits until it can be reached. */
     async keep({ change: changed, first }: WorkoutToStore): Promise<void> {
-      if (currentPerson.get() === person) await keepWorkout({ ...changed, ...first, id });
+      if (isSamePerson()) await keepWorkout({ ...changed, ...first, id });
     },
   };
 }

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { failureAsJson } from '#platform/authentication';
+import { createPersonCheck, failureAsJson } from '#platform/authentication';
 import { createMetrics, createRequestMetricUtils, DECORATED_METRICS } from '#platform/metrics';
 import {
   apiToImplementation,
@@ -44,7 +44,7 @@ interface PreparedRequest {
   method: 'GET' | 'POST';
   path: string;
   body?: string;
-  /** Whose token it carries: the next attempt may come when somebody else is current. */
+  /** Whose token it carries. Without one, it's for whoever is current, and ends when they leave. */
   personId?: string;
 }
 
@@ -139,8 +139,10 @@ export function executeRequest(
   name: keyof typeof METRICS,
   request: PreparedRequest,
 ): Promise<Reply> {
+  const ensureSamePerson = createPersonCheck();
   return retry(
     async (_bail, attempt) => {
+      if (!request.personId) ensureSamePerson();
       recordCounter(name, `ClientAttempts.${attempt}`);
       const send = decorateAsync(name, false)(fetchWithNetworkErrorHandling);
       const reply = await send(name, request);

@@ -6,7 +6,7 @@ import {
   type RQuestionnaire,
   type RUserQuestionnaireAnswers,
 } from '#fitness-plan';
-import { askForPerson } from '#fitness-plan/base';
+import { createPersonCheck } from '#platform/authentication';
 
 import type { WobQuestStage } from '../client/executeRequest';
 import {
@@ -40,16 +40,14 @@ export async function loadQuestionnaire({
   const heldQuestionnaire = held.questionnaires.get(id);
   const heldAnswers = held.userAnswers.get(id);
 
-  const [questionnaire, answers] = await askForPerson(() =>
-    Promise.all([
-      heldQuestionnaire?.version === version
-        ? heldQuestionnaire
-        : getAndStoreQuestionnaire(id, version, stage, apiKey),
-      heldAnswers?.questionnaireVersion === version
-        ? heldAnswers
-        : getAndStoreUserQuestionnaireAnswers(id, version, stage, apiKey),
-    ]),
-  );
+  const [questionnaire, answers] = await Promise.all([
+    heldQuestionnaire?.version === version
+      ? heldQuestionnaire
+      : getAndStoreQuestionnaire(id, version, stage, apiKey),
+    heldAnswers?.questionnaireVersion === version
+      ? heldAnswers
+      : getAndStoreUserQuestionnaireAnswers(id, version, stage, apiKey),
+  ]).finally(createPersonCheck());
   dispatch(wobQuestActionCreators.setWobQuestQuestionnaireData(id, questionnaire));
   if (answers) dispatch(wobQuestActionCreators.setWobQuestUserAnswers(id, answers));
   return { questionnaire, answers };
@@ -62,6 +60,8 @@ export async function saveAnswers(
 ): Promise<void> {
   const id = answers.questionnaireId;
   const author = getWobQuestDomain().questionnaires.get(id)?.createdBy ?? QuestionDomainType.Pfp;
-  await askForPerson(() => postUserQuestionnaireAnswers(id, answers, author, stage, apiKey));
+  await postUserQuestionnaireAnswers(id, answers, author, stage, apiKey).finally(
+    createPersonCheck(),
+  );
   dispatch(wobQuestActionCreators.setWobQuestUserAnswers(id, answers));
 }

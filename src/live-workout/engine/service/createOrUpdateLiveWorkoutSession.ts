@@ -4,7 +4,7 @@ import {
   type StoredSession,
 } from '#biometrics/requests';
 import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
-import { createPersonMemory } from '#platform/authentication';
+import { rememberPerson } from '#platform/authentication';
 import { isRefusedForGood } from '#platform/health-data';
 import { createLogger, createSerialQueue, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
@@ -42,9 +42,6 @@ function turnOf(sessionID: string) {
   turns.set(sessionID, turn);
   return turn;
 }
-
-/** Another object for each person. */
-const currentPerson = createPersonMemory(() => ({}));
 
 async function ask({ sessionID, activitySessionOrigin }: LiveWorkoutToStore) {
   try {
@@ -158,12 +155,10 @@ export function createOrUpdateLiveWorkoutSession(
   sessionID: string,
   read: Read,
 ): Promise<StoringOutcome> {
-  const askedFor = currentPerson.get();
+  const isSamePerson = rememberPerson();
 
-  return turnOf(sessionID)(() => store(read, () => currentPerson.get() === askedFor)).catch(
-    (error: unknown) => {
-      log.error(`created or update workout session failed: ${describeError(error)}`);
-      return { type: 'Failed' };
-    },
-  );
+  return turnOf(sessionID)(() => store(read, isSamePerson)).catch((error: unknown) => {
+    log.error(`created or update workout session failed: ${describeError(error)}`);
+    return { type: 'Failed' };
+  });
 }

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { braskMetrics } from '#movement/shared';
+import { createPersonCheck } from '#platform/authentication';
 import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
 import { NonTimeout, retryableAsync, RetryableError } from '#platform/utilities';
 
@@ -57,9 +58,11 @@ const requestMerge = apiToImplementation(
   ...braskServices,
 );
 
-/** Asks again while the service is at fault. */
+/** Asks again while the service is at fault, and the person is the same. */
 function repeatOnFault<Result>(name: string, send: () => Promise<Result>): Promise<Result> {
+  const ensureSamePerson = createPersonCheck();
   async function attempt() {
+    ensureSamePerson();
     try {
       return await send();
     } catch (error) {

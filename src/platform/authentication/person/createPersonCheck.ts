@@ -7,14 +7,19 @@ export class PersonChangedError extends AnswerDroppedError {
 }
 
 /**
- * For work of several steps, which belongs to the person for whom it begins: gives a check for
- * before each step. It throws `PersonChangedError` from the moment at which the phone may name
+ * For work of several steps, which belongs to the person for whom it begins: what this gives tells
+ * after each wait whether they are still there. It's no from the moment at which the phone may name
  * somebody else. A change that fails, or to the same person, ends no work.
  */
-export function createPersonCheck(): () => void {
+export function rememberPerson(): () => boolean {
   const begunAt = countPersonChanges();
+  return () => !isPersonChanging() && countPersonChanges() === begunAt;
+}
+
+/** The same, as a check that throws `PersonChangedError`. */
+export function createPersonCheck(): () => void {
+  const isSamePerson = rememberPerson();
   return () => {
-    if (!isPersonChanging() && countPersonChanges() === begunAt) return;
-    throw new PersonChangedError('The person has changed meanwhile.');
+    if (!isSamePerson()) throw new PersonChangedError('The person has changed meanwhile.');
   };
 }

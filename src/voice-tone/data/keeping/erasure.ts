@@ -1,6 +1,6 @@
 import { dispatch } from '#core/store';
 import { UserDataEraser } from '#native';
-import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { createPersonCheck, rememberPerson } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
 import { createLogger, describeError } from '#platform/utilities';
 
@@ -18,12 +18,9 @@ import { deleteVoiceProfileFromStorage, ensureEnrollmentStatusInStatum } from '.
 const log = createLogger('VBMUserDataEraser');
 const { decorateAsync } = createMetrics({ serviceName: 'VBMUserDataEraser' });
 
-/** Another object for each person. */
-const person = createPersonMemory(() => ({}));
-
 /** Takes every step, whatever becomes of those before, and fails in the end if one has. */
 async function takeAll(steps: readonly (() => Promise<unknown>)[]): Promise<void> {
-  const owner = person.get();
+  const ensureSamePerson = createPersonCheck();
   const failures: unknown[] = [];
   for (const step of steps) {
     try {
@@ -33,7 +30,7 @@ async function takeAll(steps: readonly (() => Promise<unknown>)[]): Promise<void
       failures.push(error);
     }
     // The phone erases what belongs to whoever is current.
-    if (person.get() !== owner) throw new AnswerDroppedError('The person changed meanwhile.');
+    ensureSamePerson();
   }
   if (failures.length > 0) throw failures[0];
 }
@@ -64,7 +61,7 @@ const eraseHistoricalLocalData = decorateAsync('eraseHistoricalLocalData')(async
 
 /** All that the phone holds of the person's voice, with what they have chosen. */
 const eraseAllLocalData = decorateAsync('eraseAllLocalData')(async () => {
-  const owner = person.get();
+  const isSamePerson = rememberPerson();
   try {
     await takeAll([
       eraseVoiceProfile,
@@ -75,7 +72,7 @@ const eraseAllLocalData = decorateAsync('eraseAllLocalData')(async () => {
     ]);
   } finally {
     // Last, or a screen would read the old status back.
-    if (person.get() === owner) {
+    if (isSamePerson()) {
       dispatch(actions.resetDomainState());
       showNoHistory();
       await ensureEnrollmentStatusInStatum();

@@ -1,6 +1,6 @@
 import { dispatch, getState } from '#core/store';
 import { requestFeedReload } from '#home/feed';
-import { Authentication, createPersonMemory } from '#platform/authentication';
+import { Authentication, createPersonMemory, rememberPerson } from '#platform/authentication';
 import { isFeatureUnlocked } from '#platform/configuration';
 import { describeError } from '#platform/utilities';
 
@@ -25,9 +25,6 @@ import {
 
 const { setEnrollmentStatus } = verrinDomainActionCreators;
 
-/** Another object for each person: the same before and after a wait means the same person. */
-const person = createPersonMemory(() => ({}));
-
 /** Whether the band listens to an enrolment, not the phone. Rejects when nobody can tell. */
 export const isAccessoryEnrollmentAvailable = async (): Promise<boolean> =>
   (await isFeatureUnlocked(AccessoryEnrollmentFeature)) &&
@@ -48,10 +45,10 @@ async function clearSettings(): Promise<void> {
  */
 export async function deleteVoiceProfileFromStorage(): Promise<boolean> {
   log.info('Attempting voice profile deletion from native storage...');
-  const owner = person.get();
+  const isSamePerson = rememberPerson();
   if (!(await deleteFromBandAndPhone())) return false;
   // The rest would be the next person's.
-  if (person.get() !== owner) return true;
+  if (!isSamePerson()) return true;
 
   log.info('Voice Profile deletion successful - setting enrollment status to false.');
   dispatch(setEnrollmentStatus(false));
@@ -79,10 +76,9 @@ async function readEnrollmentStatus() {
 }
 
 async function fillStatus(): Promise<void> {
-  const owner = person.get();
+  const isSamePerson = rememberPerson();
   const isOver = () =>
-    person.get() !== owner ||
-    typeof getState().verrinDomain?.enrollment.enrollmentStatus === 'boolean';
+    !isSamePerson() || typeof getState().verrinDomain?.enrollment.enrollmentStatus === 'boolean';
   if (isOver()) return;
 
   try {

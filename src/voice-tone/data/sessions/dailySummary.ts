@@ -1,4 +1,4 @@
-import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { createPersonCheck, PersonChangedError } from '#platform/authentication';
 import type { TimeWindow } from '#platform/relative-time';
 import { createLogger, describeError, isKnownToBeOffline, retry } from '#platform/utilities';
 
@@ -20,11 +20,6 @@ import { getSegmentsBySessionIdAndTime, getSessionsOfDay } from './toneSessionSt
 const log = createLogger('NetworkClients');
 
 const RETRIES = { retries: 2, minTimeout: 1000, maxTimeout: 2700, randomize: true };
-
-const person = createPersonMemory(() => null);
-
-/** Rejects when the person changes: half of the answer would be somebody else's. */
-const forOnePerson = <Answer>(ask: () => Promise<Answer>) => person.load(ask, () => null);
 
 async function askService(timeString: string): Promise<VbmDailySummary> {
   const timers = startTimers('TelvoVbmDailySummaryQueryAndParse');
@@ -86,7 +81,7 @@ async function askForDay(day: TimeWindow): Promise<VbmDailySummary> {
   const timeString = serializeTimeWindow(day);
   const summary = await retry(() => timeoutGuard(askService(timeString), SERVICE_LIMIT_MS), {
     ...RETRIES,
-    shouldRetry: (error) => !(error instanceof AnswerDroppedError),
+    shouldRetry: (error) => !(error instanceof PersonChangedError),
   });
   // What was uploaded and is no longer there was deleted on another phone.
   return join(
@@ -97,15 +92,16 @@ async function askForDay(day: TimeWindow): Promise<VbmDailySummary> {
 
 /**
  * The window's day, as the service tells it, with what only the phone has so far. Rejects with a
- * `NetworkNotReachableError` without a network.
+ * `NetworkNotReachableError` without a network, and when the person changes: half of the answer would
+ * be somebody else's.
  */
 export function getVbmDailySummary(day: TimeWindow): Promise<VbmDailySummary> {
-  return forOnePerson(() =>
-    askForDay(day).catch(async (error: unknown) => {
+  return askForDay(day)
+    .catch(async (error: unknown) => {
       if (error instanceof NetworkNotReachableError || !(await isKnownToBeOffline())) throw error;
       throw new NetworkNotReachableError('The network went away.');
-    }),
-  );
+    })
+    .finally(createPersonCheck());
 }
 
 /**
@@ -116,11 +112,11 @@ export async function getDailySummaryOfPhone(
   day: TimeWindow,
   lastSaid: VbmDailySummary | null,
 ): Promise<VbmDailySummary | null> {
+  const ensureSamePerson = createPersonCheck();
   const { sessions, dailyAggregation } = lastSaid ?? { sessions: [], dailyAggregation: {} };
   // One that was under analysis may be finished by now, and isn't part of the figures yet.
   const finished = sessions.filter(({ status }) => status === 'Normal');
-  const summary = await forOnePerson(async () =>
-    join({ sessions: finished, dailyAggregation }, await askPhone(day)),
-  );
+  const summary = await join({ sessions: finished, dailyAggregation }, await askPhone(day));
+  ensureSamePerson();
   return summary.sessions.length > 0 ? summary : null;
 }

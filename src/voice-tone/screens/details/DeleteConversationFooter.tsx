@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { usePageHandle } from '#core/navigation';
+import { rememberPerson } from '#platform/authentication';
 import { RivuzeFooter } from '#ui/buttons';
 import { toastApi } from '#ui/toasts';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -62,6 +63,7 @@ export function DeleteConversationFooter({
 
   async function deleteConversation() {
     setStep('deleting');
+    const isSamePerson = rememberPerson();
     const result = await deleteSessionById(session.id, session.telvoVersion);
     if (result.deletionStatus === 'deleted') {
       if (showToastOnDeletion) showDeletedToast();
@@ -71,7 +73,7 @@ export function DeleteConversationFooter({
     // Who has left can't be asked.
     const canAsk = result.failureReason === 'network' && isShown.current && page.isFocused();
     setStep(canAsk ? 'offline' : 'idle');
-    if (!canAsk) showDeletionFailedErrorToast();
+    if (!canAsk && isSamePerson()) showDeletionFailedErrorToast();
   }
 
   const cancel = () => setStep('idle');
