@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
-
 import { getPairedDevices } from '#connectivity/devices';
 import { isDigitalOnlyExperienceAvailable } from '#platform/configuration';
+import { useAsyncLoader } from '#platform/loading';
 import { describeError, executeWithTimeout, Log, ONE_SECOND_MS } from '#platform/utilities';
 
 type RemovalKind = 'remove' | 'removeAndSignOut';
@@ -24,8 +23,5 @@ async function chooseRemovalKind(): Promise<RemovalKind> {
 }
 
 /** Nothing until it is known. It is chosen once: an open sheet must not change what it does. */
-export function useRemovalKind(): RemovalKind | undefined {
-  const [kind, setKind] = useState<RemovalKind>();
-  useEffect(() => void chooseRemovalKind().then(setKind), []);
-  return kind;
-}
+export const useRemovalKind = (): RemovalKind | undefined =>
+  useAsyncLoader(chooseRemovalKind).value;

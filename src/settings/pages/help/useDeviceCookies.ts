@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
-
 import { getPairedDevices } from '#connectivity/devices';
+import { useAsyncLoader } from '#platform/loading';
 import { describeError, ONE_SECOND_MS, timeout } from '#platform/utilities';
 import { getSurveyHost, setCookies } from '#settings/survey-cookies';
 
@@ -17,15 +16,12 @@ async function setDeviceCookies() {
   await timeout(setCookies(getSurveyHost(), device), STEP_LIMIT_MS);
 }
 
-/** Whether the survey may open. Somebody who needs help gets it even if the cookies failed. */
-export function useDeviceCookies(): boolean {
-  const [isSettled, setIsSettled] = useState(false);
+/** Somebody who needs help gets it even if the cookies failed. */
+const trySetDeviceCookies = () =>
+  setDeviceCookies().catch((error: unknown) =>
+    log.warn(`The cookies weren't set: ${describeError(error)}`),
+  );
 
-  useEffect(() => {
-    void setDeviceCookies()
-      .catch((error: unknown) => log.warn(`The cookies weren't set: ${describeError(error)}`))
-      .then(() => setIsSettled(true));
-  }, []);
-
-  return isSettled;
-}
+/** Whether the survey may open. */
+export const useDeviceCookies = (): boolean =>
+  useAsyncLoader(trySetDeviceCookies).status === 'success';
