@@ -3,7 +3,7 @@ import { toastApi, type Toast } from '#ui/toasts';
 
 import { braskLocalization, type BraskStringKey } from '../strings';
 
-function show(key: BraskStringKey, toast: Pick<Toast, 'toastType' | 'icon'>) {
+function show(key: BraskStringKey, toast: Pick<Toast, 'toastType' | 'icon' | 'error'>) {
   // Two failures of the same kind are told once.
   if (toastApi.get().toast.some(({ toastID }) => toastID === key)) return;
   toastApi.showToast({
@@ -14,7 +14,8 @@ function show(key: BraskStringKey, toast: Pick<Toast, 'toastType' | 'icon'>) {
   });
 }
 
-export const showErrorToast = (key: BraskStringKey) => show(key, { toastType: 'error' });
+export const showErrorToast = (key: BraskStringKey, error?: unknown) =>
+  show(key, { toastType: 'error', error });
 
 /** Nothing has gone wrong. */
 export const showInfoToast = (key: BraskStringKey) => show(key, { toastType: 'default' });

@@ -62,8 +62,8 @@ function Day({ day, place, isPlayed, isMarked }: DayProps) {
     try {
       if (!isMarked) await sessionDataActions.setManualAdherence(day);
       else if (!(await unmark())) showErrorToast('progress_change_failed');
-    } catch {
-      showErrorToast('progress_change_failed');
+    } catch (error) {
+      showErrorToast('progress_change_failed', error);
     } finally {
       setIsChanging(false);
     }

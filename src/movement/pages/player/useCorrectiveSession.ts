@@ -57,7 +57,7 @@ export function useCorrectiveSession(setKey: string) {
       log.error(`Failed to start corrective session: ${describeError(error)}`);
       const isOffline = await isKnownToBeOffline();
       if (isWanted() && isOffline) showNetworkErrorToast();
-      else if (isWanted()) showErrorToast('next_up_start_failed');
+      else if (isWanted()) showErrorToast('next_up_start_failed', error);
     }
     if (ownStart.current === own) setIsStarting(false);
   }

@@ -22,8 +22,8 @@ function takeOffList({ id }: SessionDataResult): void {
 export async function deleteAssessment(result: SessionDataResult, page: PageHandle): Promise<void> {
   try {
     await sessionDataActions.deleteSession(result);
-  } catch {
-    showErrorToast('results_page_delete_failed');
+  } catch (error) {
+    showErrorToast('results_page_delete_failed', error);
     return;
   }
   page.goBack();
