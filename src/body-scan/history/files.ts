@@ -56,39 +56,47 @@ async function bringBack(sessionId: string, privacyContextToken: string): Promis
   }
 }
 
-async function restoreFromBackup(sessionId: string): Promise<void> {
+/** Answers whether the backup was within reach, if there is one. */
+async function restoreFromBackup(sessionId: string): Promise<boolean> {
   try {
     const bodyBackupsEnabled = await getCloudStorageOptInSetting();
-    if (!bodyBackupsEnabled) return;
+    if (!bodyBackupsEnabled) return true;
     await bringBack(sessionId, newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled } }));
+    return true;
   } catch (error) {
     log.error(
       `exception while resolving assets from cloud storage session ${sessionId}. error ${describeError(error)}`,
     );
+    return false;
   }
 }
 
-/** Marks the scan's files as found or not, also from the backup. */
-export async function resolveScanAssets(scan: VbcScan, retryFailed: boolean): Promise<void> {
+/**
+ * Marks the scan's files as found or not, also from the backup. Answers false if those that are missing
+ * may be there, out of reach.
+ */
+export async function resolveScanAssets(scan: VbcScan, retryFailed: boolean): Promise<boolean> {
   const { sessionId } = scan;
   const assets = [...scan.assets.values()].filter(
     ({ state }) => !state || (retryFailed && state === 'FAILED'),
   );
-  if (assets.length === 0) return;
+  if (assets.length === 0) return true;
 
   log.debug(`Resolving scan ${sessionId} from local storage`);
-  let isFound = await findOnPhone(scan, assets, retryFailed);
-  if (!isFound) {
-    log.info(`Resolving scan ${sessionId} from cloud storage`);
-    await restoreFromBackup(sessionId);
-    // Also after a failure: some of them may have come.
-    isFound = await findOnPhone(scan, assets, retryFailed);
+  if (await findOnPhone(scan, assets, retryFailed)) {
+    log.info(`Assets found true for session ${sessionId}`);
+    return true;
   }
+  log.info(`Resolving scan ${sessionId} from cloud storage`);
+  const isInReach = await restoreFromBackup(sessionId);
+  // Also after a failure: some of them may have come.
+  const isFound = await findOnPhone(scan, assets, retryFailed);
   log.info(`Assets found ${isFound} for session ${sessionId}`);
-  if (isFound) return;
+  if (isFound) return true;
 
   const held = getVbcScans().get(sessionId)?.assets;
   held?.filter(({ state }) => state !== 'RESOLVED').forEach((asset) => mark(scan, asset, null));
+  return isInReach;
 }
 
 /** From this phone. What couldn't be deleted only shows in the metrics. */

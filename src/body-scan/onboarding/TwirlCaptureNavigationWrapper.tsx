@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, useCallback, useEffect, useRef, useState } from 'react';
 
 import {
   navigate,
@@ -7,7 +7,6 @@ import {
   usePageHandle,
   usePageParams,
 } from '#core/navigation';
-import { usePersonChanges } from '#platform/authentication';
 import type { Gender } from '#platform/health-data';
 
 import { PivotCapturePage } from '../capture/page';
@@ -81,7 +80,7 @@ export default function TwirlCaptureNavigationWrapper() {
   const page = usePageHandle();
   const onCaptureEnd = useCaptureEnd(params, page);
   const { mweFeatureEnabled = false } = useVbcSwitches() ?? {};
-  const personChanges = usePersonChanges();
+  const load = useCallback(() => loadWay(params), [params]);
 
   function showWeight() {
     page.goBack();
@@ -89,12 +88,7 @@ export default function TwirlCaptureNavigationWrapper() {
   }
 
   return (
-    <VbcLoader
-      // What one person has said of themselves must not go into the scan of the next.
-      key={personChanges}
-      load={() => loadWay(params)}
-      pageTitle={vbcLocalization('vbc_first_time_user_experience_title')}
-    >
+    <VbcLoader load={load} pageTitle={vbcLocalization('vbc_first_time_user_experience_title')}>
       {({ canSkipDisclaimer, profile, isFirstTimeUser }) => {
         const way = (
           <ProfileRestrictionGate profile={profile}>

@@ -1,68 +1,26 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 
 import { useIsPageFocused } from '#core/navigation';
-import {
-  createLogger,
-  describeError,
-  isKnownToBeOffline,
-  onInternetReachable,
-} from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { RivuzeSpinnerLoading } from '#ui/loading';
-import {
-  type NetworkErrorType,
-  RivuzeFullPageErrorMessage,
-  RivuzeNavigationScrollingChildPage,
-} from '#ui/pages';
+import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-const log = createLogger('VbcLoader');
-
-interface Loading<Content> {
-  content?: Content;
-  errorType?: NetworkErrorType;
-}
-
-/** Loads again when the page returns to the front: the profile may have been edited meanwhile. */
-function useLoading<Content>(load: () => Promise<Content>) {
-  const [loading, setLoading] = useState<Loading<Content>>({});
-  const [attempt, setAttempt] = useState(0);
+/** The profile may have been edited on another page. */
+function useReturn(onReturn: () => void) {
   const isInFront = useIsPageFocused();
-  const onLoad = useEffectEvent(load);
+  const wasAway = useRef(false);
 
   useEffect(() => {
-    if (!isInFront) return undefined;
-    let isAwaited = true;
-
-    async function attemptToLoad(): Promise<Loading<Content>> {
-      try {
-        return { content: await onLoad() };
-      } catch (error) {
-        log.error(`The page's content wasn't loaded: ${describeError(error)}`);
-        return { errorType: (await isKnownToBeOffline()) ? 'ConnectionError' : 'GenericError' };
-      }
-    }
-    void attemptToLoad().then((next) => {
-      // What was loaded before stays when a later load fails.
-      if (isAwaited) setLoading((last) => ({ ...last, ...next }));
-    });
-    return () => {
-      isAwaited = false;
-    };
-  }, [isInFront, attempt]);
-
-  function tryAgain() {
-    setLoading({});
-    setAttempt(attempt + 1);
-  }
-  const loadWhatFailed = useEffectEvent(() => {
-    if (loading.errorType && !loading.content) tryAgain();
-  });
-  useEffect(() => onInternetReachable(() => loadWhatFailed()), []);
-
-  return { ...loading, tryAgain };
+    if (isInFront && wasAway.current) onReturn();
+    wasAway.current = !isInFront;
+  }, [isInFront, onReturn]);
 }
 
 export interface VbcLoaderProps<Content> {
+  /** The same function each time, as for `useAsyncLoader`. */
   load: () => Promise<Content>;
+  /** Does if nothing can be loaded. */
+  fallback?: Content;
   /**
    * For a page whose own header comes with the child: while it waits and after a failure, it has
    * this title and a way back.
@@ -74,14 +32,18 @@ export interface VbcLoaderProps<Content> {
 /** Draws what its child gives for what was loaded, once that is there. */
 export function VbcLoader<Content extends object>({
   load,
+  fallback,
   pageTitle,
   children,
 }: VbcLoaderProps<Content>) {
-  const { content, errorType, tryAgain } = useLoading(load);
+  const { status, value, reload, reloadWithoutSpinner } = useAsyncLoader(load);
+  useReturn(reloadWithoutSpinner);
+  const hasFailed = status === 'error';
+  const content = value ?? (hasFailed ? fallback : undefined);
   if (content) return children(content);
 
-  const message = errorType ? (
-    <RivuzeFullPageErrorMessage networkErrorType={errorType} onPressTryAgain={tryAgain} />
+  const message = hasFailed ? (
+    <RivuzeFullPageErrorMessage onPressTryAgain={reload} />
   ) : (
     <RivuzeSpinnerLoading loading />
   );

@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
-
 import {
   BetaFeatureGatingClient,
   type FeatureDefinition,
   isFeatureUnlocked,
   isForAlphaUsers,
 } from '#platform/configuration';
+import { useAsyncLoader } from '#platform/loading';
 import { createLogger, describeError, isStoreBuild } from '#platform/utilities';
 
 import { fatFreeMassIndex, manualWeightEntry, muscleMassPercentage } from '../../features';
@@ -13,31 +12,11 @@ import { fetchRemoteConfig, type RivuzeVbcConfiguration } from '../configuration
 
 const log = createLogger('VbcSwitches');
 
-/** Asks once, when the screen first shows. Undefined until the answer comes, and after a failure. */
-function useAnswer<Answer extends object | boolean>(
-  ask: () => Promise<Answer>,
-): Answer | undefined {
-  const [answer, setAnswer] = useState<Answer>();
-
-  useEffect(() => {
-    let isAwaited = true;
-    ask().then(
-      (given) => isAwaited && setAnswer(given),
-      (error: unknown) => log.warn(`A screen's question failed: ${describeError(error)}`),
-    );
-    return () => {
-      isAwaited = false;
-    };
-  }, [ask]);
-
-  return answer;
-}
-
 /** Undefined until the document has been read. */
 export function useRemoteConfigValue<Key extends keyof RivuzeVbcConfiguration>(
   key: Key,
 ): RivuzeVbcConfiguration[Key] | undefined {
-  return useAnswer(fetchRemoteConfig)?.[key];
+  return useAsyncLoader(fetchRemoteConfig).value?.[key];
 }
 
 export interface VbcSwitches {
@@ -75,7 +54,7 @@ async function fetchSwitches(): Promise<VbcSwitches> {
 }
 
 /** Undefined while it isn't known. */
-export const useVbcSwitches = (): VbcSwitches | undefined => useAnswer(fetchSwitches);
+export const useVbcSwitches = (): VbcSwitches | undefined => useAsyncLoader(fetchSwitches).value;
 
 /** Everybody may see it in a store build, and else those who have the beta feature. */
 async function canShowPrivacyMessaging(): Promise<boolean> {
@@ -83,7 +62,8 @@ async function canShowPrivacyMessaging(): Promise<boolean> {
 }
 
 /** Undefined until it is known. */
-export const useShouldShowPrivacy = (): boolean | undefined => useAnswer(canShowPrivacyMessaging);
+export const useShouldShowPrivacy = (): boolean | undefined =>
+  useAsyncLoader(canShowPrivacyMessaging).value;
 
 /** Alpha testers have to accept the disclaimer. Rejects when nobody can tell who they are. */
 export async function canSkipTwirlDisclaimer(): Promise<boolean> {

@@ -114,7 +114,7 @@ test('a restriction is reported only while its sheet shows', async () => {
   );
   const { rerender } = render(sheet(false));
   rerender(sheet(true));
-  expect(await screen.findByText('Your age is missing')).toBeDefined();
+  expect(await screen.findByText('Body scan is for adults')).toBeDefined();
   await waitFor(() =>
     expect(analytics.events('vbc_profile_restriction')).toMatchObject([
       { attributes: { restrictionType: 'age' } },

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 
+import { useAsyncLoader } from '#platform/loading';
 import { createLogger, describeError, RivuzePersistentStorage } from '#platform/utilities';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 
@@ -18,24 +19,19 @@ interface AcceptedDisclaimerGateProps {
 
 /** Draws its children for who has agreed to the text, now or before. */
 function AcceptedDisclaimerGate({ text, storageKey, children }: AcceptedDisclaimerGateProps) {
-  const [isAccepted, setIsAccepted] = useState<boolean>();
-
-  useEffect(() => {
-    RivuzePersistentStorage.getItem(storageKey).then(
-      (stored) => setIsAccepted(stored === 'true'),
-      () => setIsAccepted(false),
-    );
-  }, [storageKey]);
+  const read = useCallback(() => RivuzePersistentStorage.getItem(storageKey), [storageKey]);
+  const { status, value } = useAsyncLoader(read);
+  const [isAcceptedNow, setIsAcceptedNow] = useState(false);
 
   function accept() {
-    setIsAccepted(true);
+    setIsAcceptedNow(true);
     RivuzePersistentStorage.setItem(storageKey, 'true').catch((error: unknown) =>
       log.warn(`The person will be asked again: ${describeError(error)}`),
     );
   }
 
-  if (isAccepted === undefined) return null;
-  if (isAccepted) return children;
+  if (isAcceptedNow || value === 'true') return children;
+  if (status === 'loading') return null;
   return (
     <ScanSetupScreen
       title={vbcLocalization('vbc_disclaimer_title')}

@@ -1,10 +1,7 @@
-import { useEffect, useState } from 'react';
-
 import { deleteFile, downloadFile, getFileSize, openDirectory } from '#native/files';
 import { ArvexKeyVersions, ArvexManagerKeys, BodyModelArtifactClient } from '#platform/artifacts';
-import { createLogger, describeError, ONE_MINUTE_MS, timeout } from '#platform/utilities';
-
-const log = createLogger('VbcBodyModel');
+import { useAsyncLoader } from '#platform/loading';
+import { ONE_MINUTE_MS, timeout } from '#platform/utilities';
 
 type ArvexKey = (typeof ArvexManagerKeys)[keyof typeof ArvexManagerKeys];
 
@@ -47,21 +44,6 @@ export async function dropArvexAssets(key: ArvexKey = TRIANGLES): Promise<void> 
 
 /** Undefined while they are on their way, null when they can't be had. */
 export function useTriangles(): string | null | undefined {
-  const [triangles, setTriangles] = useState<string | null>();
-
-  useEffect(() => {
-    let isWanted = true;
-    checkAndFetchArvexAssets().then(
-      (path) => isWanted && setTriangles(path),
-      (error: unknown) => {
-        log.error(`No triangles for body models: ${describeError(error)}`);
-        if (isWanted) setTriangles(null);
-      },
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, []);
-
-  return triangles;
+  const { status, value } = useAsyncLoader(checkAndFetchArvexAssets);
+  return status === 'error' ? null : value;
 }

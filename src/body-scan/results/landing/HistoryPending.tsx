@@ -9,10 +9,8 @@ import type { useScanHistory } from './useScanHistory';
 type History = ReturnType<typeof useScanHistory>;
 
 /** In place of what only the scans can tell, while they load or if they can't. */
-export function HistoryPending({ errorType, loadAgain }: Pick<History, 'errorType' | 'loadAgain'>) {
-  if (errorType) {
-    return <RivuzeFullPageErrorMessage networkErrorType={errorType} onPressTryAgain={loadAgain} />;
-  }
+export function HistoryPending({ hasFailed, reload }: Pick<History, 'hasFailed' | 'reload'>) {
+  if (hasFailed) return <RivuzeFullPageErrorMessage onPressTryAgain={reload} />;
   return (
     <View style={styles.skeleton}>
       <RivuzeFixedSkeletonLoading

@@ -52,7 +52,7 @@ interface VBCHistoryPageProps {
 /** The person's scans: the latest result, and how it came to be. */
 export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
   const history = useScanHistory();
-  const { scans, errorType } = history;
+  const { scans, hasFailed } = history;
   const seen = useSeenContent();
   const switches = useVbcSwitches();
   const { showMeasurements } = useVisibility();
@@ -87,12 +87,12 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
             hasVbfScan={hasVbfScan}
           />
         )}
-        {errorType && (
+        {hasFailed && (
           <View role="alert" style={styles.incomplete}>
             <RivuzeText>{vbcLocalization('vbc_history_incomplete')}</RivuzeText>
             <RivuzeLinkButton
               text={commonStrings.getString('try_again')}
-              onPress={history.loadAgain}
+              onPress={history.reload}
             />
           </View>
         )}

@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-
+import { useAsyncLoader } from '#platform/loading';
 import { createLogger, describeError, RivuzePersistentStorage } from '#platform/utilities';
 
 import { SEEN_KEYS } from './seenKeys';
@@ -27,15 +26,13 @@ export async function markAsSeen(content: keyof typeof SEEN_KEYS): Promise<void>
   }
 }
 
-/** Undefined until it's known. */
-export function useSeenContent() {
-  const [seen, setSeen] = useState<Record<keyof typeof SEEN_KEYS, boolean>>();
-
-  useEffect(() => {
-    void Promise.all([checkSeenClinical(), checkSeenWhatsNewModalBF()]).then(
-      ([clinicalValidation, bodyFatRanges]) => setSeen({ clinicalValidation, bodyFatRanges }),
-    );
-  }, []);
-
-  return seen;
+async function readSeen(): Promise<Record<keyof typeof SEEN_KEYS, boolean>> {
+  const [clinicalValidation, bodyFatRanges] = await Promise.all([
+    checkSeenClinical(),
+    checkSeenWhatsNewModalBF(),
+  ]);
+  return { clinicalValidation, bodyFatRanges };
 }
+
+/** Undefined until it's known. */
+export const useSeenContent = () => useAsyncLoader(readSeen).value;
