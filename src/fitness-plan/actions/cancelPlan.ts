@@ -1,14 +1,15 @@
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
-import { askForPerson, dispatchPFPAction, isPfpVersionAtMost, PfpLog } from '#fitness-plan/base';
+import { dispatchPFPAction, isCachedPfpVersionAtMost, PfpLog } from '#fitness-plan/base';
 import {
+  doesUserHaveActivePlan,
   dropLoadsUnderWay,
-  fetchAndStoreFitnessProgram,
-  fetchAndStoreLatestPlan,
+  fetchAndStorePlan,
   unsetBodyScanDismiss,
 } from '#fitness-plan/data';
 import { cancelAllNotifications } from '#fitness-plan/reminders';
 import { healthRecClientInvoker, PlanStatusEnum } from '#fitness-plan/service';
 import { requestFeedReload } from '#home/feed';
+import { rememberPerson } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import { clearAnswersFromPfpQuestionnaire } from './goal';
@@ -45,27 +46,34 @@ async function cleanUp(): Promise<void> {
   }
 }
 
+/** When that seems to fail, the answer alone may have been lost, or it has ended on another phone. */
+async function endWithService(isFirstGeneration: boolean): Promise<boolean> {
+  const isSamePerson = rememberPerson();
+  try {
+    await (isFirstGeneration
+      ? healthRecClientInvoker.cancelPlan()
+      : healthRecClientInvoker.cancelPlanV2());
+    return true;
+  } catch (error) {
+    PfpLog.error(`Error in cancelPlan - ${describeError(error)}`);
+  }
+  if (!isSamePerson()) return false;
+  dropLoadsUnderWay();
+  const latest = await fetchAndStorePlan();
+  return latest !== undefined && !doesUserHaveActivePlan();
+}
+
 /** Up to "BETA 1" the answers of the questionnaire go in any case. */
 export async function cancelPlan(shouldClearAnswers: boolean): Promise<true | undefined> {
   PfpLog.info('PFP cancelPlan initiated');
-  let isFirstGeneration: boolean;
-  try {
-    isFirstGeneration = await isPfpVersionAtMost('BETA 1');
-    await askForPerson<unknown>(
-      isFirstGeneration ? healthRecClientInvoker.cancelPlan : healthRecClientInvoker.cancelPlanV2,
-    );
-  } catch (error) {
-    PfpLog.error(`Error in cancelPlan - ${describeError(error)}`);
-    return undefined;
-  }
+  // It's known since the plan shows.
+  const isFirstGeneration = isCachedPfpVersionAtMost('BETA 1');
+  if (!(await endWithService(isFirstGeneration))) return undefined;
 
   dropLoadsUnderWay();
   storeAsEnded();
   if (isFirstGeneration || shouldClearAnswers) clearAnswersFromPfpQuestionnaire();
-  await Promise.all([
-    cleanUp(),
-    isFirstGeneration ? fetchAndStoreLatestPlan() : fetchAndStoreFitnessProgram(),
-  ]);
+  await Promise.all([cleanUp(), fetchAndStorePlan()]);
   requestFeedReload({ domain: 'PFP' });
   PfpLog.info('cancelPlan flow completed.');
   return true;

@@ -1,5 +1,5 @@
 import type { PfpFitnessProgram, PfpLatestPlan } from '#fitness-plan';
-import { askForPerson, PfpLog, recordUnexpectedError, rememberPerson } from '#fitness-plan/base';
+import { PfpLog, recordUnexpectedError } from '#fitness-plan/base';
 import {
   doesUserHaveActivePlan,
   dropLoadsUnderWay,
@@ -14,12 +14,10 @@ import {
   type CreatePlanV2Request,
   type EditPlanV2Request,
 } from '#fitness-plan/service';
-import { ResponseNotOkError } from '#platform/signed-requests';
+import { rememberPerson } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
-const CONFLICT = 409;
-const isConflict = (error: unknown) =>
-  error instanceof ResponseNotOkError && error.status === CONFLICT;
+import { isConflict } from './isConflict';
 
 /**
  * Creates a plan. When that seems to fail, the answer alone may have been lost, and a second try is
@@ -49,7 +47,7 @@ async function createOrFind<Plan>(
 /** Up to "BETA 1". */
 export const createAndStorePlan = (): Promise<PfpLatestPlan | undefined> =>
   createOrFind(async () => {
-    const answer = await askForPerson(healthRecClientInvoker.createPlan);
+    const answer = await healthRecClientInvoker.createPlan();
     dropLoadsUnderWay();
     if (answer.status !== 'ACTIVE') {
       recordUnexpectedError(`createPlanV1UnexpectedStatus-${answer.status}-createAndStorePlan`);
@@ -64,7 +62,7 @@ export const createAndStoreFitnessProgram = (
   request: CreatePlanV2Request,
 ): Promise<PfpFitnessProgram | undefined> =>
   createOrFind(async () => {
-    const answer = await askForPerson(() => healthRecClientInvoker.createPlanV2(request));
+    const answer = await healthRecClientInvoker.createPlanV2(request);
     dropLoadsUnderWay();
     PfpLog.debug(`Fitness program created: ${JSON.stringify(answer)}`);
     return storeFitnessProgram(answer);
@@ -75,7 +73,7 @@ export async function editAndStoreFitnessProgram(
   request: EditPlanV2Request,
 ): Promise<PfpFitnessProgram | undefined> {
   try {
-    const answer = await askForPerson(() => healthRecClientInvoker.editPlanV2(request));
+    const answer = await healthRecClientInvoker.editPlanV2(request);
     dropLoadsUnderWay();
     PfpLog.debug(`Edit fitness program completed: ${JSON.stringify(answer)}`);
     const program = storeFitnessProgram(answer);

@@ -15,7 +15,8 @@ const { createAndStoreFitnessProgram, createAndStorePlan, cancelPlan } = commonA
 
 /** Resolves while the request is on its way. */
 async function untilAsked(path: string): Promise<void> {
-  await vi.waitFor(() => expect(service.requests().at(-1)?.url).toContain(path), { interval: 5 });
+  const isAsked = () => service.requests().some(({ url }) => url.includes(path));
+  await vi.waitFor(() => expect(isAsked()).toBe(true), { interval: 5 });
 }
 
 const countAtService = () => simulatedRecommendations.plansOf(MAYA)[0]?.counted.length;
@@ -137,6 +138,22 @@ test('more workouts a week are those of the same program', async () => {
   expect(getPfpDomain().fitnessProgram).toEqual(program);
 });
 
+test('a workout for a plan that was ended on another phone tells this one of its end', async () => {
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  simulatedRecommendations.cancel(MAYA);
+  expect(await workOut(0)).toBeUndefined();
+  expect(getPfpDomain().fitnessProgram?.status.isActive).toBe(false);
+});
+
+test('a plan has ended also if the service’s answer is lost', async () => {
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  service.loseAnswer(1);
+  expect(await cancelPlan(true)).toBe(true);
+  expect(getPfpDomain().fitnessProgram?.status.isActive).toBe(false);
+});
+
 test.each([
   ['all goes well', () => {}],
   ['the phone can’t store anything', () => simulatedPhone.steps.refuse('KeyValueStore.setItem')],
@@ -164,7 +181,7 @@ test('a new intake begins afresh after a cancelled program, but not when that ru
 
   service.refuse(503, 1);
   expect(await cancelPlan(true)).toBeUndefined();
-  expect(getPfpDomain()).toBe(before);
+  expect(getPfpDomain()).toEqual(before);
   expect(await readLatestIntakeStep()).toBe('PLAN_INFO');
 
   expect(await cancelPlan(true)).toBe(true);

@@ -8,7 +8,6 @@ import {
   type PFPDomainState,
 } from '#fitness-plan';
 import {
-  askForPerson,
   dispatchPFPAction,
   formattedLocalTime,
   isPfpVersionBefore,
@@ -21,12 +20,15 @@ import {
   dropLoadsUnderWay,
   fetchAndStoreAdherence,
   fetchAndStoreFitnessRecommendations,
+  fetchAndStorePlan,
   fetchAndStoreWeeklyPlan,
   fetchNextWeekIfGoalIsMet,
   getWorkoutAdherenceGoal,
 } from '#fitness-plan/data';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { describeError } from '#platform/utilities';
+
+import { isConflict } from './isConflict';
 
 type Adherence = readonly PfpAdherenceRecord[];
 
@@ -77,14 +79,12 @@ function logNewRecommendations(before: PFPDomainState, done: PfpContent, adheren
 async function putAdherenceV1(workout: Workout): Promise<Adherence> {
   const { recommendationId, activitySessionId, content, doneAt } = workout;
   const before = getPfpDomain();
-  await askForPerson(() =>
-    healthRecClientInvoker.putAutomaticAdherence(
-      recommendationId,
-      activitySessionId,
-      content.contentId,
-      content.contentType,
-      doneAt,
-    ),
+  await healthRecClientInvoker.putAutomaticAdherence(
+    recommendationId,
+    activitySessionId,
+    content.contentId,
+    content.contentType,
+    doneAt,
   );
   dropLoadsUnderWay();
 
@@ -106,15 +106,13 @@ async function putAdherenceV2(workout: Workout): Promise<Adherence | undefined> 
     return undefined;
   }
 
-  await askForPerson(() =>
-    healthRecClientInvoker.putAutomaticAdherenceV2(
-      recommendationId,
-      activitySessionId,
-      fitnessProgram.programId,
-      content.contentId,
-      content.contentType,
-      doneAt,
-    ),
+  await healthRecClientInvoker.putAutomaticAdherenceV2(
+    recommendationId,
+    activitySessionId,
+    fitnessProgram.programId,
+    content.contentId,
+    content.contentType,
+    doneAt,
   );
   dropLoadsUnderWay();
 
@@ -154,6 +152,11 @@ export async function putAdherenceAndUpdateStatum(
     });
   } catch (error) {
     PfpLog.error(`Error in putAdherence - ${describeError(error)}`);
+    // The plan has ended on another phone.
+    if (isConflict(error)) {
+      dropLoadsUnderWay();
+      await fetchAndStorePlan();
+    }
     return undefined;
   } finally {
     dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(false));

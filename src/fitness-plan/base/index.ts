@@ -2,7 +2,6 @@
 
 export { dadeAnalyticsEventLoggerClient } from './analytics/dadeAnalyticsEventLoggerClient';
 export { pfpAnalyticsEventLogger } from './analytics/pfpAnalyticsEventLogger';
-export { askForPerson, rememberPerson } from './askForPerson';
 export {
   daysBetweenDates,
   daysSinceDate,

@@ -21,6 +21,7 @@ export {
 export {
   fetchAndStoreFitnessProgram,
   fetchAndStoreLatestPlan,
+  fetchAndStorePlan,
   storeFitnessProgram,
   storeLatestPlan,
 } from './loading/plans';

@@ -5,7 +5,7 @@ import { fgsClient, isCachedPfpVersionBefore } from '#fitness-plan/base';
 import { createPersonMemory, subscribeToPersonChange } from '#platform/authentication';
 
 import { fetchAllPfpData, fetchPFPDataIfOutdated } from './loading/fetchAllPfpData';
-import { fetchAndStoreFitnessProgram, fetchAndStoreLatestPlan } from './loading/plans';
+import { fetchAndStorePlan } from './loading/plans';
 import { doesUserHaveActivePlan } from './planUtils';
 
 /** "none" is also a plan that has ended. "failed" is an error that can be tried again. */
@@ -22,10 +22,7 @@ const wasAsked = createPersonMemory(() => false);
 
 /** Rejects when the person changes meanwhile. */
 async function loadPlan(): Promise<void> {
-  const load = isCachedPfpVersionBefore('BETA 2')
-    ? fetchAndStoreLatestPlan
-    : fetchAndStoreFitnessProgram;
-  await wasAsked.load<unknown>(load, () => true);
+  await wasAsked.load<unknown>(fetchAndStorePlan, () => true);
 }
 
 /** Whether there's a plan, for whoever invites to one or shows it. It never rejects. */

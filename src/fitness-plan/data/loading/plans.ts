@@ -6,6 +6,7 @@ import {
 } from '#fitness-plan';
 import {
   dispatchPFPAction,
+  isCachedPfpVersionBefore,
   momentFromDate,
   PfpLog,
   timestampToLocalDate,
@@ -140,3 +141,7 @@ export const fetchAndStoreFitnessProgram = createLoader('fetchAndStoreFitnessPro
   PfpLog.verbose(`Latest fitness program metadata received: ${JSON.stringify(data)}`);
   return storeFitnessProgram(data);
 });
+
+/** Of the generation that the person's phase has. */
+export const fetchAndStorePlan = (): Promise<object | null | undefined> =>
+  isCachedPfpVersionBefore('BETA 2') ? fetchAndStoreLatestPlan() : fetchAndStoreFitnessProgram();

@@ -1,11 +1,7 @@
 import { updateIsIntakeInProgress, updateLatestIntakeStep } from '#fitness-plan/actions';
-import { isPfpVersionBefore, pfpAnalyticsEventLogger } from '#fitness-plan/base';
-import {
-  doesUserHaveActivePlan,
-  fetchAndStoreFitnessProgram,
-  fetchAndStoreLatestPlan,
-} from '#fitness-plan/data';
-import { createPersonMemory } from '#platform/authentication';
+import { pfpAnalyticsEventLogger } from '#fitness-plan/base';
+import { doesUserHaveActivePlan } from '#fitness-plan/data';
+import { createPersonCheck } from '#platform/authentication';
 import { createMachine } from '#platform/machine';
 import { describeError } from '#platform/utilities';
 
@@ -26,13 +22,7 @@ interface IntakePage {
 }
 
 async function endPlan(): Promise<boolean> {
-  if (!doesUserHaveActivePlan()) return true;
-  if (await cancelPlanDuringEditGoal()) return true;
-  // The answer alone may have been lost.
-  await ((await isPfpVersionBefore('BETA 2'))
-    ? fetchAndStoreLatestPlan()
-    : fetchAndStoreFitnessProgram());
-  return !doesUserHaveActivePlan();
+  return !doesUserHaveActivePlan() || cancelPlanDuringEditGoal();
 }
 
 /** An intake lasts from the end of the introduction to the finished plan, or until the person leaves. */
@@ -51,7 +41,6 @@ export function createIntake(
   page: IntakePage,
 ) {
   const flow = createIntakeContext(() => states.value);
-  const owner = createPersonMemory(() => null);
 
   async function changePlan(): Promise<boolean> {
     const { current: selection } = flow.dadeSelectionRef;
@@ -78,8 +67,7 @@ export function createIntake(
       case 'beginNewPlan':
         return updateIsIntakeInProgress(true);
       case 'forgetProgress':
-        await Promise.all([updateIsIntakeInProgress(false), updateLatestIntakeStep(null)]);
-        return undefined;
+        return updateLatestIntakeStep(null);
       case 'bringAnswersBack':
         return bringFormerAnswersBack();
       case 'dropFormerAnswers':
@@ -117,11 +105,7 @@ export function createIntake(
       tellStartOrEnd(before, state);
     },
     // What comes of it is nothing to the next person.
-    perform: (effect) =>
-      owner.load(
-        () => perform(effect),
-        () => null,
-      ),
+    perform: (effect) => perform(effect).finally(createPersonCheck()),
     onFailure: (error, { type }) =>
       PfpIntakeLog.error(`The intake's step ${type} has failed: ${describeError(error)}`),
   });

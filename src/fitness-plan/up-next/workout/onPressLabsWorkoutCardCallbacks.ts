@@ -8,19 +8,17 @@ import {
 } from '#fitness-plan/base';
 import {
   countWorkoutsCompletedThisWeek,
+  doesUserHaveActivePlan,
   getWorkoutAdherenceGoal,
   type WorkoutCardData,
 } from '#fitness-plan/data';
 import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
 import { showPfpInfoToast } from '#fitness-plan/strings';
-import { createPersonMemory } from '#platform/authentication';
+import { rememberPerson } from '#platform/authentication';
 import { launchDetailsPage } from '#programs';
 
 /** How long the session of a workout that is done may take to be stored. */
 const WAIT_FOR_DETAILS_MS = 15_000;
-
-/** Another one for each person. */
-const period = createPersonMemory(() => ({}));
 
 const setAreRecommendationsLoading = (areLoading: boolean) =>
   dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(areLoading));
@@ -31,9 +29,11 @@ const count = (event: 'userEnteredIntoWorkout' | 'userCompletedWorkout' | 'userC
 const tellNotCounted = () =>
   showPfpInfoToast('error_toast_workout_complete_failed_to_update_adherence');
 
-/** What is kept counts as soon as the services can be reached. */
+/** What is kept counts as soon as the services can be reached, unless the plan has ended. */
 const tellNotYetCounted = (isKept: boolean) =>
-  isKept ? showPfpInfoToast('toast_workout_counts_later') : tellNotCounted();
+  isKept && doesUserHaveActivePlan()
+    ? showPfpInfoToast('toast_workout_counts_later')
+    : tellNotCounted();
 
 async function countForPlan(
   recommendationId: string,
@@ -48,14 +48,14 @@ async function countForPlan(
     getWorkoutAdherenceGoal(plan),
   );
 
-  const person = period.get();
+  const isSamePerson = rememberPerson();
   const adherence = await commonActions.putAdherenceAndUpdateStatum(
     recommendationId,
     activitySessionId,
     contentId,
     contentType,
   );
-  if (person !== period.get()) return;
+  if (!isSamePerson()) return;
   if (!adherence) return tellNotYetCounted(isKept);
   void syncAndScheduleStateBasedNotifications();
   await strikeOffPlanWorkout(activitySessionId);
@@ -68,14 +68,14 @@ async function countForPlan(
 export const onPressLabsWorkoutCardCallbacks =
   (cardData: WorkoutCardData, recommendationId: string) => (): void => {
     const { title, contentId, revisionId, contentType } = cardData;
-    const person = period.get();
+    const isSamePerson = rememberPerson();
     let isCompleted = false;
     let hasDetails = false;
     let isKept = false;
 
     function stopWaiting() {
       // Whoever counts the workout says when that is done.
-      if (hasDetails || person !== period.get()) return;
+      if (hasDetails || !isSamePerson()) return;
       PfpLog.warn('WorkoutComplete called without onWorkoutDetailsAvailable!');
       tellNotYetCounted(isKept);
       setAreRecommendationsLoading(false);
@@ -89,7 +89,7 @@ export const onPressLabsWorkoutCardCallbacks =
     function onWorkoutComplete(activitySessionId?: string, adhered?: boolean) {
       count('userCompletedWorkout');
       PfpLog.info(`User completed workout: ${title}`);
-      if (person !== period.get()) return;
+      if (!isSamePerson()) return;
       setAreRecommendationsLoading(true);
       isCompleted = true;
       if (activitySessionId && adhered) {
@@ -113,7 +113,7 @@ export const onPressLabsWorkoutCardCallbacks =
         `Details available about workout: Title = ${title}, ContentID = ${contentId}, Activity session ID = ${activitySessionId}, Adhered = ${adhered}. Workout received from recommendationSetId = ${recommendationId} `,
       );
       // Otherwise it belongs to the plan of somebody else.
-      if (person !== period.get()) return;
+      if (!isSamePerson()) return;
       if (!adhered) return setAreRecommendationsLoading(false);
       void countForPlan(recommendationId, activitySessionId, cardData, isKept);
     }
