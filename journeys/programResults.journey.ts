@@ -35,7 +35,6 @@ journey(
       simulatedPrograms.end('person-maya');
       simulatedApplication.open();
     });
-    await press(visit, 'Updates');
     await scrollToCard(visit, resultsCard(visit, 'Yoga week'));
     await resultsCard(visit, 'Yoga week').scrollIntoViewIfNeeded();
     await screenshot('on home');

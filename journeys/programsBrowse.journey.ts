@@ -122,8 +122,8 @@ journey('People browse and filter, also without a network', { onboarded: true },
   await app.getByText('No connection').waitFor();
   await screenshot('new filters without a network');
   await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());
-  await press(visit, 'Try again');
-  await seeFirstCards(visit, programs);
+  await seeFilters(visit, '1 filter');
+  await expect.poll(() => drawnCards(visit)).toContainEqual(expect.stringMatching(/PROGRAM$/));
 });
 
 journey(
