@@ -17,7 +17,7 @@ import { INTRODUCTION } from './set-up/firstMenu';
 
 const { getNutritionEatingPreferences, setPreference } = nutritionPreferencesClient;
 const { appState, clock, network, notifications, steps, systemBack, video } = simulatedPhone;
-const reloadMealPlannerPage = vi.fn(async () => {});
+const reloadMealPlannerPage = vi.fn(() => {});
 
 const open = () =>
   renderPages(

@@ -296,7 +296,12 @@ describe('another diet', () => {
 
   test('that is chosen offline says that the menu is the old one, until there is another', async () => {
     await openAndBecomeVegan(async () => simulatedPhone.network.goOffline());
-    const row = await screen.findByRole('button', { name: /^Allergies.*still the old one/ });
+    // Each request is repeated before it counts as failed.
+    const row = await screen.findByRole(
+      'button',
+      { name: /^Allergies.*still the old one/ },
+      { timeout: 4000 },
+    );
     await act(async () => {});
     act(() => simulatedPhone.network.goOnline());
     await waitFor(() => expect(row.textContent).not.toContain('old'), { timeout: 4000 });

@@ -21,7 +21,7 @@ import { PreferencesSection } from './PreferencesSection';
 const { getNutritionEatingPreferences, setPreference } = nutritionPreferencesClient;
 const { network, steps } = simulatedPhone;
 const service = simulatedCloud.service('mealPlan');
-const reloadMealPlannerPage = vi.fn(async () => {});
+const reloadMealPlannerPage = vi.fn(() => {});
 
 const PREFERENCES: readonly PreferenceUpdate[] = [
   { type: 'MealTypes', value: ['LUNCH'] },

@@ -83,7 +83,10 @@ export function RecipesBrowsePageContainer(props: RecipesBrowsePageContainerProp
     if (!lastPage) return LOADING;
     if (recipes.length === 0) return isOutdated ? LOADING : EMPTY;
     if (!error) return recipes;
-    return [...recipes, { key: 'more-error', component: MoreRecipesError, data: { onTryAgain: loadMore } }];
+    return [
+      ...recipes,
+      { key: 'more-error', component: MoreRecipesError, data: { onTryAgain: loadMore } },
+    ];
   }
 
   const hasMore = !isOutdated && !isLoading && !error && Boolean(lastPage?.paginationToken);

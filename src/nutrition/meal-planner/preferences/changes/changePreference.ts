@@ -15,6 +15,7 @@ import {
   preselectDislikes,
 } from '#nutrition/eating-styles';
 import { getString } from '#nutrition/strings';
+import { createPersonCheck } from '#platform/authentication';
 import { IcoDoneWhite } from '#ui/icons';
 import { toastApi } from '#ui/toasts';
 
@@ -25,7 +26,9 @@ import { updateMenu } from './updateMenu';
 
 /** Whoever says that they can't eat something avoids it from then on. */
 async function avoidFoodsOf(restrictions: readonly string[]): Promise<void> {
+  const ensureSamePerson = createPersonCheck();
   const stored = await nutritionPreferencesClient.getNutritionEatingPreferences();
+  ensureSamePerson();
   const added = restrictions.filter((id) => !stored.DietaryConsiderations?.includes(id));
   const before = getSelection('DislikedIngredients', stored);
   const after = added.reduce(preselectDislikes, before);
@@ -56,12 +59,15 @@ export async function changePreference(
     return;
   }
 
+  const ensureSamePerson = createPersonCheck();
   if (type === 'DietaryConsiderations') await avoidFoodsOf(value);
+  ensureSamePerson();
   const plan = await updateMenu(update);
   generateAnalyticsEventsForCompletingUpdatePreferences(workflowInstanceId, [value].flat(), type);
   if (!plan) return;
   logCompletedEventsForUpdatePreferencesFlowMealPlans(plan, workflowInstanceId, type);
   const unsuitable = await findUnsuitableMeals(plan);
+  ensureSamePerson();
   toastApi.showToast({
     toastType: 'success',
     toastCategory: 'nutrition',
