@@ -9,6 +9,7 @@ import {
   seeScores,
   shortenAssessment,
 } from './steps/movement.mts';
+import { restart, seeHome } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import { openTab } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
@@ -57,7 +58,16 @@ journey('A fallen phone, a dead network and a call cost little', PAIRED, async (
     call.hangUp();
   });
   await screenshot('without a network');
+
+  // All is filmed: neither a closed page nor a killed application loses it.
+  await press(visit, 'Close');
+  await screenshot('left without a network');
+  await restart(visit);
   await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());
-  await seeScores(visit);
-  expect(await listAssessments(visit)).toEqual([['end', 2]]);
+  await seeHome(visit);
+  await expect.poll(() => listAssessments(visit)).toEqual([['end', 2]]);
+  await visit.openPage('BraskMainPageWrapper', { pageToShow: 'DomainPage' });
+  await app.getByText('Your exercise program').waitFor();
+  await screenshot('its result after a restart');
+  expect(await listFilmsOnPhone(visit)).toEqual([]);
 });

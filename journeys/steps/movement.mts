@@ -12,11 +12,12 @@ const EXERCISE_PATIENCE_MS = 90_000;
 export const shortenAssessment = ({ simulate }: Visit) =>
   simulate(({ simulatedExerciseCatalog }) => simulatedExerciseCatalog.shortenEvaluation(2));
 
-/** Who has allowed the camera before isn't told why it's needed. */
+/** Of a first assessment. Who has allowed the camera before isn't told why it's needed. */
 export async function readMovementTutorial(
-  { app }: Visit,
+  visit: Visit,
   { isCameraAllowed = false } = {},
 ): Promise<void> {
+  const { app } = visit;
   for (const title of [
     'See how you move',
     ...(isCameraAllowed ? [] : ['We need your camera']),
@@ -29,14 +30,16 @@ export async function readMovementTutorial(
     await app.getByRole('heading', { name: title, level: 1 }).waitFor();
     await app.getByRole('button', { name: "I'm ready" }).click();
   }
+  await press(visit, 'I understand');
 }
 
-/** For who knows it all, and has allowed the camera. */
+/** A first one, for who knows it all and has allowed the camera. */
 export async function openAssessment(visit: Visit): Promise<void> {
   await visit.simulate(({ simulatedPhone }) => simulatedPhone.permissions.set('camera', 'granted'));
   await visit.openPage('BraskMainPageWrapper', { pageToShow: 'WelcomePage' });
   await press(visit, 'Start your assessment');
   await press(visit, 'Skip introductions too');
+  await press(visit, 'I understand');
 }
 
 /** By their exercises, in the order in which they were filmed: "0", "1", "1". */

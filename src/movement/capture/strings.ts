@@ -43,13 +43,13 @@ export const captureTexts = {
   session_end_finishing: 'Almost there',
   session_end_uploaded: 'All done',
 
-  session_end_delete: "Don't send them",
+  session_end_delete: 'Delete what was filmed',
   session_end_delete_title: 'Delete your exercises?',
   session_end_delete_text: "They won't be sent, and you won't get a result. This can't be undone.",
   session_end_delete_confirm: 'Delete',
   session_end_delete_cancel: 'Keep them',
   capture_sending_goes_on:
-    "We'll go on sending your exercises. Your result shows up here when it's there.",
+    "We'll go on sending your exercises, and show your result as soon as it's there.",
 
   capture_leave_full_phone: 'Your phone is full. Free some space, then try again.',
   capture_leave_error: "We couldn't finish your assessment. Please try again.",

@@ -228,7 +228,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
       if (state.isPageGone) return NOTHING;
       return state.sessionPhase === 'ended' ? finish({ ...state, isPageGone: true }) : goOnUnseen();
     },
-    resumed: (_, { filmed }) => run({ type: 'resumeSession', filmed }),
+    resumed: (_, { filmed }) => all(goOnUnseen(), run({ type: 'resumeSession', filmed })),
     sessionStarted: (state, { exercisesTotal }) => {
       const started = { sessionPhase: 'running', exercisesTotal } as const;
       return all({ set: started }, endIfUploaded({ ...state, ...started }));

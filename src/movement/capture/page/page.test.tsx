@@ -171,7 +171,7 @@ test('who closes the page once all is filmed loses nothing; deletion has a word 
 
   await openPage();
   await untilSaid(/^Sending your exercises/);
-  press("Don't send them");
+  press('Delete what was filmed');
   press('Delete');
   await pass(5);
   expect(sessions().map(({ endedBy }) => endedBy)).toEqual(['cancel']);

@@ -165,7 +165,7 @@ test('the end says how far the films are, and is over only after the session', a
   );
   const { rerender } = render(draw({}));
   screen.getByText('Sending your exercises: 2 of 4');
-  act(() => screen.getByRole('button', { name: "Don't send them" }).click());
+  act(() => screen.getByRole('button', { name: 'Delete what was filmed' }).click());
   act(() => screen.getByRole('button', { name: 'Keep them' }).click());
   expect(heard).toEqual([]);
   rerender(draw({ isOnline: false }));

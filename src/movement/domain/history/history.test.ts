@@ -10,7 +10,7 @@ import { forgetResults } from '../../common/resultCache';
 import { storedIsFirstTimeUser } from '../../common/storedValues';
 import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
 import { pollLatestSession, sessionDataActions } from './index';
-import { getSessionResults } from './sessionData';
+import { getSessionResults, getSingleSessionResults } from './sessionData';
 
 const {
   loadSessionDataResults,
@@ -162,6 +162,7 @@ test('a score that makes no sense is unknown, and a broken record hides no other
     recommendedSets: [],
   });
   expect(await pollLatestSession('unknown')).toBeNull();
+  await expect(getSingleSessionResults('unknown')).rejects.toThrow('404');
 });
 
 test('the assessments between two times are read page by page', async () => {

@@ -90,12 +90,12 @@ export function BraskDomainPage() {
     // Offline, a load that has nothing yet would only make them wait.
     const isWaiting = isLoading && (results !== undefined || !isOffline);
     if (isWaiting || results?.length) return <Assessments {...shown} />;
-    if (results && latestError instanceof LateResultError) {
+    if (latestError instanceof LateResultError) {
       return (
         <Notice title={getString('domain_page_late_title')} text={getString('domain_page_late')} />
       );
     }
-    if (results && latestError instanceof UnscoredError) return <NoAssessment isUnscored />;
+    if (latestError instanceof UnscoredError) return <NoAssessment isUnscored />;
     // Without a list it couldn't be loaded. With an empty one, the first result has failed.
     if (!results || latestError) {
       return (

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { usePageParams } from '#core/navigation';
+import { type RootDomainState, useStoreSelector } from '#core/store';
 import { perfPageAnalysis } from '#platform/metrics';
 
 import { log } from '../../common/log';
@@ -10,14 +11,21 @@ import { BraskWelcomePage } from './BraskWelcomePage';
 const DomainPage = perfPageAnalysis('BraskDomainPage')(BraskDomainPage);
 const WelcomePage = perfPageAnalysis('BraskWelcomePage')(BraskWelcomePage);
 
+/** Whoever waits for their first result is past the welcome, and so is who waits in vain. */
+const selectIsPastWelcome = ({ braskDomain }: RootDomainState) => {
+  const { latestSessionDataError, sessionDataResults } = braskDomain?.sessionDataResultsState ?? {};
+  return latestSessionDataError !== undefined && !sessionDataResults?.length;
+};
+
 /** The way into the assessment. Links open it too, so the choice may be anything. */
 export default function BraskMainPageWrapper() {
   const { pageToShow } = usePageParams<'BraskMainPageWrapper'>();
+  const isPastWelcome = useStoreSelector(selectIsPastWelcome);
   const isExpected = pageToShow === 'DomainPage' || pageToShow === 'WelcomePage';
   useEffect(() => {
     if (!isExpected)
       log.error(`BraskMainPageWrapper received unexpected pageToShow: ${pageToShow}`);
   }, [isExpected, pageToShow]);
 
-  return pageToShow === 'WelcomePage' ? <WelcomePage /> : <DomainPage />;
+  return pageToShow === 'WelcomePage' && !isPastWelcome ? <WelcomePage /> : <DomainPage />;
 }

@@ -7,7 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import { assessmentCallbackAfterWelcomePage } from '../../domain/completion';
+import { assessmentCallbackAfterWelcomePage, noteLateResult } from '../../domain/completion';
 import { braskManifest } from '../../manifest';
 import { startMovementStore } from '../../movement.fixtures';
 
@@ -60,6 +60,12 @@ test('the welcome page leads to the first assessment', async () => {
       assessmentEndCallback: assessmentCallbackAfterWelcomePage,
     },
   });
+});
+
+test('whoever has left their first assessment to its upload is told that its result is on its way', async () => {
+  await open('WelcomePage');
+  act(noteLateResult);
+  await screen.findByText('Your result is on its way');
 });
 
 test('its film plays as soon as it can be found', async () => {
