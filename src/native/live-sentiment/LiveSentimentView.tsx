@@ -12,7 +12,7 @@ import type { LiveSentimentViewProps } from './LiveSentimentViewProps';
 
 const IS_IOS = Platform.OS === 'ios';
 
-const ShellView = requireNativeComponent<ViewProps & Omit<LiveSentimentViewProps, 'ref'>>(
+const ShellView = requireNativeComponent<ViewProps & Omit<LiveSentimentViewProps, 'ref' | 'face'>>(
   IS_IOS ? 'LiveSentimentView' : 'LiveSentimentViewManager',
 );
 type ShellElement = ComponentRef<typeof ShellView>;
@@ -22,9 +22,10 @@ const commands = codegenNativeCommands<{ stopRecording: (view: ShellElement) => 
 });
 
 /** Records a conversation with the phone's microphone. It has the controls for that itself. */
-export function LiveSentimentView({ ref, ...props }: LiveSentimentViewProps) {
+export function LiveSentimentView(props: LiveSentimentViewProps) {
   const view = useRef<ShellElement>(null);
 
+  const { ref, showEmojis, accountForLivePageToggle, style } = props;
   useImperativeHandle(ref, () => ({
     stopRecording() {
       if (IS_IOS) void Sentiment.stopRecording();
@@ -32,5 +33,5 @@ export function LiveSentimentView({ ref, ...props }: LiveSentimentViewProps) {
     },
   }));
 
-  return <ShellView ref={view} {...props} />;
+  return <ShellView ref={view} {...{ showEmojis, accountForLivePageToggle, style }} />;
 }

@@ -21,7 +21,7 @@ function useIsRecording(): boolean {
 
 /** The simulated phone records. This is only its face. */
 export function LiveSentimentView(props: LiveSentimentViewProps) {
-  const { ref, showEmojis, accountForLivePageToggle, style } = props;
+  const { ref, showEmojis, face, accountForLivePageToggle, style } = props;
   const isRecording = useIsRecording();
   useImperativeHandle(ref, () => ({
     stopRecording: () => void NativeLiveRecorder.stopRecording(),
@@ -34,7 +34,7 @@ export function LiveSentimentView(props: LiveSentimentViewProps) {
 
   return (
     <View style={[styles.view, accountForLivePageToggle && styles.belowToggle, style]}>
-      <Text style={styles.emoji}>{isRecording && showEmojis ? '🙂' : ' '}</Text>
+      <View style={styles.face}>{isRecording && showEmojis && face}</View>
       <Text style={styles.text}>{isRecording ? 'Listening…' : 'Ready to listen'}</Text>
       <Pressable accessibilityRole="button" onPress={toggle} style={styles.button}>
         <Text style={styles.text}>{isRecording ? 'Stop recording' : 'Start recording'}</Text>
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#00363c',
   },
   belowToggle: { paddingTop: TOGGLE_HEIGHT },
-  emoji: { fontSize: 72 },
+  face: { height: 72 },
   text: { color: 'white', fontSize: 16, fontFamily: 'IBMPlexSans_400Regular' },
   button: {
     paddingHorizontal: 24,

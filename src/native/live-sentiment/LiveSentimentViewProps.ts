@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface LiveSentimentHandle {
@@ -9,6 +9,8 @@ export interface LiveSentimentHandle {
 export interface LiveSentimentViewProps {
   ref?: Ref<LiveSentimentHandle>;
   showEmojis?: boolean;
+  /** For the simulated phone, which has no faces of its own. */
+  face?: ReactNode;
   /** Leaves room for the switch between the pages of the live tab. */
   accountForLivePageToggle?: boolean;
   style?: StyleProp<ViewStyle>;

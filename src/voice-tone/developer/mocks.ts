@@ -3,14 +3,17 @@
 import { DateTime } from 'luxon';
 
 import { ONE_HOUR_MS, range } from '#platform/utilities';
+import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 import {
   type ExtremeDataPoint,
   filterNotableMoments,
   getSessionAggregationMetadata,
   PEBinCounts,
+  type Phrase,
   SessionMode,
   updateAggregation,
+  type VbmCalendarEvent,
   type VbmDailyAggregation,
   type VbmNotableMoment,
   type VbmSegment,
@@ -114,6 +117,7 @@ const MOMENTS = [
     segmentCount: 12,
     sessionPEBin: 2,
     segmentPEBin: 4,
+    event: 'Design review',
   },
   {
     sessionId: 'testId2',
@@ -122,6 +126,7 @@ const MOMENTS = [
     segmentCount: 12,
     sessionPEBin: 1,
     segmentPEBin: 3,
+    event: 'Lunch with Sam',
   },
   {
     sessionId: 'testId3',
@@ -130,13 +135,22 @@ const MOMENTS = [
     segmentCount: 15,
     sessionPEBin: 4,
     segmentPEBin: 3,
+    event: null,
   },
 ] as const;
 
-/** Without meetings: whoever shows a moment takes those from the phone's calendar. */
+const createEvent = (title: string): VbmCalendarEvent => ({
+  id: title,
+  title,
+  startTime: DateTime.now().startOf('hour'),
+  endTime: DateTime.now().endOf('hour'),
+});
+
+/** Some have an event, which shows where calendar events do. */
 const getNotableMoments = (): VbmNotableMoment[] =>
-  MOMENTS.slice(0, getRandomNumber(1, MOMENTS.length + 1)).map((moment) => ({
+  MOMENTS.slice(0, getRandomNumber(1, MOMENTS.length + 1)).map(({ event, ...moment }) => ({
     ...moment,
+    calendarEvents: event ? [createEvent(event)] : undefined,
     telvoSessionVersion: '1',
     cardTitleDurationModifier: 'Momentarily',
     timePeriod: 'Late morning',
@@ -147,6 +161,28 @@ const getNotableMoments = (): VbmNotableMoment[] =>
     notableUtteranceIndices: [0],
     durationMillis: 3000,
   }));
+
+const PHRASE_COLORS = [
+  colors.desert400,
+  colors.brand400,
+  colors.space450,
+  colors.tropical400,
+  // Half of what is said is neutral.
+  ...range(0, 4).map(() => colors.core500),
+];
+
+export const generatePhrase = (): Phrase => ({
+  id: '1',
+  audioId: '1',
+  audioOffsetMillis: 0,
+  startTimeMillis: Date.now(),
+  durationMillis: getRandomNumber(0, 11_000),
+  positivity: getRandomScore(),
+  energy: getRandomScore(),
+  color: PHRASE_COLORS[getRandomNumber(0, PHRASE_COLORS.length)] ?? colors.core500,
+  descriptors: ['focused', 'wise', 'interested'],
+  peBin: getRandomBin(),
+});
 
 const generateRandomExtremeEvent = (): ExtremeDataPoint => ({
   sessionId: getRandomId(),

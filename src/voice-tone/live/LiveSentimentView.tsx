@@ -8,9 +8,12 @@ import {
 import { KeepScreenAliveView } from '#ui/pages';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
+import { VbmCalmEmoji } from '../pictures';
 import { vbmL10n } from '../strings';
 import { LiveSentimentModalContent } from './LiveSentimentModalContent';
 import { useLiveMode } from './useLiveMode';
+
+const FACE_SIZE = 72;
 
 interface LiveSentimentViewProps {
   /** Whether the live tab's switch lies over it. */
@@ -36,6 +39,7 @@ export function LiveSentimentView({ accountForLivePageToggle }: LiveSentimentVie
           if (present) view.current = present;
         }}
         showEmojis
+        face={<VbmCalmEmoji width={FACE_SIZE} height={FACE_SIZE} />}
         accountForLivePageToggle={accountForLivePageToggle}
         style={styles.page}
       />

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { RivuzeSectionHeaderCarousel } from '#ui/headers';
+import { formatFigure } from '#ui/numbers';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface ToneListHeaderViewProps {
@@ -19,7 +20,7 @@ export function ToneListHeaderView({
   return (
     <RivuzeSectionHeaderCarousel
       title={title}
-      titleSuffix={value === 0 ? undefined : String(value)}
+      titleSuffix={value === 0 ? undefined : formatFigure(value)}
       containerStyle={styles.band}
       testID={testID}
     />

@@ -6,8 +6,12 @@ import { ONE_MINUTE_MS, ONE_SECOND_MS, range } from '#platform/utilities';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import type { VbmSegment, VbmSession } from '../../data/records';
-import { ConversationPhrasesWidget, DailySummaryPhrasesWidget } from '../../screens/charts';
-import { getRandomNumber, getSegmentMock, getSessionMock } from '../mocks';
+import {
+  ConversationPhrasesWidget,
+  DailySummaryPhrasesWidget,
+  PhraseTooltip,
+} from '../../screens/charts';
+import { generatePhrase, getRandomNumber, getSegmentMock, getSessionMock } from '../mocks';
 
 const SESSION_COUNT = 10;
 const SEGMENT_COUNT = 5;
@@ -55,11 +59,13 @@ const createSessions = () =>
 export default function PhrasesWidgetDebugPage() {
   const [sessions] = useState(createSessions);
   const [first] = sessions;
+  const [phrase] = useState(generatePhrase);
 
   return (
     <RivuzeNavigationScrollingChildPage title="Phrases">
       <DailySummaryPhrasesWidget isToday sessions={sessions} dayTimeWindow={DAY} />
       {first && <ConversationPhrasesWidget session={first} />}
+      <PhraseTooltip phrase={phrase} />
     </RivuzeNavigationScrollingChildPage>
   );
 }

@@ -1,6 +1,7 @@
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useAsyncLoader } from '#platform/loading';
 import { useSafeWindowDimensions } from '#ui/base';
 import { DeferredFrameRendering, RivuzeSeparatorView } from '#ui/layout';
 import { BinaryFeatureAwareComponent } from '#ui/second-generation';
@@ -25,10 +26,7 @@ interface ConversationListProps {
 
 /** In the given order. The page around it is drawn before the first cell. */
 export function ConversationList({ sessions, onClickCell }: ConversationListProps) {
-  const [showDataCollectionStatus, setShowDataCollectionStatus] = useState(false);
-  useEffect(() => {
-    void isDataCollectionUser().then(setShowDataCollectionStatus);
-  }, []);
+  const { value: showDataCollectionStatus } = useAsyncLoader(isDataCollectionUser, false);
 
   return (
     <View>

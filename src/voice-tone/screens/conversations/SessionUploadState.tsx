@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
+import { useAsyncLoader } from '#platform/loading';
 import { createLogger, describeError, getErrorCode } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 
@@ -30,21 +31,12 @@ interface SessionUploadStateProps {
 
 /** For developers: how far the upload is, as the phone knows it. */
 export function SessionUploadState({ sessionId, style }: SessionUploadStateProps) {
-  const [read, setRead] = useState<{ sessionId: string; state: string }>();
-
-  useEffect(() => {
-    let isShown = true;
-    void readUploadState(sessionId).then((state) => {
-      if (isShown) setRead({ sessionId, state });
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [sessionId]);
+  const load = useCallback(() => readUploadState(sessionId), [sessionId]);
+  const { value: state } = useAsyncLoader(load, UNKNOWN_STATE);
 
   return (
     <RivuzeText testID={DATA_COLLECTION_UX_TEST_ID} style={style}>
-      {read?.sessionId === sessionId ? read.state : UNKNOWN_STATE}
+      {state}
     </RivuzeText>
   );
 }

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { createLogger, describeError } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { RelatedLabsWidget } from '#programs';
 import {
   type EducationCardProps,
@@ -18,7 +17,7 @@ const GETTING_STARTED_CAROUSEL_TEST_ID = 'getting-started-carousel';
 
 const CAROUSEL_ID = 'VBMEducation';
 
-const log = createLogger(CAROUSEL_ID);
+const NO_CARDS: readonly EducationCardProps[] = [];
 
 /** Programs that have to do with tone. */
 export function RelatedLabs({ embeddedPageName }: { embeddedPageName: string }) {
@@ -49,12 +48,7 @@ interface VBMEducationCarouselProps {
 
 /** Cards that explain tone. */
 export function VBMEducationCarousel({ testID, style }: VBMEducationCarouselProps) {
-  const [cards, setCards] = useState<readonly EducationCardProps[]>([]);
-  useEffect(() => {
-    getEducationCarouselCards().then(setCards, (error: unknown) =>
-      log.error(`There are no cards: ${describeError(error)}`),
-    );
-  }, []);
+  const { value: cards } = useAsyncLoader(getEducationCarouselCards, NO_CARDS);
 
   return (
     <View testID={GETTING_STARTED_CAROUSEL_TEST_ID}>

@@ -15,19 +15,22 @@ const { getString } = vbmL10n;
 
 function ConnectivityBanner({ bodyText }: { bodyText: string }) {
   return (
-    <RivuzeBanner
-      bannerID="vbm-connectivity-banner"
-      testID="vbm-connectivity-banner"
-      actionIconType="none"
-      bodyText={bodyText}
-    />
+    <View style={styles.banner}>
+      <RivuzeBanner
+        bannerID="vbm-connectivity-banner"
+        testID="vbm-connectivity-banner"
+        actionIconType="none"
+        bodyText={bodyText}
+      />
+    </View>
   );
 }
 
 /** How long the battery lasts with the schedule that the band has. */
 export function BatteryLifeEstimator() {
-  const { estimatedDaysOfUse: days } = useContext(BatteryLifeEstimatorContext);
+  const { estimatedDaysOfUse: days, schedule } = useContext(BatteryLifeEstimatorContext);
   const { sessionStatus } = useAccessoryState();
+  const hasNoHours = schedule !== null && !schedule.isAllDay && schedule.windows.length === 0;
   const isWithoutVoice = useIsBandWithoutVoice();
   const isAway = sessionStatus !== null && sessionStatus !== 'ConnectedAndHealthy';
 
@@ -37,21 +40,24 @@ export function BatteryLifeEstimator() {
       {isAway && !isWithoutVoice && (
         <ConnectivityBanner bodyText={getString('scheduled_tone_settings_band_not_connected')} />
       )}
-      <View style={styles.row}>
-        <View style={styles.texts}>
-          <RivuzeText style={styles.caption}>{getString('average_battery_life')}</RivuzeText>
-          <RivuzeText testID="battery_dou" style={styles.days}>
-            {days === null ? '--' : `${days} ${retrieveDayString(days)}`}
-          </RivuzeText>
-          <RivuzeText style={styles.note}>{getString('battery_based_on')}</RivuzeText>
+      {!hasNoHours && (
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <RivuzeText style={styles.caption}>{getString('average_battery_life')}</RivuzeText>
+            <RivuzeText testID="battery_dou" style={styles.days}>
+              {days === null ? '--' : `${days} ${retrieveDayString(days)}`}
+            </RivuzeText>
+            <RivuzeText style={styles.note}>{getString('battery_based_on')}</RivuzeText>
+          </View>
+          <RosselSettings />
         </View>
-        <RosselSettings />
-      </View>
+      )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  banner: { marginBottom: rivuzeSpacing.small },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

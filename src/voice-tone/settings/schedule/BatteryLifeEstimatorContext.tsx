@@ -1,7 +1,7 @@
-import { createContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { createContext, useCallback, useMemo, useState, type ReactNode } from 'react';
 
 import type { AdcScheduleFrequency, AdcTimeWindow } from '#native';
-import { describeError, Log } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 
 import { UserSettings } from '../../data/band';
 import { estimateADCBatteryLifeInDays, type DaysOfUse } from './batteryLife';
@@ -43,20 +43,15 @@ export function useDaysOfUse(
   frequency: AdcScheduleFrequency,
   isAllDay = false,
 ): DaysOfUse | null {
-  const [days, setDays] = useState<DaysOfUse | null>(null);
+  const load = useCallback(
+    async () => (windows ? estimateADCBatteryLifeInDays(windows, frequency, isAllDay) : null),
+    [windows, frequency, isAllDay],
+  );
+  const { value: days = null } = useAsyncLoader(load);
+  const [last, setLast] = useState(days);
+  if (days !== null && days !== last) setLast(days);
 
-  useEffect(() => {
-    if (!windows) return undefined;
-    let isNewest = true;
-    void estimateADCBatteryLifeInDays(windows, frequency, isAllDay).then(
-      (estimate) => isNewest && setDays(estimate),
-    );
-    return () => {
-      isNewest = false;
-    };
-  }, [windows, frequency, isAllDay]);
-
-  return days;
+  return days ?? last;
 }
 
 async function readSchedule(): Promise<Schedule> {
@@ -70,29 +65,10 @@ async function readSchedule(): Promise<Schedule> {
 
 /** Around each page that shows or changes when the band listens. */
 export function BatteryLifeEstimatorProvider({ children }: { children?: ReactNode }) {
-  const [stored, setStored] = useState<Schedule | 'failed' | null>(null);
+  const { status, value: stored, reload } = useAsyncLoader(readSchedule);
   // Apart, since the band may take a change before what is stored has been read.
   const [changes, setChanges] = useState<Partial<Schedule>>({});
-  const [attempt, setAttempt] = useState(0);
-
-  useEffect(() => {
-    let isShown = true;
-    void readSchedule()
-      .catch((error: unknown) => {
-        Log.error('BatteryLife', `The schedule can't be read: ${describeError(error)}`);
-        return 'failed' as const;
-      })
-      .then((answer) => isShown && setStored(answer));
-    return () => {
-      isShown = false;
-    };
-  }, [attempt]);
-
-  const hasFailed = stored === 'failed';
-  const schedule = useMemo(
-    () => (stored && stored !== 'failed' ? { ...stored, ...changes } : null),
-    [stored, changes],
-  );
+  const schedule = useMemo(() => (stored ? { ...stored, ...changes } : null), [stored, changes]);
   const samplingFrequency = schedule?.frequency ?? 'highFreq';
   const estimatedDaysOfUse = useDaysOfUse(schedule?.windows, samplingFrequency, schedule?.isAllDay);
 
@@ -102,17 +78,12 @@ export function BatteryLifeEstimatorProvider({ children }: { children?: ReactNod
       estimatedDaysOfUse,
       samplingFrequency,
       schedule,
-      readAgain: hasFailed
-        ? () => {
-            setStored(null);
-            setAttempt((count) => count + 1);
-          }
-        : undefined,
+      readAgain: status === 'error' ? reload : undefined,
       setAdcTimeWindows: (windows: readonly AdcTimeWindow[]) => change({ windows }),
       setIsAllDayScheduleEnabled: (isAllDay: boolean) => change({ isAllDay }),
       setSamplingFrequency: (frequency: AdcScheduleFrequency) => change({ frequency }),
     };
-  }, [estimatedDaysOfUse, samplingFrequency, schedule, hasFailed]);
+  }, [estimatedDaysOfUse, samplingFrequency, schedule, status, reload]);
 
   return <BatteryLifeEstimatorContext value={value}>{children}</BatteryLifeEstimatorContext>;
 }

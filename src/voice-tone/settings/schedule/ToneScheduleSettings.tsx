@@ -68,6 +68,7 @@ export function ToneScheduleSettings(props: ToneScheduleSettingsProps) {
 
   /** Answers whether the band has taken it. */
   async function changeAllDay(isAllDay: boolean): Promise<boolean> {
+    if (!gate.pass()) return false;
     tellProgress(true);
     try {
       const newWindows = await writeAllDay(isAllDay);

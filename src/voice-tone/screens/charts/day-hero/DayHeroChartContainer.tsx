@@ -27,7 +27,9 @@ const EMOJI_SIZE = 16;
 const LANE_HEIGHT = 24;
 const LANE_GAP = 4;
 const TIMES_HEIGHT = 24;
-const PLOT_HEIGHT = LANE_HEIGHT * nonNeutralPEBins.length;
+/** As the day's bars stand, on the same page. */
+const LANES = nonNeutralPEBins.toReversed();
+const PLOT_HEIGHT = LANE_HEIGHT * LANES.length;
 const PADDING = {
   left: rivuzeSpacing.medium + EMOJI_SIZE + rivuzeSpacing.small,
   right: rivuzeSpacing.medium,
@@ -55,7 +57,7 @@ function DayHeroChart({ sessions }: { sessions: readonly VbmSession[] }) {
   );
   const config = getDayHeroChartTimeConfig(speech);
   const { hourStart, hourEnd, tickMarks } = config;
-  const heard = nonNeutralPEBins.filter((bin) => speech.some(({ peBin }) => peBin === bin));
+  const heard = LANES.filter((bin) => speech.some(({ peBin }) => peBin === bin));
 
   return (
     <View>
@@ -77,7 +79,7 @@ function DayHeroChart({ sessions }: { sessions: readonly VbmSession[] }) {
         <SegmentBars speech={speech} config={config} />
       </RivuzeChartFrame>
       <View style={styles.emojis}>
-        {nonNeutralPEBins.map((bin) => {
+        {LANES.map((bin) => {
           const Emoji = getPEBinEmoji(bin);
           return Emoji && <Emoji key={bin} width={EMOJI_SIZE} height={EMOJI_SIZE} />;
         })}
@@ -107,7 +109,7 @@ function SegmentBars({ speech, config }: SegmentBarsProps) {
     [speech, config, plotWidth],
   );
 
-  return nonNeutralPEBins.map((bin, lane) => {
+  return LANES.map((bin, lane) => {
     const ofBin = bars.get(bin);
     if (!ofBin) return null;
     const top = plot.top + lane * LANE_HEIGHT + LANE_GAP / 2;

@@ -7,17 +7,24 @@ import {
   cornerRadius,
   rivuzeColorsV2,
   rivuzeDurations,
+  rivuzeFontsV2,
   rivuzeShadowsV2,
   rivuzeSpacing,
 } from '#ui/tokens';
 
 import { getPEBinEmoji, type Phrase } from '../../../data/records';
+import { adjustForSmallScreens } from '../../../parts';
 import { calculateTooltipAnimationEvent, shouldPerformAnimation } from './tooltipAnimation';
 import {
   PhraseTooltipDescriptors,
   PhraseTooltipHeaderInformation,
   PhraseTooltipPlayback,
 } from './tooltipRows';
+
+/** Of a card with one line of words, so that what stands below doesn't move. */
+const LEAST_HEIGHT = 88;
+/** A narrow phone needs two. */
+const LINE_HEIGHT = rivuzeFontsV2.serifBase.lineHeight;
 
 const DEFAULT_SCALE = 0.96;
 const FULL_OPACITY = 1;
@@ -61,12 +68,13 @@ function useTooltipMotion(phrase: Phrase | undefined) {
 /** What was heard in the phrase under the caret. Without one it keeps its place. */
 export function PhraseTooltip({ phrase }: { phrase: Phrase | undefined }) {
   const motion = useTooltipMotion(phrase);
+  const minHeight = adjustForSmallScreens(LEAST_HEIGHT, LEAST_HEIGHT + LINE_HEIGHT);
   // The last one stays while it fades.
   const [shown, setShown] = useState(phrase);
   if (phrase && phrase !== shown) setShown(phrase);
 
   return (
-    <View style={styles.place}>
+    <View style={{ minHeight }}>
       {shown && (
         <Animated.View aria-hidden={!phrase} style={[styles.card, motion]}>
           <PhraseTooltipHeaderInformation {...shown} color={rivuzeColorsV2.coreDark} />
@@ -83,8 +91,6 @@ export function PhraseTooltip({ phrase }: { phrase: Phrase | undefined }) {
 }
 
 const styles = StyleSheet.create({
-  // Of a card with one line of words, so that what stands below doesn't move.
-  place: { minHeight: 88 },
   card: {
     ...rivuzeShadowsV2.shadow100,
     gap: rivuzeSpacing.small,

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useAsyncLoader } from '#platform/loading';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import type { Picture } from '#ui/icons';
 import { formatDurationShort } from '#ui/numbers';
@@ -54,21 +54,14 @@ export function PhraseTooltipDescriptors({
   return (
     <View style={styles.row}>
       {Emoji && <Emoji width={EMOJI_SIZE} height={EMOJI_SIZE} testID="tool-tip-emoji" />}
-      <RivuzeText numberOfLines={1} style={[styles.descriptors, { color }]}>
-        {descriptors.join(', ')}
-      </RivuzeText>
+      <RivuzeText style={[styles.descriptors, { color }]}>{descriptors.join(', ')}</RivuzeText>
     </View>
   );
 }
 
 /** No sound is kept, so there is none to play. */
 export function PhraseTooltipPlayback() {
-  const [isEnabled, setIsEnabled] = useState(false);
-  useEffect(() => {
-    void isAudioPlaybackEnabled().then(setIsEnabled);
-  }, []);
-
-  if (!isEnabled) return null;
+  if (!useAsyncLoader(isAudioPlaybackEnabled).value) return null;
   return (
     <RivuzeText testID="playback-not-available" style={styles.playback}>
       {vbmL10n.getString('vbm_session_details_playback_not_available')}
