@@ -161,7 +161,7 @@ journey('Offline the hub says so, and fills with the network', CLOSED, async (vi
   await screenshot('with the network');
 });
 
-journey("At Sunday's midnight the open hub shows the new week", CLOSED, async (visit) => {
+journey("At its midnight the open hub shows the plan's new week", CLOSED, async (visit) => {
   const { openPage, screenshot, simulate } = visit;
   await startPlan(visit);
   await openApplication(visit);
@@ -169,7 +169,7 @@ journey("At Sunday's midnight the open hub shows the new week", CLOSED, async (v
   await seeWeek(visit);
   const before = await listWorkouts(visit);
   await press(visit, 'Back');
-  await simulate(({ simulatedPhone }) => simulatedPhone.clock.set('2025-06-15T23:59:45'));
+  await simulate(({ simulatedPhone }) => simulatedPhone.clock.set('2025-06-19T23:59:45'));
   await openPage('FitnessHubPage');
   await seeWeek(visit);
   expect(await listWorkouts(visit)).toEqual(before);

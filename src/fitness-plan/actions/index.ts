@@ -1,3 +1,4 @@
+export { getUserCohortixs, isUserInCohortix } from './cohortixs';
 export {
   navigateToBodyScanAndThenBackToFitnessHubPage,
   navigateToMovementAssessment,

@@ -1,6 +1,6 @@
 import { PFP_PHASES, type PfpPhase } from '#fitness-plan';
 import { createPersonMemory } from '#platform/authentication';
-import { getFeatureTreatments } from '#platform/configuration';
+import { getFeatureTreatments, isForQAProgram } from '#platform/configuration';
 import { isStoreBuild } from '#platform/utilities';
 
 import { getStoredFgsOverrides } from './featureGateOverrides';
@@ -64,7 +64,14 @@ async function getMajorPfpVersion(): Promise<PfpPhase> {
 /** What is known now: off, until somebody has awaited the phase. */
 const getCachedMajorPfpVersion = (): PfpPhase => memory.get().phase ?? 'DISABLED';
 
-export const fgsClient = { getMajorPfpVersion, getCachedMajorPfpVersion };
+/** Whether the person tries the plan out for the makers. The plan's start awaits it. */
+const fetchQaDebugFeaturesEnabled = (): Promise<boolean> => isForQAProgram();
+
+export const fgsClient = {
+  getMajorPfpVersion,
+  getCachedMajorPfpVersion,
+  fetchQaDebugFeaturesEnabled,
+};
 
 const rank = (phase: PfpPhase): number => PFP_PHASES.indexOf(phase);
 

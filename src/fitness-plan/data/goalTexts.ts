@@ -20,6 +20,10 @@ function keyOf(goal: OutcomeGoalTypeEnum, asker: string) {
 
 const isBeforeBeta2 = () => isCachedPfpVersionBefore('BETA 2');
 
+/** "Losing fat", within a sentence. */
+export const getDescriptiveVerbGoal = (goal: OutcomeGoalTypeEnum): string =>
+  getString(`descriptive_verb_goal_${keyOf(goal, 'getDescriptiveVerbGoal')}`);
+
 /** "Lose fat", within a sentence. */
 export function getShortVerbGoal(goal: OutcomeGoalTypeEnum): string {
   const key = keyOf(goal, 'getShortVerbGoal');

@@ -5,7 +5,7 @@ export {
   isFirstVBCInPFP,
   unsetBodyScanDismiss,
 } from './bodyScans';
-export { getCapitalizedGoal, getShortVerbGoal } from './goalTexts';
+export { getCapitalizedGoal, getDescriptiveVerbGoal, getShortVerbGoal } from './goalTexts';
 export { dropLoadsUnderWay } from './loading/createLoader';
 export {
   debugLogStatumDataSummary,

@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 
 import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { fgsClient, isCachedPfpVersionBefore } from '#fitness-plan/base';
-import { createPersonMemory, subscribeToPersonChange } from '#platform/authentication';
+import { createPersonMemory } from '#platform/authentication';
+import { useAsyncLoader } from '#platform/loading';
 
 import { fetchAllPfpData, fetchPFPDataIfOutdated } from './loading/fetchAllPfpData';
 import { fetchAndStorePlan } from './loading/plans';
@@ -43,9 +44,12 @@ export async function safelyCheckUserHasActivePlan(): Promise<boolean> {
   return (await askForPlan()) === 'active';
 }
 
-async function loadAndAsk(load: () => Promise<unknown>): Promise<PlanAnswer> {
-  await load();
-  return askForPlan();
+async function loadAndAsk(): Promise<PlanAnswer> {
+  const isKnown = readAnswer(getPfpDomain()) !== undefined;
+  await (isKnown ? fetchPFPDataIfOutdated() : fetchAllPfpData());
+  const answer = await askForPlan();
+  if (answer === 'failed') throw new Error("It isn't known whether there is a plan.");
+  return answer;
 }
 
 /**
@@ -54,17 +58,11 @@ async function loadAndAsk(load: () => Promise<unknown>): Promise<PlanAnswer> {
  */
 export function usePlanAnswer(): { answer: PlanAnswer; reload: () => void } {
   const known = usePfpDomain(readAnswer);
-  const [asked, setAsked] = useState<PlanAnswer>('loading');
-
+  const { status, value = 'loading', reload: ask } = useAsyncLoader(loadAndAsk);
   const reload = useCallback(() => {
-    setAsked('loading');
-    void loadAndAsk(fetchAllPfpData).then(setAsked);
-  }, []);
-  useEffect(() => {
-    const isKnown = readAnswer(getPfpDomain()) !== undefined;
-    void loadAndAsk(isKnown ? fetchPFPDataIfOutdated : fetchAllPfpData).then(setAsked);
-    return subscribeToPersonChange(reload);
-  }, [reload]);
+    void fetchAllPfpData();
+    ask();
+  }, [ask]);
 
-  return { answer: known ?? asked, reload };
+  return { answer: known ?? (status === 'error' ? 'failed' : value), reload };
 }

@@ -7,6 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import {
   getCapitalizedGoal,
+  getDescriptiveVerbGoal,
   getIconForWorkoutInWeeklyPreview,
   getMostDescriptiveSubtitle,
   getPlanLengthInWeeks,
@@ -26,6 +27,7 @@ test.each([
   expect(getShortVerbGoal('LOSE_FAT')).toBe(fat);
   expect(getShortVerbGoal('MOVE_BETTER')).toBe(mobility);
   expect(getCapitalizedGoal('MOVE_BETTER')).toBe(capitalized);
+  expect(getDescriptiveVerbGoal('LOSE_FAT')).toBe('losing fat');
 });
 
 test('without a goal there is a text all the same, and somebody hears of it', () => {

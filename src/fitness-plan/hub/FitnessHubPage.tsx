@@ -13,7 +13,7 @@ import {
 import { offerReminders } from '#fitness-plan/reminders';
 import { getString } from '#fitness-plan/strings';
 import { LoadingState, useSlotWidgets, WidgetWrapperComponent } from '#home/slot-widgets';
-import { onInternetReachable, useNetworkStatus } from '#platform/utilities';
+import { onInternetReachable } from '#platform/utilities';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import {
   RivuzeFullPageErrorMessage,
@@ -100,7 +100,6 @@ export default function FitnessHubPage() {
   }, [hasPlan]);
   const { enableBeta2Header } = useDisplayOptions('fitnessPlan');
   const { sections, isLoading, reload } = useSections();
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const [isPulled, setIsPulled] = useState(false);
   if (isPulled && !isLoading) setIsPulled(false);
 
@@ -131,12 +130,7 @@ export default function FitnessHubPage() {
         />
       );
     }
-    return (
-      <RivuzeFullPageErrorMessage
-        networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
-        onPressTryAgain={reloadAll}
-      />
-    );
+    return <RivuzeFullPageErrorMessage onPressTryAgain={reloadAll} />;
   }
 
   return (

@@ -18,7 +18,6 @@ import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { getIntakeState } from '../cards/intakeState';
 import { fitnessManifest, pfpManifest, wobQuestManifest } from '../manifest';
 import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import { startPlan } from './planLifecycle';
@@ -60,7 +59,7 @@ test('a plan brings its reminders and cards, and takes them with it when it ends
   expect(plan).toHaveBeenCalledOnce();
   expect(cancel).toHaveBeenCalledOnce();
   expect(reloadCards).toHaveBeenCalledOnce();
-  expect(getIntakeState()).toBe('NOT_STARTED');
+  expect(getPfpDomain().miscFlags.isIntakeInProgress).toBe(false);
 });
 
 test('what a start without network lacks comes when the network is back', async () => {

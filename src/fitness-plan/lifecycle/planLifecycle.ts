@@ -6,7 +6,7 @@ import {
   sendWaitingPlanWorkouts,
   updateIsIntakeInProgress,
 } from '#fitness-plan/actions';
-import { isPfpEnabled, PfpLog } from '#fitness-plan/base';
+import { fgsClient, isPfpEnabled, PfpLog } from '#fitness-plan/base';
 import {
   askForPlan,
   doesUserHaveActivePlan,
@@ -142,6 +142,7 @@ function followOnce(): void {
 /** The main experience has begun, and home shows its figures. */
 export async function startPlan(): Promise<void> {
   followOnce();
+  await attempt("The testers' programme isn't known", fgsClient.fetchQaDebugFeaturesEnabled);
   await initializeDebugEndpointsConfig();
   await loadAll();
 }

@@ -1,5 +1,6 @@
 export {
   DADE_GENERIC_COHORT,
+  DadeMetrics,
   EffortLevel,
   type DadeCohort,
   type ExpectedChange,

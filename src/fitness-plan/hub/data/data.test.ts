@@ -6,6 +6,7 @@ import { dispatch, getActionCreators, RivuzeStoreProvider } from '#core/store';
 import type { PfpPhase } from '#fitness-plan';
 import { Authentication } from '#platform/authentication';
 import { createRelativeTimeWeek } from '#platform/relative-time';
+import { ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
 import { startPlanStore, THEO } from '../../plan.fixtures';
@@ -16,6 +17,9 @@ import { useActivityWorkoutListData } from './useActivityWorkoutListData';
 import { useRhrFromBivoData } from './useRhrFromBivoData';
 import {
   getCurrentWeekNumber,
+  getMonthDayFromDate,
+  getMonthFromDate,
+  millisecondsToTomorrow,
   getDateAsText,
   getWeeklyAdherenceDataFromRelativeTimeWeek,
   getWeekRangeFromRelativeTimeWeek,
@@ -65,6 +69,13 @@ test('weeks and days read as people say them', () => {
   expect(getDateAsText(day('2025-06-12'))).toBe('yesterday');
   expect(getDateAsText(day('2025-06-11T23:59'))).toBe('Jun 11');
   expect(getDateAsText(day('2025-06-11'), { accessible: true })).toBe('June 11, 2025');
+  expect([getMonthDayFromDate('2025-06-01'), getMonthFromDate('2025-06-01')]).toEqual(['1', '6']);
+  expect(getMonthFromDate('2025-06-01', 'LLL')).toBe('Jun');
+});
+
+test('the day on which the clocks change is shorter', () => {
+  simulatedPhone.clock.set('2025-03-30T00:00');
+  expect(Math.round(millisecondsToTomorrow() / ONE_HOUR_MS)).toBe(23);
 });
 
 test('a week has its own workouts, and its number across a year and a change of the clocks', () => {

@@ -12,6 +12,7 @@ const beta1: FitnessDisplayOptions = {
   fitnessHeroMetricCards: {
     enableMuscleMassHeroMetric: true,
     enableMovementHeroMetric: true,
+    enableManualWeightEntry: true,
     sortHeroMetricsByGoal: true,
     enableProgressWidget: false,
     sortHeroMetricsByBeta2Map: false,

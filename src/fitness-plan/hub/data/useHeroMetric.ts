@@ -1,13 +1,11 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 
 import { useVbcScans } from '#body-scan';
 import { useStoreSelector } from '#core/store';
-import { subscribeToPersonChange } from '#platform/authentication';
+import { useAsyncLoader } from '#platform/loading';
 import { createMetrics } from '#platform/metrics';
-import { describeError, onInternetReachable } from '#platform/utilities';
 
 import type { HeroMetricResult, HeroMetricSource } from './heroMetrics';
-import { FitnessLog } from './log';
 
 type Status = HeroMetricResult['status'];
 
@@ -41,52 +39,12 @@ function useStatusMetrics(metricId: string, status: Status): void {
   }, [metricId, status]);
 }
 
-/** Loads when it's first shown, for another person, and after a failure once the network is back. */
-function useLoad({ metricId, loadData }: HeroMetricSource): Status {
-  const [status, setStatus] = useState<Status>('Loading');
-  const newest = useRef(0);
-
-  const load = useEffectEvent(async () => {
-    newest.current += 1;
-    const own = newest.current;
-    const end = (outcome: Status) => {
-      if (newest.current === own) setStatus(outcome);
-    };
-    try {
-      await loadData();
-      end('Success');
-    } catch (error) {
-      FitnessLog.warn(`The newest ${metricId} can't be loaded: ${describeError(error)}`);
-      end('Error');
-    }
-  });
-  const loadAnew = useEffectEvent((isNeeded: boolean) => {
-    if (!isNeeded) return;
-    setStatus('Loading');
-    void load();
-  });
-  const loadWhatFailed = useEffectEvent(() => loadAnew(status === 'Error'));
-
-  useEffect(() => {
-    void load();
-    const stops = [
-      subscribeToPersonChange(() => loadAnew(true)),
-      onInternetReachable(() => loadWhatFailed()),
-    ];
-    return () => {
-      newest.current += 1;
-      stops.forEach((stop) => stop());
-    };
-  }, []);
-
-  return status;
-}
-
+const STATUS = { loading: 'Loading', success: 'Success', error: 'Error' } as const;
 const NONE = [] as const;
 
 /** The newest figure of that kind, and each one that comes after it. */
 export function useHeroMetric(source: HeroMetricSource): HeroMetricResult {
-  const status = useLoad(source);
+  const status = STATUS[useAsyncLoader(source.loadData).status];
   useStatusMetrics(source.metricId, status);
 
   const scans = useVbcScans();

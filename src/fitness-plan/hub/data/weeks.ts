@@ -57,6 +57,22 @@ export function getDateAsText(day: DateTime, { accessible = false }: TextOptions
   return day.toFormat(accessible ? 'LLLL d, yyyy' : 'LLL dd');
 }
 
+const formatDay =
+  (defaultFormat: string) =>
+  (day: string, format = defaultFormat): string =>
+    momentFromDate(day).toFormat(format);
+
+/** "7" of "2026-05-07", unless the format says otherwise. */
+export const getMonthDayFromDate = formatDay('d');
+/** "5" of "2026-05-07", unless the format says otherwise. */
+export const getMonthFromDate = formatDay('L');
+
+/** Until the next local midnight. */
+export function millisecondsToTomorrow(): number {
+  const now = momentNow();
+  return now.plus({ days: 1 }).startOf('day').toMillis() - now.toMillis();
+}
+
 /** A workout that has counted for the plan, and that the health data know. */
 export interface CountedWorkout {
   /** The start of the day on which it counted. */

@@ -7,6 +7,7 @@ import { RivuzeButtonTextStandard, RivuzeToggleSwitch } from '#ui/buttons';
 import { RivuzeDeveloperPage, RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 
+import { HERO_METRIC_FORMATS } from '../data/heroMetrics';
 import { useRhrFromBivoData } from '../data/useRhrFromBivoData';
 
 interface RhrHookProps {
@@ -18,13 +19,20 @@ interface RhrHookProps {
 function FitnessRhrHookDebugView({ initialDate, maxDaysToMove, moveBackwards }: RhrHookProps) {
   const direction = moveBackwards ? 'backward' : 'forward';
   const { status, data } = useRhrFromBivoData({ initialDate, maxDaysToMove, direction });
+  const unit = HERO_METRIC_FORMATS.resting_heart_rate().valueUnitPairs[0]?.unit;
   return (
     <View>
       <RivuzeText>{`State: ${status}`}</RivuzeText>
       <RivuzeText>Date:</RivuzeText>
       {data && <RivuzeText>{momentToLocalDate(data.date)}</RivuzeText>}
       <RivuzeText>Data:</RivuzeText>
-      {data && <RivuzeText>{`--- Value: ${data.value}`}</RivuzeText>}
+      {data && (
+        <>
+          <RivuzeText>-- RHR Status: Available</RivuzeText>
+          <RivuzeText>{`--- Value: ${data.value}`}</RivuzeText>
+          <RivuzeText>{`--- Unit: ${unit}`}</RivuzeText>
+        </>
+      )}
     </View>
   );
 }

@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { usePfpDomain } from '#fitness-plan';
+import { pfpInjectedFromVbc, usePfpDomain } from '#fitness-plan';
 import { getPlanGoal, hasFinishedPlan, usePlanAnswer, type PlanAnswer } from '#fitness-plan/data';
 import { DadeProgressWidget } from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
@@ -90,9 +90,15 @@ export function FitnessHeroMetricCards() {
   const ranking = options.sortHeroMetricsByBeta2Map
     ? GoalToHeroMetricRankMapBeta2
     : GoalToHeroMetricRankMap;
+  const [isWeightAsked, setIsWeightAsked] = useState(false);
+  const { WeightPickerModal } = pfpInjectedFromVbc;
+  const ways = {
+    hasBodyScanSheet: enableBottomSheet,
+    enterWeight: options.enableManualWeightEntry ? () => setIsWeightAsked(true) : undefined,
+  };
   const rows = (goal ? ranking[goal] : []).flatMap((metricId) => {
     const result = results.get(metricId);
-    return result ? createHeroMetricRow(metricId, result, enableBottomSheet) : [];
+    return result ? createHeroMetricRow(metricId, result, ways) : [];
   });
   const hasResult = usePfpDomain(hasFinishedPlan);
   const hasChart = options.enableProgressWidget && (answer !== 'none' || hasResult);
@@ -106,6 +112,14 @@ export function FitnessHeroMetricCards() {
         subHeaderContent={goal ? chart : goalIsLoading}
         itemProps={rows}
       />
+      {WeightPickerModal && (
+        <WeightPickerModal
+          visible={isWeightAsked}
+          onCloseTouch={() => setIsWeightAsked(false)}
+          onDone={() => setIsWeightAsked(false)}
+          isPfpIntegration
+        />
+      )}
       <View style={styles.button}>
         <WeeklyReportIngressButton />
       </View>

@@ -44,12 +44,18 @@ const DETAILS: Readonly<Record<HeroMetricId, (data: HeroMetricData) => void>> = 
 const logPress = (metricId: HeroMetricId) =>
   fitnessPageAnalyticsEventLogger.logFitnessHeroMetricCardsEvent(metricId, 'INTERACTION');
 
+/** What some phases of the hub have for somebody without a figure. */
+interface WaysToMeasure {
+  hasBodyScanSheet: boolean;
+  enterWeight?: () => void;
+}
+
 const inviteToScan = () => dispatchPFPAction(pfpActionCreators.setDisplayBodyScanBottomSheet(true));
 
 /** Where a row without a figure leads. */
 function getWayToFirstFigure(
   metricId: HeroMetricId,
-  canInviteToScan: boolean,
+  { hasBodyScanSheet, enterWeight }: WaysToMeasure,
 ): (() => void) | undefined {
   if (metricId === 'resting_heart_rate') {
     return () => {
@@ -57,15 +63,18 @@ function getWayToFirstFigure(
       navigateToRhrBiometricDetailPage(momentNow().startOf('day').minus({ days: 1 }));
     };
   }
+  if (metricId === 'weight') return enterWeight;
   const isMeasuredByScan = metricId === 'body_fat' || metricId === 'muscle_mass';
-  return isMeasuredByScan && canInviteToScan ? inviteToScan : undefined;
+  return isMeasuredByScan && hasBodyScanSheet ? inviteToScan : undefined;
 }
 
-/** The newest figure with its day, or "--". Not every phase of the hub has the sheet for a scan. */
+const NO_WAYS: WaysToMeasure = { hasBodyScanSheet: false };
+
+/** The newest figure with its day, or "--". */
 export function createHeroMetricRow(
   metricId: HeroMetricId,
   { status, data }: HeroMetricResult,
-  hasBodyScanSheet: boolean,
+  ways: WaysToMeasure,
 ): BiometricRow {
   const { valueUnitPairs, prefixUnit } = HERO_METRIC_FORMATS[metricId](data?.value);
   const row = {
@@ -77,9 +86,9 @@ export function createHeroMetricRow(
     biometricDataPairsAccessibilityLabel: valueUnitPairs.map(speak).join(' '),
   };
   if (!data) {
-    // Nobody is invited to a first scan before it's known that there is none.
-    const canInviteToScan = hasBodyScanSheet && status === 'Success';
-    return { ...row, onPress: getWayToFirstFigure(metricId, canInviteToScan) };
+    // Nobody is invited to a first one before it's known that there is none.
+    const known = status === 'Success' ? ways : NO_WAYS;
+    return { ...row, onPress: getWayToFirstFigure(metricId, known) };
   }
 
   return {

@@ -7,6 +7,7 @@ import {
   defaultDisplayOptions,
   fitnessActionCreators,
   getPfpDomain,
+  pfpInjectedFromVbc,
   type PfpPhase,
 } from '#fitness-plan';
 import { fetchAllPfpData } from '#fitness-plan/data';
@@ -115,6 +116,17 @@ test('only who surely has no scan is invited to one, and a failure ends with the
     fireEvent.click(row('muscle_mass'));
     expect(isInvited()).toBe(true);
   });
+});
+
+test('who has no weight yet enters one at its row', async () => {
+  await start('BETA 3', 'LOSE_FAT');
+  pfpInjectedFromVbc.WeightPickerModal = ({ visible }) => (visible ? <p>Your weight</p> : null);
+  await open(FitnessHeroMetricCards);
+  await waitFor(() => {
+    fireEvent.click(row('weight'));
+    screen.getByText('Your weight');
+  });
+  pfpInjectedFromVbc.WeightPickerModal = null;
 });
 
 test('what twelve weeks have brought shows also on the day after them', async () => {

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useNetworkStatus } from '#platform/utilities';
 import { RivuzeFullPageErrorMessage, usePageInsets } from '#ui/pages';
 import { minTouchSize, rivuzeColorsV2 as colors } from '#ui/tokens';
 
@@ -14,14 +13,10 @@ interface IntakeErrorPageProps {
 /** In place of a page of the intake that can't be loaded. */
 export function IntakeErrorPage({ onTryAgain, onClose }: IntakeErrorPageProps) {
   const { top, bottom } = usePageInsets();
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
 
   return (
     <View style={[styles.page, { paddingTop: top + minTouchSize, paddingBottom: bottom }]}>
-      <RivuzeFullPageErrorMessage
-        networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
-        onPressTryAgain={onTryAgain}
-      />
+      <RivuzeFullPageErrorMessage onPressTryAgain={onTryAgain} />
       <CloseButtonX isDark onClose={onClose} />
     </View>
   );

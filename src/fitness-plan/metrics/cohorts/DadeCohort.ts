@@ -4,6 +4,14 @@ import { enumOf } from '#platform/utilities';
 export const EffortLevel = enumOf(['beginner', 'medium', 'hard']);
 export type EffortLevel = keyof typeof EffortLevel;
 
+/** What the models' figures are called. */
+export const DadeMetrics = {
+  VisibleBodyFat: 'vbf',
+  RestingHeartRate: 'rhr',
+  MuscleMassPercentage: 'mmp',
+  None: 'none',
+} as const;
+
 type ByEffort<Value> = Readonly<Record<EffortLevel, Value>>;
 
 /** The second lies outside. */

@@ -10,6 +10,8 @@ export const defaultDisplayOptions = {
   fitnessHeroMetricCards: {
     enableMuscleMassHeroMetric: false,
     enableMovementHeroMetric: false,
+    /** Who has no weight yet enters one at the weight's row. */
+    enableManualWeightEntry: false,
     sortHeroMetricsByGoal: false,
     enableProgressWidget: false,
     /** By the second of the two rankings of goals. */

@@ -8,6 +8,13 @@ export const goalTexts = {
   short_verb_goal_cardio_overall: 'improve your cardio fitness',
   short_verb_goal_default_error: 'reach your goal',
 
+  // After "your plan is about".
+  descriptive_verb_goal_lose_fat: 'losing fat',
+  descriptive_verb_goal_gain_muscle: 'building muscle',
+  descriptive_verb_goal_move_better: 'improving your mobility',
+  descriptive_verb_goal_cardio_overall: 'improving your cardio fitness',
+  descriptive_verb_goal_default_error: 'reaching your goal',
+
   capitalized_goal_lose_fat: 'Lose fat',
   capitalized_goal_gain_muscle: 'Build muscle',
   capitalized_goal_move_better: 'Improve mobility',

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
-
+import { useAsyncLoader } from '#platform/loading';
 import { sleep } from '#platform/utilities';
 
 /** The workouts' cards come after the plan that names them, and its loaders don't wait for them. */
 export const giveCatalogTime = () => sleep(5000);
+
+const nothing = async () => {};
 
 /**
  * Loads what isn't there. If it still isn't there afterwards, the person can try again. `load`
@@ -13,20 +14,6 @@ export function useLoadMissing(
   isMissing: boolean,
   load: () => Promise<unknown>,
 ): { hasFailed: boolean; tryAgain: () => void } {
-  const [attempt, setAttempt] = useState(1);
-  const [hasEnded, setHasEnded] = useState(false);
-
-  useEffect(() => {
-    if (!isMissing) return undefined;
-    let isCurrent = true;
-    void load().then(() => {
-      if (isCurrent) setHasEnded(true);
-    });
-    return () => {
-      isCurrent = false;
-      setHasEnded(false);
-    };
-  }, [isMissing, load, attempt]);
-
-  return { hasFailed: isMissing && hasEnded, tryAgain: () => setAttempt(attempt + 1) };
+  const { status, reload } = useAsyncLoader(isMissing ? load : nothing);
+  return { hasFailed: isMissing && status !== 'loading', tryAgain: reload };
 }
