@@ -2,7 +2,8 @@ import { act, screen, waitFor, within } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { beforeEach, expect, test } from 'vitest';
 
-import { simulatedCloud, simulatedPartners } from '#simulator/cloud';
+import { readToken, simulatedCloud, simulatedPartners } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
@@ -97,13 +98,26 @@ test.each([
   expect(shared()).toEqual(left);
 });
 
-test('offline the list says so, and can be tried again', async () => {
+test('offline the list says so, and comes with the network', async () => {
   await startApplication();
   act(() => network.goOffline());
   await openPage('ThirdPartyListPage');
   await screen.findByRole('button', { name: 'Try again' });
   act(() => network.goOnline());
-  await press('Try again');
+  await screen.findByRole('button', { name: 'Stridely' });
+});
+
+test('while the list is open, the next person gets their own', async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  await open('ThirdPartyListPage');
+  await screen.findByRole('button', { name: 'Stridely' });
+
+  const { Authentication } = await import('#platform/authentication');
+  await act(() => Authentication.setCurrentPersonId('person-theo'));
+
+  const askers = () =>
+    service.requests().flatMap(({ headers: { map } }) => (map ? readToken(map)?.personId : []));
+  await waitFor(() => expect(askers()).toEqual(['person-maya', 'person-theo']));
   await screen.findByRole('button', { name: 'Stridely' });
 });
 

@@ -1,14 +1,15 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useCallback } from 'react';
 import * as v from 'valibot';
 
 import { usePageParams } from '#core/navigation';
+import { useAsyncLoader } from '#platform/loading';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { getPartnerLinkInfo } from '../client/partnerService';
 import { PartnerLinkStatus } from '../client/records';
 import { PageSpinner } from '../PageSpinner';
 import { getString } from '../strings';
-import { useLoading } from '../useLoading';
+import { timeLoad } from '../timeLoad';
 import { PartnerPage } from './PartnerPage';
 
 export default function ThirdPartyLinkPage() {
@@ -17,18 +18,19 @@ export default function ThirdPartyLinkPage() {
     usePageParams<'ThirdPartyLinkPage'>().partnerLinkStatus,
   );
   const { id } = status.partner;
-  const { loading, load } = useLoading('ThirdPartyLinkPage', () => getPartnerLinkInfo(id));
+  const load = useCallback(
+    () => timeLoad('ThirdPartyLinkPage', () => getPartnerLinkInfo(id)),
+    [id],
+  );
+  const info = useAsyncLoader(load);
 
-  const open = useEffectEvent(load);
-  useEffect(() => open(), [id]);
-
-  if (loading.status === 'loaded') return <PartnerPage status={status} info={loading.value} />;
+  if (info.status === 'success') return <PartnerPage status={status} info={info.value} />;
   return (
     <RivuzeNavigationScrollingChildPage title={getString('third_party_consent_title')}>
-      {loading.status === 'loading' ? (
+      {info.status === 'loading' ? (
         <PageSpinner />
       ) : (
-        <RivuzeFullPageErrorMessage networkErrorType={loading.errorType} onPressTryAgain={load} />
+        <RivuzeFullPageErrorMessage onPressTryAgain={info.reload} />
       )}
     </RivuzeNavigationScrollingChildPage>
   );

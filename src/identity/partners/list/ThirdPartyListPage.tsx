@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { usePageEvent } from '#core/navigation';
+import { useAsyncLoader } from '#platform/loading';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -13,14 +14,15 @@ import { getPartnerLinkStatuses } from '../client/partnerService';
 import type { PartnerLinkStatus } from '../client/records';
 import { PageSpinner } from '../PageSpinner';
 import { getString } from '../strings';
-import { useLoading } from '../useLoading';
+import { timeLoad } from '../timeLoad';
 import { PartnerGroup } from './PartnerGroup';
 
-async function fetchPartners() {
-  const { partnerLinkStatuses } = await getPartnerLinkStatuses();
-  if (partnerLinkStatuses.length === 0) throw new ThirdPartyError('The service lists no partner.');
-  return partnerLinkStatuses;
-}
+const loadPartners = () =>
+  timeLoad('ThirdPartyListPage', async () => {
+    const { partnerLinkStatuses: statuses } = await getPartnerLinkStatuses();
+    if (statuses.length === 0) throw new ThirdPartyError('The service lists no partner.');
+    return statuses;
+  });
 
 function Partners({ statuses }: { statuses: readonly PartnerLinkStatus[] }) {
   const [isExplaining, setIsExplaining] = useState(false);
@@ -58,16 +60,17 @@ function Partners({ statuses }: { statuses: readonly PartnerLinkStatus[] }) {
 }
 
 export default function ThirdPartyListPage() {
-  const { loading, load } = useLoading('ThirdPartyListPage', fetchPartners);
-  usePageEvent('willFocus', load);
+  const { status, value, reload } = useAsyncLoader(loadPartners);
+  // Whoever comes back may have changed a link.
+  const isReturning = useRef(false);
+  usePageEvent('willBlur', () => void (isReturning.current = true));
+  usePageEvent('willFocus', () => isReturning.current && reload());
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('third_party_setting_text')}>
-      {loading.status === 'loading' && <PageSpinner />}
-      {loading.status === 'loaded' && <Partners statuses={loading.value} />}
-      {loading.status === 'failed' && (
-        <RivuzeFullPageErrorMessage networkErrorType={loading.errorType} onPressTryAgain={load} />
-      )}
+      {status === 'loading' && <PageSpinner />}
+      {status === 'success' && <Partners statuses={value} />}
+      {status === 'error' && <RivuzeFullPageErrorMessage onPressTryAgain={reload} />}
     </RivuzeNavigationScrollingChildPage>
   );
 }
