@@ -6,6 +6,7 @@ const defaultStrings = {
   vbc_generic_close: 'Close',
   vbc_generic_continue: 'Continue',
   vbc_get_started_close_btn_accessibility: 'Close',
+  vbc_sound_off: "Your phone's sound is off. Turn it up, or you won't hear when to turn.",
   vbc_start_scan: 'Start scan',
   vbc_home_tile_take_a_scan: 'Take a scan',
   vbc_domain_page_empty_take_scan: 'Take a scan',

@@ -21,6 +21,18 @@ export const vbcMetricsRecorder = createLatencyHelpers({
   },
 });
 
+const TREATMENTS = 'vbc_get_feature_treatments_latency';
+
+/** How long a page waits until it knows what to show to this person. */
+export function initializeLatencyTimerForGetFeatureTreatments(): void {
+  vbcMetricsRecorder.clearLatencyStartEvent(TREATMENTS);
+  vbcMetricsRecorder.startLatencyTimer(TREATMENTS);
+}
+
+export function stopLatencyTimerForGetFeatureTreatments(): void {
+  vbcMetricsRecorder.stopTimerAndRecordForegroundOnlyLatency(TREATMENTS);
+}
+
 /** A page's recorder. Its service is "PageMetrics" and the page's name. */
 export const createVbcPageMetrics = (pageName: string) =>
   createMetrics({

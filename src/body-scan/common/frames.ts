@@ -29,8 +29,11 @@ export const ImageOrientationMapping = {
 
 const PHOTO_ORDER: readonly string[] = ['front', 'left', 'back', 'right'] satisfies PhotoView[];
 
-export const isFrameImageAsset = ({ descriptor }: { descriptor: string }): boolean =>
+export const isPhotoView = (descriptor: string): descriptor is PhotoView =>
   PHOTO_ORDER.includes(descriptor);
+
+export const isFrameImageAsset = ({ descriptor }: { descriptor: string }): boolean =>
+  isPhotoView(descriptor);
 
 function rankOf(descriptor: string): number {
   const place = PHOTO_ORDER.indexOf(descriptor);

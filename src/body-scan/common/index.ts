@@ -3,7 +3,9 @@ export {
   createVbcPageMetrics,
   getLatestTrackingId,
   getTrackingId,
+  initializeLatencyTimerForGetFeatureTreatments,
   sendVbcUserInteractionEvent,
+  stopLatencyTimerForGetFeatureTreatments,
   vbcLogEvent,
   vbcMetricsRecorder,
 } from './analytics';
@@ -14,6 +16,7 @@ export {
   DataPlatformAssetDescriptors,
   ImageOrientationMapping,
   isFrameImageAsset,
+  isPhotoView,
   type ExtractedFrame,
   type FrameOrientation,
   type PhotoView,
@@ -22,4 +25,4 @@ export { mockSimulatorCameraMetadata } from './mockSimulatorCameraMetadata';
 export { goToSettingsPage, hasPermission, promptForPermission } from './permissions';
 export { getRivuzeProfile, type RivuzeProfile, type ScanUserMetadata } from './profile';
 export { createVbcDataSource, getWhitelistedVbcFeatures } from './sources';
-export { Eventable, promiseWithTimeout, TIMED_OUT } from './timing';
+export { createTimer, Eventable, promiseWithTimeout, TIMED_OUT } from './timing';

@@ -8,7 +8,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-const { analytics, appState, gates, permissions, systemBack, videoPlayer } = simulatedPhone;
+const { analytics, appState, gates, permissions, sounds, systemBack, videoPlayer } = simulatedPhone;
 const { addBodyScans, bodyScansOf, privacySettingsOf, profileOf, putRecords, recordsOf } =
   simulatedHealthData;
 
@@ -111,6 +111,14 @@ describe('who has scanned before', () => {
     await waitFor(() => expect(screen.queryByText('1 of 6')).toBeNull());
     expect(await screen.findByRole('tab', { name: 'Home', selected: true })).toBeDefined();
     expect(onCaptureEnd.mock.calls).toEqual([['canceled', expect.anything()]]);
+  });
+
+  test("is told that the phone's sound is off, until it is on", async () => {
+    sounds.setVolume(0);
+    await open();
+    await screen.findByText(/sound is off/);
+    sounds.setVolume(0.5);
+    await waitFor(() => expect(screen.queryByText(/sound is off/)).toBeNull(), { timeout: 3000 });
   });
 
   test('needs the camera, and can allow it later', async () => {

@@ -16,13 +16,16 @@ export function NativePicture(props: NativePictureProps) {
   );
 }
 
-function Bitmap({ uri, resizeMode, onLoad, onError }: NativePictureProps) {
+function Bitmap({ uri, resizeMode, onLoad, onError, onSize }: NativePictureProps) {
   return (
     <Image
       source={{ uri }}
       resizeMode={resizeMode}
       style={StyleSheet.absoluteFill}
-      onLoad={() => onLoad?.()}
+      onLoad={({ nativeEvent }) => {
+        onSize?.(nativeEvent.source);
+        onLoad?.();
+      }}
       onError={() => onError?.(new PictureLoadError("The picture couldn't be loaded."))}
     />
   );

@@ -61,5 +61,16 @@ const useDataUrl = createDownloadHook(readAsDataUrl, load);
 /** Through the phone, so that its network, its storage and the host's troubles count. */
 function Downloaded({ picture, style }: { picture: NativePictureProps; style: CSSProperties }) {
   const dataUrl = useDataUrl(picture);
-  return dataUrl ? <img src={dataUrl} alt="" draggable={false} style={style} /> : null;
+  if (!dataUrl) return null;
+  return (
+    <img
+      src={dataUrl}
+      alt=""
+      draggable={false}
+      style={style}
+      onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) =>
+        picture.onSize?.({ width, height })
+      }
+    />
+  );
 }

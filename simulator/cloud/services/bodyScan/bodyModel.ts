@@ -100,8 +100,8 @@ export function drawTextureMap(): Uint8Array<ArrayBuffer> {
 export function drawPhoto(build: Build): Uint8Array<ArrayBuffer> {
   const [width, height] = [72, 128];
   return drawBitmap(width, height, (column, row) => {
-    const y = 1.05 - (1.1 * row) / height;
-    const x = (1.1 * (column - width / 2)) / height;
+    const y = 1.14 - (1.3 * row) / height;
+    const x = (1.3 * (column - width / 2)) / height;
     const part = PARTS.find((one) => isWithin(one, build, [x, y]));
     return part ? colorOf(part, y) : WALL;
   });

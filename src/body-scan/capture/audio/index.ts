@@ -1,2 +1,2 @@
 export { type AudioEvent, createTwirlAudioEngine } from './createTwirlAudioEngine';
-export { stopPlayingSound } from './sounds';
+export { getSystemVolume, stopPlayingSound } from './sounds';

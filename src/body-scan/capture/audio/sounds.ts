@@ -26,4 +26,7 @@ export const playSoundsWithDuration = (sounds: readonly TimedSound[]): Promise<v
     })),
   );
 
+/** Of the phone's media, from 0 to 1. */
+export const getSystemVolume = (): Promise<number> => SoundPlayer.getSystemVolume();
+
 export const stopPlayingSound = (): Promise<void> => SoundPlayer.stopPlayingSound();

@@ -8,6 +8,10 @@ import { useAsyncLoader } from '#platform/loading';
 import { createLogger, describeError, isStoreBuild } from '#platform/utilities';
 
 import { fatFreeMassIndex, manualWeightEntry, muscleMassPercentage } from '../../features';
+import {
+  initializeLatencyTimerForGetFeatureTreatments,
+  stopLatencyTimerForGetFeatureTreatments,
+} from '../analytics';
 import { fetchRemoteConfig, type RivuzeVbcConfiguration } from '../configuration';
 
 const log = createLogger('VbcSwitches');
@@ -40,12 +44,14 @@ const isUnlocked = (feature: FeatureDefinition) =>
   isShown(feature.featureName, () => isFeatureUnlocked(feature));
 
 async function fetchSwitches(): Promise<VbcSwitches> {
+  initializeLatencyTimerForGetFeatureTreatments();
   const [hasPlan, hasManualEntry, hasMuscleMass, isFfmiEnabled] = await Promise.all([
     isShown("The fitness plan's share", async () => (await import('#fitness-plan')).isPfpUser()),
     isUnlocked(manualWeightEntry),
     isUnlocked(muscleMassPercentage),
     isUnlocked(fatFreeMassIndex),
   ]);
+  stopLatencyTimerForGetFeatureTreatments();
   return {
     isFfmiEnabled,
     mweFeatureEnabled: hasPlan || hasManualEntry,

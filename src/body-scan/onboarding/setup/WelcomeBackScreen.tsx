@@ -2,16 +2,30 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Gender } from '#platform/health-data';
+import { useAsyncLoader } from '#platform/loading';
+import { ONE_SECOND_MS } from '#platform/utilities';
 import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeNumberedList } from '#ui/lists';
-import { rivuzeSpacing } from '#ui/tokens';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { getSystemVolume } from '../../capture/audio';
 import { vbcMetricsRecorder } from '../../common';
 import { VbcWelcomeBackFemale, VbcWelcomeBackMale } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 import { ScanSetupScreen } from './ScanSetupScreen';
 
 const DRAWINGS = { [Gender.Female]: VbcWelcomeBackFemale, [Gender.Male]: VbcWelcomeBackMale };
+
+/** Nothing tells of a press on the phone's buttons. */
+function useIsSilent(): boolean {
+  const { value, reloadWithoutSpinner } = useAsyncLoader(getSystemVolume);
+  useEffect(() => {
+    const timer = setInterval(reloadWithoutSpinner, ONE_SECOND_MS);
+    return () => clearInterval(timer);
+  }, [reloadWithoutSpinner]);
+  return value === 0;
+}
 
 interface WelcomeBackScreenProps {
   gender?: Gender;
@@ -23,6 +37,7 @@ interface WelcomeBackScreenProps {
 export function WelcomeBackScreen(props: WelcomeBackScreenProps) {
   const { gender, onStartScan, onReviewInstructions } = props;
   const Drawing = gender && DRAWINGS[gender];
+  const isSilent = useIsSilent();
 
   useEffect(() => {
     vbcMetricsRecorder.stopTimerAndRecordForegroundOnlyLatency('VBCTakeScanToCF');
@@ -55,6 +70,11 @@ export function WelcomeBackScreen(props: WelcomeBackScreenProps) {
         ]}
         componentStyle={styles.list}
       />
+      {isSilent && (
+        <RivuzeText role="alert" style={styles.silent}>
+          {vbcLocalization('vbc_sound_off')}
+        </RivuzeText>
+      )}
       <View style={styles.picture}>
         {/* Whole on a small phone, too: it takes the room that the list leaves. */}
         <View style={StyleSheet.absoluteFill}>
@@ -67,5 +87,11 @@ export function WelcomeBackScreen(props: WelcomeBackScreenProps) {
 
 const styles = StyleSheet.create({
   list: { marginHorizontal: rivuzeSpacing.medium },
+  silent: {
+    ...rivuzeFontsV2.base,
+    color: rivuzeColorsV2.brandText,
+    margin: rivuzeSpacing.medium,
+    marginBottom: 0,
+  },
   picture: { flex: 1 },
 });

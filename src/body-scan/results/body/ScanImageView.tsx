@@ -1,11 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { NativePicture } from '#native/picture';
 
-import type { PhotoView } from '../../common';
+import { isPhotoView, type PhotoView } from '../../common';
 import type { VbcScan } from '../../store';
 import { vbcLocalization, type VbcStringKey } from '../../strings';
+import { calculateCropData } from './calculateCropData';
+import { idealPoseLandmarks } from './idealPose';
 import { VbcSilhouettePlaceholder } from './placeholders';
 
 const NAMES = new Map<string, VbcStringKey>([
@@ -21,21 +23,47 @@ interface ScanImageViewProps extends Pick<VbcScan, 'gender'> {
   viewType: string;
 }
 
-/** One photo of a scan, from head to foot. */
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** Nobody tells where the body is in the photo. The camera takes it in the pose of the reference. */
+function fit(viewType: string, photo: Size, frame: Size) {
+  const view = isPhotoView(viewType) ? viewType : 'front';
+  const landmarks = idealPoseLandmarks.armsApart[view];
+  const { tx, ty, scale } = calculateCropData(view, 'armsApart', landmarks, photo, frame);
+  return { left: tx, top: ty, width: scale * photo.width, height: scale * photo.height };
+}
+
+/** One photo of a scan. All of them show the person alike. */
 export function ScanImageView({ uri, gender, viewType }: ScanImageViewProps) {
   const [brokenUri, setBrokenUri] = useState<string>();
+  const [photo, setPhoto] = useState<Size>();
+  const [frame, setFrame] = useState<Size>();
   const name = NAMES.get(viewType);
   if (brokenUri === uri) return <VbcSilhouettePlaceholder gender={gender} />;
+  const place = photo && frame && fit(viewType, photo, frame);
 
   return (
-    <NativePicture
-      uri={uri}
-      resizeMode="contain"
-      accessibilityLabel={name && vbcLocalization(name)}
-      onError={() => setBrokenUri(uri)}
-      style={styles.photo}
-    />
+    <View style={styles.frame} onLayout={({ nativeEvent }) => setFrame(nativeEvent.layout)}>
+      {place && place.left + place.width < frame.width && (
+        // A narrow photo's own wall goes on beside it.
+        <NativePicture uri={uri} style={StyleSheet.absoluteFill} />
+      )}
+      <NativePicture
+        uri={uri}
+        resizeMode="contain"
+        accessibilityLabel={name && vbcLocalization(name)}
+        onSize={setPhoto}
+        onError={() => setBrokenUri(uri)}
+        style={[styles.photo, place ?? StyleSheet.absoluteFill]}
+      />
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ photo: { flex: 1 } });
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  photo: { position: 'absolute' },
+});

@@ -13,7 +13,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import type { VbcScan, VbcScanAsset } from '../../store';
 import { Backdrop } from './placeholders';
-import { figureArea, THUMBNAIL } from './places';
+import { THUMBNAIL } from './places';
 import { ScanImageView } from './ScanImageView';
 
 interface ScanPhotosProps extends Pick<VbcScan, 'gender'> {
@@ -52,7 +52,7 @@ export function ScanPhotos({ gender, photos, shownDescriptor, onShow }: ScanPhot
         onScroll={follow}
         onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)}
         onContentSizeChange={goToShown}
-        style={figureArea}
+        style={StyleSheet.absoluteFill}
         testID="scan-photos"
       >
         {photos.map(({ assetId, descriptor, fileUri = '' }) => (

@@ -6,7 +6,7 @@ import type { Picture } from '#ui/icons';
 import { type EducationCardProps, RivuzeDomainEducationCarousel } from '#ui/lists';
 
 import { sendVbcUserInteractionEvent } from '../../common';
-import { openPrivacyQuestions, useRemoteConfigValue } from '../../common/views';
+import { ImpressionsTracker, openPrivacyQuestions, useRemoteConfigValue } from '../../common/views';
 import {
   VbcEduCardAccuracy,
   VbcEduCardBmi,
@@ -49,25 +49,27 @@ export const VbcEducationCarousel = memo(function VbcEducationCarousel({
   const privacyAddress = useRemoteConfigValue('privacyFaqUrl');
 
   return (
-    <RivuzeDomainEducationCarousel
-      carouselId="VbcEducation"
-      testID={testID}
-      style={style}
-      cardProps={[
-        lesson('clinical', VbcEduCardAccuracy, 'vbc_accuracy_education_carousel', () =>
-          navigate('ClinicalValidation'),
-        ),
-        lesson('privacy', VbcEduCardPrivacy, 'vbc_privacy_education_carousel', () => {
-          if (privacyAddress) openPrivacyQuestions(privacyAddress);
-        }),
-        lesson(
-          'importance',
-          VbcEduCardPercentage,
-          'vbc_score_detail_education_carousel',
-          explainBodyFat,
-        ),
-        lesson('bf_vs_bmi', VbcEduCardBmi, 'vbc_score_detail_education_carousel', explainBodyFat),
-      ]}
-    />
+    <ImpressionsTracker componentName="VbcEducationCarousel">
+      <RivuzeDomainEducationCarousel
+        carouselId="VbcEducation"
+        testID={testID}
+        style={style}
+        cardProps={[
+          lesson('clinical', VbcEduCardAccuracy, 'vbc_accuracy_education_carousel', () =>
+            navigate('ClinicalValidation'),
+          ),
+          lesson('privacy', VbcEduCardPrivacy, 'vbc_privacy_education_carousel', () => {
+            if (privacyAddress) openPrivacyQuestions(privacyAddress);
+          }),
+          lesson(
+            'importance',
+            VbcEduCardPercentage,
+            'vbc_score_detail_education_carousel',
+            explainBodyFat,
+          ),
+          lesson('bf_vs_bmi', VbcEduCardBmi, 'vbc_score_detail_education_carousel', explainBodyFat),
+        ]}
+      />
+    </ImpressionsTracker>
   );
 });
