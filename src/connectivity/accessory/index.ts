@@ -30,6 +30,11 @@ export { deregisterDevice, setStoredAccessory, unpairStoredAccessory } from './p
 
 // What the phone keeps of the band.
 export { getLastConnectionTime, setLastConnectionTime } from './stored/lastConnectionTime';
+export {
+  getContinuationToken,
+  getLastStoredAccessorySyncIso,
+  setContinuationToken,
+} from './stored/pipelineValues';
 export { removeAllStoredAccessoryData } from './stored/removeAllStoredAccessoryData';
 export { restoreStoredAccessory } from './stored/restoreStoredAccessory';
 export {

@@ -54,3 +54,4 @@ export {
   type DeviceChangeEvent,
 } from './bus/deviceChangeEvents';
 export { createJsonConverter, getChannel, type MessageConverter } from './bus/getChannel';
+export { getPromiseAdapter } from './bus/getPromiseAdapter';

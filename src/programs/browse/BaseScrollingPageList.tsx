@@ -29,6 +29,7 @@ interface BaseScrollingPageListProps {
     index: number,
     lastIndex: number,
   ) => void;
+  iOSTabAnimationOffset?: number;
   /** They win over the page's own. */
   overrideListProps?: ListSettings;
   testID?: string;
@@ -59,6 +60,7 @@ export function BaseScrollingPageList(props: BaseScrollingPageListProps) {
       }
       listData={isOffline && onErrorReconnect ? [] : data}
       bottomLoading={props.loadingMore}
+      iOSTabAnimationOffset={props.iOSTabAnimationOffset}
       shouldRenderSyncSpinner={false}
       refreshControl={
         onRefresh && <RivuzeRefreshControl refreshing={loading} onRefresh={onRefresh} />

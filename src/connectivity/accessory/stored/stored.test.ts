@@ -5,6 +5,8 @@ import { simulatedPhone } from '#simulator/phone';
 
 import {
   addAccessoryStorageObserver,
+  getContinuationToken,
+  getLastStoredAccessorySyncIso,
   getStoredAccessory,
   getStoredAccessoryDeviceInformation,
   getStoredSessionHealth,
@@ -13,6 +15,7 @@ import {
   removeStoredAccessory,
   removeStoredAccessoryDeviceInforamtion,
   restoreStoredAccessory,
+  setContinuationToken,
   setHasUserSkippedStoredAccessoryPairing,
   setStoredAccessory,
   setStoredAccessoryDeviceInformation,
@@ -25,6 +28,15 @@ const { band, bandWithScreen, log, steps, storage } = simulatedPhone;
 const INFORMATION_KEY = 'StoredAccessoryDeviceInformation';
 
 beforeEach(startStore);
+
+test('a sync goes on where the last one stopped', async () => {
+  expect([await getContinuationToken(), await getLastStoredAccessorySyncIso()]).toEqual([
+    null,
+    null,
+  ]);
+  await setContinuationToken('next');
+  expect(await getContinuationToken()).toBe('next');
+});
 
 test('a band that an earlier run has paired is put back into the store', async () => {
   band.pair();

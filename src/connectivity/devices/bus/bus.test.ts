@@ -1,13 +1,17 @@
 import { firstValueFrom, take, toArray } from 'rxjs';
-import { expect, test } from 'vitest';
+import * as v from 'valibot';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
+import { TimeoutError } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
 import {
+  createJsonConverter,
   DeviceChangeEventConverter,
   emitDeviceAddedEvent,
   emitDeviceRemovedEvent,
   getChannel,
+  getPromiseAdapter,
 } from '..';
 
 const { log, messageBus } = simulatedPhone;
@@ -30,6 +34,22 @@ test('a change of devices arrives with its band, if it has one', async () => {
     },
     { name: 'Remove', deviceType: 'BEDSIDE', deviceSerialNumber: '2' },
   ]);
+});
+
+test('a question gets its own answer, or an end', async () => {
+  vi.useFakeTimers();
+  const requests = createJsonConverter('Question', v.number());
+  const answers = createJsonConverter('Answer', v.object({ to: v.number(), text: v.string() }));
+  const ask = getPromiseAdapter({ requests, answers, isAnswerTo: (id, { to }) => to === id });
+  const answering = getChannel(requests)
+    .receive()
+    .subscribe((to) => to < 3 && getChannel(answers).send({ to, text: `No. ${to}` }));
+  onTestFinished(() => answering.unsubscribe());
+
+  expect(await Promise.all([ask(1), ask(2)])).toMatchObject([{ text: 'No. 1' }, { text: 'No. 2' }]);
+  const unanswered = ask(3).catch((error: unknown) => error);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await unanswered).toBeInstanceOf(TimeoutError);
 });
 
 test('messages of other kinds and broken ones are passed over, and stay out of the log', async () => {

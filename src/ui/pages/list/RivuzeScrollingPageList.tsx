@@ -18,6 +18,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { isIOS } from '#native';
 import { defaultHeaderHeight, HeaderTakesRoom, useSlideAway } from '#ui/headers';
 import { withIntersectionObserver } from '#ui/layout';
 import { RivuzeActivityIndicator } from '#ui/loading';
@@ -59,6 +60,8 @@ interface RivuzeScrollingPageListProps {
   /** Of any height. It slides away with the entries. */
   header?: ReactNode;
   refreshControl?: ScrollViewProps['refreshControl'];
+  /** On iOS, so much of the header's lower end stays in sight, such as its tabs. */
+  iOSTabAnimationOffset?: number;
   /** A spinner below the last entry. */
   bottomLoading?: boolean;
   /** A spinner under the header while the band syncs. Yes unless false. */
@@ -105,7 +108,8 @@ export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageLi
 
   const [measuredHeight, setMeasuredHeight] = useState<number>(defaultHeaderHeight);
   const headerHeight = header ? measuredHeight : 0;
-  const slide = useSlideAway(scrollOffset, headerHeight);
+  const heightThatStays = isIOS() ? (props.iOSTabAnimationOffset ?? 0) : 0;
+  const slide = useSlideAway(scrollOffset, Math.max(headerHeight - heightThatStays, 0));
   const { backgroundColor } = StyleSheet.flatten<ViewStyle>([
     frameStyles.tinted,
     props.containerStyle,
