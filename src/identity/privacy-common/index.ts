@@ -21,6 +21,7 @@ export { doesUserHaveDevice } from './doesUserHaveDevice';
 export { privacyLocalization } from './strings';
 export { addClaimAnalytics } from './telemetry/addClaimAnalytics';
 export {
+  addClaimDebounceMetricRecorder,
   addClaimMetricRecorder,
   handleErrorMetricsRecording,
   privacyMetrics,

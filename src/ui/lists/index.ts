@@ -1,6 +1,7 @@
 export { RivuzeListHeader } from './rows/RivuzeListHeader';
 export { RivuzeListItem } from './rows/RivuzeListItem';
 export { RivuzeListItemToggle } from './rows/RivuzeListItemToggle';
+export { RowArrow } from './rows/Row';
 export { RowLine, RowList } from './rows/RowList';
 export { RivuzeNotificationToggleCard } from './RivuzeNotificationToggleCard';
 

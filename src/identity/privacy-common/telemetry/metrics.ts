@@ -1,5 +1,10 @@
 import { createErrorMetricsRecording } from '#identity/verification';
-import { createMetrics, createRequestMetricUtils, DECORATED_METRICS } from '#platform/metrics';
+import {
+  createDebounceMetricUtils,
+  createMetrics,
+  createRequestMetricUtils,
+  DECORATED_METRICS,
+} from '#platform/metrics';
 
 export const privacyMetrics = createMetrics({ serviceName: 'RivuzeAppPrivacy' });
 
@@ -10,6 +15,7 @@ const addClaimMetricsSchema = {
 
 export const addClaimMetricRecorder = createMetrics(addClaimMetricsSchema);
 const addClaimRequestMetricRecorder = createRequestMetricUtils(addClaimMetricsSchema);
+export const addClaimDebounceMetricRecorder = createDebounceMetricUtils(addClaimMetricsSchema);
 
 export const { handleErrorMetricsRecording } = createErrorMetricsRecording(
   addClaimRequestMetricRecorder,

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { usePageHandle, usePageParams } from '#core/navigation';
 import {
   addClaimAnalytics,
+  addClaimDebounceMetricRecorder,
   addClaimMetricRecorder,
   handleErrorMetricsRecording,
   showNetworkErrorToast,
@@ -25,6 +26,7 @@ import {
   UserLockoutException,
   UsernameExistsException,
 } from '#platform/persons';
+import { debounce, DEFAULT_DEBOUNCE_DURATION } from '#platform/utilities';
 
 import { PrivacyForm } from '../parts/PrivacyContentWithButton';
 import { PrivacyDelayedSpinner } from '../parts/PrivacyDelayedSpinner';
@@ -33,6 +35,16 @@ import { getString } from '../strings';
 import { showGeneralErrorToast } from '../toasts';
 
 const { decorateAsync } = addClaimMetricRecorder;
+
+/** A second tap comes before the button shows that it is at work. */
+const submit = debounce(
+  async (form: PrivacyClaimInputFormHandle | null) => {
+    addClaimAnalytics.trackSubmitClaimClicked();
+    form?.submit();
+  },
+  DEFAULT_DEBOUNCE_DURATION,
+  addClaimDebounceMetricRecorder.getRecordDebounceEventFn('SignUp'),
+);
 
 /** It only signs the person up: the code page sends the code. */
 function useAddClaim(selectedPersonId: string) {
@@ -103,17 +115,14 @@ export default function PrivacyAddClaimPage() {
   const { isWaiting, signUp, handleFailure, leave } = useAddClaim(selectedPersonId);
   const form = useRef<PrivacyClaimInputFormHandle>(null);
 
-  function submit() {
-    addClaimAnalytics.trackSubmitClaimClicked();
-    form.current?.submit();
-  }
-
   return (
     <PrivacyPageContainer
       pageTitle={getString('privacy_add_claim_page_title')}
       onHeaderLeftArrowPressed={leave}
     >
-      <PrivacyForm footer={<SubmitClaimForm disabled={isWaiting} onPress={submit} />}>
+      <PrivacyForm
+        footer={<SubmitClaimForm disabled={isWaiting} onPress={() => void submit(form.current)} />}
+      >
         <PageHeader
           title={getString('privacy_add_claim_title')}
           instructions={getString('privacy_add_claim_text')}

@@ -1,6 +1,8 @@
 import { DateTime } from 'luxon';
+import { Pressable } from 'react-native';
 
 import { navigate } from '#core/navigation';
+import { CompletePrivacySetupTooltip } from '#identity/verification';
 import { Sex } from '#platform/health-data';
 import type { PcaVerificationType, ProfileItem, UserProfile } from '#platform/persons';
 import { RivuzeListItem, RowList } from '#ui/lists';
@@ -33,6 +35,8 @@ const WRIST_KEYS = {
   Right: 'settings_card_wrist_selection_label_right',
 } as const;
 
+const openVerificationInfo = () => navigate('VerificationInfoPage');
+
 function describeVerification({ isLoading, verificationType }: ProfileRowsProps['verification']) {
   // A blank line, so that the rows below don't move when the text arrives.
   if (isLoading) return '\u00A0';
@@ -58,7 +62,13 @@ export function ProfileRows(props: ProfileRowsProps) {
         testID="settings_profile_cell_verification"
         name={getString('settings_profile_verification_info')}
         description={describeVerification(verification)}
-        onPress={() => navigate('VerificationInfoPage')}
+        onPress={openVerificationInfo}
+        rightButton={
+          // It stands in the arrow's place, where people press as well.
+          <Pressable accessible={false} focusable={false} onPress={openVerificationInfo}>
+            <CompletePrivacySetupTooltip />
+          </Pressable>
+        }
       />
       <RivuzeListItem
         testID="settings_profile_cell_birthday"

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 
 import { PersonAuthentication } from '#platform/persons';
-import { IcoArrowList, IcoWarning } from '#ui/icons';
+import { IcoWarning } from '#ui/icons';
+import { RowArrow } from '#ui/lists';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -35,7 +36,7 @@ export function CompletePrivacySetupTooltip() {
   const status = useSetupStatus();
 
   if (status === 'Loading') return <RivuzeActivityIndicator size={rivuzeSpacing.medium} />;
-  if (status === 'Complete') return <IcoArrowList />;
+  if (status === 'Complete') return <RowArrow />;
   return (
     <IcoWarning
       color={rivuzeColorsV2.lightBaseLink}
