@@ -90,7 +90,6 @@ export function beginSetUp({ onComplete, onLeave }: SetUpEnds): void {
   const { dispatch } = begin(first, {
     onLeave,
     async onComplete() {
-      reportMilestone('completed', first);
       await onComplete();
       await setUpProgress.write(null);
     },

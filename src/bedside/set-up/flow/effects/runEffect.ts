@@ -101,6 +101,7 @@ export async function runEffect(
       reportMilestone(effect.milestone, before, effect.code);
       return undefined;
     case 'complete':
+      reportMilestone('completed', state);
       await onComplete();
       return undefined;
     case 'leave':

@@ -37,7 +37,10 @@ function reportStatus(status: 'started' | 'completed') {
 
 const REPORTS: Record<Milestone, (state: SetUpState, code?: string) => void> = {
   started: () => reportStatus('started'),
-  completed: () => reportStatus('completed'),
+  completed({ mode }) {
+    recordCounter('OOBE', 'CompletedCount.AllFlows', 1);
+    if (mode === 'onboarding') reportStatus('completed');
+  },
   skipped: () => recordCounter('OOBE', 'Skip', 1),
 
   searching() {
