@@ -1,12 +1,14 @@
 import { screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { act } from 'react';
+import * as v from 'valibot';
 import { beforeEach, expect, test } from 'vitest';
 
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
 
-const { authentication, band, bandWithScreen, storage } = simulatedPhone;
+const { authentication, band, bandWithScreen, network, storage } = simulatedPhone;
 
 const readStore = async () => (await import('#core/store')).getState().common;
 
@@ -22,6 +24,35 @@ test('in the running application the band syncs, and reports its battery', async
   await waitFor(async () =>
     expect((await readStore())?.accessory.deviceInformation?.batteryLevel).toBe(5),
   );
+});
+
+test("the next person of the account doesn't read the first one's last sync", async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  await startApplication();
+  await screen.findByText(/^Last sync: /);
+
+  act(() => band.leaveReach());
+  const { Authentication } = await import('#platform/authentication');
+  await act(() => Authentication.setCurrentPersonId('person-theo'));
+  await screen.findByText('Not synced yet');
+  await act(() => Authentication.setCurrentPersonId('person-maya'));
+  await screen.findByText(/^Last sync: /);
+});
+
+test('offline, the phone knows the age of whose profile was asked for in parts', async () => {
+  await startApplication();
+  await screen.findByTestId('home-tab-bar');
+  const [{ resolveAgeAsync }, { defineQuery, meshLineClient }] = await Promise.all([
+    import('#live-workout/heart-rate'),
+    import('#platform/health-data'),
+  ]);
+  const age = await resolveAgeAsync();
+  const document = 'query Profile { userProfile { sex } }';
+  const query = defineQuery({ document, answer: v.looseObject({}) });
+  await meshLineClient.query({ query, fetchPolicy: 'network-only' });
+
+  network.goOffline();
+  expect([age, await resolveAgeAsync()]).toEqual([34, 34]);
 });
 
 test('after a session that the service ended, the same account has all of its band back', async () => {
