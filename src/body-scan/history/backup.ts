@@ -9,7 +9,6 @@ import {
 
 import { newPrivacyContextToken, saveSessionAssets, type SessionFile } from '../cloud';
 import { getCloudStorageOptInSetting } from '../common';
-import { getVbcScans } from './heldScans';
 import { fetchMostRecentScans, populateAllSessions } from './pages';
 import { isPart, openPlaces } from './places';
 import { openCache, VbcAssetService } from './VbcAssetService';
@@ -36,27 +35,21 @@ async function backUp(owner: AbortSignal): Promise<void> {
   const unsaved = new Set(await findOnlyCopies(files.map(({ name }) => `${kept}/${name}`)));
   if (unsaved.size === 0 || !(await getCloudStorageOptInSetting())) return;
 
+  // What was deleted elsewhere must not return.
+  await fetchMostRecentScans();
+  const scans = await populateAllSessions();
   const pathOf = await openCache();
-  const findUnsaved = () =>
-    [...getVbcScans().values()].map(({ sessionId, assets }) => ({
-      sessionId,
-      files: [...assets.keys()]
-        .map((assetId) => ({ assetId, path: pathOf(assetId) }))
-        .filter(({ path }) => unsaved.has(path)),
-    }));
-  const isAllNamed = findUnsaved().flatMap((scan) => scan.files).length === unsaved.size;
-  if (!isAllNamed) {
-    await fetchMostRecentScans();
-    await populateAllSessions();
-  }
-
-  for (const scan of findUnsaved().filter((one) => one.files.length > 0)) {
+  for (const { sessionId, assets } of scans) {
+    const lacking = [...assets.keys()]
+      .map((assetId) => ({ assetId, path: pathOf(assetId) }))
+      .filter(({ path }) => unsaved.has(path));
+    if (lacking.length === 0) continue;
     ensureSamePerson();
     if (owner.aborted) return;
     try {
-      await backUpSession(scan.sessionId, scan.files, owner);
+      await backUpSession(sessionId, lacking, owner);
     } catch (error) {
-      log.warn(`The scan ${scan.sessionId} is still to be backed up: ${describeError(error)}`);
+      log.warn(`The scan ${sessionId} is still to be backed up: ${describeError(error)}`);
       if (await isKnownToBeOffline()) return;
     }
   }

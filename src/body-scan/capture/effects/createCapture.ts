@@ -7,8 +7,11 @@ import { subscribeToPersonChange } from '#platform/authentication';
 import { createMachine } from '#platform/machine';
 import { RetryableError } from '#platform/utilities';
 import { isPitchWithinThreshold, startAngleStreaming } from '#ui/phone-level';
+import { describeFailure } from '#ui/strings';
+import { toastApi } from '#ui/toasts';
 
 import { TIMED_OUT, type ScanUserMetadata } from '../../common';
+import { vbcLocalization } from '../../strings';
 import { createTwirlAudioEngine, stopPlayingSound } from '../audio';
 import { advance } from '../machine/advance';
 import { type CaptureState, INITIAL_STATE, type Phase } from '../machine/CaptureState';
@@ -95,6 +98,14 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage) {
         return reports[effect.milestone]();
       case 'leave':
         return page.leave(effect.outcome, sessionId);
+      case 'tellFailure':
+        return toastApi.showToast({
+          toastID: 'vbc_capture_failed',
+          toastCategory: 'body',
+          toastType: 'error',
+          error: effect.cause,
+          text: `${vbcLocalization('vbc_computation_failure_title')}. ${describeFailure(effect.cause)}`,
+        });
       case 'beginAnew':
         return page.beginAnew();
     }

@@ -66,7 +66,12 @@ const turned = {
   closed: () => ({ set: { isPageGone: true } }),
   computed: (state, { result }) => conclude({ ...state, result }),
   computationFailed: (state, { cause, isPassing }) =>
-    isPassing ? { set: { phase: 'stalled', cause } } : fail(state, 'computationFailure', cause),
+    isPassing
+      ? { set: { phase: 'stalled', cause } }
+      : all(
+          fail(state, 'computationFailure', cause),
+          state.isPageGone ? run({ type: 'tellFailure', cause }) : NOTHING,
+        ),
 } satisfies CaptureRules;
 
 /** Its failure has been told already. */

@@ -71,11 +71,7 @@ export const cancelAtOnce = (state: CaptureState) => all(callOff(state), leave()
 
 /** Nobody is filmed who doesn't see it. */
 export const interrupt = (state: CaptureState) =>
-  all(
-    callOff(state),
-    enter('interrupted'),
-    state.isFilming ? NOTHING : run({ type: 'tidy' }),
-  );
+  all(callOff(state), enter('interrupted'), state.isFilming ? NOTHING : run({ type: 'tidy' }));
 
 /** Works the result out, or stores the one that is there. */
 export const conclude = ({ setup, result }: CaptureState) =>

@@ -89,6 +89,8 @@ export type Effect =
   /** Deletes what the camera has left. */
   | { type: 'tidy' }
   | { type: 'leave'; outcome: 'completed' | 'canceled' }
+  /** For who has left the page. */
+  | { type: 'tellFailure'; cause?: unknown }
   /** With a capture of its own. */
   | { type: 'beginAnew' }
   | { type: 'report'; milestone: Milestone };

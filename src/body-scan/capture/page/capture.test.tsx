@@ -12,6 +12,7 @@ import {
   storedObjects,
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { toastApi } from '#ui/toasts';
 
 import { getVbcScans, RECENT_SCAN_TIME_KEY } from '../../history';
 import { MAYAS_FILES } from '../../history/history.fixtures';
@@ -238,6 +239,15 @@ describe('the capture goes on', () => {
     expect(pageNames()).toEqual(['Home', 'Hub']);
     expect(bodyScansOf('person-maya')).toHaveLength(1);
   });
+});
+
+test('whoever has left the page hears that there will be no result', async () => {
+  await openCapture({}, computing({ takesMs: 5000, fails: true }));
+  await untilSaid(STAGES.computing);
+  act(back);
+  await until(() => toastApi.get().toast.some(({ text }) => text.includes("didn't work")), 40);
+  await pass(5);
+  expect(remains()).toEqual(NOTHING_REMAINS);
 });
 
 describe('a turn is not lost', () => {

@@ -34,6 +34,7 @@ async function explainPrivacy(): Promise<void> {
       toastID: 'vbc_privacy_unreachable',
       toastCategory: 'vbc',
       toastType: 'error',
+      error,
       text: describeFailure(error),
     });
   }
