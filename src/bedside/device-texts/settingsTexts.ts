@@ -85,7 +85,7 @@ export const settingsTexts = {
   settings_device_deregister_modal_confirmation_button: 'Remove and sign out',
   settings_device_deregister_error_bottom_sheet_title: 'No internet connection',
   settings_device_deregister_error_bottom_sheet_description:
-    'To remove your Orvel Solvy, connect to the internet and try again.',
+    "We'll remove your Orvel Solvy as soon as you're back online.",
   settings_device_deregister_error_bottom_sheet_toast:
     'Connect to the internet to remove your device.',
 
