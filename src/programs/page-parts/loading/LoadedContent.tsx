@@ -3,7 +3,7 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { useAsyncLoader } from '#platform/loading';
 
 import { ConnectivityCheckActivityIndicator } from '../guards/ConnectivityCheckWrapper';
-import { createLoadLatencyTracker } from './createLoadLatencyTracker';
+import { createLoadLatencyTracker, type LoadLatencyTracker } from './createLoadLatencyTracker';
 
 interface LoadedContentProps<Content> {
   /** The same function for the same content. */
@@ -23,7 +23,7 @@ export function LoadedContent<Content>({
   const { status, value, reload } = useAsyncLoader(load);
   const isShown = status === 'success';
 
-  const tracker = useRef<ReturnType<typeof createLoadLatencyTracker>>(undefined);
+  const tracker = useRef<LoadLatencyTracker>(undefined);
   useEffect(() => {
     tracker.current = createLoadLatencyTracker({ metricName });
     return tracker.current.stop;

@@ -2,8 +2,18 @@ import { onAppStateChange } from '#native';
 import { recordDuration } from '#platform/metrics';
 import { monotonicNow } from '#platform/utilities';
 
+export interface LoadLatencyTracker {
+  /** The content is shown. Only the first time counts. */
+  recordLatency: () => void;
+  stop: () => void;
+}
+
 /** Measures how long a screen loads, from now on. A load that the person has left isn't recorded. */
-export function createLoadLatencyTracker({ metricName }: { metricName: string }) {
+export function createLoadLatencyTracker({
+  metricName,
+}: {
+  metricName: string;
+}): LoadLatencyTracker {
   const startTime = monotonicNow();
   let isActive = true;
   const stopListening = onAppStateChange((state) => {
@@ -17,9 +27,7 @@ export function createLoadLatencyTracker({ metricName }: { metricName: string })
 
   return {
     stop,
-
-    /** The content is shown. Only the first time counts. */
-    recordLatency(): void {
+    recordLatency() {
       if (isActive) recordDuration(metricName, monotonicNow() - startTime, 'Latency');
       stop();
     },
