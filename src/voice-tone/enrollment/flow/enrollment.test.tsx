@@ -96,7 +96,9 @@ const openAnother = async () => {
 
 async function sendAway() {
   act(() => appState.set('background'));
-  return async () => act(() => appState.set('active'));
+  return async () => {
+    act(() => appState.set('active'));
+  };
 }
 
 test.each([

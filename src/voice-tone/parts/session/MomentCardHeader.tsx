@@ -8,8 +8,11 @@ import {
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { adjustForSmallScreens } from '../adjustForSmallScreens';
+
 /** A longer word is written smaller. */
 const LONG_WORD = 12;
+const LONG_WORD_ON_SMALL_SCREENS = 9;
 
 interface MomentCardHeaderProps {
   mainDescriptor: string;
@@ -28,7 +31,8 @@ export function MomentCardHeader({
   numberLockSize,
   index,
 }: MomentCardHeaderProps) {
-  const isLong = mainDescriptor.length > LONG_WORD;
+  const isLong =
+    mainDescriptor.length > adjustForSmallScreens(LONG_WORD, LONG_WORD_ON_SMALL_SCREENS);
   return (
     <View style={[styles.row, isLong && styles.lower]}>
       <RivuzeText
