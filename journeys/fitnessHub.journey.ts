@@ -57,7 +57,7 @@ journey('A workout from the hub counts once for the week', CLOSED, async (visit)
   await startPlan(visit);
   await openApplication(visit);
   await openPage('FitnessHubPage');
-  await press(visit, /^Workout 2/);
+  await press(visit, /^Workout 1/);
   await followWorkout(visit);
   await app.getByRole('link', { name: /^view activity details$/i }).click();
   await app.getByText('That was your first workout of the week.').waitFor();
@@ -164,6 +164,7 @@ journey('Offline the hub says so, and fills with the network', CLOSED, async (vi
 journey("At its midnight the open hub shows the plan's new week", CLOSED, async (visit) => {
   const { openPage, screenshot, simulate } = visit;
   await startPlan(visit);
+  await simulate(({ simulatedPhone }) => simulatedPhone.clock.set('2025-06-19T12:00'));
   await openApplication(visit);
   await openPage('FitnessHubPage');
   await seeWeek(visit);
