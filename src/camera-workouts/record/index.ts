@@ -6,7 +6,6 @@ import type { TelvoSessionController } from './session/TelvoSessionController';
 
 export { EXERCISE_TO_TELVO_MOVEMENT } from './movements/exerciseMovements';
 export { createTelvoSessionController } from './session/createTelvoSessionController';
-export type { TelvoSessionInfo } from './session/TelvoSessionController';
 
 export interface RecordServices extends BaseServices {
   telvoSessionController: TelvoSessionController;

@@ -14,6 +14,7 @@ const defaultStrings = {
   NO_INTERNET_CONNECTION: 'No internet connection',
   ERROR_GENERAL: 'Your workout has stopped. Please start it again.',
   ERROR_IDLE: 'Your workout has stopped, as nobody was there. Start it again when you are ready.',
+  ERROR_FILM: "Your workout has ended, as its film can't be played any further.",
   ERROR_CONTENT: "This workout can't be shown. Please choose another one.",
 
   // The workout's own page.

@@ -16,6 +16,8 @@ export interface WorkoutCompletionResult {
   endTime: DateTime;
   /** Empty when no activity session was recorded. */
   instanceMetadata: { ACTIVITY_SESSION_ID?: string };
+  /** Until then the service may not know the session yet. */
+  whenWritten?: Promise<unknown>;
   adhered: true;
   mediaProgressMetadataMap: ReadonlyMap<string, unknown>;
   /** Of a camera workout: what to show in the results sheet. */

@@ -2,19 +2,21 @@ import { DateTime } from 'luxon';
 
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import type { BaseServices } from '#camera-workouts/base';
-import type { TelvoSessionInfo } from '#camera-workouts/record';
 import { WorkoutResultsModal } from '#camera-workouts/views';
+import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 
 import { workoutPage } from '../stages/workoutPage';
 import type { WorkoutStart } from './WorkoutStart';
 
+interface DoneWorkout extends Pick<WorkoutCompletionResult, 'startTime' | 'whenWritten'> {
+  /** None, if nothing was counted. */
+  sessionId?: string;
+  movements: WorkoutsAIMovementsV2;
+}
+
 /** Closes the workout's page, and hands the result to the one that has started it. */
 export interface CatalogAdaptor {
-  completeWorkout(
-    startTime: DateTime,
-    session: TelvoSessionInfo | undefined,
-    movements: WorkoutsAIMovementsV2,
-  ): void;
+  completeWorkout(workout: DoneWorkout): void;
   cancelWorkout(): void;
 }
 
@@ -31,13 +33,13 @@ export function createCatalogAdaptor(
   }
 
   return {
-    completeWorkout(startTime, session, movements) {
+    completeWorkout({ sessionId, movements, ...result }) {
       leave('COMPLETE_WORKOUT');
       metrics.client.recordCount('catalogWorkoutCompleted');
       onWorkoutCompleted({
-        startTime,
+        ...result,
         endTime: DateTime.now(),
-        instanceMetadata: session ? { ACTIVITY_SESSION_ID: session.id } : {},
+        instanceMetadata: sessionId ? { ACTIVITY_SESSION_ID: sessionId } : {},
         resultsModal: WorkoutResultsModal(movements),
         adhered: true,
         mediaProgressMetadataMap: new Map(),

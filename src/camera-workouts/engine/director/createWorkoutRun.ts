@@ -49,10 +49,11 @@ const ERROR_TEXTS: Partial<Record<ErrorCodes, AiwStringKey>> = {
   MODELS_SETUP: 'ERROR_GENERAL',
   UNEXPECTED_STATE_FINISH_SUBFLOW: 'ERROR_GENERAL',
   PHONE_POSITIONING_IDLE: 'ERROR_IDLE',
+  FILM_PLAYBACK: 'ERROR_FILM',
   INGRESS: 'ERROR_CONTENT',
 };
 
-/** More than any of them takes by itself: the last write gives up after ten seconds. */
+/** None holds up the next one for longer. */
 const STEP_TIME_LIMIT = 15 * ONE_SECOND_MS;
 
 const getExperience = () => getAiwState().experienceState;
@@ -102,7 +103,11 @@ function logEnd(services: WorkoutServices, status: FinishedSubFlowStatus, isEnga
   if (status === 'COMPLETED') assets.recordEndOfSessionMetrics();
 }
 
-async function handBack(services: WorkoutServices, isEngaged: boolean): Promise<void> {
+async function handBack(
+  services: WorkoutServices,
+  isEngaged: boolean,
+  whenWritten: Promise<unknown>,
+): Promise<void> {
   const { catalogAdaptor, logger, sessionMetadata, telvoSessionController } = services;
   if (!isEngaged) {
     logger.info('Cancelling workout as not enough reps were done');
@@ -115,10 +120,11 @@ async function handBack(services: WorkoutServices, isEngaged: boolean): Promise<
     catalogAdaptor.cancelWorkout();
     return;
   }
-  const session = telvoSessionController.getTelvoSessionInfo();
+  const sessionId = telvoSessionController.getSessionId();
   const movements = telvoSessionController.getWorkoutsAIMovements();
-  logger.info(`TELVO session: ${session?.id ?? 'none'}, rounds: ${movements.rounds.length}`);
-  catalogAdaptor.completeWorkout(sessionMetadata.sessionStartTime, session, movements);
+  logger.info(`TELVO session: ${sessionId ?? 'none'}, rounds: ${movements.rounds.length}`);
+  const { sessionStartTime: startTime } = sessionMetadata;
+  catalogAdaptor.completeWorkout({ startTime, sessionId, movements, whenWritten });
 }
 
 /** What was built last goes first. */
@@ -209,12 +215,11 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
   async function end(status: FinishedSubFlowStatus): Promise<void> {
     const isEngaged = workoutWasRepsEngaged(getExperience());
     await attempt(() => logEnd(services, status, isEngaged));
-    const lastWrite = attempt(() => services.telvoSessionController.forceUpdate());
-    // Offline it can only wait for the network, and the result doesn't depend on it.
-    if (isOnline()) await lastWrite;
+    // Whoever shows the result may wait for it. The person doesn't.
+    const lastWrite = services.telvoSessionController.forceUpdate();
     await attempt(() => services.experienceLifecycle.endExperience());
     await attempt(() => services.ameManagement.onFlowExit());
-    await attempt(() => handBack(services, isEngaged));
+    await attempt(() => handBack(services, isEngaged, lastWrite));
     if (failure) {
       const { code, cause } = failure;
       const text = ERROR_TEXTS[code];
@@ -222,7 +227,7 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
     }
     await attempt(() => services.analyticsEventLogger.writeEventsToJson());
 
-    await lastWrite;
+    await attempt(() => lastWrite);
     if (isEngaged && workout.workoutMode === 'Interactive') uploadRecords();
     abortion.abort();
     for (const dispose of listDisposals(services)) await attempt(dispose);

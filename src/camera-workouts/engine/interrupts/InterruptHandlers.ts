@@ -17,10 +17,11 @@ import {
   type RAiwState,
 } from '#camera-workouts/slice';
 import type { TrainerServices } from '#camera-workouts/trainer';
-import type { CallState, InterruptType } from '#camera-workouts/vocabulary';
+import { perfNow, type CallState, type InterruptType } from '#camera-workouts/vocabulary';
 import { dispatch } from '#core/store';
 import { onAppStateChange, type AppStateStatus } from '#native';
 import { getRouteInfo } from '#platform/analytics';
+import { ONE_SECOND_MS } from '#platform/utilities';
 
 import { onceLasting } from '../onceLasting';
 import { workoutPage } from '../stages/workoutPage';
@@ -43,6 +44,9 @@ type Services = Pick<
 
 const { setInterrupt, setIsScreenTapped } = aiwActionCreators;
 
+/** For so long a touch was still meant for the panel that has closed. */
+const PANEL_AFTERGLOW = 0.5 * ONE_SECOND_MS;
+
 const interruptTypeOf = ({ experienceState }: RAiwState) =>
   experienceState.interruptState.interruptType;
 
@@ -55,6 +59,7 @@ function getMissingInterrupt(state: RAiwState): InterruptType | undefined {
 export function createInterruptHandlers(services: Services): InterruptHandlers {
   const { logger, analyticsEventLogger: analytics, statumState, workoutActivity } = services;
   let subscriptions: (() => void)[] = [];
+  let latestInterruptEnd = -Infinity;
 
   function interrupt(wanted: InterruptType) {
     const { experienceStage, interruptState } = getAiwState().experienceState;
@@ -74,7 +79,7 @@ export function createInterruptHandlers(services: Services): InterruptHandlers {
 
   function onTap(isScreenTapped: boolean) {
     if (!isScreenTapped) return;
-    happen('tapped');
+    if (perfNow() - latestInterruptEnd >= PANEL_AFTERGLOW) happen('tapped');
     dispatch(setIsScreenTapped(false));
   }
 
@@ -101,6 +106,7 @@ export function createInterruptHandlers(services: Services): InterruptHandlers {
   function report(interruptType: InterruptType, { experienceState }: RAiwState) {
     const { experienceStage } = experienceState;
     const exercise = getCurrentExercise(experienceState);
+    if (!isExperienceInterrupted(interruptType)) latestInterruptEnd = perfNow();
     if (isExperienceInterrupted(interruptType) && experienceStage === 'WORKOUT' && exercise) {
       const { exerciseTypeId } = catalogExerciseFromExerciseState(exercise);
       analytics.logImpression('ControlsScreen', exerciseTypeId, exercise.exerciseStage);

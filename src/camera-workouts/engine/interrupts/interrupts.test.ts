@@ -23,7 +23,7 @@ async function train() {
   const workout = await followWorkout('WORKOUT');
   dispatch(setIsPersonInFrame(true));
   dispatch(setExerciseOrchestratorState('ACTIVE', 'a'));
-  await workout.pass();
+  await workout.pass(500);
   return workout;
 }
 
@@ -82,8 +82,22 @@ test('who is out of the frame for 15 seconds on end is waited for', async () => 
   expect(interrupt()).toBe('PERSON_OUT_OF_FRAME');
 });
 
+test('who presses "Continue" twice goes on: the second press was meant for the panel, too', async () => {
+  const { interrupt, lifecycle, pass } = await train();
+  dispatch(setIsScreenTapped(true));
+  expect(interrupt()).toBe('PAUSE_ON_TAP');
+
+  lifecycle.continueWorkoutAfterInterrupt();
+  await pass(300);
+  dispatch(setIsScreenTapped(true));
+  expect(interrupt()).toBe('NOT_INTERRUPTED');
+  await pass(200);
+  dispatch(setIsScreenTapped(true));
+  expect(interrupt()).toBe('PAUSE_ON_TAP');
+});
+
 test('a network that was lost behind another interrupt is noticed when that one is over', async () => {
-  const { interrupt, lifecycle } = await train();
+  const { interrupt, lifecycle, pass } = await train();
   dispatch(setIsScreenTapped(true));
   dispatch(setIsInternetReachable(false));
   expect(interrupt()).toBe('PAUSE_ON_TAP');
@@ -93,6 +107,7 @@ test('a network that was lost behind another interrupt is noticed when that one 
   dispatch(setIsInternetReachable(true));
   expect(interrupt()).toBe('NOT_INTERRUPTED');
 
+  await pass(500);
   dispatch(setIsScreenTapped(true));
   expect(interrupt()).toBe('PAUSE_ON_TAP');
 });

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { Log } from '#platform/utilities';
-import { simulatedHealthData, simulatedWorkoutIngestion } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData, simulatedWorkoutIngestion } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { toastApi } from '#ui/toasts';
 
 import { FlowDirector } from '../director/FlowDirector';
 import { runWorkout } from './runWorkout.fixtures';
@@ -50,6 +51,29 @@ test('a whole workout hands its result back, and the services hold it', async ()
   await vi.waitFor(() => expect(countMetadata()).toBe(ALL_COUNTS.length));
 });
 
+test('with a slow service the result comes at once, and finds its session when that is stored', async () => {
+  const service = simulatedCloud.service('healthData');
+  let outroAt = 0;
+  const { handedBack } = await runWorkout('interactive', [
+    { at: { stage: 'WORKOUT' }, happens: () => service.delay(12_000) },
+    { at: { stage: 'TRAINER_OUTRO' }, happens: () => void (outroAt = Date.now()) },
+  ]);
+  const [result] = handedBack;
+  if (!result?.adhered) throw new Error('The workout counts for nothing.');
+  expect(result.endTime.toMillis() - outroAt).toBeLessThan(5000);
+
+  service.recover();
+  const isWritten = vi.fn();
+  void result.whenWritten?.then(isWritten);
+  await vi.waitFor(() => {
+    vi.advanceTimersByTime(500);
+    expect(isWritten).toHaveBeenCalled();
+  });
+  expect(simulatedHealthData.sessionsOf(MAYA)).toMatchObject([
+    { id: result.instanceMetadata.ACTIVITY_SESSION_ID },
+  ]);
+});
+
 test('a check-in is followed through its film, to the end', async () => {
   const { counts, handedBack } = await runWorkout('checkIn');
 
@@ -59,6 +83,20 @@ test('a check-in is followed through its film, to the end', async () => {
     'good_morning',
   ]);
   expect(handedBack).toEqual([expect.objectContaining({ adhered: true })]);
+});
+
+test("a check-in whose film can't be played counts for nobody, who reads why it has ended", async () => {
+  const breakFilm = {
+    at: { stage: 'WARMUP' },
+    happens() {
+      const { playback } = FlowDirector.instance?.services ?? {};
+      if (playback) vi.spyOn(playback, 'onProgress').mockReturnValue();
+    },
+  } as const;
+  const { handedBack } = await runWorkout('checkIn', [breakFilm]);
+
+  expect(handedBack).toEqual([expect.objectContaining({ adhered: false })]);
+  expect(toastApi.get().toast).toMatchObject([{ text: expect.stringContaining('FILM') }]);
 });
 
 test('a workout leaves nothing running, and the next one begins anew', async () => {

@@ -33,8 +33,9 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
   let stored: StoredSession | undefined;
   /** After a call without an answer: it may have been carried out all the same. */
   let isUncertain = false;
+  let isKept = false;
 
-  const mayGoOn = () => !signal.aborted && isSamePerson();
+  const mayGoOn = () => !signal.aborted && !isKept && isSamePerson();
 
   async function change({ change: changed, first }: WorkoutToStore): Promise<StoredSession> {
     const { endTime, sessionSubtype } = changed;
@@ -62,6 +63,8 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
   }
 
   return {
+    id,
+
     /** `read` is asked before each attempt, so that the workout goes out as it is then. */
     write: (read: () => WorkoutToStore): Promise<StoredSession> =>
       retry(() => attempt(read), {
@@ -71,6 +74,7 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
 
     /** The workout is over, and the service hasn't all of it: it waits until it can be reached. */
     async keep({ change: changed, first }: WorkoutToStore): Promise<void> {
+      isKept = true;
       if (isSamePerson()) await keepWorkout({ ...changed, ...first, id });
     },
   };

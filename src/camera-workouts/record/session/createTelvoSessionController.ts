@@ -5,7 +5,7 @@ import {
   activitySessionModificationAdd,
   updateDataSiloPostSessionMutation,
 } from '#activity/data';
-import type { StoredSession, WorkoutsAIMovementsV2 } from '#biometrics/requests';
+import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import { ComponentTag, type AnalyticsEventLogger, type BaseServices } from '#camera-workouts/base';
 import { getWorkoutMoment, hasControlScreen } from '#camera-workouts/rules';
 import {
@@ -36,20 +36,9 @@ import { addBegunRounds, addFormErrors, addRepetition, type Rounds } from '../mo
 import { createSessionWriter, type WorkoutToStore } from './createSessionWriter';
 import { fetchInteractiveWorkoutsV2 } from './fetchInteractiveWorkoutsV2';
 import { fixAndValidateWorkoutsAIMovements } from './fixAndValidateWorkoutsAIMovements';
-import type { TelvoSessionController, TelvoSessionInfo } from './TelvoSessionController';
+import type { TelvoSessionController } from './TelvoSessionController';
 
 const LAST_WRITE_LIMIT_MS = 10 * ONE_SECOND_MS;
-
-const toSessionInfo = ({ sessionSummary: summary, ...session }: StoredSession) => ({
-  id: session.id,
-  version: session.version,
-  startTime: DateTime.fromISO(session.startTime),
-  endTime: DateTime.fromISO(session.endTime),
-  sessionSubtype: session.sessionSubtype,
-  sessionScore: summary?.sessionScore?.amount ?? 0,
-  labsHealthContentId: summary?.labsHealthContentId ?? undefined,
-  totalDuration: summary?.totalDuration?.amount ?? 0,
-});
 
 const countReachedThresholds = ({ experienceState }: RAiwState) => {
   const progress = workoutProgressOf(experienceState);
@@ -79,7 +68,6 @@ export function createTelvoSessionController({
   const pauses: { pauseStartTime: string; pauseEndTime: string }[] = [];
 
   let reachedThresholds = 0;
-  let latestSessionInfo: TelvoSessionInfo | undefined;
   let upsertInProgress: Promise<void> | undefined;
   /** What the service has. */
   let written: string | undefined;
@@ -132,7 +120,6 @@ export function createTelvoSessionController({
         return workout;
       });
       written = sent;
-      latestSessionInfo = toSessionInfo(session);
       log.info(`Finished TELVO session upsert, [endTime=${session.endTime}]`);
     } catch (error) {
       log.error(`Unexpected error during TELVO session upsert, [error=${describeError(error)}]`);
@@ -235,7 +222,7 @@ export function createTelvoSessionController({
     },
     setWorkoutStartTime,
     getWorkoutStartTime: () => startTime,
-    getTelvoSessionInfo: () => latestSessionInfo,
+    getSessionId: () => (endTime ? writer.id : undefined),
     getWorkoutsAIMovements,
 
     async forceUpdate() {
@@ -258,18 +245,23 @@ export function createTelvoSessionController({
       } catch (error) {
         log.error(`The end of the workout may not be stored: ${describeError(error)}`);
       }
-      // Nobody waits for this: it lasts until the service can be reached.
-      if (!isWritten(startTime)) {
-        writer
-          .keep(describeWorkout(startTime))
-          .catch((error: unknown) =>
-            log.error(`The workout's end is lost: ${describeError(error)}`),
-          );
+      if (isWritten(startTime)) {
+        updateDataSiloPostSessionMutation(startTime);
+        updateLabsForManualSession(
+          startTime,
+          activitySessionDomain,
+          activitySessionModificationAdd,
+        );
+        return;
       }
-      if (!latestSessionInfo) return;
-      updateDataSiloPostSessionMutation(startTime);
-      updateLabsForManualSession(startTime, activitySessionDomain, activitySessionModificationAdd);
+      // It lasts until the service can be reached, and says itself what has changed.
+      try {
+        await writer.keep(describeWorkout(startTime));
+      } catch (error) {
+        log.error(`The workout's end is lost: ${describeError(error)}`);
+      }
     },
+
     dispose() {
       log.info('Disposing TelvoSessionController');
       for (const end of subscriptions) end();

@@ -141,10 +141,9 @@ async function begin(
     analyticsEventLogger,
     /** As the director does it. */
     async leave() {
-      const over = controller.forceUpdate();
+      void controller.forceUpdate();
       await pass(12);
-      await over;
-      return controller.getTelvoSessionInfo();
+      return stored().at(-1);
     },
   };
 }
@@ -180,7 +179,7 @@ test('a workout is one session, which grows as it goes on and holds its last rep
   await exercise(0, 0);
   await exercise(0, 2);
   endRound();
-  const session = await leave();
+  await leave();
 
   expect(storedRounds()).toEqual([
     ['Squat 2/2 2:0 1:2', 'Pushup 2/2 2:0 1:0'],
@@ -188,8 +187,7 @@ test('a workout is one session, which grows as it goes on and holds its last rep
   ]);
   expect(writes()).toEqual(['create', 'update', 'update', 'update', 'update']);
   expect(stored().at(-1)).toMatchObject({
-    id: session?.id,
-    version: session?.version,
+    id: controller.getSessionId(),
     startTime: '2025-06-13T10:00:03.000Z',
     endTime: '2025-06-13T10:00:10.000Z',
     sessionSubtype: 'Hiit',
@@ -260,7 +258,7 @@ test('what has not changed is not written again, and what the service refused is
   service.recover();
   await leave();
   expect(storedRounds()?.[1]).toEqual(['Squat 2/2 2:0 1:0', 'Pushup 0/2']);
-  expect(stored()).toMatchObject([{ id: controller.getTelvoSessionInfo()?.id }]);
+  expect(stored()).toMatchObject([{ id: controller.getSessionId() }]);
 });
 
 test('a pause stores what has been done since the last write: the phone may end the application', async () => {
@@ -313,13 +311,6 @@ test('a program that counts movement hears of the workout at its end', async () 
   const asked = programs.requests().length;
   await leave();
   expect(programs.requests()).toHaveLength(asked + 1);
-});
-
-test('a workout ends although the service is silent', async () => {
-  const { leave } = await begin();
-  service.silence();
-  await exercise(0, 0);
-  expect(await leave()).toBeUndefined();
 });
 
 test('a workout that was hardly begun is not stored', async () => {

@@ -34,7 +34,7 @@ import { createSteps } from './createSteps';
 
 type Services = Pick<
   TrainerServices,
-  'logger' | 'onFinishedSubFlow' | 'statumState' | 'timeouts' | 'videoSequencer'
+  'fatalError' | 'logger' | 'onFinishedSubFlow' | 'statumState' | 'timeouts' | 'videoSequencer'
 >;
 
 /** Of one clip, from its first picture to its end, whatever comes between. */
@@ -68,7 +68,7 @@ const isHeld = () =>
 const ORDERS = ['currentVideo', 'nextVideo', 'isPaused', 'seekToMs', 'attempt'] as const;
 
 export function createWorkoutPlayback(services: Services): WorkoutPlayback {
-  const { onFinishedSubFlow, statumState, timeouts, videoSequencer } = services;
+  const { fatalError, onFinishedSubFlow, statumState, timeouts, videoSequencer } = services;
   const log = services.logger.withTag(ComponentTag.ExperienceVideoPlayer);
   const steps = createSteps(services);
   const orders = new BehaviorSubject<PlayerOrders>({ isPaused: true, attempt: 0 });
@@ -154,13 +154,20 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
     const { attempt, loadedAnewAtMs = -Infinity, positionMs, video } = showing;
     if (positionMs <= loadedAnewAtMs + ONE_SECOND_MS) {
       log.error(`${video.videoMediaId} can't be played on from ${positionMs} ms`);
-      end();
+      giveUp(video.videoMediaId);
       return;
     }
     log.warn(`Loading ${video.videoMediaId} anew from ${positionMs} ms`);
     jumpTo(positionMs);
     showing = { ...showing, state: 'loading', attempt: attempt + 1, loadedAnewAtMs: positionMs };
     giveOrders();
+  }
+
+  /** A clip is only one of many. A check-in's film is all of it, and what it lacks nobody has done. */
+  function giveUp(videoMediaId: string) {
+    const { experienceStage } = getExperience();
+    if (isCheckIn()) fatalError.onError(experienceStage, 'FILM_PLAYBACK', videoMediaId);
+    else end();
   }
 
   function end() {

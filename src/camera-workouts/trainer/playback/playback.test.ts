@@ -39,6 +39,7 @@ function startPlayback() {
     logger,
     timeouts,
     statumState,
+    fatalError: { onError: (_stage: string, code: string) => void finished.push(code) },
     metrics: createMetricClients({ logger, timeouts, statumState, deviceState, fileSystem }),
     onFinishedSubFlow(subFlow: string) {
       finished.push(subFlow);

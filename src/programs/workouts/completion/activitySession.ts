@@ -30,8 +30,10 @@ export function requestBandSync(): void {
  */
 export const whenActivityStored = metrics.successRateFunctionAsync('ResultActivitySync')(async (
   sessionId: string,
+  whenWritten?: Promise<unknown>,
 ): Promise<boolean> => {
   const personId = await Authentication.getCurrentPersonId();
+  await whenWritten;
   const isStored = await whenWorkoutStored(sessionId);
   return isStored && personId === (await Authentication.getCurrentPersonId());
 });

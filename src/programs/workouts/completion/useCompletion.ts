@@ -43,7 +43,7 @@ export function useCompletion(content: WorkoutDetailPage, contentType: ContentTy
     result: WorkoutCompletionResult,
     tellDetails: (activitySessionId: string, adhered: boolean) => void,
   ) {
-    const { instanceMetadata, adhered } = result;
+    const { instanceMetadata, adhered, whenWritten } = result;
     const sessionId = instanceMetadata.ACTIVITY_SESSION_ID;
     const show = (metadata: FinishedSession['instanceMetadata']) =>
       change(result, {
@@ -51,7 +51,7 @@ export function useCompletion(content: WorkoutDetailPage, contentType: ContentTy
       });
     requestBandSync();
 
-    const stored = sessionId ? whenActivityStored(sessionId) : Promise.resolve(false);
+    const stored = sessionId ? whenActivityStored(sessionId, whenWritten) : Promise.resolve(false);
     // Until the session is there, the service would tell of no points.
     void whenPointsMayBeKnown(stored).then((areKnown) => show(areKnown ? instanceMetadata : {}));
     if (!sessionId) return;
