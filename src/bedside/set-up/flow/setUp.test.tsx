@@ -1,8 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 
 import { getTimeOfOOBE } from '#bedside/device';
 import { hasUserPairedOrvelSolvy } from '#connectivity/removal';
+import { back, navigate } from '#core/navigation';
 import { getState } from '#core/store';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -224,6 +225,51 @@ describe('the first set-up', () => {
     await press('Connect');
     await setUp.reach('wakeUpTime');
     expect(bedside.wifi()).toBe('Attic');
+  });
+});
+
+const readHelp = async () => {
+  act(() => navigate('SettingsHelpPage'));
+  await pass(70_000);
+  act(back);
+};
+
+describe('a set-up whose page is covered or gone', () => {
+  test('goes on with its search when the person is back', async () => {
+    bedside.setNear(false);
+    const setUp = await openSearch();
+    await see('Searching');
+    await readHelp();
+    bedside.setNear(true);
+    await joinHome();
+    await setUp.reach('wakeUpTime');
+  });
+
+  test('shows its success only then', async () => {
+    devices.add();
+    bedside.holdSetUpButton();
+    const { pageInFront } = await openWifiChange(bedside.serialNumber);
+    await press('Garden house');
+    await see('Joining your Wi-Fi');
+    await readHelp();
+    expect(bedside.wifi()).toBe('Garden house');
+    await see('Your device is in your Wi-Fi');
+    await pass(3000);
+    expect(pageInFront().name).toBe('DeviceSettings');
+  });
+
+  test('is taken up where it was', async () => {
+    const { unmount } = await openSearch();
+    await joinHome();
+    await see('Joining your Wi-Fi');
+    act(back);
+    await pass(5000);
+    unmount();
+
+    const { reach } = await openSetUp();
+    send({ type: 'sideOfBedChosen', side: 'LEFT' });
+    await reach('wakeUpTime');
+    expect([bedside.wifi(), devices.list()]).toEqual([HOME, [expect.anything()]]);
   });
 });
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { useIsPageFocused, usePageHandle, useSystemBack } from '#core/navigation';
+import { useIsAttended, usePageHandle, useSystemBack } from '#core/navigation';
 
 import { pageOf } from './machine/pageOf';
 import type { SetUpState } from './machine/SetUpState';
@@ -13,7 +13,7 @@ import { sendToSetUp, useSetUp } from './setUpFlow';
 export function useSetUpPage(): SetUpState | undefined {
   const state = useSetUp();
   const page = usePageHandle();
-  const isFocused = useIsPageFocused();
+  const isAttended = useIsAttended();
   const hasMovedOn = useRef(false);
   /** Or the end of an earlier set-up would close the first page of the next. */
   const wasUnderWay = useRef(false);
@@ -21,19 +21,21 @@ export function useSetUpPage(): SetUpState | undefined {
   const isUnderWay = state !== undefined && state.step !== 'done';
   const next = state && pageOf(state);
 
+  useEffect(() => sendToSetUp({ type: isAttended ? 'attended' : 'unattended' }), [isAttended]);
+
   useEffect(() => {
     if (isUnderWay) wasUnderWay.current = true;
   }, [isUnderWay]);
 
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isAttended) return;
     if (next && next !== page.routeName) {
       hasMovedOn.current = true;
       page.replace(next);
     }
     // Onboarding leads on by itself.
     if (!isUnderWay && wasUnderWay.current && state?.mode === 'wifiChange') page.goBack();
-  }, [isFocused, isUnderWay, next, page, state?.mode]);
+  }, [isAttended, isUnderWay, next, page, state?.mode]);
 
   useEffect(
     () => () => {

@@ -30,6 +30,10 @@ interface PersonEventData {
   tryAgainPressed: unknown;
   /** After a failure: goes on without the step, or leaves the set-up if it can't do without. */
   skipPressed: unknown;
+  /** The person has the set-up's page before them. */
+  attended: unknown;
+  /** Another page lies above it, or the application is in the background. */
+  unattended: unknown;
   /** The person has left the set-up's pages. */
   closed: unknown;
 }

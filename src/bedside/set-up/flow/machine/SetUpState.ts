@@ -77,6 +77,8 @@ export interface SetUpState {
   step: SetUpStep;
   /** It has been at the search before, and so leads there at once. */
   isTakenUp: boolean;
+  /** Nothing runs out while nobody sees it, and no success passes. */
+  isAttended: boolean;
   /** Counts the steps and their tries, so that a late answer to an earlier one can be told apart. */
   attempt: number;
   /** The step has succeeded, which is seen for a moment. */
@@ -114,6 +116,7 @@ export interface SetUpState {
 
 const START = {
   isTakenUp: false,
+  isAttended: true,
   attempt: 0,
   hasSucceeded: false,
   isPermissionMissing: false,

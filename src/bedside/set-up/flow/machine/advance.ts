@@ -99,6 +99,8 @@ const FAILED: SetUpRules = {
 };
 
 const EVERYWHERE: SetUpRules = {
+  attended: () => ({ set: { isAttended: true } }),
+  unattended: () => ({ set: { isAttended: false } }),
   wifiProblemRead: () => ({ set: { wifiProblem: undefined } }),
   closed: ({ step }) => (step === 'done' ? NOTHING : enter('done')),
   progressRead: (_, { progress: { device, wakeUpTime } }) => ({

@@ -9,10 +9,13 @@ export interface Timer {
 
 const LIMITS = { connecting: 'connection', joining: 'joining' } as const;
 
-/** The one that runs in a state, if any. It begins anew with each step and each try. */
+/**
+ * The one that runs in a state, if any. It begins anew with each step and each try, and when the
+ * person is back.
+ */
 export function timerOf(state: SetUpState): Timer | undefined {
   const { step, devices } = state;
-  if (state.failure) return undefined;
+  if (state.failure || !state.isAttended) return undefined;
   if (state.hasSucceeded) return { after: 'nextPage', fires: 'successSeen' };
   if (state.isRescanning) return { after: 'connection', fires: 'timedOut' };
 
