@@ -142,6 +142,14 @@ describe('the first alarm', () => {
   });
 });
 
+test('who moves another application’s alarm is asked only about what they change', async () => {
+  bedside.assistant.addAlarm(at('2025-06-16T07:00', { light: false }));
+  await openEdit();
+  await pickTime('08:00');
+  await press('UPDATE');
+  await vi.waitFor(() => expect(toasts()).toEqual(['8:00 AM ALARM UPDATED']));
+});
+
 describe('a conflict', () => {
   beforeEach(hadAlarm);
 

@@ -20,7 +20,11 @@ import {
 import { checkIsFirstAlarm, setIsNotFirstAlarmToTrue } from '../firstAlarm';
 import { getAdditionalErrorProperties } from '../parts/getAdditionalErrorProperties';
 import { showAlarmSettingsErrorToast } from '../parts/settingsErrors';
-import { mapAlarmFormInputToAlarmConfiguration, type AlarmDraft } from './AlarmFormInput';
+import {
+  mapAlarmFormInputToAlarmConfiguration,
+  toFormInput,
+  type AlarmDraft,
+} from './AlarmFormInput';
 import type { AlarmForm } from './useAlarmForm';
 
 export interface AlarmSavingProps {
@@ -124,6 +128,14 @@ export function useAlarmSaving(props: AlarmSavingProps, form: AlarmForm, onSaved
     void settleFirstAlarm(isForFutureAlarms);
   }
 
+  function isWorthQuestion(): boolean {
+    // Of a stored alarm, another application may have chosen them.
+    const before = edited && toFormInput(draft);
+    const isChosen = smart !== before?.smart || light !== before.light;
+    // The defaults that a device begins with are none.
+    return isChosen && (smart || !light);
+  }
+
   const errorProperties: AlarmErrorProperties = {
     errorType,
     ...getAdditionalErrorProperties(dateTime, recurrence),
@@ -138,8 +150,7 @@ export function useAlarmSaving(props: AlarmSavingProps, form: AlarmForm, onSaved
       run(async () => {
         if (!form.check()) return;
         const isFirst = await checkIsFirstAlarm(deviceType, deviceSerialNumber);
-        // The defaults that a device begins with are worth no question.
-        if (isFirst && (smart || !light)) setSheet('question');
+        if (isFirst && isWorthQuestion()) setSheet('question');
         else await save(false);
       }),
     /** Either answer saves the alarm. */
