@@ -31,7 +31,7 @@ import { renderPages } from '#simulator/testing';
 
 import { registerContributions } from './registerContributions';
 
-const { clock, devices, links, notifications } = simulatedPhone;
+const { clock, devices, links, network, notifications } = simulatedPhone;
 const syncs = new Subject<void>();
 
 registerSettingsWidgets([]);
@@ -161,6 +161,9 @@ test('the banner follows the connection, and leads to the help', async () => {
     params: { customPallikUrl: expect.stringContaining('/csad/workflow/') },
   });
 
+  network.goOffline();
   await reach('OK');
+  await screen.findByText(/^Your phone is offline/);
+  network.goOnline();
   await waitFor(() => expect(screen.queryByText(/offline/)).toBeNull());
 });

@@ -55,19 +55,16 @@ function offlineErrorBannerPlacements(): WidgetRecord[] {
   });
 }
 
-function unknownErrorBannerPlacements(): WidgetRecord[] {
-  return [
-    BannerWidget.createPlacement({
-      key: 'nocturo_unknown_banner',
-      bodyText: getString('device_unknown_banner_text'),
-    }),
-  ];
-}
+const bannerOf = (key: string, bodyText: string) => [
+  BannerWidget.createPlacement({ key, bodyText }),
+];
 
 const BANNERS: Record<ConnectionStatus['status'], () => WidgetRecord[]> = {
   Connected: () => [],
   Disconnected: offlineErrorBannerPlacements,
-  Unknown: unknownErrorBannerPlacements,
+  PhoneOffline: () =>
+    bannerOf('nocturo_phone_offline_banner', getString('device_phone_offline_banner_text')),
+  Unknown: () => bannerOf('nocturo_unknown_banner', getString('device_unknown_banner_text')),
 };
 
 /** Tells wherever the device's banners show that it can't be reached. */

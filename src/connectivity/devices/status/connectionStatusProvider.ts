@@ -5,7 +5,7 @@ import type { DeviceIdentifier } from '#native';
 import { createDeviceQueryGateway } from './createDeviceQueryGateway';
 
 export interface ConnectionStatus {
-  status: 'Unknown' | 'Connected' | 'Disconnected';
+  status: 'Unknown' | 'Connected' | 'Disconnected' | 'PhoneOffline';
 }
 
 export interface ConnectionStatusApi {

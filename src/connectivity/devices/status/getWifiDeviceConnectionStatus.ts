@@ -5,7 +5,7 @@ import {
   type WifiDeviceInformation,
 } from '#native';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, isKnownToBeOffline } from '#platform/utilities';
 
 import type { ConnectionStatus } from './connectionStatusProvider';
 
@@ -31,7 +31,10 @@ function statusOf({ features }: WifiDeviceInformation): Status {
   return reachability?.value?.value === 'UNREACHABLE' ? 'Disconnected' : 'Unknown';
 }
 
-/** Whether the service can reach the device. Never rejects: a failure is "Unknown". */
+/**
+ * Whether the service can reach the device. Never rejects: a failure is "Unknown", or "PhoneOffline"
+ * when nobody could be asked.
+ */
 export async function getWifiDeviceConnectionStatus(device: DeviceIdentifier): Promise<Status> {
   try {
     const information = await getWifiDeviceInformation({
@@ -42,9 +45,10 @@ export async function getWifiDeviceConnectionStatus(device: DeviceIdentifier): P
     log.info(`Returning connection status as ${status} for endpoint id ${information.id}`);
     return status;
   } catch (error) {
+    const status = (await isKnownToBeOffline()) ? 'PhoneOffline' : 'Unknown';
     log.error(
-      `Failed to retrieve the connection status with error: ${describeError(error)} defaulting to Unknown`,
+      `Failed to retrieve the connection status with error: ${describeError(error)} defaulting to ${status}`,
     );
-    return 'Unknown';
+    return status;
   }
 }

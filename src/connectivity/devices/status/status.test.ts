@@ -58,7 +58,7 @@ test.each([
   ['OK', true, 'Connected'],
   ['UNREACHABLE', true, 'Disconnected'],
   ['SLEEPING', true, 'Unknown'],
-  ['OK', false, 'Unknown'],
+  ['OK', false, 'PhoneOffline'],
 ])('the reachability %s, online: %s, gives %s', async (reachability, isOnline, status) => {
   const bedside = devices.add();
   devices.setReachability(reachability);
@@ -83,7 +83,7 @@ test('the bedside device is asked with each sync, once somebody cares about it',
 
   network.goOffline();
   syncs.next();
-  await vi.waitFor(() => expect(status.value).toEqual({ status: 'Unknown' }));
+  await vi.waitFor(() => expect(status.value).toEqual({ status: 'PhoneOffline' }));
   network.goOnline();
   await vi.waitFor(() => expect(status.value).toEqual({ status: 'Disconnected' }));
 });

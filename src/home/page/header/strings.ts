@@ -15,6 +15,7 @@ export const { getString } = createLocalizationHelper({
     wearable_disconnected_label: 'Disconnected',
     dis_device_connection_online: 'Online',
     dis_device_connection_offline: 'Offline',
+    dis_device_phone_offline: 'Your phone is offline',
     dis_device_unknown_error: 'Status unknown',
     dis_device_checking_status: 'Checking device status...',
 

@@ -18,6 +18,7 @@ export interface BedsideState {
 const CONNECTIONS = {
   Connected: { status: 'connected', text: 'dis_device_connection_online', color: 'brand600' },
   Disconnected: { status: 'disconnected', text: 'dis_device_connection_offline', color: 'core700' },
+  PhoneOffline: { status: 'disconnected', text: 'dis_device_phone_offline', color: 'core700' },
   Unknown: { status: 'error', text: 'dis_device_unknown_error', color: 'error' },
 } as const;
 

@@ -26,6 +26,7 @@ const ICON_HEIGHT = 38;
 const BEDSIDE_LOOKS = {
   Connected: 'connected',
   Disconnected: 'disconnected',
+  PhoneOffline: 'disconnected',
   Unknown: 'error',
 } as const;
 

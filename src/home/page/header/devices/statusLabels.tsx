@@ -11,6 +11,7 @@ const LABELS = {
   checking: { text: 'dis_device_checking_status', color: colors.secondaryText },
   Connected: { text: 'dis_device_connection_online', color: colors.lightBaseLink },
   Disconnected: { text: 'dis_device_connection_offline', color: colors.secondaryText },
+  PhoneOffline: { text: 'dis_device_phone_offline', color: colors.secondaryText },
   Unknown: { text: 'dis_device_unknown_error', color: colors.error },
 } as const;
 
