@@ -21,6 +21,7 @@ const defaultStrings = {
   logging_out_page_text: 'This will only take a moment',
   logging_out_network_error: 'Connect to the internet to sign out.',
   logging_out_error: "We couldn't sign you out. Please try again.",
+  logging_out_slow: "It's taking longer than usual to sign you out. We're still at it.",
 
   tab_feed: 'Home',
   tab_hub: 'Health',

@@ -172,6 +172,33 @@ describe('signing out', () => {
     await findSignedOutPage();
   });
 
+  test.each([
+    { end: 'is done then', isDone: true },
+    { end: 'tells of a failure then', isDone: false },
+  ])('that takes longer than anybody waits goes on behind home, and $end', async ({ isDone }) => {
+    simulatedPhone.reset({ paired: true });
+    await startApplication();
+    await findHome();
+    const stop = band.stopBefore('deregisterDevice');
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    const signingOut = signOut();
+    await stop.reached;
+    await act(() => vi.advanceTimersByTimeAsync(30_000));
+    await screen.findByText(getString('logging_out_slow'));
+    await findHome();
+    expect(await signingOut).toBe(false);
+
+    await openPage('DevicePage');
+    if (!isDone) network.goOffline();
+    stop.goOn();
+    if (isDone) await findSignedOutPage();
+    else await screen.findByText(getString('logging_out_network_error'));
+    expect(band.isPaired()).toBe(!isDone);
+    expect(storage.get('StoredAccessory') === null).toBe(isDone);
+    expect(screen.queryByText(getString('logging_out_error'))).toBeNull();
+    if (!isDone) await screen.findByRole('button', { name: 'Remove and sign out' });
+  });
+
   test('offline ends on home with a toast, and works once online', async () => {
     simulatedPhone.reset({ paired: true });
     await startApplication();

@@ -29,7 +29,7 @@ export const Authentication = {
   resumeSession,
   /**
    * Takes the band off the account, signs out, and resolves when the sign-out hooks are through.
-   * If it rejects, the account is still signed in.
+   * If it rejects, the account is still signed in: with `SlowLogOutError` only for now.
    */
   logOut: oneAtATime(logOut),
   /** For what comes before a `logOut`: after a kill from here on, the next start signs out. */

@@ -27,5 +27,5 @@ export {
 export { keepPersonDuring } from './person/currentPerson';
 export { subscribeToPersonChange } from './person/personChange';
 export { usePersonChanges } from './person/usePersonChanges';
-export { installBandDeregistration } from './session/logOut';
+export { installBandDeregistration, SlowLogOutError } from './session/logOut';
 export { LogoutListener } from './session/LogoutListener';

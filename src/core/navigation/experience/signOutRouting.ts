@@ -55,7 +55,8 @@ async function handleAuthError({ type }: AuthError): Promise<void> {
 }
 
 function listenForSignOut(): () => void {
-  let experienceBefore = getCurrentAppExperience();
+  /** While the signing-out page shows. */
+  let experienceBefore: AppExperience | undefined;
 
   initAuthErrorHandlerListener();
   const removers = [
@@ -69,7 +70,8 @@ function listenForSignOut(): () => void {
       navigateTopLevel('TopLevelLoggingOut');
     }),
     LogoutListener.registerLogoutFailureListener(() => {
-      if (experienceBefore !== 'TopLevelSplashscreen') enterAnew(experienceBefore);
+      if (experienceBefore) enterAnew(experienceBefore);
+      experienceBefore = undefined;
     }),
   ];
   return () => removers.forEach((remove) => remove());

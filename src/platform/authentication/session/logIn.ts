@@ -49,9 +49,8 @@ export async function resumeSession(): Promise<boolean> {
   void setHasUserSignedInBefore();
   try {
     const directedId = await executeWithTimeout(() => NativeAuthentication.getDirectedId());
-    // Not the sign-out of an account before this one.
-    if ((await isOwnerLeaving(directedId)) && (await finishLogOut())) return false;
-    await takeOverPhone(directedId);
+    if (!(await isOwnerLeaving(directedId))) await takeOverPhone(directedId);
+    else if (await finishLogOut()) return false;
   } catch (failure) {
     log.error(`Can't tell which account is signed in: ${failureAsJson(failure)}`);
   }

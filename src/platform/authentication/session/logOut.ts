@@ -6,21 +6,30 @@ import {
   getState,
 } from '#core/store';
 import { NativeAuthentication } from '#native';
-import { createCustomError, executeWithTimeout, ONE_SECOND_MS } from '#platform/utilities';
+import {
+  createCustomError,
+  executeWithTimeout,
+  ONE_SECOND_MS,
+  withTimeLimit,
+} from '#platform/utilities';
 
 import { logAuthModuleLogOutEvent } from '../analytics';
 import { codeOrNameOf, failureAsJson } from '../errors/authError';
 import { log } from '../log';
+import { PersonChangedError } from '../person/createPersonCheck';
 import { announcePersonChange } from '../person/personChange';
 import { invalidateTokens } from '../tokens/tokenCache';
 import { LogoutListener } from './LogoutListener';
 import { oneAtATime } from './oneAtATime';
 import { isOwnerLeaving, noteLeaving, noteStaying, releasePhone } from './phoneOwner';
 
-/** The signing-out page has no way back, so no step may take for ever. */
-const STEP_LIMIT_MS = 30 * ONE_SECOND_MS;
-/** A start shows nothing meanwhile. What ends later is still followed. */
-const STEP_LIMIT_AT_START_MS = 8 * ONE_SECOND_MS;
+/** The signing-out page has no way back. */
+const WAITING_LIMIT_MS = 30 * ONE_SECOND_MS;
+/** A start shows nothing meanwhile. */
+const WAITING_LIMIT_AT_START_MS = 8 * ONE_SECOND_MS;
+
+/** Nobody waits any longer. The sign-out itself goes on to its end, also after a kill. */
+export const SlowLogOutError = createCustomError('SlowLogOutError');
 
 const BandDeregistrationMissingError = createCustomError('BandDeregistrationMissingError');
 
@@ -41,29 +50,13 @@ async function isStillSignedIn(): Promise<boolean> {
   }
 }
 
-async function signOutOfPhone(limitMs: number): Promise<void> {
+/** The phone's answer can be lost, or the work be done in spite of a failure. */
+async function signOutOfPhone(): Promise<void> {
   const signedOut = NativeAuthentication.logOut();
-  signedOut.then(followLateSignOut, () => {});
-  await executeWithTimeout(() => signedOut, limitMs);
-}
-
-/** Rejects if the account is still signed in. */
-async function leaveAccount(stepLimitMs: number): Promise<void> {
-  await noteLeaving();
   try {
-    if (!deregisterBand) {
-      throw new BandDeregistrationMissingError('Signing out would leave the band on the account.');
-    }
-    await executeWithTimeout(deregisterBand, stepLimitMs);
-    await signOutOfPhone(stepLimitMs);
-  } catch (failure) {
-    invalidateTokens();
-    logAuthModuleLogOutEvent(codeOrNameOf(failure));
-    log.error(`Error logging out user: ${failureAsJson(failure)}`);
-    // A step that took too long, or lost its answer, may have done its work.
-    if (!(await isStillSignedIn())) return;
-    await noteStaying();
-    throw failure;
+    await executeWithTimeout(() => signedOut);
+  } catch {
+    if (await isStillSignedIn()) await signedOut;
   }
 }
 
@@ -74,14 +67,41 @@ async function forgetAccount(): Promise<void> {
   await releasePhone();
 }
 
-/** The phone has signed out after all, when the sign-out had long counted as failed. */
-async function followLateSignOut(): Promise<void> {
-  const isTakenForSignedIn = () => getState().common?.authentication.logInStatus === 'LOGGED_IN';
-  if (!isTakenForSignedIn() || (await isStillSignedIn()) || !isTakenForSignedIn()) return;
+const isTakenForSignedIn = () => getState().common?.authentication.logInStatus === 'LOGGED_IN';
 
-  log.info('The phone has signed out late');
+/** However long it takes. If it rejects, the account is still signed in. */
+const leaveAccount = oneAtATime(async () => {
   await noteLeaving();
-  await forgetAccount();
+  try {
+    if (!deregisterBand) {
+      throw new BandDeregistrationMissingError('Signing out would leave the band on the account.');
+    }
+    await deregisterBand();
+    // Whoever has signed in meanwhile stays.
+    if (!(await isOwnerLeaving())) throw new PersonChangedError('Somebody else has signed in.');
+    await signOutOfPhone();
+  } catch (failure) {
+    invalidateTokens();
+    logAuthModuleLogOutEvent(codeOrNameOf(failure));
+    log.error(`Error logging out user: ${failureAsJson(failure)}`);
+    if (await isStillSignedIn()) {
+      await noteStaying();
+      // Otherwise somebody waits, and tells of it.
+      if (isTakenForSignedIn()) LogoutListener.notifyLogOutFailure(failure);
+      throw failure;
+    }
+  }
+  return { forgotten: forgetAccount() };
+});
+
+/** Rejects with `SlowLogOutError` at the limit, and the sign-out goes on. */
+async function waitForLeaving(limitMs: number): Promise<void> {
+  const { forgotten } = await withTimeLimit(
+    leaveAccount(),
+    limitMs,
+    () => new SlowLogOutError('The sign-out goes on.'),
+  );
+  await forgotten;
 }
 
 export async function logOut(): Promise<void> {
@@ -92,14 +112,13 @@ export async function logOut(): Promise<void> {
   dispatch(commonAuthSetFeatureStage('Public'));
 
   try {
-    await leaveAccount(STEP_LIMIT_MS);
+    await waitForLeaving(WAITING_LIMIT_MS);
   } catch (failure) {
     dispatch(commonAuthSetLoggedIn());
     if (featureStage !== undefined) dispatch(commonAuthSetFeatureStage(featureStage));
     LogoutListener.notifyLogOutFailure(failure);
     throw failure;
   }
-  await forgetAccount();
 }
 
 /**
@@ -111,11 +130,10 @@ export const finishLogOut = oneAtATime(async (): Promise<boolean> => {
 
   log.info('Finishing the sign-out of an earlier run');
   try {
-    if (await isStillSignedIn()) await leaveAccount(STEP_LIMIT_AT_START_MS);
+    await ((await isStillSignedIn()) ? waitForLeaving(WAITING_LIMIT_AT_START_MS) : forgetAccount());
+    return true;
   } catch (failure) {
     LogoutListener.notifyLogOutFailure(failure);
     return false;
   }
-  await forgetAccount();
-  return true;
 });

@@ -7,7 +7,7 @@ import { hasSettled, killAtEveryStep, launch } from '#simulator/testing';
 const { authentication, network, steps, storage } = simulatedPhone;
 
 /** Starts the session with one domain beside it, which forgets its "band" at a sign-out. */
-async function start({ installsDeregistration = true } = {}) {
+async function start({ installsDeregistration = true, deregisterBand = async () => {} } = {}) {
   const [face, store, lifecycle, { KeyValueStore }] = await launch(() =>
     Promise.all([
       import('#platform/authentication'),
@@ -44,6 +44,7 @@ async function start({ installsDeregistration = true } = {}) {
   if (installsDeregistration) {
     face.installBandDeregistration(async () => {
       if (!network.isOnline()) throw new Error('No network');
+      await deregisterBand();
       happened.push('deregistered');
     });
   }
@@ -284,7 +285,7 @@ test('an unfinished sign-out that the next start finishes in vain has failed for
   expect(storage.get('band')).toBe("Maya's");
 });
 
-test('an unfinished sign-out that hangs holds the next start up for seconds', async () => {
+test('an unfinished sign-out that hangs holds the next start up for seconds, and goes on', async () => {
   await (await startAsMaya()).noteLogOut();
   const stop = steps.stopBefore('Authentication.logOut');
   vi.useFakeTimers({ shouldAdvanceTime: true });
@@ -292,7 +293,25 @@ test('an unfinished sign-out that hangs holds the next start up for seconds', as
   await stop.reached;
   await vi.advanceTimersByTimeAsync(10_000);
 
-  expect(await hasSettled(next)).toBe(true);
+  const session = await next;
+  expect(session.state()?.logInStatus).toBe('LOGGED_IN');
+  expect(storage.get('band')).toBe("Maya's");
+  stop.goOn();
+  await vi.waitFor(() => expect(session.state()?.logInStatus).toBe('LOGGED_OUT'));
+});
+
+test('whoever signs in while a slow sign-out goes on stays', async () => {
+  const session = await startAsMaya({ deregisterBand: () => deregistration });
+  let finish = () => {};
+  const deregistration = new Promise<void>((done) => (finish = done));
+  const signOut = session.logOut().catch(() => {});
+  authentication.endSession();
+  await session.logInAs('jonas');
+  finish();
+  await signOut;
+
+  expect(authentication.signedInAccount()?.id).toBe('jonas');
+  expect(session.state()?.logInStatus).toBe('LOGGED_IN');
 });
 
 test('a start with broken storage keeps the session, and signs nobody out', async () => {
