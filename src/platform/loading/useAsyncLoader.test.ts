@@ -107,6 +107,18 @@ test('what has failed is loaded again as soon as the network is back', async () 
   expect(count()).toBe(4);
 });
 
+test('a network that is back before the failure is told brings the answer at once', async () => {
+  const { shown, answer, fail, reloadWithoutSpinner, count } = await startLoader();
+  await answer(0, 'milk');
+  act(network.goOffline);
+  reloadWithoutSpinner();
+  act(network.goOnline);
+  await fail(1);
+  expect(count()).toBe(3);
+  await answer(2, 'bread');
+  expect(shown()).toEqual(['bread', undefined, false]);
+});
+
 test('a service that fails with a network is asked a minute later, then less and less', async () => {
   vi.useFakeTimers();
   const { shown, answer, fail, count } = await startLoader();

@@ -32,16 +32,36 @@ interface Round<Value> {
   /** For whom it's asked. */
   personChanges: number;
   question: object;
+  /** It failed, or is still waiting for its end. */
+  isOpen: boolean;
   outcome?: Failure | Success<Value>;
   /** Since the last answer. */
   failures: number;
 }
 
 function settle<Value>(round: Round<Value>, news: Failure | Success<Value>): Round<Value> {
-  if (news.status === 'success') return { ...round, outcome: news, failures: 0 };
+  if (news.status === 'success') return { ...round, isOpen: false, outcome: news, failures: 0 };
   // What is shown was true a moment ago: better than an error in its place.
   const outcome = round.outcome?.status === 'success' ? round.outcome : news;
   return { ...round, outcome, failures: round.failures + 1 };
+}
+
+/** What is shown stays until the answer is there. */
+const askAgain = <Value>(round: Round<Value>): Round<Value> => ({
+  ...round,
+  question: {},
+  isOpen: true,
+});
+
+const askAnew = <Value>(round: Round<Value>): Round<Value> => ({
+  ...askAgain(round),
+  outcome: undefined,
+  failures: 0,
+});
+
+function askOnReturn<Value>(round: Round<Value>): Round<Value> {
+  if (!round.isOpen) return round;
+  return round.outcome?.status === 'success' ? askAgain(round) : askAnew(round);
 }
 
 /** It may not have been the network. A service that stays away is asked less and less. */
@@ -70,7 +90,13 @@ export function useAsyncLoader<Value, Default>(
   defaultValue?: Default,
 ): AsyncLoaderState<Value, Default | undefined> & Reloads {
   const personChanges = usePersonChanges();
-  const begin = (): Round<Value> => ({ load, personChanges, question: {}, failures: 0 });
+  const begin = (): Round<Value> => ({
+    load,
+    personChanges,
+    question: {},
+    isOpen: true,
+    failures: 0,
+  });
   const [last, setRound] = useState(begin);
   // At once: the answer to another question shows in no frame.
   const isSame = last.load === load && last.personChanges === personChanges;
@@ -92,19 +118,11 @@ export function useAsyncLoader<Value, Default>(
     );
   }, [load, question]);
 
-  const reload = useCallback(
-    () => setRound((present) => ({ ...present, question: {}, outcome: undefined, failures: 0 })),
-    [],
-  );
-  const reloadWithoutSpinner = useCallback(
-    () => setRound((present) => ({ ...present, question: {} })),
-    [],
-  );
+  const reload = useCallback(() => setRound(askAnew), []);
+  const reloadWithoutSpinner = useCallback(() => setRound(askAgain), []);
 
-  // A question that began without a network may still be waiting for its end.
-  const isMissing = !outcome || failures > 0;
-  const onReturn = outcome?.status === 'success' ? reloadWithoutSpinner : reload;
-  useEffect(() => (isMissing ? onInternetReachable(onReturn) : undefined), [isMissing, onReturn]);
+  // Heard all the time: the network may be back before its failure is told.
+  useEffect(() => onInternetReachable(() => setRound(askOnReturn)), []);
   useEffect(
     () => (failures > 0 ? askEachWhile(failures, reloadWithoutSpinner) : undefined),
     [failures, reloadWithoutSpinner],
