@@ -5,7 +5,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-const { activityChannels: native, band, log } = simulatedPhone;
+const { activityChannels: native, band, log, steps } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 
 const at = (date: string) => ({
@@ -102,6 +102,14 @@ test('a deletion of all data takes what waits with it', async () => {
 
   await (await launch(() => import('./waitingWorkouts'))).deleteWaitingWorkouts();
   expect(waiting()).toBeNull();
+});
+
+test('on a full phone a workout and its change are sent directly', async () => {
+  steps.refuse(`KeyValueStore.setItem outbox:activityWorkoutEvents:${MAYA}`);
+  native.announceWorkout(TODAY);
+  await eventually(() => expect(stored()).toMatchObject([TODAY]));
+  native.changeWorkout({ ...TODAY, sessionSubtype: 'Hiking' });
+  await eventually(() => expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]));
 });
 
 test("what the service refuses isn't kept", async () => {

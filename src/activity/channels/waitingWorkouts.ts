@@ -2,8 +2,8 @@
 // written down, and waits for the service across restarts.
 
 import { onAppStateChange } from '#native';
-import { subscribeToPersonChange } from '#platform/authentication';
-import { clearForDeletion, createOutbox } from '#platform/outbox';
+import { rememberPerson, subscribeToPersonChange } from '#platform/authentication';
+import { clearForDeletion, createOutbox, NoCurrentPersonError } from '#platform/outbox';
 import { createLogger, describeError, isAppActive, onInternetReachable } from '#platform/utilities';
 
 import { WorkoutSessionEvent, type ActivityWorkoutSessionEvent } from './converters';
@@ -12,6 +12,8 @@ import { isFinalFailure, sendWorkoutSessionEvent } from './workoutEvents';
 const log = createLogger('ActivityChannels');
 
 const outbox = createOutbox({ name: 'activityWorkoutEvents', content: WorkoutSessionEvent });
+
+const logFailure = (error: unknown) => log.error(describeError(error));
 
 async function sendWaitingWorkouts(): Promise<void> {
   // A change must not overtake the message that creates its workout.
@@ -32,14 +34,24 @@ async function sendWaitingWorkouts(): Promise<void> {
 }
 
 export async function handleWorkoutSessionEvent(event: ActivityWorkoutSessionEvent): Promise<void> {
-  await outbox.add(event);
+  const isSamePerson = rememberPerson();
+  try {
+    await outbox.add(event);
+  } catch (error) {
+    if (error instanceof NoCurrentPersonError) throw error;
+    // A phone that is full may have a network all the same.
+    log.warn(`A workout can't be kept: ${describeError(error)}`);
+    // First, as this may change one that still waits.
+    await sendWaitingWorkouts().catch(logFailure);
+    if (!isSamePerson()) throw error;
+    return sendWorkoutSessionEvent(event, async () => isSamePerson());
+  }
   await sendWaitingWorkouts();
 }
 
 /** Now, and whenever there's a new chance. For the life of the application. */
 export function keepSendingWaitingWorkouts(): void {
-  const send = () =>
-    void sendWaitingWorkouts().catch((error: unknown) => log.error(describeError(error)));
+  const send = () => void sendWaitingWorkouts().catch(logFailure);
 
   send();
   subscribeToPersonChange(send);
