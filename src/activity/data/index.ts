@@ -83,6 +83,7 @@ export {
 } from './sessions/afterChange';
 export {
   invalidateActivityDataForNow,
+  invalidateActivityDataForNow as invalidateActivitySummaryPresent,
   refreshActivitySummaryDataSilo,
 } from './summary/activitySummaries';
 export { updateActivityAfterSync } from './sync/updateActivityAfterSync';

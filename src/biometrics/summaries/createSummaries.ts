@@ -106,6 +106,8 @@ export function createSummaries<Day, Week, Month>(
 
     /** For a change that no sync brings: the periods load again as soon as a page wants them. */
     invalidate,
+    /** The same for today, this week and this month. */
+    invalidatePresent: () => invalidate(periodsAround(DateTime.now())),
     /** Loads the time's day, week and month again, and waits for none of them. */
     refreshAround(time: DateTime): void {
       for (const relativeTime of periodsAround(time)) void refreshPeriod(relativeTime, time);

@@ -93,6 +93,14 @@ test.each([
   expect(periodsAsked().slice(4).toSorted()).toEqual([...stale, '2025-W24']);
 });
 
+test('a change of today makes its week and month stale too, and nothing else', async () => {
+  await show(on('2025-06-12'), on('2025-06-13'), on('2025-06-13', 'W'), on('2025-06-13', 'M'));
+  await walking.invalidatePresent();
+  await vi.waitFor(() =>
+    expect(periodsAsked().slice(4)).toEqual(['2025-06-13', '2025-W24', '2025-06']),
+  );
+});
+
 test('the date moves only for the person whose band was reached', async () => {
   addPerson('maya', { id: 'person-ada', name: 'Ada', welvixEnrollmentStatus: 'ENROLLED' });
   const invalidations = () =>

@@ -1,11 +1,19 @@
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useSmallScreen } from '#ui/base';
-import { RivuzeJWMediaPlayer, type AudioMode, type PlaylistItem } from '#ui/media-player';
+import {
+  RivuzeJWMediaPlayer,
+  type AudioMode,
+  type MediaPlayerHandle,
+  type PlaylistItem,
+} from '#ui/media-player';
 
 import { mediaPlayerMetricsRecorder } from './mediaPlayerMetricsRecorder';
 
 interface MediaPlayerProps {
+  /** For a page that plays or pauses by itself. */
+  mediaPlayerRef?: Ref<MediaPlayerHandle>;
   playlist: readonly PlaylistItem[];
   contentId: string;
   contentType: string;
@@ -20,6 +28,7 @@ export function MediaPlayer(props: MediaPlayerProps) {
   return (
     <View style={useSmallScreen() ? styles.smallFrame : styles.frame}>
       <RivuzeJWMediaPlayer
+        ref={props.mediaPlayerRef}
         playlist={props.playlist}
         contentId={props.contentId}
         contentType={props.contentType}

@@ -1,6 +1,4 @@
-import { DateTime } from 'luxon';
-
-import { createSummaries, definePeriod, periodsAround } from '#biometrics/summaries';
+import { createSummaries, definePeriod } from '#biometrics/summaries';
 import type { RelativeTime } from '#platform/relative-time';
 
 import { resolveActivitySummarySupportedCapabilitiesGated } from '../support/gated';
@@ -39,8 +37,4 @@ export const activitySummaries = createSummaries(
 
 export const ActivitySummaryDataSilo = activitySummaries.silo;
 export const refreshActivitySummaryDataSilo = activitySummaries.refreshAround;
-
-/** Today, this week and this month are loaded again when a page wants them. */
-export function invalidateActivityDataForNow(): Promise<void> {
-  return activitySummaries.invalidate(periodsAround(DateTime.now()));
-}
+export const invalidateActivityDataForNow = activitySummaries.invalidatePresent;

@@ -1,7 +1,11 @@
 // The nights' figures. Nothing here draws.
 
 // By day, week and month.
-export { SleepSummaryDataSilo, sleepSummaries } from './sleepSummaries';
+export {
+  invalidateSleepSummaryPresent,
+  SleepSummaryDataSilo,
+  sleepSummaries,
+} from './sleepSummaries';
 export { useSleepSummary } from './useSleepSummary';
 export type {
   BestSleepScore,

@@ -27,3 +27,4 @@ export const sleepSummaries = createSummaries('Sleep', {
 });
 
 export const SleepSummaryDataSilo = sleepSummaries.silo;
+export const invalidateSleepSummaryPresent = sleepSummaries.invalidatePresent;
