@@ -12,3 +12,7 @@ export {
   CARD_HISTORY_CACHE_KEY,
 } from './dealer/dealerStorage';
 export { forgetPinnedMetrics, SELECTED_PINNED_METRICS_CACHE_KEY } from './tiles/pinnedMetrics';
+
+// Pieces that no page places at present. The gallery shows them.
+export { RivuzeAccessoryStatusBar } from './header/devices/RivuzeAccessoryStatusBar';
+export { SunsetMessage } from './header/SunsetMessage';

@@ -32,7 +32,7 @@ function SunsetNotice() {
   );
 }
 
-/** The notice of the end of service, for the top of the feed. No page places it at present. */
+/** The notice of the end of service, for the top of the feed. */
 export const SunsetMessage: ScrollingPageListItem = {
   key: 'sunset-message',
   component: SunsetNotice,

@@ -29,7 +29,7 @@ function MovingSegment({ stripWidth }: { stripWidth: number }) {
   );
 }
 
-/** A thin strip, along which a segment runs while the band syncs. No page places it at present. */
+/** A thin strip, along which a segment runs while the band syncs. */
 export function RivuzeAccessoryStatusBar() {
   const [width, setWidth] = useState(0);
   const status = useAccessoryStatus();
