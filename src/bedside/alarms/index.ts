@@ -57,9 +57,11 @@ export { alarmRecurrenceToString, mapDateTimeToNextAlarmString } from './times/t
 export { DeviceSettingsUnreadError } from './store/errors';
 export {
   useAlarmsPendingToUpdate,
+  useDefaultTone,
   useDeviceSettings,
   useDeviceTimeZone,
   useFreshDeviceAlarms,
+  useFreshDeviceSettings,
 } from './store/hooks';
 export { forgetDeviceAlarms, operationsOf } from './store/operationsOf';
 export {
@@ -79,16 +81,7 @@ export {
   WakeLightSettingsApiError,
 } from './services/errors';
 export { isMadeFrom } from './services/alarms/isMadeFrom';
-export {
-  alarmApi,
-  alarmDefaultPersonApi,
-  devicesApi,
-  notificationsApi,
-  orvelSettingsApi,
-  servicesOf,
-  smartLightsApi,
-  wakeLightSettingsApi,
-} from './services';
+export { servicesOf, smartLightsApi, wakeLightSettingsApi } from './services';
 
 export {
   alarmsAndSettingsDomainLogEvent,

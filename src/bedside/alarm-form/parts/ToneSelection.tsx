@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 
 import { appLocalization } from '#bedside/alarm-texts';
-import type { Endpoint } from '#bedside/alarms';
+import { servicesOf, useAlarmsRegistration, type Endpoint } from '#bedside/alarms';
 import type { AlarmTone } from '#bedside/contract';
+import { useAsyncLoader } from '#platform/loading';
 import { RivuzeToggleSwitch } from '#ui/buttons';
 import { IcoToneSettings } from '#ui/icons';
 import { RowLine } from '#ui/lists';
@@ -13,7 +14,6 @@ import { FormRow } from './FormRow';
 import { RowLink } from './RowLink';
 import { ToneInformation } from './tones/ToneInformation';
 import { ToneSheet } from './tones/ToneSheet';
-import { useTones } from './tones/useTones';
 
 const { getString } = appLocalization;
 
@@ -29,11 +29,22 @@ interface ToneSelectionProps {
   onToggle?: (isOn: boolean) => void;
 }
 
+/** What the device can ring with. */
+function useTones({ deviceSerialNumber, deviceType }: Endpoint) {
+  const { notificationsApi } = servicesOf(useAlarmsRegistration());
+  return useAsyncLoader(
+    useCallback(
+      () => notificationsApi.getAvailableTones(deviceSerialNumber, deviceType),
+      [notificationsApi, deviceSerialNumber, deviceType],
+    ),
+  );
+}
+
 /** The form's row with the alarm's sound. It opens the tones that the device offers, with samples. */
 export function ToneSelection(props: ToneSelectionProps) {
   const { endpoint, tone, onSelect, alarmOperationType, isToggleEnabled = true, onToggle } = props;
   const [open, setOpen] = useState<'tones' | 'information'>();
-  const { tones, tryAgain } = useTones(endpoint);
+  const { value: tones, error, reload } = useTones(endpoint);
   const title = getString('alarm_form_tone_title');
   const close = () => setOpen(undefined);
 
@@ -66,8 +77,8 @@ export function ToneSelection(props: ToneSelectionProps) {
       <ToneSheet
         isOpen={open === 'tones'}
         onClose={close}
-        tones={tones}
-        tryAgain={tryAgain}
+        tones={error ? [] : tones}
+        tryAgain={reload}
         selectedId={tone?.id}
         onSelect={onSelect}
         onShown={() =>

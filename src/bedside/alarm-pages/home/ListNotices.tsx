@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { appLocalization } from '#bedside/alarm-texts';
@@ -13,7 +13,7 @@ import {
   type DeviceAlarm,
   type Endpoint,
 } from '#bedside/alarms';
-import { describeError, createLogger } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { RivuzeBanner } from '#ui/banners';
 import type { NetworkErrorType } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
@@ -27,23 +27,14 @@ import { SayraDeepLinkBox } from './SayraDeepLinkBox';
 
 const { getString } = appLocalization;
 
-const log = createLogger('AlarmsHomePage');
-
 /** For who has the assistant's application and a speaker. */
 function useAssistantBox({ deviceType, deviceSerialNumber }: Endpoint) {
   const registration = useAlarmsRegistration();
-  const [isOfUse, setIsOfUse] = useState(false);
+  const { value: isOfUse = false } = useAsyncLoader(
+    useCallback(() => doesUserHaveSayraAppAndBrenna(registration), [registration]),
+  );
   const key = getSayraDismissableElementKey(deviceType, deviceSerialNumber);
   const { isShown, dismiss } = useDismissableElement(key);
-
-  useEffect(() => {
-    let isWanted = true;
-    doesUserHaveSayraAppAndBrenna(registration).then(
-      (answer) => isWanted && setIsOfUse(answer),
-      (error: unknown) => log.warn(`The assistant's devices are unknown: ${describeError(error)}`),
-    );
-    return () => void (isWanted = false);
-  }, [registration]);
 
   return { isShown: isShown && isOfUse, dismiss };
 }

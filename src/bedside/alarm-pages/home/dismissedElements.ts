@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import * as v from 'valibot';
 
 import type { DeviceType, SerialNumber } from '#bedside/alarms';
 import { createPersonRecord } from '#platform/authentication';
+import { useAsyncLoader } from '#platform/loading';
 import { createSerialQueue } from '#platform/utilities';
 
 const record = createPersonRecord('bedside.dismissedElements', v.array(v.string()));
@@ -21,18 +22,13 @@ const setElementAsDismissed = (key: string): Promise<void> =>
 
 /** Whether the person may still see this. Not before the phone has answered. */
 export function useDismissableElement(key: string) {
-  const [isShown, setIsShown] = useState(false);
-
-  useEffect(() => {
-    let isWanted = true;
-    void record.read().then((keys) => isWanted && setIsShown(!keys?.includes(key)));
-    return () => void (isWanted = false);
-  }, [key]);
+  const { status, value: keys } = useAsyncLoader(record.read);
+  const [dismissed, setDismissed] = useState<string>();
 
   return {
-    isShown,
+    isShown: status === 'success' && dismissed !== key && !keys?.includes(key),
     dismiss() {
-      setIsShown(false);
+      setDismissed(key);
       void setElementAsDismissed(key);
     },
   };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { showAlarmSettingsErrorToast } from '#bedside/alarm-form';
 import {
@@ -7,15 +7,15 @@ import {
   getCurrentDateTime,
   getNextSuchTime,
   operationsOf,
-  servicesOf,
   toToneAsset,
   toTrigger,
   useAlarmsRegistration,
-  useDeviceSettings,
+  useDefaultTone,
   useDeviceTimeZone,
+  useFreshDeviceSettings,
   type Endpoint,
 } from '#bedside/alarms';
-import type { AlarmConfiguration, AlarmTone, ExtensionEnablement } from '#bedside/contract';
+import type { AlarmConfiguration, ExtensionEnablement } from '#bedside/contract';
 import { onAppStateChange } from '#native';
 import { isAppActive, onInternetReachable } from '#platform/utilities';
 
@@ -26,36 +26,15 @@ const toEnablement = (isOn: boolean): ExtensionEnablement => (isOn ? 'ENABLED' :
 /** What an alarm of this device begins with: its defaults, its tone, and the next 7:00 on its clock. */
 export function useNewAlarm(endpoint: Endpoint) {
   const registration = useAlarmsRegistration();
-  const settings = useDeviceSettings(endpoint);
+  const { settings, error, isLoading } = useFreshDeviceSettings(endpoint);
+  const { defaultTone, isLoading: isToneAwaited } = useDefaultTone(endpoint);
   const zone = useDeviceTimeZone(endpoint);
-  const [defaultTone, setDefaultTone] = useState<AlarmTone>();
-  const [isLoading, setIsLoading] = useState(true);
 
+  const isZoneUnread = error instanceof DeviceSettingsUnreadError && error.unread.timeZoneId;
+  const tellOfZone = useEffectEvent(() => showAlarmSettingsErrorToast('get', error));
   useEffect(() => {
-    const { deviceSerialNumber, deviceType } = endpoint;
-    let isWanted = true;
-
-    async function loadSettings() {
-      try {
-        await operationsOf(registration).getDeviceSettingsThunk(endpoint);
-      } catch (error) {
-        const isZoneUnread = error instanceof DeviceSettingsUnreadError && error.unread.timeZoneId;
-        if (isZoneUnread && isWanted) showAlarmSettingsErrorToast('get', error);
-      }
-    }
-
-    async function loadTone() {
-      const { notificationsApi } = servicesOf(registration);
-      // Without it, the alarm has a tone that all devices know.
-      const tone = await notificationsApi
-        .getDefaultTone(deviceSerialNumber, deviceType)
-        .catch(() => undefined);
-      if (isWanted) setDefaultTone(tone);
-    }
-
-    void Promise.all([loadSettings(), loadTone()]).then(() => isWanted && setIsLoading(false));
-    return () => void (isWanted = false);
-  }, [registration, endpoint]);
+    if (isZoneUnread) tellOfZone();
+  }, [isZoneUnread]);
 
   const refresh = useEffectEvent(
     () => void operationsOf(registration).refreshDeviceSettings(endpoint),
@@ -77,7 +56,7 @@ export function useNewAlarm(endpoint: Endpoint) {
   return {
     defaultTone,
     /** Until the defaults are known, or can't be had. */
-    isLoading,
+    isLoading: isLoading || isToneAwaited,
     configuration: {
       assets: [toToneAsset(undefined, defaultTone)],
       extensions: [

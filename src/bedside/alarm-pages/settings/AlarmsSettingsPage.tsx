@@ -1,4 +1,5 @@
 import { appLocalization } from '#bedside/alarm-texts';
+import { useFreshDeviceSettings } from '#bedside/alarms';
 import { usePageParams } from '#core/navigation';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
@@ -6,18 +7,17 @@ import { LoadingRows } from '../LoadingRows';
 import { DefaultSettings } from './DefaultSettings';
 import { Explanation } from './Explanation';
 import { UnreadBanner } from './UnreadBanner';
-import { useDefaultSettings } from './useDefaultSettings';
 
 const { getString } = appLocalization;
 
 /** What new alarms of a device begin with. */
 export default function AlarmsSettingsPage() {
   const { endpoint } = usePageParams<'AlarmsSettingsPage'>();
-  const { settings, isLoading, tryAgain } = useDefaultSettings(endpoint);
+  const { settings, isLoading, reload } = useFreshDeviceSettings(endpoint);
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('alarms_settings_page_title')}>
-      {settings && !isLoading && <UnreadBanner unread={settings.unread} onTryAgain={tryAgain} />}
+      {settings && !isLoading && <UnreadBanner unread={settings.unread} onTryAgain={reload} />}
       <Explanation>{getString('alarms_settings_page_description_1')}</Explanation>
       {settings ? (
         <DefaultSettings endpoint={endpoint} settings={settings} isLoading={isLoading} />

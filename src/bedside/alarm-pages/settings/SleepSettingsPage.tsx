@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useMemo } from 'react';
 
 import { appLocalization } from '#bedside/alarm-texts';
 import {
@@ -6,30 +6,20 @@ import {
   getAlarmEnabledDeviceIdentifiers,
   isAlarmOn,
   useFreshDeviceAlarms,
+  useFreshDeviceSettings,
 } from '#bedside/alarms';
 import { navigate } from '#core/navigation';
-import { createLogger, describeError } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { IcoAlarmsSettings, IcoNotificationsSettings } from '#ui/icons';
 import { SettingSection, SettingSectionItem } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-import { useDefaultSettings } from './useDefaultSettings';
-
 const { getString } = appLocalization;
-const log = createLogger('SleepSettingsPage');
 
 /** The way to bedtime, sunset light and alarms. */
 export default function SleepSettingsPage() {
-  const [endpoint, setEndpoint] = useState<Endpoint>();
-
-  useEffect(() => {
-    let isWanted = true;
-    getAlarmEnabledDeviceIdentifiers().then(
-      (device) => isWanted && device && setEndpoint(Endpoint.of(device)),
-      (error: unknown) => log.warn(`The bedside device is unknown: ${describeError(error)}`),
-    );
-    return () => void (isWanted = false);
-  }, []);
+  const { value: device } = useAsyncLoader(getAlarmEnabledDeviceIdentifiers);
+  const endpoint = useMemo(() => device && Endpoint.of(device), [device]);
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('sleep_settings_page_title')}>
@@ -51,7 +41,7 @@ export default function SleepSettingsPage() {
 
 /** Nothing while the light's settings are unknown. */
 function SunsetSettingsTile({ endpoint }: { endpoint: Endpoint }) {
-  const { settings } = useDefaultSettings(endpoint);
+  const { settings } = useFreshDeviceSettings(endpoint);
   if (!settings || settings.unread.sunsetLightConfiguration) return null;
 
   const { brightness, duration } = settings.sunsetLightConfiguration;

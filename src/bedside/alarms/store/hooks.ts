@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { useEffect, useEffectEvent, useMemo, useReducer, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useReducer, useState } from 'react';
 
 import {
   type AlarmsRegistration,
@@ -13,9 +13,11 @@ import { usePageEvent } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { onAppStateChange, type DeviceIdentifier } from '#native';
 import { AnswerDroppedError, subscribeToPersonChange } from '#platform/authentication';
+import { useAsyncLoader } from '#platform/loading';
 import { describeError, isAppActive, onInternetReachable } from '#platform/utilities';
 
 import { Endpoint } from '../model/Endpoint';
+import { servicesOf } from '../services';
 import { findNextAlarm } from '../times/alarmTimes';
 import { getDeviceTimeZone } from '../times/deviceZone';
 import { log } from './log';
@@ -33,6 +35,33 @@ function useDeviceAlarms({ endpointId }: Endpoint): readonly DeviceAlarm[] | und
 export function useDeviceSettings({ endpointId }: Endpoint): DeviceSettings | undefined {
   const { storeField } = useAlarmsRegistration();
   return useStoreSelector((state) => state[storeField]?.deviceSettings[endpointId]);
+}
+
+/** For a page that goes by the device's settings: read anew, until nothing of them is missing. */
+export function useFreshDeviceSettings(endpoint: Endpoint) {
+  const registration = useAlarmsRegistration();
+  const { status, error, reload } = useAsyncLoader(
+    useCallback(
+      () => operationsOf(registration).getDeviceSettingsThunk(endpoint),
+      [registration, endpoint],
+    ),
+  );
+  return { settings: useDeviceSettings(endpoint), isLoading: status === 'loading', error, reload };
+}
+
+/** Without it, an alarm has a tone that all devices know. */
+export function useDefaultTone(endpoint: Endpoint) {
+  const registration = useAlarmsRegistration();
+  const { status, value } = useAsyncLoader(
+    useCallback(() => {
+      const { deviceSerialNumber, deviceType } = endpoint;
+      return servicesOf(registration).notificationsApi.getDefaultTone(
+        deviceSerialNumber,
+        deviceType,
+      );
+    }, [registration, endpoint]),
+  );
+  return { defaultTone: value, isLoading: status === 'loading' };
 }
 
 export function useAlarmsPendingToUpdate({ endpointId }: Endpoint): PendingExtensions {

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import type { AlarmConfiguration, AlarmRecurrence } from '#bedside/contract';
 import { getState } from '#core/store';
-import { Authentication } from '#platform/authentication';
+import { AnswerDroppedError, Authentication } from '#platform/authentication';
 import { simulatedCloud } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -118,7 +118,7 @@ describe('alarms', () => {
     await Authentication.setCurrentPersonId('person-theo');
     list.goOn();
 
-    await expect(loading).rejects.toMatchObject({ name: 'AnswerDroppedError' });
+    await expect(loading).rejects.toBeInstanceOf(AnswerDroppedError);
     expect(shown()).toBeUndefined();
     expect(shown(orvelDeviceAlarms)).toBeUndefined();
   });

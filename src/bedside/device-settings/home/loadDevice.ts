@@ -70,6 +70,7 @@ async function measured(
 /** The first bedside device of the account, if there is one. Rejects when its devices can't be read. */
 export async function findDevice(): Promise<DeviceRecord | undefined> {
   const device = (await deviceInformationStore.getDevices()).find(isNocturoDevice);
+  if (!device) log.error('No device found');
   if (!device || device.capabilities.length > 0) return device;
 
   // The account has not told yet what it can do.
@@ -146,6 +147,7 @@ export const loadDevice = (
       recordCounter('DeviceInfoFetch', 'Exception', 1);
       throw outcome.reason;
     }
+    log.info('Initialisation of settings completed');
   });
 
 /** The service may know more by now: a new firmware, or another capability. */

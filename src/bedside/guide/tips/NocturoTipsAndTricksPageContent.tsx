@@ -1,27 +1,27 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useAsyncLoader } from '#platform/loading';
 import { useNetworkStatus } from '#platform/utilities';
 import { RivuzeFullPageErrorMessage } from '#ui/pages';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { NocturoTipsAndTricksVideo } from './NocturoTipsAndTricksVideo';
-import { nocturoTipsAndTricksVideosData } from './tipVideos';
-import { useTipVideoAssets } from './useTipVideoAssets';
+import { cachedNocturoTipsAndTricksVideoAssets, nocturoTipsAndTricksVideosData } from './tipVideos';
 
 const TIPS_AND_TRICKS_TEST_IDS = { listOfCards: 'nocturo-tips-and-tricks-list' };
 
 /** The videos, of which one at most is open. */
 export function NocturoTipsAndTricksPageContent() {
-  const { assets, hasFailed, tryAgain } = useTipVideoAssets();
+  const { value: assets, error, reload } = useAsyncLoader(cachedNocturoTipsAndTricksVideoAssets);
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const [openIndex, setOpenIndex] = useState<string>();
 
-  if (hasFailed) {
+  if (error) {
     return (
       <RivuzeFullPageErrorMessage
         networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
-        onPressTryAgain={tryAgain}
+        onPressTryAgain={reload}
       />
     );
   }

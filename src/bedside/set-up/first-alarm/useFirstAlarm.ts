@@ -4,13 +4,12 @@ import { getAdditionalErrorProperties, type AlarmErrorProperties } from '#bedsid
 import {
   createDateTimeFromISOString,
   mapAlarmsApiErrorToErrorType,
-  notificationsApi,
-  operationsOf,
-  registrations,
+  useDefaultTone,
   useDeviceTimeZone,
+  useFreshDeviceSettings,
   type Endpoint,
 } from '#bedside/alarms';
-import type { AlarmConfiguration, AlarmTone } from '#bedside/contract';
+import type { AlarmConfiguration } from '#bedside/contract';
 import { createOOBEContextDataChange, updateOOBEData } from '#onboarding/progress';
 import { describeError } from '#platform/utilities';
 
@@ -19,9 +18,6 @@ import { getDefaultAlarmConfiguration, renewTrigger } from './configuration';
 import { saveFirstAlarm, saveFirstAlarmOff, setFirstDefaults, StillOnError } from './firstAlarm';
 import { log, reportEnabled, reportSaving } from './reportSaving';
 
-const logFailure = (what: string) => (error: unknown) =>
-  log.warn(`${what} failed: ${describeError(error)}`);
-
 /** For whatever follows in onboarding. */
 const shareDevice = ({ deviceSerialNumber, deviceType }: Endpoint) =>
   updateOOBEData([
@@ -29,32 +25,19 @@ const shareDevice = ({ deviceSerialNumber, deviceType }: Endpoint) =>
     createOOBEContextDataChange('pairingDeviceInformation', 'deviceType', deviceType),
   ]);
 
-/** What has to be known of the device before its alarm is made. Without an answer it gets what all have. */
-function useDeviceAnswers(endpoint: Endpoint) {
-  const [tone, setTone] = useState<AlarmTone>();
-  const [isReady, setIsReady] = useState(false);
-  const defaults = useRef<Promise<void>>(undefined);
-
-  useEffect(() => {
-    const { deviceSerialNumber, deviceType } = endpoint;
-    const answers = [
-      // The zone in which it counts.
-      operationsOf(registrations.orvelDeviceAlarms).getDeviceSettingsThunk(endpoint),
-      notificationsApi.getDefaultTone(deviceSerialNumber, deviceType).then(setTone),
-    ];
-    void Promise.all(answers.map((answer) => answer.catch(logFailure('Asking the device')))).then(
-      () => setIsReady(true),
-    );
-    defaults.current = setFirstDefaults(endpoint).catch(logFailure('Setting the first defaults'));
-  }, [endpoint]);
-
-  return { tone, isReady, defaults };
-}
-
 /** The proposed alarm, as the person has changed it, and how it's saved. */
 export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
-  const { tone, isReady, defaults } = useDeviceAnswers(endpoint);
+  // Without an answer the alarm gets what all have.
+  const { isLoading } = useFreshDeviceSettings(endpoint);
+  const { defaultTone: tone, isLoading: isToneAwaited } = useDefaultTone(endpoint);
   const zone = useDeviceTimeZone(endpoint);
+  const defaults = useRef<Promise<void>>(undefined);
+  useEffect(() => {
+    defaults.current = setFirstDefaults(endpoint).catch((error: unknown) =>
+      log.warn(`Setting the first defaults failed: ${describeError(error)}`),
+    );
+  }, [endpoint]);
+
   const [edited, setEdited] = useState<AlarmConfiguration>();
   const [isSaving, setIsSaving] = useState(false);
   const [error, setError] = useState<AlarmErrorProperties>();
@@ -100,7 +83,7 @@ export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
     configuration,
     zone,
     tone,
-    isReady,
+    isReady: !isLoading && !isToneAwaited,
     isSaving,
     error,
     closeError: () => setError(undefined),
