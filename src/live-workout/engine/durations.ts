@@ -14,6 +14,8 @@ export const liveWorkoutDurations = {
 
   // The screens.
   warningDelay: 2 * SECOND_MS,
+  /** A trouble that shows is looked for again. */
+  warningPeriod: 3 * SECOND_MS,
   foregroundDelay: 2 * SECOND_MS,
   /** A heart rate that is older isn't shown. */
   freshHeartRate: 5 * SECOND_MS,

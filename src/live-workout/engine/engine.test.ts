@@ -106,6 +106,19 @@ describe('the service has the one session', () => {
   });
 });
 
+test('an end that could not be saved is tried again, though nothing else changes', async () => {
+  const id = begin(engine);
+  await pass(5000);
+  setClock('10:30');
+  service.refuse(503);
+  await stop();
+  await passMinutes(2);
+  service.recover();
+  await passMinutes(1.5);
+  expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
+  expect(keptKeys()).toEqual([]);
+});
+
 test('without a band a workout waits for one', async () => {
   simulatedPhone.reset({ onboarded: true });
   engine = await startEngine();

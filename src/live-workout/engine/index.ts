@@ -25,7 +25,7 @@ export {
 
 // Workouts that wait for the service.
 export { endWaitingRecord } from './service/endWaitingRecord';
-export { retryUnsavedLiveWorkouts } from './service/retryUnsavedLiveWorkouts';
+export { sendWaitingWorkouts } from './service/retryUnsavedLiveWorkouts';
 export { whenWorkoutStored } from './whenWorkoutStored';
 
 // For the manifest.

@@ -4,13 +4,7 @@ import { addConnectivityEventListener } from '#connectivity/accessory';
 import { getState, subscribe } from '#core/store';
 import { addBivoEventListener, onAppStateChange } from '#native';
 import { Authentication, subscribeToPersonChange } from '#platform/authentication';
-import {
-  createLogger,
-  describeError,
-  isAppActive,
-  isKnownToBeOffline,
-  onInternetReachable,
-} from '#platform/utilities';
+import { createLogger, describeError, isAppActive, onInternetReachable } from '#platform/utilities';
 
 import { advance, goOn } from './advance';
 import {
@@ -20,16 +14,13 @@ import {
 import { liveWorkoutEventHandler } from './liveWorkoutEventHandler';
 import { rebase } from './rebase';
 import { createOrUpdateLiveWorkoutSession } from './service/createOrUpdateLiveWorkoutSession';
-import { deleteWaitingRecords, retryUnsavedLiveWorkouts } from './service/retryUnsavedLiveWorkouts';
+import { deleteWaitingRecords, sendWaitingWorkouts } from './service/retryUnsavedLiveWorkouts';
 import { stopAt } from './sessionChanges';
 import { convertNowToLiveWorkoutTimeString } from './stored/times';
 import { resetLiveWorkout } from './stored/writeOngoing';
 import { getHeldWorkout, holdWorkout, unfinishedWorkouts, type Workout } from './workouts';
 
 const log = createLogger('LiveWorkoutUpdater');
-
-const sendWaiting = async () =>
-  retryUnsavedLiveWorkouts({ isInternetReachable: !(await isKnownToBeOffline()) });
 
 /** The phone has slept, or the band was out of reach: it was busy meanwhile. */
 async function catchUp(): Promise<void> {
@@ -107,7 +98,7 @@ function onBandKnown(callback: () => void): void {
 
 /** For the life of the application. */
 function followPhone(): void {
-  const send = logFailureOf('Sending the waiting workouts', sendWaiting);
+  const send = logFailureOf('Sending the waiting workouts', sendWaitingWorkouts);
   onInternetReachable(send);
   onBandKnown(send);
 
@@ -125,7 +116,7 @@ function followPhone(): void {
   subscribeToPersonChange(
     logFailureOf('Leaving the workout', async () => {
       await leaveLiveWorkout();
-      await sendWaiting();
+      await sendWaitingWorkouts();
     }),
   );
 }
@@ -149,5 +140,5 @@ let beginning: Promise<void> | undefined;
 export async function initializeLiveWorkoutOnMainExperience(): Promise<void> {
   beginning ??= beginRun();
   await beginning;
-  await sendWaiting();
+  await sendWaitingWorkouts();
 }

@@ -27,8 +27,6 @@ export const screensStrings = {
   live_workout_band_battery_unknown_state_accessibility_text: 'Orvel battery level, unknown.',
 
   live_workout_start_failure_error_toast_text: "Your workout didn't start. Please try again.",
-  activity_error_save_live_workout:
-    "Your workout isn't saved online yet. It's safe on your phone, which keeps trying.",
 
   activity_warning_bluetooth_off_live_workout:
     'Bluetooth is off \n Turn it on to see your points and heart rate',
@@ -51,7 +49,7 @@ export const screensStrings = {
     'Your workout is safe on your phone. Its points will follow once you are back online.',
   activity_detail_page_error_banner_update_failure_header: "Your workout isn't saved online yet",
   activity_detail_page_error_banner_update_failure_body:
-    "It's safe on your phone. Pull down to try again.",
+    "It's safe on your phone, which keeps trying.",
 
   // Live heart rate.
   live_heart_rate_tab_title: 'Heart rate',

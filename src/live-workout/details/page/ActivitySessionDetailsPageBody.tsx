@@ -109,7 +109,12 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsProp
         }
         refreshControl={
           hasBand ? (
-            <RivuzeAccessoryRefreshControl useRefreshCallback onRefresh={pull} />
+            <RivuzeAccessoryRefreshControl
+              useRefreshCallback
+              onRefresh={pull}
+              // The page says itself what has gone wrong.
+              blocklistedToastIds={showLoadingState || errorBannerContent ? 'all' : undefined}
+            />
           ) : (
             <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
           )

@@ -12,10 +12,12 @@ import {
   createLogger,
   createSerialQueue,
   describeError,
+  isKnownToBeOffline,
   type getNetworkStatus,
 } from '#platform/utilities';
 import { updateLabsForManualSession } from '#programs';
 
+import { liveWorkoutDurations } from '../durations';
 import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 import {
   findUnsavedLiveWorkoutIDs,
@@ -34,25 +36,30 @@ const kept = new Set<string>();
 
 /**
  * From now until the returned function is called, no pass touches that session: its last update is
- * under way. Call it before the record is written.
+ * under way. Call it before the record is written. What that update has left is sent at once.
  */
 export function keepFromPass(sessionID: string): () => void {
   kept.add(sessionID);
-  return () => kept.delete(sessionID);
+  return () => {
+    kept.delete(sessionID);
+    void sendWaitingWorkouts();
+  };
 }
 
 /** Records of an older version have no person: they are the present one's. */
 const belongsTo = (personId: string | null, workout: UnsavedLiveWorkout) =>
   workout.personId === null || workout.personId === personId;
 
-async function sendRecord(localID: string, personId: string): Promise<void> {
+/** Answers whether it's to be tried again. */
+async function sendRecord(localID: string, personId: string): Promise<boolean> {
   const workout = await getUnsavedLiveWorkoutByID(localID);
   if (!workout) {
     log.error(`Dropping ${localID}, which can't be read.`);
-    return removeUnsavedLiveWorkout(localID);
+    await removeUnsavedLiveWorkout(localID);
+    return false;
   }
   const { sessionID, startTime } = workout;
-  if (kept.has(sessionID) || !belongsTo(personId, workout)) return;
+  if (kept.has(sessionID) || !belongsTo(personId, workout)) return false;
 
   const outcome = await createOrUpdateLiveWorkoutSession(sessionID, async () => {
     // Before each call: it would go out with the token of whoever is current by then.
@@ -61,14 +68,24 @@ async function sendRecord(localID: string, personId: string): Promise<void> {
     return getUnsavedLiveWorkoutByID(localID);
   });
   log.info(`The waiting workout ${sessionID}: ${outcome.type}`);
-  if (outcome.type === 'Failed' || outcome.type === 'Dropped') return;
+  if (outcome.type === 'Failed') return true;
+  if (outcome.type === 'Dropped') return false;
 
   await removeUnsavedLiveWorkout(localID);
-  if (outcome.type !== 'Stored') return;
+  if (outcome.type !== 'Stored') return false;
   const start = DateTime.fromISO(startTime);
   updateDataSiloPostSessionMutation(start);
   updateLabsForManualSession(start, activitySessionDomain, activitySessionModificationAdd);
   await ActivityWorkoutDataSilo.invalidate({ sessionId: sessionID });
+  return false;
+}
+
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+
+/** The service may be ill for a while, and nobody tells when it's well again. */
+function tryAgainLater(): void {
+  clearTimeout(nextTry);
+  nextTry = setTimeout(() => void sendWaitingWorkouts(), liveWorkoutDurations.updatePeriod);
 }
 
 async function sendRecords(): Promise<void> {
@@ -81,13 +98,15 @@ async function sendRecords(): Promise<void> {
   ]);
   if (!personId || !band) return;
 
-  await Promise.all(
+  const areToBeTriedAgain = await Promise.all(
     ids.map((id) =>
-      sendRecord(id, personId).catch((error: unknown) =>
-        log.error(`fails to retry save live workout, with ${id}: ${describeError(error)}`),
-      ),
+      sendRecord(id, personId).catch((error: unknown) => {
+        log.error(`fails to retry save live workout, with ${id}: ${describeError(error)}`);
+        return true;
+      }),
     ),
   );
+  if (areToBeTriedAgain.includes(true)) tryAgainLater();
 }
 
 let next: Promise<void> | null = null;
@@ -105,6 +124,10 @@ export function retryUnsavedLiveWorkouts({ isInternetReachable }: NetworkStatus)
   }).catch((error: unknown) => log.error(`The waiting workouts stay: ${describeError(error)}`));
   return next;
 }
+
+/** As `retryUnsavedLiveWorkouts`, by the phone's own network. Its return sends them again. */
+export const sendWaitingWorkouts = async (): Promise<void> =>
+  retryUnsavedLiveWorkouts({ isInternetReachable: !(await isKnownToBeOffline()) });
 
 /** For a deletion of all data: the current person's. Resolves when none is being sent either. */
 export async function deleteWaitingRecords(): Promise<void> {

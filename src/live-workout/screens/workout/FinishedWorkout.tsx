@@ -3,12 +3,11 @@ import { useEffect, useMemo, useState } from 'react';
 import { useLastSyncErrorStringId } from '#connectivity/sync-state';
 import { ActivitySessionDetailsPageFc } from '#live-workout/details';
 import {
-  retryUnsavedLiveWorkouts,
+  sendWaitingWorkouts,
   whenWorkoutStored,
   type LiveWorkoutSession,
 } from '#live-workout/engine';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
-import { isKnownToBeOffline } from '#platform/utilities';
 
 import { getLiveWorkoutErrorBannerContent } from './getLiveWorkoutErrorBannerContent';
 import { startSummaryLatencies, type WorkoutEnd } from './useEndSessionHandler';
@@ -19,9 +18,9 @@ interface FinishedWorkoutProps {
   end?: WorkoutEnd;
 }
 
-async function sendWaiting(): Promise<void> {
+function refresh(): Promise<void> {
   liveWorkoutMetrics.recordCounter('sessionSummaryManualUpdates', 'Count');
-  await retryUnsavedLiveWorkouts({ isInternetReachable: !(await isKnownToBeOffline()) });
+  return sendWaitingWorkouts();
 }
 
 /** Whether the service lacks a workout whose last update failed: that is tried again. */
@@ -58,7 +57,7 @@ export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
       sessionSummary={end?.summary ?? undefined}
       showLoadingState={!end}
       errorBannerContent={errorBannerContent}
-      onRefresh={sendWaiting}
+      onRefresh={refresh}
     />
   );
 }

@@ -2,8 +2,7 @@ import { appLocalization } from '#activity/strings';
 import { ActivitySessionOrigin } from '#biometrics/requests';
 import { getOngoingLiveWorkoutType, singletonLiveWorkoutApiManager } from '#live-workout/engine';
 import { SessionSubtype } from '#platform/health-data';
-
-import { showErrorToast } from './showErrorToast';
+import { toastApi } from '#ui/toasts';
 
 /**
  * Without a type, it takes the stored one. Resolves to whether the workout has begun: the page
@@ -17,10 +16,15 @@ export async function startLiveWorkoutFromScreen(activityType?: SessionSubtype):
   );
   if (result.type !== 'Failure') return true;
 
-  showErrorToast(
-    'live_workout_start_failure_error_toast',
-    appLocalization.getString('live_workout_start_failure_error_toast_text'),
-    'Activity',
+  const toastID = 'live_workout_start_failure_error_toast';
+  const text = appLocalization.getString('live_workout_start_failure_error_toast_text');
+  toastApi.showToast(
+    { toastCategory: 'activity', toastID, toastType: 'error', text },
+    {
+      notificationCategory: 'activity',
+      notificationContentId: toastID,
+      notificationDomain: 'Activity',
+    },
   );
   return false;
 }

@@ -108,17 +108,22 @@ export function useConnectivityWarning(conditions: WatchedConditions) {
   useEffect(() => {
     if (isInBackground) return undefined;
     let isLatest = true;
+    let known: Trouble | undefined;
 
     async function check() {
       const found = await find();
       if (!isLatest) return;
       setTrouble(found);
       if (!found) return;
+      // Nothing tells of its end: the phone is silent about Bluetooth.
+      timer = setTimeout(() => void check(), liveWorkoutDurations.warningPeriod);
+      if (found === known) return;
+      known = found;
       liveWorkoutMetrics.recordCounter(COUNTERS[found], 'Count');
       log.info(`The workout is warned: ${found}`);
     }
 
-    const timer = setTimeout(() => void check(), liveWorkoutDurations.warningDelay);
+    let timer = setTimeout(() => void check(), liveWorkoutDurations.warningDelay);
     return () => {
       isLatest = false;
       clearTimeout(timer);

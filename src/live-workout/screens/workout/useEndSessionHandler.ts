@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { appLocalization } from '#activity/strings';
 import type { ActivitySessionSummary } from '#biometrics/requests';
 import { singletonLiveWorkoutUpdater, type LiveWorkoutUpdate } from '#live-workout/engine';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
 import { isKnownToBeOffline } from '#platform/utilities';
 
-import { showErrorToast } from './showErrorToast';
 import { logWorkflowEvent, resetWorkflow } from './workoutEvents';
 
 const LATENCY = 'liveWorkoutSessionSummary';
@@ -43,14 +41,6 @@ async function finalize(updates: readonly LiveWorkoutUpdate[]): Promise<WorkoutE
   const last = updates.find((update) => update.updateType === 'sessionLastUpdateCallState');
   const summary = last?.latestSummary ?? null;
   const didSaveFail = last?.lastUpdateState === 'Failure';
-  if (didSaveFail) {
-    showErrorToast(
-      'activity_error_save_live_workout_toast',
-      appLocalization.getString('activity_error_save_live_workout'),
-      'Platform',
-    );
-  }
-
   await logWorkflowEvent('End');
   await logWorkflowEvent('Finalize');
   await recordSummary(summary !== null);

@@ -14,7 +14,7 @@ import { singletonLiveWorkoutApiManager } from '#live-workout/engine';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
-import { RivuzeToastContextProvider } from '#ui/toasts';
+import { RivuzeToastContextProvider, toastApi } from '#ui/toasts';
 
 import { getLiveWorkoutErrorBannerContent } from './getLiveWorkoutErrorBannerContent';
 import LiveWorkoutOngoingSessionPage from './LiveWorkoutOngoingSessionPage';
@@ -134,6 +134,8 @@ describe('a workout', () => {
     screen.getByText("Your workout isn't saved online yet");
     expect(sessions()).toEqual([]);
 
+    expect(toastApi.get().toast).toEqual([]);
+
     service.recover();
     await press('Refresh');
     await pass(10_000);
@@ -167,6 +169,18 @@ describe('a running workout', () => {
     screen.getByText(new RegExp(`^${text}`));
     expect(metrics.values(counter, 'Count')).toEqual([1]);
     screen.getByRole('button', { name: 'Pause' });
+  });
+
+  test('warns of Bluetooth until it is on again, and then of what is still wrong', async () => {
+    act(() => (bluetooth.turnOff(), disconnect()));
+    await pass(3000);
+    screen.getByText(/^Bluetooth is off/);
+    bluetooth.turnOn();
+    await pass(4000);
+    screen.getByText(/^Band not connected/);
+    bluetooth.turnOff();
+    await pass(4000);
+    screen.getByText(/^Bluetooth is off/);
   });
 
   test('warns of points that no longer come, until they do', async () => {

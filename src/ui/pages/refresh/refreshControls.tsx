@@ -17,7 +17,7 @@ interface RivuzeAccessoryRefreshControlProps extends RivuzeRefreshControlProps {
   /** Without it, `onRefresh` isn't called. */
   useRefreshCallback?: boolean;
   /** Toasts that stay silent while the page is in front. */
-  blocklistedToastIds?: readonly string[];
+  blocklistedToastIds?: readonly string[] | 'all';
 }
 
 const COLORS = { tintColor: rivuzeColorsV2.brand600, colors: [rivuzeColorsV2.brand600] };

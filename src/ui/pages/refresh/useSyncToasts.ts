@@ -24,10 +24,12 @@ function letSyncToastsThrough(blockedIds: readonly string[]): () => void {
 }
 
 /** While the page is in front, a sync's toasts show, and those with one of these ids don't. */
-export function useSyncToasts(blockedIds: readonly string[] = []): void {
+export function useSyncToasts(blockedIds: readonly string[] | 'all' = []): void {
   const isFocused = useIsPageFocused();
-  const begin = useEffectEvent(() => letSyncToastsThrough(blockedIds));
-  const idsAsText = blockedIds.join();
+  const begin = useEffectEvent(() =>
+    blockedIds === 'all' ? undefined : letSyncToastsThrough(blockedIds),
+  );
+  const idsAsText = String(blockedIds);
 
   useEffect(() => (isFocused ? begin() : undefined), [isFocused, idsAsText]);
 }
