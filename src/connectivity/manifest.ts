@@ -1,6 +1,7 @@
 import { unpairStoredAccessory, type Accessory } from '#connectivity/accessory';
 import { BleBroadcastSettingContextProvider } from '#connectivity/broadcast';
 import { initializeWifiConnectionStatusProvider } from '#connectivity/devices';
+import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 
 declare module '#core/navigation' {
@@ -83,6 +84,11 @@ export const connectivityManifest = {
         return removal.finishBandRemoval();
       }),
     ]);
+  },
+
+  async initialize() {
+    await afterFirstFigures();
+    (await loadRemoval()).removeDeviceOnNetworkConnected();
   },
 
   lifecycleHandler: {

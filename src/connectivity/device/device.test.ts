@@ -4,7 +4,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { gatesOf } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, restartApplication, startApplication } from '#simulator/testing';
 
 const {
   analytics,
@@ -103,7 +103,10 @@ describe('removing the band', () => {
     expect(storage.get('StoredAccessory')).toBeFalsy();
   }
 
-  test('that is the only device waits for the network, and then signs out', async () => {
+  test.each([
+    { how: 'in the same run', goOn: async () => {} },
+    { how: 'after a restart', goOn: restartApplication },
+  ])('that is the only device waits for the network, and then signs out, $how', async (row) => {
     await openDevicePage();
     await press('Remove and sign out');
     network.goOffline();
@@ -111,10 +114,33 @@ describe('removing the band', () => {
     await screen.findByText("We'll remove your Orvel Band as soon as you're back online.");
     await press(/^ok$/i);
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
-    expect(band.isPaired()).toBe(true);
 
+    await row.goOn();
+    await screen.findByRole('tab', { name: 'Settings' });
+    expect(band.isPaired()).toBe(true);
     act(() => network.goOnline());
     await expectSignedOut();
+    expect(storage.get('personRecord:waitingRemovals')).toBeNull();
+  });
+
+  test('two that were confirmed offline both go, and the person stays', async () => {
+    async function removeOffline() {
+      await press('Remove device');
+      network.goOffline();
+      await confirm('Remove');
+      await press(/^ok$/i);
+      await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+    }
+    devices.add();
+    await openDevicePage();
+    await openPage('NocturoSettingsStarterPage');
+    await removeOffline();
+    await openPage('DevicePage');
+    await removeOffline();
+
+    act(() => network.goOnline());
+    await waitFor(() => expect([band.isPaired(), devices.list()]).toEqual([false, []]));
+    expect(authentication.signedInAccount()).toBeDefined();
   });
 
   test('that takes longer than anybody waits still ends with the sign-out', async () => {

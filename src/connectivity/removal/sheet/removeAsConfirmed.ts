@@ -1,13 +1,11 @@
+import { addAccessoryStorageObserver, isBandDeviceType } from '#connectivity/accessory';
 import type { DeviceIdentifier } from '#connectivity/devices';
-import {
-  Authentication,
-  createPersonCheck,
-  subscribeToPersonChange,
-} from '#platform/authentication';
-import { describeError, onInternetReachable } from '#platform/utilities';
+import { Authentication, createPersonCheck } from '#platform/authentication';
+import { describeError, followNetworkStatus } from '#platform/utilities';
 
 import { deregisterDevice, isForLackOfNetwork } from '../deregisterDevice';
 import { log } from '../log';
+import { waitingRemovals } from './waitingRemovals';
 
 export interface RemovalProps {
   /** Called once for each opening, so it may be a toggle. */
@@ -64,7 +62,7 @@ async function remove(props: RemovalProps) {
 
   const outcome = await removeDevice(props, () => void stopWaiting(props.onPressFailureNavigation));
   if (outcome !== 'removed') {
-    if (outcome === 'offline') removeDeviceOnNetworkConnected(props);
+    if (outcome === 'offline') await removeOnceOnline(props);
     await stopWaiting(props.onPressFailureNavigation);
     if (signsOut) await Authentication.dropNoteOfLogOut();
     return;
@@ -82,25 +80,34 @@ export const removeAsConfirmed = (props: RemovalProps): Promise<void> =>
     log.error(`The removal didn't come to its end: ${describeError(error)}`),
   );
 
-let stopWaitingForNetwork = () => {};
-
-/** Carries out what was confirmed offline, wherever the person is by then. */
-export function removeDeviceOnNetworkConnected(props: RemovalProps): void {
+/** For a phone that is offline. `removeDeviceOnNetworkConnected` does it, also after a restart. */
+export async function removeOnceOnline(props: RemovalProps): Promise<void> {
   const { deregistrationDevice, networkErrorToastMessage, shouldNotLogout } = props;
   if (!deregistrationDevice) return;
+  await dropWaiting(deregistrationDevice.device);
+  await waitingRemovals.add({ deregistrationDevice, networkErrorToastMessage, shouldNotLogout });
+}
 
-  stopWaitingForNetwork();
-  const stops = [
-    onInternetReachable(() => {
-      stopWaitingForNetwork();
-      void removeAsConfirmed({
-        deregistrationDevice,
-        networkErrorToastMessage,
-        shouldNotLogout,
-        dismissModal() {},
-      });
-    }),
-    subscribeToPersonChange(() => stopWaitingForNetwork()),
-  ];
-  stopWaitingForNetwork = () => stops.forEach((stop) => stop());
+const dropWaiting = ({ identifier }: DeviceIdentifier) =>
+  waitingRemovals.drop((device) => device.identifier === identifier);
+
+async function removeWaitingDevices() {
+  for (const removal of await waitingRemovals.read()) {
+    // Each is taken once. One that finds no network again is added anew, and a sign-out takes all.
+    const isWaiting = await dropWaiting(removal.deregistrationDevice.device);
+    if (isWaiting) await removeAsConfirmed({ ...removal, dismissModal() {} });
+  }
+}
+
+/** From now on carries out what was confirmed offline, wherever the person is by then. */
+export function removeDeviceOnNetworkConnected(): void {
+  followNetworkStatus(({ isInternetReachable }) => {
+    if (isInternetReachable) void removeWaitingDevices();
+  });
+  addAccessoryStorageObserver({
+    // None of them was about a band that is paired from now on.
+    onAccessoryStored: () =>
+      void waitingRemovals.drop(({ namespace }) => isBandDeviceType(namespace)),
+    onAccessoryRemoved() {},
+  });
 }

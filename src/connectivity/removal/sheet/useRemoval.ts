@@ -2,11 +2,7 @@ import { useState } from 'react';
 
 import { isKnownToBeOffline } from '#platform/utilities';
 
-import {
-  removeAsConfirmed,
-  removeDeviceOnNetworkConnected,
-  type RemovalProps,
-} from './removeAsConfirmed';
+import { removeAsConfirmed, removeOnceOnline, type RemovalProps } from './removeAsConfirmed';
 
 export function useRemoval(props: RemovalProps) {
   const [step, setStep] = useState<'asking' | 'removing' | 'offline'>('asking');
@@ -19,7 +15,7 @@ export function useRemoval(props: RemovalProps) {
   async function confirm() {
     setStep('removing');
     if (await isKnownToBeOffline()) {
-      removeDeviceOnNetworkConnected(props);
+      await removeOnceOnline(props);
       return setStep('offline');
     }
 
