@@ -192,13 +192,16 @@ test('a device whose abilities aren’t known yet is asked for once more', async
   await findTile('Accessibility, Captions off');
 });
 
-test('an offline phone keeps the device it knows', async () => {
+test('an offline phone keeps the device it knows, and the rest comes with the network', async () => {
   devices.setCapabilities(DeviceConstants.deviceType, []);
   network.goOffline();
   await open();
   await screen.findByText('Something went wrong. Please try again.');
   await press('Got it');
   await findTile('Wi-Fi, Change the network');
+  expect(screen.queryByRole('button', { name: /^Sunset light/ })).toBeNull();
+  network.goOnline();
+  await findTile('Sunset light, 30 min, 100% brightness');
 });
 
 test('the main settings page has one row for any number of devices', async () => {
