@@ -11,4 +11,5 @@ export type { DayPress } from './picker/CalendarDay';
 export { RivuzeCalendarPickerButtonWrapper } from './picker/RivuzeCalendarPickerButtonWrapper';
 export { type DayComponentProps, useCustomDayComponent } from './picker/useCustomDayComponent';
 
+export { RivuzeDatePager } from './RivuzeDatePager';
 export { RivuzeDateStripController } from './RivuzeDateStripController';

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { navigate } from '#core/navigation';
 import { isStoreBuild } from '#platform/utilities';
 import { RivuzeButtonTextTransparent } from '#ui/buttons';
+import { RivuzeDatePager } from '#ui/calendar';
 import { RivuzeSectionHeaderShaded } from '#ui/headers';
 import { isoToFormattedDate } from '#ui/strings';
 
@@ -13,7 +14,6 @@ import type { VbcScan } from '../../store';
 import { vbcLocalization } from '../../strings';
 import { BodyModelSection } from '../body';
 import { MainFigure, OtherFigures } from './ScanFigures';
-import { VbcDateSelectorHeader } from './VbcDateSelectorHeader';
 
 /** Until the person has chosen one, it is the latest. */
 function useShownScan(scans: VbcScans) {
@@ -60,12 +60,12 @@ export function ScanSection({ scans, switches }: ScanSectionProps) {
       <RivuzeSectionHeaderShaded
         title={vbcLocalization(isByHand ? 'vbc_metric_weight' : 'vbc_body_fat_title')}
       />
-      <VbcDateSelectorHeader
+      <RivuzeDatePager
         date={isoToFormattedDate(scan.scanStartTime.toISODate() ?? '', 'd')}
-        previousEnabled={!!earlier}
-        onPreviousPress={() => show(earlier)}
-        nextEnabled={!!later}
-        onNextPress={() => show(later)}
+        previousLabel={vbcLocalization('accessibility_header_prev_btn')}
+        onPressPrevious={earlier && (() => show(earlier))}
+        nextLabel={vbcLocalization('accessibility_header_next_btn')}
+        onPressNext={later && (() => show(later))}
       />
       <BodyModelSection
         scan={scan}

@@ -22,7 +22,7 @@ const open = (params = {}, keepsStore = false) =>
     slices: { vbcDomain: rivuzeVbcManifest },
     keepsStore,
   });
-const shownDate = () => screen.getByTestId('shownScanDate').textContent;
+const shownDate = () => screen.getByTestId('shownDate').textContent;
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 beforeEach(startHistory);

@@ -1,14 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics } from '#movement/shared';
-import { RivuzeSmallImageButton } from '#ui/buttons';
-import { backArrow, forwardArrow } from '#ui/icons';
-import { RivuzeStaticSizeLoadingSpinner } from '#ui/loading';
+import { RivuzeDatePager } from '#ui/calendar';
 import { isoToFormattedDate } from '#ui/strings';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { log } from '../../common/log';
 import { showNetworkErrorToast } from '../../common/toasts';
@@ -97,40 +92,17 @@ function usePaging({ timer, fetchOlder }: AssessmentPagerProps) {
 }
 
 /** Which assessment is shown, and the way to its neighbours. */
-export function AssessmentPager(props: AssessmentPagerProps) {
-  const { selected, isWaiting, selectNewer, selectOlder } = usePaging(props);
+export function AssessmentPager({ disabled = false, ...history }: AssessmentPagerProps) {
+  const { selected, isWaiting, selectNewer, selectOlder } = usePaging(history);
 
   return (
-    <View style={styles.row}>
-      <RivuzeText aria-live="polite" numberOfLines={1} style={styles.date}>
-        {selected && isoToFormattedDate(selected.dayString, 'd')}
-      </RivuzeText>
-      <RivuzeStaticSizeLoadingSpinner visible={isWaiting} size={rivuzeSpacing.medium} />
-      <RivuzeSmallImageButton
-        testID="brask-previous-assessment"
-        imageSource={backArrow}
-        accessibilityLabel={braskLocalization.getString('movement_previous_assessment')}
-        disabled={props.disabled || !selectOlder || isWaiting}
-        onPress={selectOlder}
-      />
-      <RivuzeSmallImageButton
-        testID="brask-next-assessment"
-        imageSource={forwardArrow}
-        accessibilityLabel={braskLocalization.getString('movement_next_assessment')}
-        disabled={props.disabled || !selectNewer}
-        onPress={selectNewer}
-      />
-    </View>
+    <RivuzeDatePager
+      date={selected && isoToFormattedDate(selected.dayString, 'd')}
+      isWaiting={isWaiting}
+      previousLabel={braskLocalization.getString('movement_previous_assessment')}
+      onPressPrevious={disabled || isWaiting ? undefined : selectOlder}
+      nextLabel={braskLocalization.getString('movement_next_assessment')}
+      onPressNext={disabled ? undefined : selectNewer}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: rivuzeSpacing.base,
-    paddingHorizontal: rivuzeSpacing.outsideGutter,
-    paddingVertical: rivuzeSpacing.base,
-  },
-  date: { ...rivuzeFontsV2.capsMedium, flex: 1, color: rivuzeColorsV2.secondaryText },
-});

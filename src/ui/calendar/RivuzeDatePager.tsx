@@ -2,40 +2,47 @@ import { StyleSheet, View } from 'react-native';
 
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import { backArrow, forwardArrow } from '#ui/icons';
+import { RivuzeStaticSizeLoadingSpinner } from '#ui/loading';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { vbcLocalization } from '../../strings';
-
-interface VbcDateSelectorHeaderProps {
+interface RivuzeDatePagerProps {
   /** The day of the shown one. */
-  date: string;
-  onPreviousPress: () => void;
-  previousEnabled: boolean;
-  onNextPress: () => void;
-  nextEnabled: boolean;
+  date?: string;
+  /** What lies there, for a screen reader. */
+  previousLabel: string;
+  nextLabel: string;
+  /** Absent where nothing more lies. */
+  onPressPrevious?: () => void;
+  onPressNext?: () => void;
+  /** A neighbour is on its way. */
+  isWaiting?: boolean;
 }
 
-/** Which of the scans is shown, and the way to its neighbours. */
-export function VbcDateSelectorHeader(props: VbcDateSelectorHeaderProps) {
+/** Which entry of a history is shown, and the way to its neighbours. */
+export function RivuzeDatePager(props: RivuzeDatePagerProps) {
   return (
     <View style={styles.row}>
-      <RivuzeText aria-live="polite" numberOfLines={1} testID="shownScanDate" style={styles.date}>
+      <RivuzeText aria-live="polite" numberOfLines={1} testID="shownDate" style={styles.date}>
         {props.date}
       </RivuzeText>
+      <RivuzeStaticSizeLoadingSpinner
+        visible={props.isWaiting === true}
+        size={rivuzeSpacing.medium}
+      />
       <RivuzeSmallImageButton
         testID="previousSelectorButtonID"
         imageSource={backArrow}
-        accessibilityLabel={vbcLocalization('accessibility_header_prev_btn')}
-        disabled={!props.previousEnabled}
-        onPress={props.onPreviousPress}
+        accessibilityLabel={props.previousLabel}
+        disabled={!props.onPressPrevious}
+        onPress={props.onPressPrevious}
       />
       <RivuzeSmallImageButton
         testID="nextSelectorButtonID"
         imageSource={forwardArrow}
-        accessibilityLabel={vbcLocalization('accessibility_header_next_btn')}
-        disabled={!props.nextEnabled}
-        onPress={props.onNextPress}
+        accessibilityLabel={props.nextLabel}
+        disabled={!props.onPressNext}
+        onPress={props.onPressNext}
       />
     </View>
   );
