@@ -15,4 +15,5 @@ export {
 } from './messages/errorModals';
 export { RivuzeBottomSheetContent } from './messages/RivuzeBottomSheetContent';
 export { RivuzeConfirmButtonBottomSheet } from './messages/RivuzeConfirmButtonBottomSheet';
+export { helpTextStyles, RivuzeHelpLink } from './messages/RivuzeHelpLink';
 export { RivuzeNotificationSettingsBottomSheet } from './messages/RivuzeNotificationSettingsBottomSheet';

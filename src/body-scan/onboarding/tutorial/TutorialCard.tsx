@@ -1,9 +1,7 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { RivuzeButtonTextTransparent } from '#ui/buttons';
-import { RivuzeBottomSheet } from '#ui/sheets';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { RivuzeHelpLink } from '#ui/sheets';
 
 import { ScanSetupScreen } from '../setup/ScanSetupScreen';
 
@@ -29,8 +27,6 @@ export function TutorialCard({
   children,
   ...words
 }: TutorialCardProps) {
-  const [isHelpOpen, setIsHelpOpen] = useState(false);
-
   return (
     <View testID={testID} style={styles.card}>
       <ScanSetupScreen
@@ -39,36 +35,20 @@ export function TutorialCard({
         footer={
           <>
             {help && (
-              <RivuzeButtonTextTransparent
-                title={help.link}
+              <RivuzeHelpLink
+                text={help.link}
+                title={help.title}
                 testID={testID && `${testID}Help`}
-                onPress={() => setIsHelpOpen(true)}
-              />
+              >
+                {children}
+              </RivuzeHelpLink>
             )}
             {footer}
           </>
         }
       />
-      {help && (
-        <RivuzeBottomSheet
-          visible={isHelpOpen}
-          title={help.title}
-          onCloseTouch={() => setIsHelpOpen(false)}
-          contentContainerStyleOverride={styles.help}
-        >
-          {children}
-        </RivuzeBottomSheet>
-      )}
     </View>
   );
 }
 
-export const tutorialCardStyles = StyleSheet.create({
-  helpSubheader: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.brandText },
-  helpSubtitle: { ...rivuzeFontsV2.base, marginBottom: rivuzeSpacing.base },
-});
-
-const styles = StyleSheet.create({
-  card: { flex: 1 },
-  help: { paddingHorizontal: rivuzeSpacing.medium },
-});
+const styles = StyleSheet.create({ card: { flex: 1 } });

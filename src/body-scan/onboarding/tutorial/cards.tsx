@@ -1,10 +1,11 @@
 import { Gender } from '#platform/health-data';
 import { RivuzeBulletPointList } from '#ui/lists';
+import { helpTextStyles } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 
 import { VbcAnalyticsPixel } from '../../common/views';
 import { vbcLocalization } from '../../strings';
-import { TutorialCard, type TutorialCardProps, tutorialCardStyles } from './TutorialCard';
+import { TutorialCard, type TutorialCardProps } from './TutorialCard';
 import { useVbcVideo, type VbcVideo } from './videos';
 
 /** Whatever else it gets goes to the card, and wins over its own. */
@@ -57,7 +58,7 @@ export const LightingTutorialCard = createTutorialCard({
   children: (
     <>
       <VbcAnalyticsPixel trackName="vbc_tutorial_lighting_help" />
-      <RivuzeText role="heading" aria-level={3} style={tutorialCardStyles.helpSubheader}>
+      <RivuzeText role="heading" aria-level={3} style={helpTextStyles.subheader}>
         {vbcLocalization('vbc_tutorial_help_do')}
       </RivuzeText>
       <RivuzeBulletPointList
@@ -69,7 +70,7 @@ export const LightingTutorialCard = createTutorialCard({
           vbcLocalization('vbc_tutorial_lighting_help_do_3'),
         ]}
       />
-      <RivuzeText role="heading" aria-level={3} style={tutorialCardStyles.helpSubheader}>
+      <RivuzeText role="heading" aria-level={3} style={helpTextStyles.subheader}>
         {vbcLocalization('vbc_tutorial_help_dont')}
       </RivuzeText>
       <RivuzeBulletPointList
@@ -95,7 +96,7 @@ export const PlacementTutorialCard = createTutorialCard({
   },
   children: (
     <>
-      <RivuzeText style={tutorialCardStyles.helpSubtitle}>
+      <RivuzeText style={helpTextStyles.subtitle}>
         {vbcLocalization('vbc_tutorial_placement_help_subtitle')}
       </RivuzeText>
       <VbcAnalyticsPixel trackName="vbc_tutorial_placement_help" />

@@ -1,10 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { RivuzeButtonTextTransparent } from '#ui/buttons';
 import type { Picture } from '#ui/icons';
-import { RivuzeBottomSheet } from '#ui/sheets';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { RivuzeHelpLink } from '#ui/sheets';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { TutorialButtonPrimary, TutorialButtonSecondary } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';
@@ -37,8 +36,6 @@ export function TutorialCard({
   children,
   ...steps
 }: TutorialCardProps) {
-  const [isHelpOpen, setIsHelpOpen] = useState(false);
-
   return (
     <SetupScreen
       title={title}
@@ -67,33 +64,15 @@ export function TutorialCard({
       }
     >
       {help && (
-        <>
-          <RivuzeButtonTextTransparent
-            title={help.linkText}
-            buttonStyle={styles.link}
-            onPress={() => setIsHelpOpen(true)}
-          />
-          <RivuzeBottomSheet
-            visible={isHelpOpen}
-            title={help.title}
-            onCloseTouch={() => setIsHelpOpen(false)}
-            contentContainerStyleOverride={styles.help}
-          >
-            {children}
-          </RivuzeBottomSheet>
-        </>
+        <RivuzeHelpLink text={help.linkText} title={help.title} buttonStyle={styles.link}>
+          {children}
+        </RivuzeHelpLink>
       )}
     </SetupScreen>
   );
 }
 
-export const tutorialCardStyles = StyleSheet.create({
-  helpSubheader: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.brandText },
-  helpSubtitle: { ...rivuzeFontsV2.base, marginBottom: rivuzeSpacing.base },
-});
-
 const styles = StyleSheet.create({
   // Its text begins where those around it do.
   link: { alignSelf: 'flex-start', minWidth: 0, marginLeft: -rivuzeSpacing.base },
-  help: { paddingHorizontal: rivuzeSpacing.medium },
 });

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 
 import type { Picture } from '#ui/icons';
 import { RivuzeBulletPointList } from '#ui/lists';
+import { helpTextStyles } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 
 import { StretchPicture } from '../../parts/texts';
@@ -16,7 +17,7 @@ import {
   setupSpace,
   setupVolume,
 } from './pictures';
-import { TutorialCard, type TutorialCardProps, tutorialCardStyles } from './TutorialCard';
+import { TutorialCard, type TutorialCardProps } from './TutorialCard';
 
 const { getString } = braskLocalization;
 
@@ -51,7 +52,7 @@ const createTutorialCard = ({ event, title, subtitle, image, help }: CardDefinit
   };
 
 const HelpHeader = ({ text }: { text: BraskStringKey }) => (
-  <RivuzeText role="heading" aria-level={3} style={tutorialCardStyles.helpSubheader}>
+  <RivuzeText role="heading" aria-level={3} style={helpTextStyles.subheader}>
     {getString(text)}
   </RivuzeText>
 );
@@ -122,7 +123,7 @@ const InstructionsPlacement = createTutorialCard({
     title: 'instructions_placement_help_title',
     content: (
       <>
-        <RivuzeText style={tutorialCardStyles.helpSubtitle}>
+        <RivuzeText style={helpTextStyles.subtitle}>
           {getString('instructions_placement_help_subtitle')}
         </RivuzeText>
         <HelpPoints text="instructions_placement_help_do" />
