@@ -10,7 +10,7 @@ import {
 
 interface RivuzeDeveloperTextFieldProps extends Pick<
   TextInputProps,
-  'value' | 'onChangeText' | 'placeholder' | 'multiline' | 'inputMode'
+  'value' | 'onChangeText' | 'onFocus' | 'placeholder' | 'multiline' | 'inputMode'
 > {
   /** Also stands in the empty field, unless there is a placeholder. */
   label: string;

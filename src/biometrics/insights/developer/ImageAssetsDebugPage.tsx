@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeDeveloperTextField, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
-import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { InsightSvg } from '../cards/InsightSvg';
 import { sectionStyles } from '../report/sections/sectionStyles';
@@ -20,14 +19,7 @@ export default function ImageAssetsDebugPage() {
           and “.svg”. The address of the insights folder is added. If a picture fails to load, leave
           this page and open it again.
         </RivuzeText>
-        <TextInput
-          aria-label="File name"
-          autoCapitalize="none"
-          autoCorrect={false}
-          value={fileName}
-          onChangeText={setFileName}
-          style={styles.field}
-        />
+        <RivuzeDeveloperTextField label="File name" value={fileName} onChangeText={setFileName} />
         <View style={styles.picture}>
           <InsightSvg imageUri={pictureAddressOf(fileName)} width={200} height={200} />
         </View>
@@ -36,13 +28,4 @@ export default function ImageAssetsDebugPage() {
   );
 }
 
-const styles = StyleSheet.create({
-  picture: { alignSelf: 'center' },
-  field: {
-    ...rivuzeFontsV2.base,
-    minHeight: minTouchSize,
-    textAlign: 'center',
-    borderWidth: 1,
-    borderColor: rivuzeColorsV2.core700,
-  },
-});
+const styles = StyleSheet.create({ picture: { alignSelf: 'center' } });

@@ -1,9 +1,10 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { OrvelDeviceName, type Accessory } from '#connectivity/accessory';
 import { DeviceLocationV1, GenderV1 } from '#connectivity/settings';
 import { BodySide, Sex } from '#platform/health-data';
 import { RivuzeButtonTextStandard, RivuzeToggleSwitch } from '#ui/buttons';
+import { RivuzeDeveloperTextField } from '#ui/pages';
 import {
   RivuzeBandHandSelector,
   RivuzeBirthYearPicker,
@@ -12,13 +13,7 @@ import {
   RivuzeWeightPicker,
 } from '#ui/pickers';
 import { RivuzeText } from '#ui/text';
-import {
-  cornerRadius,
-  minTouchSize,
-  rivuzeColorsV2,
-  rivuzeFontsV2,
-  rivuzeSpacing,
-} from '#ui/tokens';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { Scroller } from '../parts/PlainPage';
 import { useProfileEditor } from './useProfileEditor';
@@ -60,14 +55,15 @@ export function AccessorySettingPage({ accessory }: { accessory?: Accessory }) {
       />
       <View style={styles.row}>
         <RivuzeText style={styles.label}>Resting heart rate BPM: </RivuzeText>
-        <TextInput
-          aria-label="Resting heart rate BPM"
-          inputMode="numeric"
-          value={editor.typedHeartRate ?? String(heartRate)}
-          onFocus={() => editor.typeHeartRate('')}
-          onChangeText={editor.typeHeartRate}
-          style={styles.field}
-        />
+        <View style={styles.field}>
+          <RivuzeDeveloperTextField
+            label="Resting heart rate BPM"
+            inputMode="numeric"
+            value={editor.typedHeartRate ?? String(heartRate)}
+            onFocus={() => editor.typeHeartRate('')}
+            onChangeText={editor.typeHeartRate}
+          />
+        </View>
       </View>
       <RivuzeWeightPicker
         showHeaderText
@@ -94,14 +90,5 @@ export function AccessorySettingPage({ accessory }: { accessory?: Accessory }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
   label: { flex: 1 },
-  field: {
-    ...rivuzeFontsV2.base,
-    width: '45%',
-    minHeight: minTouchSize,
-    paddingHorizontal: rivuzeSpacing.small,
-    borderWidth: 1,
-    borderRadius: cornerRadius,
-    borderColor: rivuzeColorsV2.core400,
-    color: rivuzeColorsV2.baseText,
-  },
+  field: { width: '45%' },
 });

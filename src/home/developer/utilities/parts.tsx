@@ -1,16 +1,11 @@
 import { useState, type PropsWithChildren } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
+import { RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
-import {
-  cornerRadius,
-  minTouchSize,
-  rivuzeColorsV2,
-  rivuzeFontsV2,
-  rivuzeSpacing,
-} from '#ui/tokens';
+import { minTouchSize, rivuzeSpacing } from '#ui/tokens';
 
 export function Block({ title, children }: PropsWithChildren<{ title?: string }>) {
   return (
@@ -50,13 +45,14 @@ export function NumberField({ label, initial, onChange }: NumberFieldProps) {
   return (
     <View style={styles.row}>
       <RivuzeText style={styles.label}>{label}</RivuzeText>
-      <TextInput
-        aria-label={label}
-        inputMode="numeric"
-        value={text}
-        onChangeText={read}
-        style={styles.field}
-      />
+      <View style={styles.field}>
+        <RivuzeDeveloperTextField
+          label={label}
+          inputMode="numeric"
+          value={text}
+          onChangeText={read}
+        />
+      </View>
     </View>
   );
 }
@@ -70,14 +66,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
   wrapping: { flexWrap: 'wrap' },
   label: { flex: 1 },
-  field: {
-    ...rivuzeFontsV2.base,
-    color: rivuzeColorsV2.baseText,
-    width: 2 * minTouchSize,
-    minHeight: minTouchSize,
-    paddingHorizontal: rivuzeSpacing.small,
-    borderWidth: 1,
-    borderColor: rivuzeColorsV2.core600,
-    borderRadius: cornerRadius,
-  },
+  field: { width: 2 * minTouchSize },
 });
