@@ -112,6 +112,7 @@ const defaultStrings = {
   // During the workout.
   VIDEO_SKIP: 'Skip',
   PAUSE_WORKOUT: 'Pause workout',
+  TAP_TO_PAUSE: 'Tap the screen to pause',
   REPETITIONS_UNIT: 'reps',
   REPETITION_COUNT: '{count} of {required} repetitions',
   STAGE_TRAINER_INTRO: 'Intro',
@@ -124,6 +125,7 @@ const defaultStrings = {
   CONTROLS_OUT_OF_FRAME: "We can't see you",
   CONTROLS_OUT_OF_FRAME_BODY: 'Step back into the picture, then continue.',
   CONTROLS_CAPTIONS: "To turn captions on or off, use your phone's settings.",
+  CONTROLS_MIRRORING: 'Show it on your TV',
   CONTROLS_WORKOUT_TIME: 'Workout time {time}',
   NETWORK_ERROR_TITLE: "You're offline",
   NETWORK_ERROR_SUBTITLE: 'Your workout goes on as soon as you have a connection again.',

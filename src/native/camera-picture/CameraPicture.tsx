@@ -5,6 +5,8 @@ import { Circle, Polyline, Rect, Svg } from 'react-native-svg';
 import { type CameraPicture as Picture, onCameraPicture } from '#native';
 
 const CANVAS = { width: 180, height: 320 };
+/** Wider than any view, which is filled from top to bottom: whoever is in the frame is seen whole. */
+const ROOM = { x: -2 * CANVAS.width, width: 5 * CANVAS.width };
 const HEAD_RADIUS = 16;
 
 /** By the points' places in their list, and how thick each line is. */
@@ -37,12 +39,12 @@ export function CameraPicture() {
       <Svg
         width="100%"
         height="100%"
-        viewBox={`0 0 ${CANVAS.width} ${CANVAS.height}`}
+        viewBox={`${ROOM.x} 0 ${ROOM.width} ${CANVAS.height}`}
         preserveAspectRatio="xMidYMid slice"
         opacity={picture.light}
       >
-        <Rect x={-CANVAS.width} width={3 * CANVAS.width} height={CANVAS.height} fill={WALL} />
-        <Rect x={-CANVAS.width} y={275} width={3 * CANVAS.width} height={45} fill={FLOOR} />
+        <Rect {...ROOM} height={CANVAS.height} fill={WALL} />
+        <Rect {...ROOM} y={275} height={45} fill={FLOOR} />
         {isThere && head && (
           <>
             <Circle

@@ -137,6 +137,20 @@ export function createStoreManagement(services: Services): StoreManagement {
     return [hostedInitialAssets, hostedExperienceAssets];
   }
 
+  /** It stands above the results, which do without it. */
+  async function resolveThumbnail(): Promise<void> {
+    const { workoutThumbnail } = getAiwState().experienceState.workoutProperties;
+    if (!workoutThumbnail) return;
+    try {
+      const found = await callPatiently(signal, () =>
+        MediaResolver.resolveImageMediaUris([workoutThumbnail]),
+      );
+      dispatch(aiwActionCreators.updateImageAssets(found));
+    } catch (error) {
+      log.warn(`The workout's picture can't be found: ${describeError(error)}`);
+    }
+  }
+
   async function prepareInteractive(): Promise<void> {
     const prepare = async () => {
       await prepareCollections({ ...services, artifactCache }, getAiwState().experienceState);
@@ -155,6 +169,7 @@ export function createStoreManagement(services: Services): StoreManagement {
       (played) => played && fetchMoreAssetsLike(played.catalogVideo),
     );
 
+    await resolveThumbnail();
     const { assets, experienceState } = getAiwState();
     const order = assetCachingOrder(experienceState, assets.reducedVideoCollection);
     for (const { images, videos } of resolved) {

@@ -13,6 +13,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { DebugOverlays } from '../overlays/debug/DebugOverlays';
 import { InterruptOverlayController } from '../overlays/InterruptOverlayController';
+import { TapHint } from '../overlays/TapHint';
 import { WorkoutCamera } from '../players/WorkoutCamera';
 import { ExperienceCameraOverlay } from './ExperienceCameraOverlay';
 import { MockCameraController } from './MockCameraController';
@@ -53,6 +54,7 @@ export function ExperienceView({ film, children }: ExperienceViewProps) {
         </View>
       ) : (
         <>
+          <TapHint />
           <PreconditionsOverlay />
           <InterruptOverlayController />
         </>

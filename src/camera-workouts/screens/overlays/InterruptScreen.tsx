@@ -1,17 +1,33 @@
-import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useApisContext, useEventLoggers } from '#camera-workouts/base';
 import { canSkipExercise } from '#camera-workouts/rules';
 import { aiwStateOf } from '#camera-workouts/slice';
 import { aiwLocalization } from '#camera-workouts/strings';
-import { SidePanel, TouchableOpacityButton, ZIndices } from '#camera-workouts/views';
+import {
+  absoluteFillParent,
+  SidePanel,
+  TouchableOpacityButton,
+  ZIndices,
+} from '#camera-workouts/views';
+import { useSystemBack } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
+import { MirroringInstructionsCard } from '../setup/cards/MirroringInstructionsCard';
 import { WorkoutTime } from './WorkoutTime';
+
+function MirroringGuide({ onClose }: { onClose: () => void }) {
+  useSystemBack(onClose);
+  return (
+    <View style={[absoluteFillParent, styles.guide]}>
+      <MirroringInstructionsCard inControlScreen onCallNext={onClose} onExit={onClose} />
+    </View>
+  );
+}
 
 /** Holds the workout until the person goes on or leaves. */
 export function InterruptScreen() {
@@ -24,6 +40,8 @@ export function InterruptScreen() {
   const canSkip = useStoreSelector((state) => canSkipExercise(aiwStateOf(state).experienceState));
   const isCcEnabled = useStoreSelector((state) => aiwStateOf(state).generalState.isCcEnabled);
 
+  const [isGuideShown, setIsGuideShown] = useState(false);
+
   const countShown = useEffectEvent(() => metrics.client.recordCount('controlScreenShowed'));
   useEffect(() => countShown(), []);
 
@@ -32,6 +50,7 @@ export function InterruptScreen() {
     analytics.logInteraction('InterruptScreen', 'InterruptScreen', 'InterruptScreen', action);
   }
 
+  if (isGuideShown) return <MirroringGuide onClose={() => setIsGuideShown(false)} />;
   return (
     <SidePanel
       animate
@@ -58,6 +77,10 @@ export function InterruptScreen() {
             }}
           />
           <RivuzeLinkButton
+            text={aiwLocalization('CONTROLS_MIRRORING')}
+            onPress={() => setIsGuideShown(true)}
+          />
+          <RivuzeLinkButton
             text={aiwLocalization('EXIT_WORKOUT')}
             onPress={() => {
               log.info('User pressed EXIT WORKOUT, exiting workout');
@@ -78,5 +101,6 @@ export function InterruptScreen() {
 
 const styles = StyleSheet.create({
   layer: { zIndex: ZIndices.Interruption },
+  guide: { zIndex: ZIndices.Interruption },
   hint: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
 });

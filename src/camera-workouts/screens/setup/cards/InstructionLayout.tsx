@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { isOldIOS } from '#camera-workouts/base';
 import { CloseButton, useInsetPadding } from '#camera-workouts/views';
 import type { Picture } from '#ui/icons';
+import { FadingBand } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -39,6 +40,13 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
             </RivuzeText>
             {props.children}
           </ScrollView>
+          <View style={styles.scrim}>
+            <FadingBand
+              color={rivuzeColorsV2.primaryBackground}
+              width={width}
+              height={SCRIM_HEIGHT}
+            />
+          </View>
         </View>
       </View>
       {props.buttons && (
@@ -49,6 +57,9 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
   );
 }
 
+/** Text that fades out goes on below. At its end it has room for that. */
+const SCRIM_HEIGHT = rivuzeSpacing.medium;
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
   content: { flex: 1 },
@@ -57,7 +68,13 @@ const styles = StyleSheet.create({
   besides: { flex: 2, margin: rivuzeSpacing.large },
   // On a small screen, the text would need to be scrolled.
   narrow: { flex: 1, marginHorizontal: rivuzeSpacing.small },
-  column: { flex: 3 },
+  column: { flex: 3, overflow: 'hidden' },
+  scrim: {
+    position: 'absolute',
+    bottom: 0,
+    transform: [{ scaleY: -1 }],
+    pointerEvents: 'none',
+  },
   texts: {
     flexGrow: 1,
     gap: rivuzeSpacing.base,

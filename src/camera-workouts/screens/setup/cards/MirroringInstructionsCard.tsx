@@ -12,19 +12,24 @@ import { MirroringHelpCard } from './MirroringHelpCard';
 import { MirroringSteps } from './MirroringSteps';
 
 interface MirroringInstructionsCardProps {
+  /** Within a workout, and not on the way to it. */
+  inControlScreen?: boolean;
   onCallNext: () => void;
-  onDontShowAgain: () => void;
+  onDontShowAgain?: () => void;
   onExit: () => void;
 }
 
 /** A television shows more of the trainer than a phone on the floor. */
-export function MirroringInstructionsCard(props: MirroringInstructionsCardProps) {
+export function MirroringInstructionsCard({
+  inControlScreen = false,
+  ...props
+}: MirroringInstructionsCardProps) {
   const { analytics } = useEventLoggers();
   const [showHelp, setShowHelp] = useState(false);
 
   function openHelp() {
     analytics.logInteraction(
-      BIPageId.InstructionCards,
+      inControlScreen ? 'ControlsScreen' : BIPageId.InstructionCards,
       SetupPagesMetrics.InstructionsMirroringPage,
       'BUTTON',
       'TAP',
@@ -42,12 +47,17 @@ export function MirroringInstructionsCard(props: MirroringInstructionsCardProps)
         buttons={
           <>
             <TouchableOpacityButton
-              title={aiwLocalization('INSTRUCTIONS_MIRRORING_OKAY')}
+              title={aiwLocalization(
+                inControlScreen
+                  ? 'INSTRUCTIONS_MIRRORING_HELP_CLOSE'
+                  : 'INSTRUCTIONS_MIRRORING_OKAY',
+              )}
               onPress={props.onCallNext}
               buttonContainerStyle={growing}
             />
             <TouchableOpacityButton
               kind="secondary"
+              isVisible={!!props.onDontShowAgain}
               title={aiwLocalization('INSTRUCTIONS_HIDE_MIRRORING_GUIDE')}
               onPress={props.onDontShowAgain}
               buttonContainerStyle={growing}

@@ -1,0 +1,69 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { storage } from '#camera-workouts/base';
+import { isTrainerShown, isWaitingForPreconditions } from '#camera-workouts/rules';
+import {
+  aiwActionCreators,
+  aiwStateOf,
+  isExperienceInterrupted,
+  type RAiwState,
+} from '#camera-workouts/slice';
+import { aiwLocalization } from '#camera-workouts/strings';
+import { ZIndices } from '#camera-workouts/views';
+import { AiwLogger } from '#camera-workouts/vocabulary';
+import { dispatch, useStoreSelector } from '#core/store';
+import { describeError, ONE_SECOND_MS } from '#platform/utilities';
+import { RivuzeText } from '#ui/text';
+import { cornerRadius, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+const DURATION = 5 * ONE_SECOND_MS;
+
+const isWanted = ({ experienceState, generalState }: RAiwState) =>
+  generalState.tapTheScreenShownCount === 0 &&
+  isTrainerShown(experienceState.experienceStage) &&
+  !isWaitingForPreconditions(experienceState) &&
+  !isExperienceInterrupted(experienceState.interruptState.interruptType);
+
+/** Once it has been seen for long enough. */
+function countHint() {
+  dispatch(aiwActionCreators.setTapTheScreenShownCount(1));
+  storage.prod.tapTheScreenShownCount
+    .write(1)
+    .catch((error: unknown) =>
+      AiwLogger.error(`The hint about the tap comes again: ${describeError(error)}`),
+    );
+}
+
+/** In a person's first workout: nothing else tells that a tap pauses. */
+export function TapHint() {
+  const isShown = useStoreSelector((state) => isWanted(aiwStateOf(state)));
+  useEffect(() => {
+    if (!isShown) return undefined;
+    const timer = setTimeout(countHint, DURATION);
+    return () => clearTimeout(timer);
+  }, [isShown]);
+
+  return (
+    isShown && (
+      <RivuzeText aria-live="polite" style={styles.hint}>
+        {aiwLocalization('TAP_TO_PAUSE')}
+      </RivuzeText>
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: {
+    position: 'absolute',
+    bottom: '20%',
+    alignSelf: 'center',
+    zIndex: ZIndices.VideoOverlay,
+    paddingVertical: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.base,
+    borderRadius: cornerRadius,
+    color: rivuzeColorsV2.coreWhite,
+    backgroundColor: rivuzeColorsV2.scrim85,
+    pointerEvents: 'none',
+  },
+});
