@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
@@ -13,7 +13,6 @@ import {
 import { offerReminders } from '#fitness-plan/reminders';
 import { getString } from '#fitness-plan/strings';
 import { LoadingState, useSlotWidgets, WidgetWrapperComponent } from '#home/slot-widgets';
-import { onInternetReachable } from '#platform/utilities';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import {
   RivuzeFullPageErrorMessage,
@@ -37,17 +36,10 @@ const REQUEST = {
   },
 };
 
-/** A failure ends by itself when the network is back. */
 function useSections() {
   const { loadingState, slotWidgets, reload } = useSlotWidgets(REQUEST);
   const sections = slotWidgets?.asScrollingPageListItems().get(SLOT)?.widgets ?? [];
   const isLoading = loadingState === LoadingState.Loading;
-
-  const reloadWhatFailed = useEffectEvent(() => {
-    if (loadingState === LoadingState.Failed) reload();
-  });
-  useEffect(() => onInternetReachable(() => reloadWhatFailed()), []);
-
   return { sections: sections.map(({ data }) => data), isLoading, reload };
 }
 

@@ -111,6 +111,22 @@ test('what is known stays during a reload and after a failure, and goes when the
   expect([result.current.error, keys()]).toEqual([undefined, ['second']]);
 });
 
+test('what has failed is loaded once more with the network', async () => {
+  const { network } = simulatedPhone;
+  service.refuse(400, 1);
+  const { keys, ends } = show(requestFor());
+  await ends(LoadingState.Failed);
+  act(network.goOffline);
+  act(network.goOnline);
+  await ends();
+  expect(keys()).toEqual(['first']);
+
+  act(network.goOffline);
+  act(network.goOnline);
+  await ends();
+  expect(placementCalls()).toHaveLength(2);
+});
+
 test.each([
   [true, 2],
   [false, 1],

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import { subscribeToPersonChange } from '#platform/authentication';
-import { toError } from '#platform/utilities';
+import { onInternetReachable, toError } from '#platform/utilities';
 import { stableStringify, type WidgetRequest } from '#presentation/client';
 
 import { loadSlots, type LoadingOptions } from './loadSlots';
@@ -73,8 +73,9 @@ function follow(
 }
 
 /**
- * Loads the server's widgets when the component is first shown, and anew for another person.
- * During a reload each slot keeps its widgets until its new ones have come.
+ * Loads the server's widgets when the component is first shown, anew for another person, and again
+ * when the network comes back before all is there. During a reload each slot keeps its widgets until
+ * its new ones have come.
  */
 export function useSlotWidgets(
   request: WidgetRequest | undefined,
@@ -108,12 +109,17 @@ export function useSlotWidgets(
     };
   }, [loadId, reload]);
 
+  const loadingState = progress?.loadingState ?? LoadingState.Complete;
+  const onNetworkBack = useEffectEvent(() => {
+    if (loadingState !== LoadingState.Complete) reload();
+  });
+  useEffect(() => onInternetReachable(() => onNetworkBack()), []);
+
   const slots = progress?.slots;
   const slotWidgets = useMemo(
     () => slots && new SlotWidgets(slots, { shouldThrowRenderErrors, shouldLogImpressions }),
     [slots, shouldThrowRenderErrors, shouldLogImpressions],
   );
 
-  const loadingState = progress?.loadingState ?? LoadingState.Complete;
   return { loadingState, error: progress?.error, slotWidgets, reload };
 }
