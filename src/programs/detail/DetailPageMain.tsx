@@ -1,17 +1,14 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import {
-  getSelectedUserExperiment,
-  useLabDomain,
-  type ProgramDetailComponents,
-} from '#programs/base';
+import { getSelectedUserExperiment, useLabDomain } from '#programs/base';
 import {
   activeAndCompletedUserExperimentsSelector,
   completedExperimentsSelector,
 } from '#programs/data';
 
 import { CancelProgram } from './cancel/CancelProgram';
+import type { Program } from './describeWithdrawn';
 import { ProgramHeader } from './ProgramHeader';
 import { ActiveProgramDetailsSection } from './sections/ActiveProgramDetailsSection';
 import { CompletedResultsCarousel } from './sections/CompletedResultsCarousel';
@@ -21,7 +18,7 @@ import { ProgramReminder } from './sections/ProgramReminder';
 import { StartProgram, type StartSheetName } from './start/StartProgram';
 
 interface DetailPageMainProps {
-  content: ProgramDetailComponents;
+  content: Program;
   /** One time that it was followed. Without it, the one under way comes first. */
   userExperimentId?: string;
   /** The catalog has a newer revision. */
@@ -55,7 +52,7 @@ export function DetailPageMain({ content, userExperimentId, onOutdated }: Detail
       <ProgramHeader content={content} isActive={running !== undefined} />
       <StartProgram
         content={content}
-        isOffered={!running}
+        isOffered={!running && !content.isWithdrawn}
         openSheet={openSheet}
         onSheetChange={setOpenSheet}
         onStarting={() => setIsStarting(true)}

@@ -3,11 +3,16 @@ import { getLabDomain, type ProgramDetailComponents } from '#programs/base';
 
 import { getString } from './strings';
 
+export interface Program extends ProgramDetailComponents {
+  /** It can't begin anew. */
+  isWithdrawn?: boolean;
+}
+
 /**
  * A program that runs although the catalog has withdrawn it, from what the phone knows: so it can be
  * finished or canceled. Undefined if it doesn't run.
  */
-export function describeWithdrawn(contentId: string): ProgramDetailComponents | undefined {
+export function describeWithdrawn(contentId: string): Program | undefined {
   const { activeUserExperimentWrappers: running, activeProgramContentIdsToProgramComponents } =
     getLabDomain();
   const wrapper = running?.find((one) => one.userExperimentInstance.experimentId === contentId);
@@ -16,6 +21,7 @@ export function describeWithdrawn(contentId: string): ProgramDetailComponents | 
   // A new phone has never heard of it.
   const known = activeProgramContentIdsToProgramComponents[contentId];
   return {
+    isWithdrawn: true,
     contentIdentifier: {
       contentId,
       revisionId: wrapper.userExperimentInstance.experimentVersion,

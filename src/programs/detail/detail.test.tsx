@@ -143,6 +143,13 @@ test('a program that runs keeps its days and its reminder when the catalog withd
   await screen.findByRole('switch');
   await button('Cancel program');
   expect(screen.queryByTestId('start-experiment-button')).toBeNull();
+
+  // Its last day passes while the page is open.
+  act(() => simulatedPhone.appState.set('background'));
+  simulatedPhone.clock.set('2025-06-23T08:00');
+  act(() => simulatedPhone.appState.set('active'));
+  await screen.findByText('Completed');
+  expect(screen.queryByTestId('start-experiment-button')).toBeNull();
 });
 
 test('a cancelled program leaves the list as it is by then, and the page closes', async () => {

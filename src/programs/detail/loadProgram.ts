@@ -1,5 +1,5 @@
 import { createLogger, describeError, toError } from '#platform/utilities';
-import { getLabDomain, type ProgramDetailComponents } from '#programs/base';
+import { getLabDomain } from '#programs/base';
 import {
   activeExperimentsDao,
   completedExperimentsDao,
@@ -9,7 +9,7 @@ import {
   updateMediaAssets,
 } from '#programs/data';
 
-import { describeWithdrawn } from './describeWithdrawn';
+import { describeWithdrawn, type Program } from './describeWithdrawn';
 import { CALLER_ID, DetailPageMetrics } from './detailPage';
 
 const log = createLogger('LabLog-DetailPage');
@@ -40,7 +40,7 @@ export function learnWhatRuns(): void {
 export const loadProgram = DetailPageMetrics.decorateAsync('DataLoad')(async (
   contentId: string,
   revisionId: string | undefined,
-): Promise<ProgramDetailComponents> => {
+): Promise<Program> => {
   withoutWaiting('Earlier results', loadDao(CALLER_ID, 'completedProgramComponentsDao'));
   const whenKnown = whenKnownWhatRuns();
   const [content] = await Promise.all([

@@ -6,7 +6,8 @@ export const { getString } = createLocalizationHelper({
     start_button: 'Start program',
     start_sheet_text: 'It begins today and takes {duration}.',
     withdrawn_title: 'Your program',
-    withdrawn_text: 'We no longer offer this program. You can finish it, or cancel it below.',
+    withdrawn_text:
+      'We no longer offer this program. While it runs, you can go on with it or cancel it.',
     program_changed_toast: 'This program has changed. Have a look, and start it again.',
     reminder_lost_toast: "Your program has started, but its reminder couldn't be set.",
   },
