@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
-import { dispatch, RivuzeStoreProvider } from '#core/store';
+import { dispatch, getActionCreators, RivuzeStoreProvider } from '#core/store';
 import type { LoadedCard } from '#home/contract';
 import { initializeFeatureGateHandler } from '#platform/configuration';
 import { featureGateHandler } from '#platform/feature-gates';
@@ -22,6 +22,7 @@ import { verrinManifest } from '../../manifest';
 import { verrinDomainActionCreators as actions } from '../../store';
 import { startToneStore } from '../../toneStore.fixtures';
 import * as feed from './feed/listener';
+import { HubToneCardWithAccessory } from './hub/HubToneCards';
 import * as hub from './hub/listener';
 import { onToneIngressFromFeed } from './ingress';
 import VerrinHomePageTile from './tile/VerrinHomePageTile';
@@ -115,6 +116,18 @@ describe('the hub has', () => {
     dispatch(actions.setHasHistoricalData(hasHistory));
     expect(await load(hub)).toEqual([expected]);
   });
+});
+
+test("the hub's card shows a microphone only where the band listens for its wearer", () => {
+  const common = getActionCreators();
+  dispatch(common.commonAccessorySetStatus('Connected'));
+  dispatch(common.commonAccessorySetAudioCapturePossible(0));
+  dispatch(actions.setEnrollmentStatus(true));
+  const { unmount } = render(<HubToneCardWithAccessory />, { wrapper: RivuzeStoreProvider });
+  onTestFinished(unmount);
+  expect(screen.queryByTestId('tone_icon')).not.toBeNull();
+  act(() => dispatch(actions.setDeviceAudioCaptureIntended(false)));
+  expect(screen.queryByTestId('tone_icon')).toBeNull();
 });
 
 test.each([

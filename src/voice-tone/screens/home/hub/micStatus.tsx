@@ -5,7 +5,7 @@ import { useStoreSelector } from '#core/store';
 import { IcoMicStatusMute } from '#ui/icons';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-import { getAudioCaptureNotPossibleReason } from '../../../data/band';
+import { getAudioCaptureNotPossibleReason, useIsBandWithoutVoice } from '../../../data/band';
 import { IcoMicStatusReady } from '../../../pictures';
 
 const SIZE = 16;
@@ -13,9 +13,13 @@ const DOT = 6;
 
 type MicStatus = 'Ready' | 'Active' | 'Muted';
 
-/** What the band's microphone does. Undefined while the band is away, off the wrist or the like. */
+/**
+ * What the band's microphone does for its wearer. Undefined while the band is away, off the wrist,
+ * without their voice or the like.
+ */
 export function useMicStatus(): MicStatus | undefined {
-  return useStoreSelector(({ common }) => {
+  const isWithoutVoice = useIsBandWithoutVoice();
+  const status = useStoreSelector(({ common }) => {
     const {
       accessoryStatus,
       audioCapturePossible: mask,
@@ -29,6 +33,7 @@ export function useMicStatus(): MicStatus | undefined {
     if (audioCaptureOngoing) return 'Active';
     return typeof mask === 'number' ? 'Ready' : undefined;
   });
+  return isWithoutVoice ? undefined : status;
 }
 
 export function getMicIcon(status: MicStatus | undefined) {
