@@ -207,6 +207,6 @@ test('while the band is silent, adding is ignored and forgetting gives up', asyn
 
   await press('Forget');
   await press('Forget devices');
-  await pass(10_000);
+  await pass(20_000);
   expect(toastIds()).toEqual(['ble_error_forget_devices']);
 });

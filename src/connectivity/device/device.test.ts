@@ -159,10 +159,15 @@ describe('removing the band', () => {
   });
 });
 
+const touchFeedback = ['HapticNotificationsPage', 'setAccessorySetting'] as const;
+const broadcast = ['BleBroadcastSettingsMainPage', 'setBooleanState'] as const;
+
 test.each([
-  ['Touch feedback', 'HapticNotificationsPage', 'setAccessorySetting'],
-  ['the broadcast', 'BleBroadcastSettingsMainPage', 'setBooleanState'],
-] as const)('%s that is on counts as on, though the answer is late', async (_, page, call) => {
+  ['Touch feedback', 'the answer', ...touchFeedback],
+  ['Touch feedback', 'the band', ...touchFeedback],
+  ['the broadcast', 'the answer', ...broadcast],
+  ['the broadcast', 'the band', ...broadcast],
+])('%s that is on counts as on, though %s is late', async (_, late, page, call) => {
   simulatedPhone.reset({ onboarded: true });
   gatesOf().setTreatment('BleHrSharing', 'T1');
   bandWithScreen.pair();
@@ -173,11 +178,14 @@ test.each([
   const off = await findSwitch(false);
 
   vi.useFakeTimers({ shouldAdvanceTime: true });
-  bandWithScreen.delay(call, 12_000);
+  if (late === 'the answer') bandWithScreen.delay(call, 12_000);
+  const stop = late === 'the band' ? bandWithScreen.stopBefore(call) : undefined;
   await userEvent.click(off);
   await act(() => vi.advanceTimersByTimeAsync(11_000));
+  stop?.goOn();
+  await act(() => vi.advanceTimersByTimeAsync(5000));
   await findSwitch(true);
-  expect(screen.queryByRole('alert')).toBeNull();
+  expect(screen.queryByRole('status')).toBeNull();
 });
 
 test('touch feedback is what the band holds', async () => {

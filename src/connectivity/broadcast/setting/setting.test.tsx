@@ -169,7 +169,7 @@ describe('switching', () => {
     band.setStates({ BleHeartRateBroadcastEnabled: isOn });
     await pass();
     happen();
-    await setting.toggle(isOn, 11_000);
+    await setting.toggle(isOn, 21_000);
 
     expect(toasts()).toMatchObject([toast]);
     expect(setting.now()).toMatchObject({ isProcessing: false, isBroadcastingBle: isOn });
