@@ -58,7 +58,10 @@ const setUpPages = {
   NocturoBTConnectionPage: setUpPage(() => import('./set-up/discovery/NocturoBTConnectionPage')),
   NocturoNetworkListPage: setUpPage(() => import('./set-up/wifi/NocturoNetworkListPage')),
   NocturoWifiLoginPage: setUpPage(() => import('./set-up/wifi/NocturoWifiLoginPage')),
-  NocturoWifiLearnMorePage: setUpPage(() => import('./set-up/wifi/NocturoWifiLearnMorePage')),
+  // It only lies above the page that asks for the password.
+  NocturoWifiLearnMorePage: {
+    screen: loadWhenShown(() => import('./set-up/wifi/NocturoWifiLearnMorePage')),
+  },
   NocturoWifiConnectionPage: setUpPage(() => import('./set-up/wifi/NocturoWifiConnectionPage')),
   NocturoWifiConnectionErrorPage: setUpPage(
     () => import('./set-up/wifi/NocturoWifiConnectionErrorPage'),
