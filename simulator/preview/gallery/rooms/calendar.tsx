@@ -14,6 +14,7 @@ import {
   type DayComponentProps,
   type DayPress,
   RivuzeCalendarPickerButtonWrapper,
+  RivuzeDatePager,
   RivuzeDateStripController,
   RivuzeTimeWindowPicker,
   useCustomDayComponent,
@@ -33,6 +34,7 @@ export default function Calendar() {
       <Periods />
       <Calendars />
       <DateStrip />
+      <History />
     </>
   );
 }
@@ -148,6 +150,26 @@ function DateStrip() {
         rightArrowDisabled={daysBack === 0}
         onPressArrow={(direction) => setDaysBack(daysBack + (direction === 'left' ? 1 : -1))}
       />
+    </Section>
+  );
+}
+
+const ENTRIES = ['Mar 4', 'Apr 1', 'May 6'];
+
+function History() {
+  const [index, setIndex] = useState(1);
+
+  return (
+    <Section title="Entries of a history">
+      <Example fullWidth>
+        <RivuzeDatePager
+          date={ENTRIES[index]}
+          previousLabel="Earlier entry"
+          onPressPrevious={index > 0 ? () => setIndex(index - 1) : undefined}
+          nextLabel="Later entry"
+          onPressNext={index < ENTRIES.length - 1 ? () => setIndex(index + 1) : undefined}
+        />
+      </Example>
     </Section>
   );
 }

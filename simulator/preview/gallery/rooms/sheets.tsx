@@ -9,6 +9,7 @@ import {
   RivuzeBottomSheetContent,
   RivuzeConfirmButtonBottomSheet,
   RivuzeFullScreenModal,
+  RivuzeHelpLink,
   RivuzeInvalidInputErrorModal,
   RivuzeNetworkLoadingErrorModal,
   RivuzeNotificationSettingsBottomSheet,
@@ -138,6 +139,9 @@ export default function Sheets() {
       </Section>
 
       <Section title="Free content">
+        <RivuzeHelpLink text="What are sleep stages?" title="Sleep stages">
+          <Stages />
+        </RivuzeHelpLink>
         <Opener title="Title and footer">
           {(visible, close) => (
             <RivuzeBottomSheet
