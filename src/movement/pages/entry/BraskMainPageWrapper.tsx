@@ -11,10 +11,10 @@ import { BraskWelcomePage } from './BraskWelcomePage';
 const DomainPage = perfPageAnalysis('BraskDomainPage')(BraskDomainPage);
 const WelcomePage = perfPageAnalysis('BraskWelcomePage')(BraskWelcomePage);
 
-/** Whoever waits for their first result is past the welcome, and so is who waits in vain. */
+/** Whoever waits for their first result is past the welcome, and stays so when it comes or never does. */
 const selectIsPastWelcome = ({ braskDomain }: RootDomainState) => {
   const { latestSessionDataError, sessionDataResults } = braskDomain?.sessionDataResultsState ?? {};
-  return latestSessionDataError !== undefined && !sessionDataResults?.length;
+  return latestSessionDataError !== undefined || !!sessionDataResults?.length;
 };
 
 /** The way into the assessment. Links open it too, so the choice may be anything. */

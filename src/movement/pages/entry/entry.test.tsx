@@ -7,7 +7,12 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import { assessmentCallbackAfterWelcomePage, noteLateResult } from '../../domain/completion';
+import {
+  assessmentCallbackAfterWelcomePage,
+  noteLateResult,
+  pollForLatestAssessmentSession,
+} from '../../domain/completion';
+import { endAssessment } from '../../domain/completion/completion.fixtures';
 import { braskManifest } from '../../manifest';
 import { startMovementStore } from '../../movement.fixtures';
 
@@ -62,10 +67,15 @@ test('the welcome page leads to the first assessment', async () => {
   });
 });
 
-test('whoever has left their first assessment to its upload is told that its result is on its way', async () => {
+test('whoever has left their first assessment to its upload is told that its result is on its way, and sees it there', async () => {
   await open('WelcomePage');
   act(noteLateResult);
   await screen.findByText('Your result is on its way');
+
+  const sessionId = await endAssessment();
+  act(() => pollForLatestAssessmentSession(sessionId, { isWatched: false }));
+  screen.getByTestId('brask-domain-page');
+  await screen.findByText('See full results', {}, { timeout: 15_000 });
 });
 
 test('its film plays as soon as it can be found', async () => {
