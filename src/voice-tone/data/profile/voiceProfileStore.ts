@@ -22,6 +22,7 @@ const PROFILE_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 /** Whether the band is meant to listen to an enrolment, as last asked. */
 let isBandWanted = false;
+let stopping: Promise<void> = Promise.resolve();
 
 async function enterEnrolment(): Promise<void> {
   await VoiceProfileModule.startEnrollingVoiceForAccessory();
@@ -30,14 +31,17 @@ async function enterEnrolment(): Promise<void> {
 }
 
 /** Settles once the band listens. Tell it to stop on every way out, also after a failure. */
-export function startEnrollingVoiceForAccessoryWithTimeout(): Promise<void> {
+export async function startEnrollingVoiceForAccessoryWithTimeout(): Promise<void> {
   isBandWanted = true;
+  // Or it would end what begins here.
+  await stopping.catch(() => {});
   return timeout(enterEnrolment(), BAND_LIMIT_MS);
 }
 
 export function stopEnrollingVoiceForAccessoryWithTimeout(): Promise<void> {
   isBandWanted = false;
-  return timeout(VoiceProfileModule.stopEnrollingVoiceForAccessory(), BAND_LIMIT_MS);
+  stopping = timeout(VoiceProfileModule.stopEnrollingVoiceForAccessory(), BAND_LIMIT_MS);
+  return stopping;
 }
 
 export const stopEnrollingVoice = () => VoiceProfileModule.stopEnrollingVoice();

@@ -121,6 +121,18 @@ test.each([
   await see('When may your band listen?');
 });
 
+test('a band that is slow to stop listens all the same to who is back at once', async () => {
+  await begin();
+  const late = steps.stopBefore('VoiceProfileModule.stopEnrollingVoiceForAccessory');
+  const comeBack = await sendAway();
+  await pass(0.1);
+  await comeBack();
+  await pass(1);
+  late.goOn();
+  await see('2 of 6');
+  expect(band.ear().isEnrolling).toBe(true);
+});
+
 test('what has been read is made into a profile, though the page is gone', async () => {
   await begin();
   await see('Making your voice ID');
