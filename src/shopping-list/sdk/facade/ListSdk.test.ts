@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -88,6 +89,24 @@ test('what somebody hasn’t said, shops and categories wait for the network', a
   expect(shown()).toMatchObject({ categoryValue: 'Breakfast' });
   const now = await sdk.resetPostalCodeAsync({ isSubscribed: true, storeList: [] });
   expect(now.places.find(({ id }) => id === shop.id)?.subscribedForGeofencing).toBe(true);
+});
+
+test('a category that the service can’t take now holds up no shop, and comes a minute later', async () => {
+  vi.useFakeTimers();
+  const sdk = createSdk();
+  const search = { isSubscribed: true, storeList: [] };
+  const { places } = await sdk.resetPostalCodeAsync(search);
+  const [list] = (await sdk.getAllLists()).values();
+  const [shop] = places;
+  if (!list || !shop) throw new Error('There is nothing to change.');
+  const service = simulatedCloud.service('shoppingList');
+
+  service.refuse(503, 2);
+  await sdk.updateListMetadata(list.listInfo.listId, []);
+  await sdk.subscribeToStoreAsync(shop, places);
+  expect(service.writes()).toBe(1);
+  await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
+  expect(service.writes()).toBe(2);
 });
 
 test('one of several lists is the current one, at first the default', async () => {

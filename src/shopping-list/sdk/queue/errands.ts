@@ -4,7 +4,7 @@ import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
 import { createOutbox } from '#platform/outbox';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, ONE_MINUTE_MS } from '#platform/utilities';
 import { ShoppingList } from '#shopping-list/contract';
 
 import { ListServiceError } from '../ListServiceError';
@@ -41,24 +41,42 @@ async function run(errand: Errand, personId: string): Promise<void> {
 }
 
 const canWait = (error: unknown) =>
-  !(error instanceof ListServiceError) ||
-  ['unreachable', 'unavailable', 'unauthorized'].includes(error.kind);
+  error instanceof ListServiceError && ['unavailable', 'unauthorized'].includes(error.kind);
 
-/** Sends what waits of the current person. What the service can't take now waits on. */
+const isOutOfReach = (error: unknown) =>
+  !(error instanceof ListServiceError) || error.kind === 'unreachable';
+
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+
+/** Sends what waits of the current person. What the service can't take now waits a minute or more. */
 export async function sendErrands(): Promise<void> {
-  try {
-    await errands.send(async ({ content: { errandId, errand }, personId }) => {
-      try {
-        await run(errand, personId);
-      } catch (error) {
-        if (canWait(error)) throw error;
-        log.warn(`An errand was refused: ${describeError(error)}`);
+  clearTimeout(nextTry);
+  /** The lists and shops with an errand that waits on: a later one must not overtake it. */
+  const heldBack = new Set<string>();
+
+  const round = errands.send(async ({ content: { errandId, errand }, personId }) => {
+    const subject = errand.kind === 'metadata' ? errand.listId : errand.storeId;
+    if (heldBack.has(subject)) return 'keep';
+    try {
+      return await run(errand, personId);
+    } catch (error) {
+      if (isOutOfReach(error)) throw error;
+      log.warn(`An errand waits or was refused: ${describeError(error)}`);
+      if (!canWait(error)) {
         if (refusals.has(errandId)) refusals.set(errandId, error);
+        return;
       }
-    });
-  } catch (error) {
-    log.info(`What is left waits: ${describeError(error)}`);
-  }
+      heldBack.add(subject);
+      return 'keep';
+    }
+  });
+  const isDone = await round.then(
+    ({ waiting }) => waiting === 0,
+    (error: unknown) => log.info(`What is left waits: ${describeError(error)}`),
+  );
+  if (isDone) return;
+  clearTimeout(nextTry);
+  nextTry = setTimeout(() => void sendErrands(), ONE_MINUTE_MS);
 }
 
 /** Keeps an errand, and sends it. Resolves also when it's only kept, and rejects when it's refused. */
