@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { screen, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
@@ -21,6 +21,19 @@ test('a goal that was reached stands on home from the start on, however slow the
   simulatedCloud.service('healthData').delay(20_000);
   await restartApplication();
   await screen.findByTestId('activity-goal-card');
+  expect(screen.queryByRole('button', { name: 'Updates' })).toBeNull();
+});
+
+test.each([
+  ['however slow the service is', () => simulatedCloud.service('healthData').delay(20_000)],
+  ['without a network', () => simulatedPhone.network.goOffline()],
+])("last night's card stands on home at each further start, %s", async (_, hold) => {
+  await startApplication();
+  await within(await screen.findByTestId('feed-card')).findByText(/^You slept/);
+
+  hold();
+  await restartApplication();
+  await within(await screen.findByTestId('feed-card')).findByText(/^You slept/);
   expect(screen.queryByRole('button', { name: 'Updates' })).toBeNull();
 });
 

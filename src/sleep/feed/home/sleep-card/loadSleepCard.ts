@@ -14,7 +14,7 @@ import { loadFeedCardsAgain } from '#home/feed';
 import { createRelativeTimeDay, type RelativeTime } from '#platform/relative-time';
 import { isKnownToBeOffline, monotonicNow } from '#platform/utilities';
 
-import { SleepSummaryDataSilo } from '../../../data/summary';
+import { SleepSummaryDataSilo, sleepSummaries } from '../../../data/summary';
 import { LISTENER_NAME, SLEEP_CARD_KEY, type SleepCardData } from '../cards';
 import { homeFeedMetricsRecorder as metrics } from '../metrics';
 import { watchNight } from './watchNight';
@@ -49,8 +49,9 @@ async function waitForStep(
   const waitFor = (ms: number) => firstValueFrom(watchFor(ms), { defaultValue: null });
 
   const early = await waitFor(request.cacheTimeoutMs);
-  if (early === 'summary') return 'yieldSleepCardPreUISync';
-  if (early) return 'yieldSleepCardComputing';
+  if (early === 'processing') return 'yieldSleepCardComputing';
+  // What an earlier run was told keeps the card's place, however slow the service is.
+  if (early ?? sleepSummaries.getLastKnown(today)) return 'yieldSleepCardPreUISync';
 
   metrics.startLatencyTimer('yieldSleepCardWaitForUISyncLatency');
   let late = await untilSyncEnds(watchFor(timeForSync(request)));
@@ -65,7 +66,9 @@ async function waitForStep(
 
 /** Whose first device is of today can't have recorded last night. */
 async function isNightOutOfReach(relativeTime: RelativeTime): Promise<boolean> {
-  const summary = SleepSummaryDataSilo.getCachedData({ relativeTime });
+  const summary =
+    SleepSummaryDataSilo.getCachedData({ relativeTime }) ??
+    sleepSummaries.getLastKnown(relativeTime);
   return (
     summary?.data.hasSummaryResponseData === false &&
     (await isFirstDeviceSince(DateTime.now().startOf('day')))
