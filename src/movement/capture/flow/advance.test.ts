@@ -332,7 +332,9 @@ describe('when all is filmed', () => {
     expect([running(), running('uploadsMoved')]).toEqual([['0'], ['1']]);
     const waiting: Step[] = ['left', 'callConnected', { type: 'networkChanged', isOnline: false }];
     for (const step of waiting) expect(running(step)).toEqual([]);
-    expect(play(['uploadsStalled'], filmed).types).toEqual(['endSession']);
+    const stalled = play(['uploadsStalled'], filmed);
+    expect(stalled.types).toEqual(['tellLate', 'showSendingToast', 'leave']);
+    expect(timersOf(stalled.state)).toEqual([]);
   });
 
   test('a service that could not be told of the end is told once the network is back', () => {

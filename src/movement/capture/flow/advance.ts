@@ -7,13 +7,13 @@ import {
   all,
   begin,
   cancelAndLeave,
-  end,
   endIfUploaded,
   exercise,
   failAndLeave,
   finish,
   goOnUnseen,
   interrupt,
+  leaveSending,
   levelAgain,
   noteLeft,
   noteReturned,
@@ -216,12 +216,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
     notificationEnded: (state) => all({ set: { isRinging: false } }, noteReturned(state, 'call')),
     cancelPressed(state) {
       if (state.sessionPhase === 'ended') return finish(state);
-      if (state.isPageGone) return NOTHING;
-      return all(
-        goOnUnseen(),
-        run({ type: 'showSendingToast' }),
-        run({ type: 'leave', exit: { to: 'caller', status: 'canceled' } }),
-      );
+      return state.isPageGone ? NOTHING : leaveSending();
     },
     deletePressed: (state) => (state.sessionPhase === 'running' ? cancel(state) : NOTHING),
     closed(state) {
@@ -233,7 +228,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
       const started = { sessionPhase: 'running', exercisesTotal } as const;
       return all({ set: started }, endIfUploaded({ ...state, ...started }));
     },
-    uploadsStalled: (state) => (state.sessionPhase === 'running' ? end(state) : NOTHING),
+    uploadsStalled: (state) => (state.sessionPhase === 'running' ? leaveSending() : NOTHING),
     sessionEnded: (state) =>
       state.isPageGone ? finish(state) : { set: { sessionPhase: 'ended' } },
     assessmentRejected: (state, event) =>

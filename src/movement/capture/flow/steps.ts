@@ -83,6 +83,14 @@ export const goOnUnseen = (): CaptureChange => ({
   effects: [{ type: 'tellLate' }],
 });
 
+/** The same, for who is still there. */
+export const leaveSending = (): CaptureChange =>
+  all(
+    goOnUnseen(),
+    run({ type: 'showSendingToast' }),
+    run({ type: 'leave', exit: { to: 'caller', status: 'canceled' } }),
+  );
+
 // The exercises.
 
 /** The exercise counts as never begun. */
@@ -134,7 +142,7 @@ export const waitForNetwork = (state: CaptureState, reason: FatalReason): Captur
 
 // After the last exercise.
 
-export const end = ({ session }: CaptureState): CaptureChange => ({
+const end = ({ session }: CaptureState): CaptureChange => ({
   set: { sessionPhase: 'ending' },
   effects: [{ type: 'endSession', session }],
 });

@@ -4,7 +4,7 @@ import { ExerciseStatus } from '../../common/enums';
 import type { CaptureState } from './CaptureState';
 import type { CaptureEvent } from './vocabulary';
 
-/** With the network there and the application in front, uploads that stand still this long are stuck. */
+/** With the network there and the application in front, nobody has to look on for longer than this. */
 const STALL_MS = 60_000;
 
 /**
@@ -16,6 +16,7 @@ export function timersOf(state: CaptureState): Timer<CaptureEvent>[] {
     state.status === ExerciseStatus.END &&
     state.sessionPhase === 'running' &&
     state.isOnline &&
+    !state.isPageGone &&
     state.away.every((by) => by === 'page');
   return canGoOn
     ? [{ name: `${state.uploadSteps}`, ms: STALL_MS, event: { type: 'uploadsStalled' } }]

@@ -1,10 +1,14 @@
-import { isKnownToBeOffline, ONE_SECOND_MS, retry } from '#platform/utilities';
+import { isKnownToBeOffline, ONE_MINUTE_MS, ONE_SECOND_MS, retry } from '#platform/utilities';
 
 import { untilOnline } from '../untilOnline';
 
-/** Together about as long as the page waits for something to move. */
-const RETRY_COUNT = 10;
-const RETRY_TIMEOUT = 5 * ONE_SECOND_MS;
+/** More than half an hour. The films are the only ones, and nobody has to wait for them. */
+const PATIENCE = {
+  retries: 25,
+  factor: 1.2,
+  minTimeout: 5 * ONE_SECOND_MS,
+  maxTimeout: 5 * ONE_MINUTE_MS,
+};
 
 interface Persistence {
   /** Nobody wants it any more. */
@@ -31,9 +35,7 @@ export function persist<Result>(
     }
   }
   return retry((_bail, number) => attempt(number), {
-    retries: RETRY_COUNT,
-    factor: 1,
-    minTimeout: RETRY_TIMEOUT,
+    ...PATIENCE,
     shouldRetry: () => !signal.aborted,
   });
 }

@@ -260,7 +260,7 @@ test.each(SYSTEMS)('%s: a service that fails for a while costs nothing', async (
 });
 
 test.each(SYSTEMS)(
-  '%s: a storage that stays shut costs that exercise, and is told once it counts',
+  '%s: a storage that stays shut for an hour costs that exercise, and is told once it counts',
   async (system) => {
     await start(system);
     const take = await begin(0);
@@ -268,7 +268,15 @@ test.each(SYSTEMS)(
     await pass(100);
     expect(failed()).toEqual([]);
     await finish(take, 100);
-    await see(failed, [0]);
+    // The camera's pictures would make the hour long.
+    view.unmount();
+    const seeFailed = async () => {
+      await pass(20);
+      expect(failed()).toEqual([0]);
+    };
+    await vi.waitFor(seeFailed, { timeout: 30_000, interval: 5 });
+    view = render(<RecordingCamera />);
+    await pass(1);
     expect(films()).toEqual([]);
 
     objectStorage.refuse(503, 0);
@@ -285,7 +293,7 @@ test.each(SYSTEMS)(
     const take = await begin(0);
     await pass(4);
     await take.started;
-    simulatedCloud.service('movement').refuse(503, 9);
+    simulatedCloud.service('movement').refuse(503, 6);
     await finish(take, 4);
     await see(uploaded, [0]);
     expect(timesEnded()).toEqual([1]);
