@@ -79,7 +79,7 @@ function Note({ status, isNew, onTryAgain }: ResultsProps) {
   }
   if (status === 'loaded' || !isNew) return null;
   return (
-    <View role="status" style={styles.note}>
+    <View role="status" style={[styles.note, styles.waitingNote]}>
       <RivuzeText style={styles.noteTitle}>{getString('results_waiting_title')}</RivuzeText>
       <RivuzeText>{getString('results_waiting_text')}</RivuzeText>
     </View>
@@ -182,5 +182,7 @@ const styles = StyleSheet.create({
     paddingVertical: rivuzeSpacing.base,
     backgroundColor: rivuzeColorsV2.brand100,
   },
+  /** No date stands between it and the scores. */
+  waitingNote: { marginBottom: rivuzeSpacing.base },
   noteTitle: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.brandText },
 });
