@@ -125,6 +125,8 @@ const defaultStrings = {
   CONTROLS_OUT_OF_FRAME: "We can't see you",
   CONTROLS_OUT_OF_FRAME_BODY: 'Step back into the picture, then continue.',
   CONTROLS_CAPTIONS: "To turn captions on or off, use your phone's settings.",
+  CONTROLS_ABANDONED: 'You left your workout at {time}. End it there, or go on with it?',
+  CONTROLS_END_THERE: 'End at {time}',
   CONTROLS_MIRRORING: 'Show it on your TV',
   CONTROLS_WORKOUT_TIME: 'Workout time {time}',
   NETWORK_ERROR_TITLE: "You're offline",

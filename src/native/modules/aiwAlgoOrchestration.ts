@@ -37,6 +37,7 @@ export type AlgoExerciseName =
 /**
  * For "PersonDetection": `poseUri`. For "AIExerciseWithFormError" also `repsUri` and `formUris`, the JSON
  * of an object with a model's file for each exercise whose form is judged. All are files on the phone.
+ * With `repEventFreq`, a number, the phone makes up so many repetitions a minute: for developers.
  */
 export type AlgoModelParameters = Readonly<Record<string, string>>;
 

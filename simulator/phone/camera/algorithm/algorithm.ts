@@ -25,6 +25,7 @@ interface Orchestration {
   type: AlgoOrchestratorType;
   /** The exercises with a model of their form. */
   judged: readonly string[];
+  madeUpPerMinute: number;
 }
 
 interface Algorithm {
@@ -68,7 +69,7 @@ function loadModel(uri: string) {
 const FormUris = v.pipe(v.string(), v.parseJson(), v.record(v.string(), v.string()));
 
 function activate(type: AlgoOrchestratorType, models: AlgoModelParameters): string {
-  const { poseUri = '', repsUri = '', formUris = '{}' } = models;
+  const { poseUri = '', repsUri = '', formUris = '{}', repEventFreq = '0' } = models;
   const isExercise = type === 'AIExerciseWithFormError';
   const forms = Object.entries(v.parse(FormUris, formUris)).filter(([, uri]) => uri !== '');
   for (const uri of [poseUri, ...(isExercise ? [repsUri, ...forms.map(([, one]) => one)] : [])]) {
@@ -77,7 +78,8 @@ function activate(type: AlgoOrchestratorType, models: AlgoModelParameters): stri
   const id = nextId('orchestration');
   const { orchestrations } = algorithm.get();
   const judged = forms.map(([name]) => name);
-  change({ orchestrations: new Map([...orchestrations, [id, { type, judged }]]) });
+  const orchestration = { type, judged, madeUpPerMinute: Number(repEventFreq) };
+  change({ orchestrations: new Map([...orchestrations, [id, orchestration]]) });
   return id;
 }
 
@@ -87,12 +89,12 @@ function start(orchestrationId: string, { exerciseName = '' }: AlgoStartParamete
   if (!orchestration) throw nativeError('NOT_ACTIVE');
   if (running) throw nativeError('RUNNING');
 
-  const { type, judged } = orchestration;
+  const { type, judged, madeUpPerMinute } = orchestration;
   const isExercise = type === 'AIExerciseWithFormError';
   if (isExercise && !isKnownExercise(exerciseName)) throw nativeError('UNKNOWN_EXERCISE');
   const exercise =
     isExercise && isKnownExercise(exerciseName)
-      ? { name: exerciseName, isJudged: judged.includes(exerciseName) }
+      ? { name: exerciseName, isJudged: judged.includes(exerciseName), madeUpPerMinute }
       : null;
 
   const run = createAlgorithmRun(exercise, (result) => emit('AiwOrchestratorResult', result));

@@ -11,6 +11,8 @@ const LATENCY_MS = 32;
 interface Exercise {
   name: AlgoExerciseName;
   isJudged: boolean;
+  /** Those that nobody does. */
+  madeUpPerMinute: number;
 }
 
 export type AlgorithmRun = ReturnType<typeof createAlgorithmRun>;
@@ -25,6 +27,7 @@ export function createAlgorithmRun(
   let lookedAt = since;
   let isPersonDetected: boolean | null = null;
   let { bendsBeganAt, bendsDone } = sceneAt(since);
+  let madeUp = 0;
   let repetitions: readonly { at: number; errorSeverities: number[] }[] = [];
 
   function judge(severities: readonly number[]): number[] {
@@ -54,10 +57,16 @@ export function createAlgorithmRun(
     const isSameSet = scene.bendsBeganAt === bendsBeganAt;
     const isNew = scene.bendsDone - (isSameSet ? bendsDone : 0);
     ({ bendsBeganAt, bendsDone } = scene);
+    if (exercise) makeUp(exercise, now);
     // What was done before a closed camera doesn't count afterwards.
     if (exercise && isSeen && !isFirst) {
       for (let left = isNew; left > 0; left -= 1) tellRepetition(scene.severities, now);
     }
+  }
+
+  function makeUp({ madeUpPerMinute }: Exercise, now: number) {
+    const due = Math.floor(((now - since) / 60_000) * madeUpPerMinute);
+    for (; madeUp < due; madeUp += 1) tellRepetition([], now);
   }
 
   function measure(): AlgoMetrics {

@@ -55,6 +55,7 @@ export const storage = {
     showDebugMusicVolume: flag(DEBUG_STORAGE_KEYS.SHOW_DEBUG_MUSIC_VOLUME, false),
     isTestCollectionEnabled: flag(DEBUG_STORAGE_KEYS.IS_TEST_COLLECTION_ENABLED, false),
     isAdjustWorkoutFlowEnabled: flag(DEBUG_STORAGE_KEYS.IS_ADJUST_WORKOUT_FLOW_ENABLED, false),
+    simulatedRepetitions: count(DEBUG_STORAGE_KEYS.SIMULATE_REPETITIONS_EVENT_FREQUENCY),
     setCheckinRequiredReps: count(DEBUG_STORAGE_KEYS.CHECKIN_REQUIRED_REPS),
     animationCardOverride: flag(DEBUG_STORAGE_KEYS.ANIMATION_CARD_OVERRIDE, false),
     showExperienceInfoOverlay: flag(DEBUG_STORAGE_KEYS.SHOW_EXPERIENCE_INFO_OVERLAY, false),

@@ -1,4 +1,4 @@
-import type { FatalErrorHandler, SessionMetadata } from '#camera-workouts/base';
+import { storage, type FatalErrorHandler, type SessionMetadata } from '#camera-workouts/base';
 import {
   AiwModelKey,
   assetUriOf,
@@ -210,6 +210,7 @@ export function createAmeManagement(services: Services): AmeManagement {
     async setupExerciseOrchestrator(models) {
       const formUris = getFormUris(models);
       log.info(`Algo name to form model paths: ${formUris}`);
+      const madeUpPerMinute = await storage.debug.simulatedRepetitions.readOrDefault();
       const orchestration = await prepare(
         WorkoutPrecondition.EXERCISE_ORCHESTRATOR_ACTIVATED,
         models,
@@ -219,6 +220,7 @@ export function createAmeManagement(services: Services): AmeManagement {
             poseUri: assetUriOf(models, AiwModelKey.POSE_MSRA) ?? '',
             repsUri: assetUriOf(models, AiwModelKey.REPS_COUNT) ?? '',
             formUris,
+            ...(madeUpPerMinute > 0 && { repEventFreq: String(madeUpPerMinute) }),
           },
           onResult: detections.handleExerciseAlgoEvent,
         },

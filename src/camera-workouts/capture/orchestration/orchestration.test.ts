@@ -6,6 +6,7 @@ import {
   createStatumState,
   domainState,
   fileSystem,
+  storage,
   type SessionMetadata,
 } from '#camera-workouts/base';
 import { AiwModelKey } from '#camera-workouts/content';
@@ -170,6 +171,15 @@ test('repetitions and their mistakes count for their exercise, the last ones’ 
     ['squat_front-id', true, undefined, false],
   ]);
   expect(getAiwState().debugState.metrics.orchestratorMetrics.successRate).toBe(1);
+});
+
+test('developers let the phone make up repetitions', async () => {
+  await storage.debug.simulatedRepetitions.write(60);
+  await begin('squat_front');
+  person.stand('gone');
+  change(actions.setExperienceStage('WORKOUT'), doExercise('squat_front'));
+  await pass(5);
+  expect(counts().at(-1)).toBeGreaterThan(2);
 });
 
 test('an interrupt ends the counting, and it goes on afterwards', async () => {

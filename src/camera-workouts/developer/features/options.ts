@@ -127,6 +127,10 @@ export const LIMITS: readonly PickedOption<number | undefined>[] = [
 
 export const NUMBERS: readonly PickedOption<number>[] = [
   {
+    option: stored('Repetitions that the phone makes up, a minute', debug.simulatedRepetitions),
+    values: UP_TO_TEN.map((tens) => 10 * tens),
+  },
+  {
     option: stored(
       'Repetitions in a check-in',
       debug.setCheckinRequiredReps,

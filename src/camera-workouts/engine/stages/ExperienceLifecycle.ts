@@ -20,6 +20,7 @@ import { getRouteInfo } from '#platform/analytics';
 
 import { onceLasting } from '../onceLasting';
 import { deviceOrientation } from './deviceOrientation';
+import { followRounds } from './followRounds';
 import { navigationBarManager } from './navigationBarManager';
 import { workoutPage } from './workoutPage';
 
@@ -74,6 +75,7 @@ export function createExperienceLifecycle(services: Services): ExperienceLifecyc
   function follow() {
     if (isFollowing) return;
     isFollowing = true;
+    followRounds(services);
 
     onceLasting(services, 'Lifecycle.InFrame', isInFrameTimed, IN_FRAME_DELAY, () =>
       services.onFinishedSubFlow('POSITIONING'),

@@ -43,6 +43,18 @@ test('a whole workout hands its result back, and the services hold it', async ()
     expect.stringMatching(/Reducer handled actions in total - \d{3,} times/),
   );
 
+  const told = simulatedPhone.analytics
+    .events('WORKFLOW')
+    .map(({ attributes }) => `${attributes.workflowName} ${attributes.action}`);
+  for (const [workflow, times] of [
+    ['DO_ROUND', 2],
+    ['EXERCISE', ALL_COUNTS.length],
+    ['DO_EXERCISE', ALL_COUNTS.length],
+  ] as const) {
+    expect(told.filter((one) => one === `${workflow} START`)).toHaveLength(times);
+    expect(told.filter((one) => one === `${workflow} END`)).toHaveLength(times);
+  }
+
   vi.useRealTimers();
   const countMetadata = () =>
     simulatedWorkoutIngestion

@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -13,6 +14,7 @@ import {
 } from '#camera-workouts/views';
 import { useSystemBack } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
+import { ONE_HOUR_MS, ONE_SECOND_MS, useInterval } from '#platform/utilities';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
@@ -29,6 +31,15 @@ function MirroringGuide({ onClose }: { onClose: () => void }) {
   );
 }
 
+/** When the workout was left, once that's so long ago that it has ended for most. */
+function useTimeOfLeaving(): string | undefined {
+  const [pausedAt] = useState(() => DateTime.now());
+  const [isLongAgo, setIsLongAgo] = useState(false);
+  const look = () => setIsLongAgo(-pausedAt.diffNow().toMillis() >= ONE_HOUR_MS);
+  useInterval(look, ONE_SECOND_MS);
+  return isLongAgo ? pausedAt.toFormat('t') : undefined;
+}
+
 /** Holds the workout until the person goes on or leaves. */
 export function InterruptScreen() {
   const { onFinishedSubFlow, playback } = useApisContext();
@@ -40,6 +51,7 @@ export function InterruptScreen() {
   const canSkip = useStoreSelector((state) => canSkipExercise(aiwStateOf(state).experienceState));
   const isCcEnabled = useStoreSelector((state) => aiwStateOf(state).generalState.isCcEnabled);
 
+  const timeOfLeaving = useTimeOfLeaving();
   const [isGuideShown, setIsGuideShown] = useState(false);
 
   const countShown = useEffectEvent(() => metrics.client.recordCount('controlScreenShowed'));
@@ -50,6 +62,12 @@ export function InterruptScreen() {
     analytics.logInteraction('InterruptScreen', 'InterruptScreen', 'InterruptScreen', action);
   }
 
+  // It's kept as it was at its last repetition.
+  function exit() {
+    log.info('User pressed EXIT WORKOUT, exiting workout');
+    onFinishedSubFlow('PAUSE', 'EXIT');
+  }
+
   if (isGuideShown) return <MirroringGuide onClose={() => setIsGuideShown(false)} />;
   return (
     <SidePanel
@@ -58,7 +76,14 @@ export function InterruptScreen() {
       layerStyle={styles.layer}
       buttons={
         <>
+          {timeOfLeaving && (
+            <TouchableOpacityButton
+              title={aiwLocalization('CONTROLS_END_THERE', { time: timeOfLeaving })}
+              onPress={exit}
+            />
+          )}
           <TouchableOpacityButton
+            kind={timeOfLeaving ? 'secondary' : 'primary'}
             title={aiwLocalization('CONTINUE')}
             onPress={() => {
               log.info('User pressed CONTINUE, unpausing workout');
@@ -80,16 +105,15 @@ export function InterruptScreen() {
             text={aiwLocalization('CONTROLS_MIRRORING')}
             onPress={() => setIsGuideShown(true)}
           />
-          <RivuzeLinkButton
-            text={aiwLocalization('EXIT_WORKOUT')}
-            onPress={() => {
-              log.info('User pressed EXIT WORKOUT, exiting workout');
-              onFinishedSubFlow('PAUSE', 'EXIT');
-            }}
-          />
+          {!timeOfLeaving && (
+            <RivuzeLinkButton text={aiwLocalization('EXIT_WORKOUT')} onPress={exit} />
+          )}
         </>
       }
     >
+      {timeOfLeaving && (
+        <RivuzeText>{aiwLocalization('CONTROLS_ABANDONED', { time: timeOfLeaving })}</RivuzeText>
+      )}
       {isOutOfFrame && <RivuzeText>{aiwLocalization('CONTROLS_OUT_OF_FRAME_BODY')}</RivuzeText>}
       <WorkoutTime />
       {isCcEnabled && (

@@ -60,6 +60,17 @@ test('a pause offers to go on, to leave, and to skip an exercise that is being d
   expect(button('Next')).toBeNull();
 });
 
+test('a workout that was left an hour ago can be ended there', async () => {
+  const { reported } = await show(<InterruptOverlayController />, 'WORKOUT');
+  await change(actions.setInterrupt('PAUSE'));
+  const time = DateTime.now().toFormat('t');
+  await pass(3500);
+  expect(button(`End at ${time}`)).toBeNull();
+  await pass(100);
+  await press(`End at ${time}`);
+  expect(reported.at(-1)).toBe('finished PAUSE EXIT');
+});
+
 test('the screen sleeps only while a workout is paused', async () => {
   await show(<InterruptOverlayController />, 'WORKOUT');
   phoneScreen.leaveUntouched();
