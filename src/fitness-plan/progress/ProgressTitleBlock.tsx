@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { createContext, useContext, useLayoutEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { getString } from '#fitness-plan/strings';
@@ -20,6 +20,9 @@ import {
 } from './goalTexts';
 import { navigateToMetricDetails } from './navigateToMetricDetails';
 import type { GenericPlanInput, TargetPlanInput } from './ProgressWidgetInput';
+
+/** Whoever lists figures beside the chart hears whether the goal's stands above it already. */
+export const ChartFigureContext = createContext<(isShown: boolean) => void>(() => {});
 
 /** Who has a good heart rate already needs no target. */
 const needsTarget = ({ goal, initialMetricValue = 0 }: TargetPlanInput): boolean =>
@@ -69,6 +72,13 @@ export function ProgressTitleBlock({ plan, point }: ProgressTitleBlockProps) {
   const { goal } = plan;
   const title = getDadeProgressWidgetTitleForGoal(goal);
   const recommendation = getDadeProgressWidgetStaticRecommendationForGoal(goal);
+
+  const tellFigure = useContext(ChartFigureContext);
+  const hasFigure = point !== undefined;
+  useLayoutEffect(() => {
+    tellFigure(hasFigure);
+    return () => tellFigure(false);
+  }, [tellFigure, hasFigure]);
 
   return (
     <View style={styles.block}>

@@ -6,3 +6,4 @@ export {
   navigateToMuscleMassDetailPage,
   navigateToRhrBiometricDetailPage,
 } from './metricPages';
+export { ChartFigureContext } from './ProgressTitleBlock';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { pfpInjectedFromVbc, usePfpDomain } from '#fitness-plan';
 import { getPlanGoal, hasFinishedPlan, usePlanAnswer, type PlanAnswer } from '#fitness-plan/data';
-import { DadeProgressWidget } from '#fitness-plan/progress';
+import { ChartFigureContext, DadeProgressWidget } from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeBiometricList } from '#ui/lists';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
@@ -96,8 +96,11 @@ export function FitnessHeroMetricCards() {
     hasBodyScanSheet: enableBottomSheet,
     enterWeight: options.enableManualWeightEntry ? () => setIsWeightAsked(true) : undefined,
   };
+  const [isFigureInChart, setIsFigureInChart] = useState(false);
+  const chartGoal = usePfpDomain(getPlanGoal);
+  const [inChart] = isFigureInChart && chartGoal ? GoalToHeroMetricRankMapBeta2[chartGoal] : [];
   const rows = (goal ? ranking[goal] : []).flatMap((metricId) => {
-    const result = results.get(metricId);
+    const result = metricId === inChart ? undefined : results.get(metricId);
     return result ? createHeroMetricRow(metricId, result, ways) : [];
   });
   const hasResult = usePfpDomain(hasFinishedPlan);
@@ -106,12 +109,14 @@ export function FitnessHeroMetricCards() {
 
   return (
     <View>
-      <RivuzeBiometricList
-        testID="fitness-hero-metric-cards"
-        headerTitle={getString('progress_section_title')}
-        subHeaderContent={goal ? chart : goalIsLoading}
-        itemProps={rows}
-      />
+      <ChartFigureContext value={setIsFigureInChart}>
+        <RivuzeBiometricList
+          testID="fitness-hero-metric-cards"
+          headerTitle={getString('progress_section_title')}
+          subHeaderContent={goal ? chart : goalIsLoading}
+          itemProps={rows}
+        />
+      </ChartFigureContext>
       {WeightPickerModal && (
         <WeightPickerModal
           visible={isWeightAsked}
