@@ -46,10 +46,7 @@ function describeDays({ high, medium, low, none, startTime }: WeekTimelineProps)
   const bars = [...high, ...medium, ...low, ...none];
   return DAYS_OF_WEEK.map((day) =>
     getString('activity_intensity_graph_bar_accessibility_label', {
-      name: startTime
-        .startOf('week')
-        .plus({ days: day - 1 })
-        .toFormat('cccc'),
+      name: startTime.plus({ days: day - 1 }).toFormat('cccc'),
       count: sum(bars.filter(({ x }) => x === day).map(({ points }) => points)),
     }),
   ).join(', ');
@@ -69,6 +66,10 @@ export function ActivityIntensityWeekTimelineGraph({
     chooseRoundInterval(props.axisMaxValue, AXIS_STEP),
   );
 
+  const { startTime } = props;
+  const endTime = startTime.plus({ weeks: 1 }).minus(1);
+  const week = { ...createTimeWindow('W', startTime), startTime, endTime };
+
   return (
     <>
       <ActivityIntensityGraphTitle
@@ -85,7 +86,7 @@ export function ActivityIntensityWeekTimelineGraph({
         accessibilityLabel={describeDays(props)}
       >
         <VerticalAxis tickValues={ticks} grid={GRID} noGridAt="zero" />
-        {renderTimeAxis(createTimeWindow('W', props.startTime))}
+        {renderTimeAxis(week)}
         {!props.deferDataPopulation && (
           <>
             <ChartBars {...BAR_LOOK} data={props.none} offset={SEDENTARY_SHIFT} />

@@ -29,7 +29,7 @@ export interface WeekTimelineProps extends Record<Lowercase<IntensityLevel>, Wee
   deferDataPopulation: boolean;
   axisMaxValue: number;
   nullDataCase: boolean;
-  /** Any time in the week. */
+  /** The first of the seven days, which needn't be a Monday. */
   startTime: DateTime;
 }
 
@@ -66,7 +66,7 @@ export function createActivityIntensityWeekTimelineGraphProps(
     const height = Math.trunc(Math.abs(points));
     const stack = STACK_FROM_BELOW.filter((level) => valueOf(level, day) > 0);
     return {
-      x: day,
+      x: ((day - startTime.weekday + DAYS_OF_WEEK.length) % DAYS_OF_WEEK.length) + 1,
       dayOfWeekNumber: day,
       y: height > 0 ? Math.max(height, smallestBar) : 0,
       points,

@@ -62,6 +62,9 @@ export function getPlanStartDateStr(state: PFPDomainState): string | undefined {
   return (isBeforeBeta2() ? state.latestPlan : state.fitnessProgram)?.startDate;
 }
 
+export const getStartOfRunningPlan = (state: PFPDomainState): string | undefined =>
+  doesUserHaveActivePlan(state) ? getPlanStartDateStr(state) : undefined;
+
 /** 1 in the first week, and before it. */
 export function getCurrentWeekOfPlan(state: PFPDomainState): number | undefined {
   const startDate = getPlanStartDateStr(state);

@@ -7,6 +7,7 @@ import {
   doesUserHaveActivePlan,
   getPlanGoal,
   getPlanLengthInWeeks,
+  getStartOfRunningPlan,
   getWorkoutAdherenceGoal,
   usePlanAnswer,
 } from '#fitness-plan/data';
@@ -72,11 +73,13 @@ function SubHeader() {
   const { enableBeta2Header } = useDisplayOptions('fitnessPlan');
   const weeklyWorkouts = usePfpDomain(getWeeklyWorkouts);
   const planLength = usePfpDomain(getLength);
+  const startDate = usePfpDomain(getStartOfRunningPlan);
   return (
     <FitnessDomainSubHeader
       outcomeGoalDuration={weeklyWorkouts}
       planDuration={planLength === undefined ? undefined : { planLength }}
       enableBeta2Header={enableBeta2Header}
+      startDate={startDate}
     />
   );
 }

@@ -135,6 +135,7 @@ test.each([
   ],
   [' ', { enableBeta2Header: true, outcomeGoalDuration: 3 }],
   ['Jun 09-15', { ...twelveWeeks, enableBeta2Header: false }],
+  ['Jun 11-17', { ...twelveWeeks, enableBeta2Header: false, startDate: '2025-06-04' }],
 ])('below the title stands "%s"', (text, props) => {
   render(<FitnessDomainSubHeader {...props} />);
   expect(screen.getByTestId('header-title').textContent).toBe(text);

@@ -5,7 +5,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { dispatch, getActionCreators, RivuzeStoreProvider } from '#core/store';
 import type { PfpPhase } from '#fitness-plan';
 import { Authentication } from '#platform/authentication';
-import { createRelativeTimeWeek } from '#platform/relative-time';
 import { ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -16,19 +15,17 @@ import { initializePfpPhase } from './initializePfpPhase';
 import { useActivityWorkoutListData } from './useActivityWorkoutListData';
 import { useRhrFromBivoData } from './useRhrFromBivoData';
 import {
-  getCurrentWeekNumber,
+  getCountedWorkouts,
+  getDateAsText,
   getMonthDayFromDate,
   getMonthFromDate,
+  getWeekRange,
   millisecondsToTomorrow,
-  getDateAsText,
-  getWeeklyAdherenceDataFromRelativeTimeWeek,
-  getWeekRangeFromRelativeTimeWeek,
 } from './weeks';
 
 beforeEach(() => startPlanStore());
 
 const day = (text: string) => DateTime.fromISO(text);
-const weekOf = (text: string) => createRelativeTimeWeek(day(text));
 
 test.each<[PfpPhase, boolean, boolean]>([
   ['DISABLED', false, true],
@@ -57,12 +54,12 @@ test.each(['debug', 'store'] as const)('in a %s build a choice by hand counts or
 });
 
 test('weeks and days read as people say them', () => {
-  expect(getWeekRangeFromRelativeTimeWeek(weekOf('2022-06-29'))).toBe('Jun 27 - Jul 03');
-  expect(getWeekRangeFromRelativeTimeWeek(weekOf('2022-08-21'))).toBe('Aug 15-21');
-  expect(getWeekRangeFromRelativeTimeWeek(weekOf('2022-08-21'), { accessible: true })).toBe(
+  expect(getWeekRange(day('2022-06-27'))).toBe('Jun 27 - Jul 03');
+  expect(getWeekRange(day('2022-08-15'))).toBe('Aug 15-21');
+  expect(getWeekRange(day('2022-08-15'), { accessible: true })).toBe(
     'from August 15th to August 21st',
   );
-  expect(getWeekRangeFromRelativeTimeWeek(weekOf('2022-09-12'), { accessible: true })).toBe(
+  expect(getWeekRange(day('2022-09-12'), { accessible: true })).toBe(
     'from September 12th to September 18th',
   );
   expect(getDateAsText(day('2025-06-13T08:00'))).toBe('today');
@@ -78,22 +75,20 @@ test('the day on which the clocks change is shorter', () => {
   expect(Math.round(millisecondsToTomorrow() / ONE_HOUR_MS)).toBe(23);
 });
 
-test('a week has its own workouts, and its number across a year and a change of the clocks', () => {
-  expect(getCurrentWeekNumber(weekOf('2025-03-24'), weekOf('2025-03-31'))).toBe(2);
-  expect(getCurrentWeekNumber(weekOf('2024-12-23'), weekOf('2025-01-05'))).toBe(2);
-
-  const adherence = ['2025-06-08', '2025-06-09', '2025-06-15', '2025-06-16'].map((date) => ({
+test("a week of the plan has its own workouts, and the first also the evening before's", () => {
+  const adherence = ['2025-06-03', '2025-06-10', '2025-06-11'].map((date) => ({
     day: date,
     activitySessionId: `run of ${date}`,
   }));
-  const workouts = getWeeklyAdherenceDataFromRelativeTimeWeek(weekOf('2025-06-13'), [
-    ...adherence,
-    { day: '2025-06-13' },
+  const listWorkouts = (week: number) =>
+    getCountedWorkouts('2025-06-04', week, [...adherence, { day: '2025-06-05' }]).map(
+      ({ date, activitySessionId }) => [date.toISODate(), activitySessionId],
+    );
+  expect(listWorkouts(1)).toEqual([
+    ['2025-06-04', 'run of 2025-06-03'],
+    ['2025-06-10', 'run of 2025-06-10'],
   ]);
-  expect(workouts.map(({ activitySessionId }) => activitySessionId)).toEqual([
-    'run of 2025-06-09',
-    'run of 2025-06-15',
-  ]);
+  expect(listWorkouts(2)).toEqual([['2025-06-11', 'run of 2025-06-11']]);
 });
 
 const showHeartRate = () => renderHook(() => useRhrFromBivoData()).result;

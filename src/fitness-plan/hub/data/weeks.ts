@@ -1,18 +1,9 @@
 import type { DateTime } from 'luxon';
 
-import type { PfpAdherenceRecord } from '#fitness-plan';
+import { getWeekOfPlan, type PfpAdherenceRecord } from '#fitness-plan';
 import { momentFromDate, momentNow, momentToLocalDate } from '#fitness-plan/base';
-import {
-  createRelativeTimeWeek,
-  isRelativeTimeEqual,
-  translateToDateTime,
-  type RelativeTime,
-} from '#platform/relative-time';
 import { filterMap } from '#platform/utilities';
 import { isoToFormattedDate } from '#ui/strings';
-
-/** A week from Monday on. */
-export type Week = ReturnType<typeof createRelativeTimeWeek>;
 
 interface TextOptions {
   /** For a screen reader. */
@@ -29,26 +20,25 @@ function speakDay(date: DateTime): string {
 }
 
 /** "Aug 15-21" or "Jun 27 - Jul 03", and spoken "from August 15th to August 21st". */
-export function getWeekRangeFromRelativeTimeWeek(
-  week: RelativeTime,
-  { accessible = false }: TextOptions = {},
-): string {
-  const monday = translateToDateTime(week);
-  const sunday = monday.plus({ days: 6 });
-  if (accessible) return `from ${speakDay(monday)} to ${speakDay(sunday)}`;
-  return monday.hasSame(sunday, 'month')
-    ? `${monday.toFormat('LLL dd')}-${sunday.toFormat('dd')}`
-    : `${monday.toFormat('LLL dd')} - ${sunday.toFormat('LLL dd')}`;
+export function getWeekRange(firstDay: DateTime, { accessible = false }: TextOptions = {}): string {
+  const lastDay = firstDay.plus({ days: 6 });
+  if (accessible) return `from ${speakDay(firstDay)} to ${speakDay(lastDay)}`;
+  return firstDay.hasSame(lastDay, 'month')
+    ? `${firstDay.toFormat('LLL dd')}-${lastDay.toFormat('dd')}`
+    : `${firstDay.toFormat('LLL dd')} - ${lastDay.toFormat('LLL dd')}`;
 }
 
-export const getCurrentWeekRange = (options?: TextOptions): string =>
-  getWeekRangeFromRelativeTimeWeek(createRelativeTimeWeek(momentNow()), options);
+export const getFirstDayOfWeek = (startDate: string, week: number): DateTime =>
+  momentFromDate(startDate).plus({ weeks: week - 1 });
 
-/** Which week it is, if the plan's first one is 1. */
-export function getCurrentWeekNumber(firstWeek: Week, week: Week): number {
-  const { weeks } = translateToDateTime(week).diff(translateToDateTime(firstWeek), 'weeks');
-  return Math.round(weeks) + 1;
-}
+/** Of the plan's week, if one runs. */
+export const getCurrentWeekRange = (startDate?: string, options?: TextOptions): string =>
+  getWeekRange(
+    startDate
+      ? getFirstDayOfWeek(startDate, getWeekOfPlan(startDate))
+      : momentNow().startOf('week'),
+    options,
+  );
 
 /** "today", "yesterday", "Aug 16", and spoken "August 16, 2022". */
 export function getDateAsText(day: DateTime, { accessible = false }: TextOptions = {}): string {
@@ -80,12 +70,14 @@ export interface CountedWorkout {
   activitySessionId: string;
 }
 
-export const getWeeklyAdherenceDataFromRelativeTimeWeek = (
-  week: RelativeTime,
+/** What was done on the evening before the plan began stands on its first day. */
+export const getCountedWorkouts = (
+  startDate: string,
+  week: number,
   adherence: readonly PfpAdherenceRecord[] = [],
 ): CountedWorkout[] =>
-  filterMap(adherence, ({ day, activitySessionId }) => {
-    const date = momentFromDate(day);
-    const isInWeek = isRelativeTimeEqual(createRelativeTimeWeek(date), week);
-    return activitySessionId && isInWeek ? { date, activitySessionId } : null;
-  });
+  filterMap(adherence, ({ day, activitySessionId }) =>
+    activitySessionId && getWeekOfPlan(startDate, day) === week
+      ? { date: momentFromDate(day < startDate ? startDate : day), activitySessionId }
+      : null,
+  );

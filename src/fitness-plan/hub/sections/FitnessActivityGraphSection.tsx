@@ -1,3 +1,4 @@
+import type { DateTime } from 'luxon';
 import { useEffect, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -11,9 +12,8 @@ import {
   useMidnightRolloverLocalDateRefresh,
 } from '#biometrics/data';
 import { navigate } from '#core/navigation';
-import { usePfpDomain } from '#fitness-plan';
-import { momentFromDate } from '#fitness-plan/base';
-import { getPlanStartDateStr } from '#fitness-plan/data';
+import { getWeekOfPlan, usePfpDomain } from '#fitness-plan';
+import { getStartOfRunningPlan } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
 import { createRelativeTimeWeek, translateToDateTime } from '#platform/relative-time';
 import { PRESSED_OPACITY } from '#ui/base';
@@ -27,7 +27,7 @@ import {
   useActivityWorkoutListData,
   type DailyIntensityScores,
 } from '../data/useActivityWorkoutListData';
-import { getWeeklyAdherenceDataFromRelativeTimeWeek, type Week } from '../data/weeks';
+import { getCountedWorkouts, getFirstDayOfWeek } from '../data/weeks';
 import { FitnessActivityGraphPlanWeekPicker } from './FitnessActivityGraphPlanWeekPicker';
 
 const FitnessActivityGraphSectionHeader = () => (
@@ -48,20 +48,19 @@ const FitnessActivityGraphSectionHeader = () => (
 );
 
 interface PointsGraphProps {
-  week: Week;
+  firstDay: DateTime;
   state: 'Loading' | 'Success' | 'Error';
   scores: DailyIntensityScores | null | undefined;
   hasTitle: boolean;
 }
 
 /** The axes alone, while the points are on their way, and for a week without any. */
-function PointsGraph({ week, state, scores, hasTitle }: PointsGraphProps) {
-  const start = translateToDateTime(week);
+function PointsGraph({ firstDay, state, scores, hasTitle }: PointsGraphProps) {
   const graph = valueOrNull(
     createActivityIntensityWeekTimelineGraphProps(
       scores ? { dailyIntensityScores: scores } : null,
       true,
-      start,
+      firstDay,
     ),
   );
   return (
@@ -79,50 +78,74 @@ function PointsGraph({ week, state, scores, hasTitle }: PointsGraphProps) {
   );
 }
 
-type WeekGraphProps = Pick<PointsGraphProps, 'week' | 'hasTitle'>;
+interface WeekGraphProps {
+  today: DateTime;
+  hasTitle: boolean;
+}
 
-/** Of the workouts alone that have counted for the plan. */
-function PlanPointsGraph(props: WeekGraphProps) {
-  const { week } = props;
+/** Of the workouts alone that have counted for the plan, by its own weeks. */
+function PlanPointsGraph({ startDate, today, hasTitle }: WeekGraphProps & { startDate: string }) {
+  const { enablePlanWeekPicker } = useDisplayOptions('fitnessActivityGraph');
   const adherence = usePfpDomain((plan) => plan.adherence);
+  const lastWeek = getWeekOfPlan(startDate);
+  // A new day shows its own week again.
+  const [chosen, setChosen] = useState({ today, week: lastWeek });
+  if (chosen.today !== today) setChosen({ today, week: lastWeek });
+  const { week } = chosen;
+
+  const firstDay = getFirstDayOfWeek(startDate, week);
   const workouts = useMemo(
-    () => getWeeklyAdherenceDataFromRelativeTimeWeek(week, adherence),
-    [week, adherence],
+    () => getCountedWorkouts(startDate, week, adherence),
+    [startDate, week, adherence],
   );
   const { state, intensityLevelDailyScores } = useActivityWorkoutListData(workouts);
-  return <PointsGraph {...props} state={state} scores={intensityLevelDailyScores} />;
+  return (
+    <>
+      {enablePlanWeekPicker && (
+        <FitnessActivityGraphPlanWeekPicker
+          week={week}
+          lastWeek={lastWeek}
+          firstDay={firstDay}
+          onChange={(next) => setChosen({ today, week: next })}
+        />
+      )}
+      <PointsGraph
+        firstDay={firstDay}
+        state={state}
+        scores={intensityLevelDailyScores}
+        hasTitle={hasTitle}
+      />
+    </>
+  );
 }
 
-function AllPointsGraph(props: WeekGraphProps) {
-  const { type, data } = BivoData.activityData.summaryData.use(props.week);
-  return <PointsGraph {...props} state={type} scores={data?.dailyIntensityScores} />;
+function AllPointsGraph({ today, hasTitle }: WeekGraphProps) {
+  const week = useMemo(() => createRelativeTimeWeek(today), [today]);
+  const { type, data } = BivoData.activityData.summaryData.use(week);
+  const scores = data?.dailyIntensityScores;
+  const firstDay = translateToDateTime(week);
+  return <PointsGraph firstDay={firstDay} state={type} scores={scores} hasTitle={hasTitle} />;
 }
 
+/** Without a plan, all points count. */
 function Graph() {
   const options = useDisplayOptions('fitnessActivityGraph');
   const today = useMidnightRolloverLocalDateRefresh();
-  const startDate = usePfpDomain(getPlanStartDateStr);
-  // A new day shows its own week again.
-  const [chosen, setChosen] = useState({ today, week: createRelativeTimeWeek(today) });
-  if (chosen.today !== today) setChosen({ today, week: createRelativeTimeWeek(today) });
-  const { week } = chosen;
+  const startDate = usePfpDomain(getStartOfRunningPlan);
+  const props = { today, hasTitle: !options.showSectionHeader };
 
   useEffect(() => {
     fitnessPageAnalyticsEventLogger.logFitnessPageActivityGraphImpressionEvent();
   }, []);
 
-  const WeekGraph = options.showPfpAdheredActivityPointsOnly ? PlanPointsGraph : AllPointsGraph;
   return (
     <View style={styles.section}>
       {options.showSectionHeader && <FitnessActivityGraphSectionHeader />}
-      {options.enablePlanWeekPicker && startDate !== undefined && (
-        <FitnessActivityGraphPlanWeekPicker
-          startTime={momentFromDate(startDate)}
-          currentRelativeTime={week}
-          setCurrentRelativeTime={(next) => setChosen({ today, week: next })}
-        />
+      {options.showPfpAdheredActivityPointsOnly && startDate !== undefined ? (
+        <PlanPointsGraph key={startDate} startDate={startDate} {...props} />
+      ) : (
+        <AllPointsGraph {...props} />
       )}
-      <WeekGraph week={week} hasTitle={!options.showSectionHeader} />
     </View>
   );
 }

@@ -11,6 +11,8 @@ interface FitnessDomainSubHeaderProps {
   /** In weeks. */
   planDuration?: { planLength: number };
   enableBeta2Header: boolean;
+  /** Of the plan that runs. */
+  startDate?: string;
 }
 
 /** Keeps the place of what isn't known. */
@@ -30,15 +32,15 @@ function describePlan({ outcomeGoalDuration, planDuration }: FitnessDomainSubHea
   };
 }
 
-const describeWeek = () => ({
-  title: getCurrentWeekRange(),
-  accessibilityLabel: getCurrentWeekRange({ accessible: true }),
+const describeWeek = ({ startDate }: FitnessDomainSubHeaderProps) => ({
+  title: getCurrentWeekRange(startDate),
+  accessibilityLabel: getCurrentWeekRange(startDate, { accessible: true }),
 });
 
 /** "12 weeks | 3x per week", or this week's dates. */
 export function FitnessDomainSubHeader(props: FitnessDomainSubHeaderProps) {
   useMidnightRolloverLocalDateRefresh();
-  const text = props.enableBeta2Header ? describePlan(props) : describeWeek();
+  const text = props.enableBeta2Header ? describePlan(props) : describeWeek(props);
   return (
     <RivuzeHeaderSubHeaderText
       {...text}

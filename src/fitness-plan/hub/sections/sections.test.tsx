@@ -139,6 +139,7 @@ test('what twelve weeks have brought shows also on the day after them', async ()
   await screen.findByRole('img', { name: /^Body fat from/ });
   expect(screen.getAllByTestId('chart-point')).toHaveLength(2);
   expect(screen.queryByText(/target/i), 'it is too late for one').toBeNull();
+  expect(shownMetrics(), 'each figure stands there once').not.toContain('body_fat');
 });
 
 test('whoever has nothing to do for the plan is told to wear the band, while it lies about', async () => {
@@ -186,20 +187,20 @@ test("the graph shows the points of the plan's workouts, week by week", async ()
   await fetchAllPfpData();
   await open(FitnessActivityGraphSection);
   const previous = await screen.findByRole('button', { name: 'Previous week' });
-  screen.getByText('Week 2 / Jun 09-15');
+  screen.getByText('Week 2 / Jun 13-19');
   act(() => {
     dispatch(
       getActionCreators().saveAdherence([
-        { day: '2025-06-10', activitySessionId: 'run' },
-        { day: '2025-06-06', activitySessionId: 'gone' },
+        { day: '2025-06-13', activitySessionId: 'run' },
+        { day: '2025-06-10', activitySessionId: 'gone' },
       ]),
     );
   });
-  await screen.findByRole('img', { name: /Tuesday.* 33 / });
+  await screen.findByRole('img', { name: /^Friday.* 33 .*Saturday.*Thursday/ });
   expect(screen.getByRole('button', { name: 'Next week' })).toHaveProperty('disabled', true);
 
   fireEvent.click(previous);
-  await screen.findByText('Week 1 / Jun 02-08');
-  await screen.findByRole('img', { name: /Tuesday.* 0 / });
+  await screen.findByText('Week 1 / Jun 06-12');
+  await screen.findByRole('img', { name: /^Friday.* 0 / });
   expect(previous).toHaveProperty('disabled', true);
 });

@@ -56,9 +56,11 @@ function ticksOfWeek(week: TimeWindow): Ticks {
   const days = range(0, 7).map((offset) => week.startTime.plus({ days: offset }));
   const today = DateTime.now().setZone(week.startTime.zone);
   return {
-    tickValues: days.map((day) => day.weekday),
+    tickValues: days.map((_, offset) => offset + 1),
     labels: days.map((day) => day.toFormat('ccccc')),
-    ...(timeWindowContainsNow(week) && { emphasizedTick: today.weekday }),
+    ...(timeWindowContainsNow(week) && {
+      emphasizedTick: days.findIndex((day) => day.hasSame(today, 'day')) + 1,
+    }),
   };
 }
 
