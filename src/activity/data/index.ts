@@ -56,6 +56,7 @@ export {
 export {
   convertMeterSecondToMileHour,
   convertMetersToMiles,
+  convertMillisecondToMinute,
   convertMinuteKilometerToMillisecondMile,
 } from './sessions/conversions';
 export { ACTIVITY_SESSION_DETAILS_SUBTYPES } from './sessions/detailsSubtypes';

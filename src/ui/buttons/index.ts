@@ -10,6 +10,7 @@ export {
   RivuzeTransparentButton,
 } from './text-buttons/transparentButtons';
 
+export { AlertIndicatorButton } from './AlertIndicatorButton';
 export { RivuzeFilterButton } from './RivuzeFilterButton';
 export { RivuzeFooter } from './RivuzeFooter';
 export { RivuzeSmallImageButton } from './RivuzeSmallImageButton';

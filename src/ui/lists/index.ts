@@ -26,6 +26,9 @@ export {
 } from './swiper/RivuzeHorizontalSwiperSection';
 export { RivuzePaginationDots } from './swiper/RivuzePaginationDots';
 
-export { shouldShowEducationCarousel } from './education/dismissStates';
+export {
+  resetEducationCarouselDismissStates,
+  shouldShowEducationCarousel,
+} from './education/dismissStates';
 export { RivuzeDomainEducationCarousel } from './education/RivuzeDomainEducationCarousel';
 export type { EducationCardProps } from './education/RivuzeDomainEducationCarouselCard';

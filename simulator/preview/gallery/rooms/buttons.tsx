@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ONE_SECOND_MS, sleep } from '#platform/utilities';
 import {
+  AlertIndicatorButton,
   RivuzeButtonStacked,
   RivuzeButtonTextStandard,
   RivuzeButtonTextTransparent,
@@ -167,6 +168,11 @@ export default function Buttons() {
             <RivuzeSmallImageButton accessibilityLabel="Add">
               <IcoAdd />
             </RivuzeSmallImageButton>
+          </Row>
+        </Example>
+        <Example label="AlertIndicatorButton">
+          <Row>
+            <AlertIndicatorButton onPress={() => {}} />
           </Row>
         </Example>
         <Example label="RivuzeFooter" fullWidth>

@@ -12,3 +12,4 @@ const times = (factor: number) => (amount: number | null | undefined) =>
 export const convertMetersToMiles = times(1 / METERS_PER_MILE);
 export const convertMinuteKilometerToMillisecondMile = times(KILOMETERS_PER_MILE * ONE_MINUTE_MS);
 export const convertMeterSecondToMileHour = times(SECONDS_PER_HOUR / METERS_PER_MILE);
+export const convertMillisecondToMinute = times(1 / ONE_MINUTE_MS);

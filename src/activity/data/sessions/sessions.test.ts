@@ -10,6 +10,7 @@ import {
   available,
   convertMeterSecondToMileHour,
   convertMetersToMiles,
+  convertMillisecondToMinute,
   convertMinuteKilometerToMillisecondMile,
   createWorkoutTimeOfDayText,
   extractBiometricValue,
@@ -171,5 +172,6 @@ test('figures become imperial, and 0 becomes none', () => {
   expect(convertMetersToMiles(5000)).toBeCloseTo(3.107);
   expect(convertMinuteKilometerToMillisecondMile(5)).toBeCloseTo(482_803.2);
   expect(convertMeterSecondToMileHour(10)).toBeCloseTo(22.369);
+  expect(convertMillisecondToMinute(90_000)).toBe(1.5);
   expect(convertMetersToMiles(0)).toBeNull();
 });

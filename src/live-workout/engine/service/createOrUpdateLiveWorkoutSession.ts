@@ -159,6 +159,7 @@ export function createOrUpdateLiveWorkoutSession(
 
   return turnOf(sessionID)(() => store(read, isSamePerson)).catch((error: unknown) => {
     log.error(`created or update workout session failed: ${describeError(error)}`);
+    recordMetricWithActivityOrigin(null, ['liveWorkoutCreateOrUpdateSessionError'], 'Count', 1);
     return { type: 'Failed' };
   });
 }

@@ -8,7 +8,7 @@ import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 
 const MAYA = 'person-maya';
 const service = simulatedCloud.service('healthData');
-const { steps, storage } = simulatedPhone;
+const { metrics, steps, storage } = simulatedPhone;
 const { answerNextWith, changeSession, deleteSession, sessionsOf, sessionWritesOf } =
   simulatedHealthData;
 
@@ -78,6 +78,12 @@ describe('one session', () => {
         dataSource: { type: 'Rossel' },
       },
     ]);
+  });
+
+  test('fails alone when the phone can no longer read it, and that is counted', async () => {
+    const read = () => Promise.reject(new Error('unreadable'));
+    expect(await engine.createOrUpdateLiveWorkoutSession('run', read)).toEqual({ type: 'Failed' });
+    expect(metrics.values('liveWorkoutCreateOrUpdateSessionError', 'Count')).toEqual([1]);
   });
 
   test('is updated when the answer to its create was lost', async () => {

@@ -40,7 +40,10 @@ export function ScaleSvgToFillVertically({ source, aspectRatio }: PictureBoxProp
 }
 
 // A source tells by itself whether it's a drawing or a bitmap.
-export { ScaleSvgToFillHorizontally as ScaleImageToFillHorizontally };
+export {
+  ScaleSvgToFillHorizontally as ScaleImageToFillHorizontally,
+  ScaleSvgToFillVertically as ScaleImageToFillVertically,
+};
 
 const styles = StyleSheet.create({
   fullWidth: { width: '100%' },

@@ -2,9 +2,11 @@ import * as v from 'valibot';
 
 import { Authentication, createPersonMemory, createPersonRecord } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
-import { describeError, Log } from '#platform/utilities';
+import { describeError, Log, RivuzePersistentStorage } from '#platform/utilities';
 
 const metrics = createMetrics({ serviceName: 'EducationCarousel' });
+
+const RECORD = 'educationCarousel.';
 
 /** What the current person has been shown or has dismissed in this run, by carousel id. */
 const known = createPersonMemory(() => new Map<string, boolean>());
@@ -12,7 +14,7 @@ const runningReads = createPersonMemory(() => new Map<string, Promise<boolean>>(
 
 /** Each person dismisses their own: what one has read is news to the others. */
 const dismissalOf = (carouselId: string) =>
-  createPersonRecord(`educationCarousel.${carouselId}`, v.boolean(), { isOnlyCopy: true });
+  createPersonRecord(`${RECORD}${carouselId}`, v.boolean(), { isOnlyCopy: true });
 
 async function read(carouselId: string): Promise<boolean> {
   const ofPerson = known.get();
@@ -53,4 +55,11 @@ export async function markEducationCarouselAsDismissed(carouselId: string): Prom
   await dismissalOf(carouselId).write(true);
   ofPerson.set(carouselId, false);
   metrics.recordCounter(carouselId, 'Dismiss', 1);
+}
+
+/** Everybody on this phone sees every carousel again, from its next reading on. */
+export async function resetEducationCarouselDismissStates(): Promise<void> {
+  const keys = await RivuzePersistentStorage.getAllKeys();
+  await RivuzePersistentStorage.multiRemove(keys.filter((key) => key.includes(`:${RECORD}`)));
+  known.clear();
 }

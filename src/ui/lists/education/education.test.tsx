@@ -4,7 +4,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Authentication } from '#platform/authentication';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { RivuzeDomainEducationCarousel, shouldShowEducationCarousel } from '#ui/lists';
+import {
+  resetEducationCarouselDismissStates,
+  RivuzeDomainEducationCarousel,
+  shouldShowEducationCarousel,
+} from '#ui/lists';
 
 import { markEducationCarouselAsDismissed } from './dismissStates';
 
@@ -49,6 +53,19 @@ test('what one person of a household has closed stays closed for them alone', as
   await act(() => setCurrentPersonId('person-maya'));
   expect(await shouldShowEducationCarousel('Sleep')).toBe(false);
   expect(isOnScreen()).toBe(false);
+});
+
+test('a reset brings back what anybody has closed, and touches nothing else', async () => {
+  storage.set('other', 'stays');
+  await markEducationCarouselAsDismissed('Sleep');
+  await setCurrentPersonId('person-theo');
+  await markEducationCarouselAsDismissed('Activity');
+
+  await resetEducationCarouselDismissStates();
+  expect(await shouldShowEducationCarousel('Activity')).toBe(true);
+  await setCurrentPersonId('person-maya');
+  expect(await shouldShowEducationCarousel('Sleep')).toBe(true);
+  expect(storage.get('other')).toBe('stays');
 });
 
 test('a storage that fails shows nothing, and nothing of that is remembered', async () => {

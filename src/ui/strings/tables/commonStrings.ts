@@ -10,6 +10,7 @@ const commonDefaultStrings = {
   continue: 'Continue',
   try_again: 'Try again',
   header_navigation_back: 'Back',
+  alert_indicator_button: "See what's wrong",
   rivuze_null_data_value: missingData.shown,
 
   no_internet_connection: 'No internet connection',
