@@ -94,19 +94,21 @@ export function InterruptScreen() {
           <TouchableOpacityButton
             kind="secondary"
             title={aiwLocalization('NEXT')}
-            isVisible={canSkip}
+            isVisible={canSkip && !timeOfLeaving}
             onPress={() => {
               log.info('User pressed NEXT, skipping exercise');
               report('nextPressed', 'NEXT');
               playback.skipExercise();
             }}
           />
-          <RivuzeLinkButton
-            text={aiwLocalization('CONTROLS_MIRRORING')}
-            onPress={() => setIsGuideShown(true)}
-          />
           {!timeOfLeaving && (
-            <RivuzeLinkButton text={aiwLocalization('EXIT_WORKOUT')} onPress={exit} />
+            <>
+              <RivuzeLinkButton
+                text={aiwLocalization('CONTROLS_MIRRORING')}
+                onPress={() => setIsGuideShown(true)}
+              />
+              <RivuzeLinkButton text={aiwLocalization('EXIT_WORKOUT')} onPress={exit} />
+            </>
           )}
         </>
       }
