@@ -33,7 +33,7 @@ export function UpNextAssessmentComponentCard(props: UpNextAssessmentComponentCa
       <View style={styles.words}>
         <View style={styles.titleRow}>
           <View style={styles.title}>
-            <TextWithLoading placeholder="title" numberOfLines={1} style={styles.titleText}>
+            <TextWithLoading placeholder="title" style={styles.titleText}>
               {!isSkeletonLoading && title}
             </TextWithLoading>
           </View>
@@ -47,7 +47,7 @@ export function UpNextAssessmentComponentCard(props: UpNextAssessmentComponentCa
           )}
         </View>
         <View style={disablePress ? styles.besideNothing : styles.besideCaret}>
-          <TextWithLoading placeholder="description" numberOfLines={2} style={styles.description}>
+          <TextWithLoading placeholder="description" style={styles.description}>
             {!isSkeletonLoading && description}
           </TextWithLoading>
         </View>
