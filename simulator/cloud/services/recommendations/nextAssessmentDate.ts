@@ -1,5 +1,6 @@
 import { DateTime } from 'luxon';
 
+import { figuresOfDays } from '../healthData/activity/figuresOfDays';
 import { bodyScansOf, MANUAL_ENTRY, SCAN } from '../healthData/bodyScans';
 import { resultsOf } from '../movement/sessions';
 import { CADENCE_DAYS } from './describePlan';
@@ -10,6 +11,14 @@ const scanTimes = (personId: string, kind: typeof SCAN | typeof MANUAL_ENTRY) =>
     .filter(({ __typename }) => __typename === kind)
     .map(({ startTime }) => startTime);
 
+/** The band measures it on each day that it's worn. */
+function lastHeartRate(personId: string): string[] {
+  const today = DateTime.now().startOf('day');
+  const days = Array.from({ length: CADENCE_DAYS }, (_, ago) => today.minus({ days: ago }));
+  const last = days.find((day) => figuresOfDays(personId, [day])[0]?.totals.restingHeartRate);
+  return last ? [last.toISO()] : [];
+}
+
 /** When the person was measured, by the names that the service has for it. */
 const TIMES = {
   BodyScan: (personId: string) => scanTimes(personId, SCAN),
@@ -18,8 +27,7 @@ const TIMES = {
     resultsOf(personId)
       .filter(({ type }) => type === 'VfEvaluation')
       .map(({ startTime }) => startTime),
-  /** The band measures it each night. */
-  RestingHeartRate: () => [],
+  RestingHeartRate: lastHeartRate,
 };
 
 export type AssessmentType = keyof typeof TIMES;

@@ -81,6 +81,11 @@ test('an assessment is due two weeks after the start or the latest one', async (
   expect(await datesFor()).toEqual(['2025-06-12', '2025-06-12']);
   simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-13T08:00:00Z');
   expect(await datesFor()).toEqual(['2025-06-27', '2025-06-12']);
+  const { recommendedContent } = await client.getBenchmarksRecommendationsV2();
+  const heartRate = recommendedContent.find(
+    ({ assessmentType }) => assessmentType === 'RestingHeartRate',
+  );
+  expect(heartRate?.date, 'the band is worn').toBe('2025-06-27');
   // Another goal is measured by one thing alone, and nothing has measured the movements yet.
   expect(await datesFor('GAIN_MUSCLE')).toEqual(['2025-06-27']);
   expect(await datesFor('MOVE_BETTER')).toEqual(['2025-06-13']);
