@@ -24,6 +24,7 @@ import * as hub from './hub/listener';
 import { navigateToVbcFromHomePage } from './navigateToVbcFromHomePage';
 
 const { clock, log, storage } = simulatedPhone;
+const { profileOf, setProfile } = simulatedHealthData;
 const healthData = simulatedCloud.service('healthData');
 
 async function load({ registerPresentableData, loadPresentableData }: typeof home | typeof hub) {
@@ -114,6 +115,16 @@ describe('on home', () => {
     expect(await loadNews()).toEqual(['firstScanCongratulations', ...NEW_METRICS]);
 
     clock.set('2025-06-14T18:00');
+    expect(await loadNews()).toEqual(NEW_METRICS);
+  });
+
+  test('nobody under age is invited, nor reminded of an earlier scan', async () => {
+    setProfile(MAYA, { ...profileOf(MAYA), birthYear: 2011 });
+    const keysOf = async () => (await load(hub)).map(({ key }) => key);
+    expect([await loadNews(), await keysOf()]).toEqual([[], ['pct://body/hubIngress']]);
+
+    addScan(30);
+    await fetchMostRecentScans();
     expect(await loadNews()).toEqual(NEW_METRICS);
   });
 

@@ -14,6 +14,7 @@ import {
   isManualWeightRecord,
   type VbcScans,
 } from '../../history';
+import { isUnderAge } from '../../onboarding/checks/ScannableProfile';
 import { fetchProfileIfPossible, log } from '../feedData';
 import { loadScans } from '../loadScans';
 import {
@@ -88,7 +89,8 @@ async function chooseCards(key: string, scans: VbcScans): Promise<readonly Card[
     return [{ key, data: { type: 'congratulations' } }];
   }
   if (key === NEW_USER_KEY && scans.isEmpty()) {
-    return [{ key, data: { type: 'new-user', profile: await fetchProfileIfPossible() } }];
+    const profile = await fetchProfileIfPossible();
+    return isUnderAge(profile) ? [] : [{ key, data: { type: 'new-user', profile } }];
   }
   if (key === NEW_METRICS_KEY && findNewestWithVbf(scans)) {
     return LAUNCH_CARDS.map((cardType) => ({
@@ -102,7 +104,8 @@ async function chooseCards(key: string, scans: VbcScans): Promise<readonly Card[
       fetchProfileIfPossible,
       fetchActivityIfPossible,
     );
-    if (reminder) return [{ key, data: { type: 'reminder', reminder } }];
+    if (reminder && !isUnderAge(reminder.profile))
+      return [{ key, data: { type: 'reminder', reminder } }];
   }
   return [];
 }

@@ -8,6 +8,7 @@ import type {
 import { describeError } from '#platform/utilities';
 
 import type { RivuzeProfile } from '../../common';
+import { isUnderAge } from '../../onboarding/checks/ScannableProfile';
 import { fetchProfileIfPossible, log } from '../feedData';
 import { loadScans } from '../loadScans';
 
@@ -32,15 +33,19 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
-async function loadCard(): Promise<BodyDomainHubData> {
+/** Nothing where there is neither a scan to show nor one to invite to. */
+async function loadCard(): Promise<BodyDomainHubData | undefined> {
+  let scans;
   try {
     // The card reads them from the store.
-    await loadScans();
+    scans = await loadScans();
   } catch (error) {
     log.error(`The hub doesn't know the scans: ${describeError(error)}`);
     return { card: 'carousel-card', type: 'ERROR' };
   }
-  return { card: 'carousel-card', type: 'DONE', profile: await fetchProfileIfPossible() };
+  const profile = await fetchProfileIfPossible();
+  if (scans.isEmpty() && isUnderAge(profile)) return undefined;
+  return { card: 'carousel-card', type: 'DONE', profile };
 }
 
 export async function* loadPresentableData(
@@ -48,5 +53,7 @@ export async function* loadPresentableData(
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard<BodyDomainHubData>> {
   if (key === INGRESS_KEY) yield [{ key, data: { card: 'ingress', active: true } }];
-  if (key === CARD_KEY) yield [{ key, data: await loadCard() }];
+  if (key !== CARD_KEY) return;
+  const data = await loadCard();
+  yield data ? [{ key, data }] : [];
 }

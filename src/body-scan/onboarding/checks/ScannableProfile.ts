@@ -13,6 +13,10 @@ export interface ScannableProfile extends RivuzeProfile {
 /** The scales and statistics begin there. */
 const MINIMUM_AGE = 18;
 
+/** Nobody who is known to be is invited to a scan. */
+export const isUnderAge = (profile?: RivuzeProfile): boolean =>
+  (profile?.ageInYears ?? MINIMUM_AGE) < MINIMUM_AGE;
+
 /** The first value that a record of the history can't do without, and that isn't there. */
 export function findMissing(profile: RivuzeProfile): ProfileRestrictionType | undefined {
   if (!profile.ageInYears) return 'age';
