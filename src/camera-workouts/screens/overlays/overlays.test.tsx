@@ -6,12 +6,18 @@ import { expect, test } from 'vitest';
 import { createTimeouts } from '#camera-workouts/base';
 import { loadForDev } from '#camera-workouts/content';
 import { checkInExperienceOf, getAiwState } from '#camera-workouts/slice';
-import { AiwLogger, type ExperienceStage } from '#camera-workouts/vocabulary';
+import {
+  AiwLogger,
+  SetupPrecondition,
+  WorkoutPrecondition,
+  type ExperienceStage,
+} from '#camera-workouts/vocabulary';
 import { simulatedPhone } from '#simulator/phone';
 
 import { actions, change, pass, renderInWorkout } from '../players/inWorkout.fixtures';
 import { WorkoutOverviewAnimationCardController } from './card/WorkoutOverviewAnimationCardController';
 import { InterruptOverlayController } from './InterruptOverlayController';
+import { TapHint } from './TapHint';
 import { VideoSkipButton } from './VideoSkipButton';
 import { WorkoutTime } from './WorkoutTime';
 
@@ -69,6 +75,18 @@ test('a workout that was left an hour ago can be ended there', async () => {
   await pass(100);
   await press(`End at ${time}`);
   expect(reported.at(-1)).toBe('finished PAUSE EXIT');
+});
+
+test('a first workout says that a tap pauses, until that was seen', async () => {
+  await show(<TapHint />, 'WARMUP');
+  const hint = () => screen.queryByText('Tap the screen to pause');
+  expect(hint()).toBeNull();
+  const preconditions = Object.values({ ...SetupPrecondition, ...WorkoutPrecondition });
+  await change(...preconditions.map(actions.resolveWaiPrecondition));
+  expect(hint()).not.toBeNull();
+  await pass(5);
+  expect(hint()).toBeNull();
+  expect(getAiwState().generalState.tapTheScreenShownCount).toBe(1);
 });
 
 test('the screen sleeps only while a workout is paused', async () => {
