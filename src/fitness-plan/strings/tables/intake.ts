@@ -149,9 +149,9 @@ export const intakeTexts = {
   intake_summary_about_x_plus_mins: '{durationFrom} minutes or more',
   intake_summary_about_x_to_y_mins: 'about {durationFrom} to {durationTo} minutes',
   // The figure follows.
-  intake_summary_initial_projection_lose_fat: 'Body fat today:',
-  intake_summary_initial_projection_gain_muscle: 'Muscle mass today:',
-  intake_summary_initial_projection_move_better: 'Movement score today:',
+  intake_summary_initial_projection_lose_fat: 'Latest body fat:',
+  intake_summary_initial_projection_gain_muscle: 'Latest muscle mass:',
+  intake_summary_initial_projection_move_better: 'Latest movement score:',
   intake_summary_p_s_for_body_fat:
     'How much body fat you lose also depends on food, sleep and how often you train.',
   intake_summary_p_s_for_muscle_mass:

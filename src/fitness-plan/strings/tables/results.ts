@@ -13,10 +13,10 @@ export const resultsTexts = {
   metric_details_headline_cardio_overall: 'Resting heart rate',
 
   // Above the figure.
-  intake_metric_details_current_goal_state_text_lose_fat: 'Your body fat today',
-  intake_metric_details_current_goal_state_text_gain_muscle: 'Your muscle mass today',
-  intake_metric_details_current_goal_state_text_move_better: 'Your movement score today',
-  intake_metric_details_current_goal_state_text_cardio_overall: 'Your resting heart rate today',
+  intake_metric_details_current_goal_state_text_lose_fat: 'Your latest body fat',
+  intake_metric_details_current_goal_state_text_gain_muscle: 'Your latest muscle mass',
+  intake_metric_details_current_goal_state_text_move_better: 'Your latest movement score',
+  intake_metric_details_current_goal_state_text_cardio_overall: 'Your latest resting heart rate',
   mini_metric_details_current_goal_state_text_lose_fat: 'Your latest body fat',
   mini_metric_details_current_goal_state_text_gain_muscle: 'Your latest muscle mass',
   mini_metric_details_current_goal_state_text_move_better: 'Your latest movement score',
