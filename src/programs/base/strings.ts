@@ -130,6 +130,7 @@ export const programsLocalization = createLocalizationHelper({
 
     // A program's results.
     ridez_results_page_title: 'Results',
+    ridez_program_without_title: 'Your program',
     ridez_experiment_details_error: "Your results couldn't be loaded. Please try again.",
     ridez_results_adherence_summary: '{count} of {total} days done',
     ridez_results_stick_with_it: 'You stuck with it',

@@ -61,7 +61,7 @@ export function ProgramResultsCard({ userExperiment }: ProgramResultsCardProps) 
   );
   return (
     <ProgramCard
-      title={title}
+      title={title ?? getString('ridez_program_without_title')}
       userExperiment={userExperiment}
       onPress={() => navigate('RiDezResultsPage', { experimentInstanceId })}
     />

@@ -1,5 +1,9 @@
 import { CollectionType, Domain, PageStatus } from '#platform/catalog';
-import { getLabDomain, type ProgramDetailComponents } from '#programs/base';
+import {
+  getLabDomain,
+  getString as getLabString,
+  type ProgramDetailComponents,
+} from '#programs/base';
 
 import { getString } from './strings';
 
@@ -28,7 +32,7 @@ export function describeWithdrawn(contentId: string): Program | undefined {
       contentType: 'PROGRAM',
     },
     domainId: known?.domain ?? Domain.FEATURED,
-    contentTitle: known?.contentTitle ?? getString('withdrawn_title'),
+    contentTitle: known?.contentTitle ?? getLabString('ridez_program_without_title'),
     contentImage: known?.imageFull,
     description: getString('withdrawn_text'),
     duration: known?.duration,

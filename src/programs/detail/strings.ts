@@ -5,7 +5,6 @@ export const { getString } = createLocalizationHelper({
     page_title: 'Program',
     start_button: 'Start program',
     start_sheet_text: 'It begins today and takes {duration}.',
-    withdrawn_title: 'Your program',
     withdrawn_text:
       'We no longer offer this program. While it runs, you can go on with it or cancel it.',
     program_changed_toast: 'This program has changed. Have a look, and start it again.',

@@ -1,9 +1,11 @@
 import { dispatch, getActionCreators } from '#core/store';
+import { CollectionType, Domain } from '#platform/catalog';
 import { createMetrics } from '#platform/metrics';
 import { CLOUD_LAB_TAG } from '#platform/signed-requests';
-import { describeError, Log } from '#platform/utilities';
+import { describeError, Log, toError } from '#platform/utilities';
 import {
   getLabDomain,
+  getString,
   handleRiDezError,
   type ExperimentResults,
   type LabDomainState,
@@ -12,8 +14,10 @@ import {
 } from '#programs/base';
 import {
   completedExperimentsDao,
+  getAllAdherenceDays,
   getProgramComponentsMap,
   getUserExperiment,
+  isWithdrawn,
   updateMediaAssets,
 } from '#programs/data';
 
@@ -56,13 +60,42 @@ async function loadInstance(instanceId: string): Promise<ExperimentResults | und
   return loaded.results;
 }
 
+/** A program that the catalog no longer has. A new phone has never heard of it. */
+function describeWithdrawn({ userExperimentInstance, adherence }: UserExperimentWrapper) {
+  const { experimentId: contentId, experimentVersion: revisionId } = userExperimentInstance;
+  const known = getLabDomain().completedProgramContentIdsToProgramComponents[contentId];
+  const days = adherence ? getAllAdherenceDays(adherence).length : 0;
+  return (
+    known ?? {
+      contentId,
+      revisionId,
+      contentTitle: getString('ridez_program_without_title'),
+      domain: Domain.FEATURED,
+      duration: { value: days, unit: 'DAY', description: '' },
+      collectionType: CollectionType.AUTO,
+      adherencePrompt: '',
+      provider: { name: '' },
+      primaryMetrics: [],
+      secondaryMetrics: [],
+      isExperimentNew: false,
+    }
+  );
+}
+
 async function loadDetails(instanceId: string): Promise<LoadedResults> {
   try {
     const wrapper = findCompletedExperiment(getLabDomain(), instanceId);
     if (!wrapper) throw new Error(`No completed program has the instance id ${instanceId}`);
 
     const { experimentId, experimentVersion } = wrapper.userExperimentInstance;
-    const components = await getProgramComponentsMap(CALLER_ID, experimentId, experimentVersion);
+    const components = await getProgramComponentsMap(
+      CALLER_ID,
+      experimentId,
+      experimentVersion,
+    ).catch((error: unknown) => {
+      if (isWithdrawn(toError(error))) return describeWithdrawn(wrapper);
+      throw error;
+    });
     if (components.imageFull) void updateMediaAssets([components.imageFull]);
     return { components, results: await loadInstance(instanceId) };
   } catch (error) {

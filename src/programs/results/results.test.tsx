@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { myLabsManifest } from '#manifest/programs';
 import { getLabDomain } from '#programs/base';
 import { completedExperimentsDao, loadDao } from '#programs/data';
-import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
+import { simulatedCloud, simulatedProgramCatalog, simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
@@ -83,6 +83,23 @@ test('a program that ended eight days ago opens no sheet, and its answers stay',
   await letItRest();
   expect(sheetsShown()).toEqual([]);
   expect(screen.queryByRole('button', { name: /change your answers/i })).toBeNull();
+});
+
+test('a program that the catalog has withdrawn keeps its results, as far as the phone knows it', async () => {
+  const known = simulatedPrograms.addCompleted(MAYA, STAIRS);
+  await completedExperimentsDao.refreshDataFromCloud('test');
+  await loadDao('test', 'completedProgramComponentsDao');
+  simulatedProgramCatalog.withdraw(STAIRS);
+  const { unmount } = await open(known);
+  await screen.findByTestId('result-metrics-card');
+  unmount();
+
+  const unknown = simulatedPrograms.addCompleted(MAYA, 'program-yoga-week');
+  simulatedProgramCatalog.withdraw('program-yoga-week');
+  await open(unknown);
+  await screen.findByRole('heading', { name: 'Your program' });
+  await press('See what changed');
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
 });
 
 test('a program that has ended since the others were loaded has its results, too', async () => {
