@@ -154,6 +154,25 @@ describe('signing out', () => {
     expect([band.isPaired(), storage.get('StoredAccessory')]).toEqual([false, null]);
   });
 
+  test('with the removal of a band goes on once online, also after a kill and an offline start', async () => {
+    simulatedPhone.reset({ paired: true });
+    await startApplication();
+    await openPage('DevicePage');
+    await press('Remove and sign out');
+    const stop = band.stopBefore('deregisterDevice');
+    const sheet = within(await screen.findByRole('dialog'));
+    fireEvent.click(await sheet.findByRole('button', { name: 'Remove and sign out' }));
+    await stop.reached;
+
+    network.goOffline();
+    await restartApplication();
+    await findHome();
+    network.goOnline();
+    await restartApplication();
+    await findSignedOutPage();
+    expect(band.isPaired()).toBe(false);
+  });
+
   test('that the phone refuses leaves no band that would never sync, and a way out', async () => {
     simulatedPhone.reset({ paired: true });
     await startApplication();

@@ -19,8 +19,10 @@ function isMeant({ namespace, identifier }: DeviceIdentifier, stored: DeviceInfo
 
 async function removeBand(device: DeviceIdentifier) {
   const band = await getStoredAccessory();
-  const information = await getStoredAccessoryDeviceInformation();
-  if (!band || !isMeant(device, information)) {
+  // A start may have finished a removal that was cut short.
+  if (!band) return;
+
+  if (!isMeant(device, await getStoredAccessoryDeviceInformation())) {
     // Onboarding makes room for a new band in this way, whether there is an old one or not.
     if (device.identifier === '') return;
     throw deregistrationError('This band is not the one that is paired with the phone.');

@@ -46,6 +46,8 @@ async function remove(props: RemovalProps) {
   const signsOut = !props.shouldNotLogout;
   // Now, since a removal without the sign-out is half of what was confirmed.
   if (signsOut) await Authentication.noteLogOut();
+  // Until the outcome is known: a kill, and a start without a network, may come first.
+  await removeOnceOnline(props);
 
   if (onPressInitialNavigation) {
     dismissModal();
@@ -61,8 +63,10 @@ async function remove(props: RemovalProps) {
   }
 
   const outcome = await removeDevice(props, () => void stopWaiting(props.onPressFailureNavigation));
+  if (outcome !== 'offline' && props.deregistrationDevice) {
+    await dropWaiting(props.deregistrationDevice.device);
+  }
   if (outcome !== 'removed') {
-    if (outcome === 'offline') await removeOnceOnline(props);
     await stopWaiting(props.onPressFailureNavigation);
     if (signsOut) await Authentication.dropNoteOfLogOut();
     return;
@@ -93,7 +97,7 @@ const dropWaiting = ({ identifier }: DeviceIdentifier) =>
 
 async function removeWaitingDevices() {
   for (const removal of await waitingRemovals.read()) {
-    // Each is taken once. One that finds no network again is added anew, and a sign-out takes all.
+    // Each is taken once. A removal notes itself until its outcome is known, and a sign-out takes all.
     const isWaiting = await dropWaiting(removal.deregistrationDevice.device);
     if (isWaiting) await removeAsConfirmed({ ...removal, dismissModal() {} });
   }
