@@ -47,11 +47,16 @@ test('what the service has done is done, whatever it says of it', async () => {
   expect(errors()).toHaveLength(1);
 });
 
-test('a request that gets no answer fails after five seconds', async () => {
-  service.silence();
+test('a slow service makes a plan, and a request without an answer fails after ten seconds', async () => {
   vi.useFakeTimers();
+  service.delay(6000);
+  const plan = invoker.createPlanV2(threeAWeek);
+  await vi.advanceTimersByTimeAsync(7000);
+  expect((await plan).status?.isActive).toBe(true);
+
+  service.silence();
   const outcome = invoker.getFitnessGoalsAndPreferences().catch((error: unknown) => error);
-  await vi.advanceTimersByTimeAsync(5000);
+  await vi.advanceTimersByTimeAsync(10_000);
   expect(await outcome).toMatchObject({ message: 'TIME_OUT:GetGoals' });
 });
 
