@@ -7,7 +7,7 @@ import { killAtEveryStep, launch } from '#simulator/testing';
 
 import { create } from '../cloud';
 import { MAYA, MAYAS_FILES, newScan, startHistory, THEO } from './history.fixtures';
-import { VbcAssetService } from './index';
+import { storeVisualBodyComposition, VbcAssetService } from './index';
 
 const { files } = simulatedPhone;
 const FRONT = 'scan-frontImage.jpg';
@@ -89,6 +89,19 @@ test('the session of a capture that was killed goes too, at a later start if nee
   expect([sessions(), files.paths()]).toEqual([['killed'], []]);
   await (await startAgain()).fetchMostRecentScans();
   await expect.poll(sessions).toEqual([]);
+});
+
+test('an answer with errors says nothing about the files of a killed capture', async () => {
+  const photo = 'torn-frontImage.jpg';
+  film('a.jpg');
+  await VbcAssetService.moveAssetToCache('/documents/a.jpg', photo);
+  await storeVisualBodyComposition(newScan('torn'));
+  const history = await startAgain();
+  const data = { vbcRecordHistory: { vbcResult: [] } };
+  simulatedHealthData.answerNextWith('VbcRecordHistory', { data, errors: [{ message: 'Busy' }] });
+  await history.fetchMostRecentScans();
+  await history.fetchMostRecentScans();
+  expect(await history.VbcAssetService.getCachedAssets([photo])).toEqual([expect.any(String)]);
 });
 
 test('after a kill the phone keeps the files of a stored scan, and no others', async () => {

@@ -67,12 +67,11 @@ type History = DataOf<typeof VbcRecordHistory>['vbcRecordHistory'];
 async function judgeOnce(
   held: PersonHistory,
   places: Places | undefined,
-  { vbcResult }: History,
+  { sessionIds, isWhole }: PageContents,
 ): Promise<void> {
-  if (!places || !vbcResult || held.hasJudged) return;
-  const stored = vbcResult.map((record) => String(record?.vbcSessionId));
+  if (!places || !isWhole || held.hasJudged) return;
   try {
-    await judgeLeftCaptures(places, new Set(stored));
+    await judgeLeftCaptures(places, sessionIds);
     held.hasJudged = true;
   } catch (error) {
     log.error(`What a capture has left is still to be judged: ${describeError(error)}`);
@@ -135,13 +134,13 @@ async function askForPage(fetchPolicy: FetchPolicy, pagingToken: string | null, 
   if (!history || (!history.vbcResult && errors.length > 0)) {
     throw new Error(errors[0]?.message ?? 'The answer has no scan history.');
   }
-  // An old page may lack the scan that was stored last.
-  if (!pagingToken && fetchPolicy !== 'cache-first') await judgeOnce(held, await places, history);
   const page = readContents(question, {
     records: history.vbcResult,
+    // An old page may lack the scan that was stored last.
     hasErrors: errors.length > 0 || fetchPolicy === 'cache-first',
     next: history.paginationToken?.nextToken || null,
   });
+  if (!pagingToken) await judgeOnce(held, await places, page);
   return { history, page, places: await places };
 }
 
