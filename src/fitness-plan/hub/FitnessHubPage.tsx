@@ -51,7 +51,12 @@ const getLength = (plan: PFPDomainState) =>
   doesUserHaveActivePlan(plan) ? getPlanLengthInWeeks(plan) : undefined;
 /** Another text for another plan. */
 const describePlan = (plan: PFPDomainState) =>
-  `${doesUserHaveActivePlan(plan)} ${getPlanGoal(plan)} ${getWorkoutAdherenceGoal(plan)}`;
+  [
+    plan.fitnessProgram?.programId ?? plan.latestPlan?.id,
+    doesUserHaveActivePlan(plan),
+    getPlanGoal(plan),
+    getWorkoutAdherenceGoal(plan),
+  ].join(' ');
 
 /** The way to another plan, or to none, begins at the end of a long page. What follows is read from the top. */
 function useScrollToTopOfNewPlan() {

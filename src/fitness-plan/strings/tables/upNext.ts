@@ -65,6 +65,7 @@ export const upNextTexts = {
   week_n: 'Week {WEEK_NUM}',
   x_plus_mins: '{FROM} minutes or more',
   x_to_y_mins: '{FROM} to {TO} minutes',
+  up_to_y_mins: 'up to {TO} minutes',
   progress_check_in: 'Progress check',
   weekly_preview_body_scan: 'Body scan',
   weekly_preview_movement_check_in: 'Movement assessment',

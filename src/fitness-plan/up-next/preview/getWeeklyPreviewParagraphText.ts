@@ -52,14 +52,15 @@ export function getWeeklyPreviewParagraphText(plan: PFPDomainState): string | un
     return undefined;
   }
 
+  const range =
+    from > 0
+      ? getString('x_to_y_mins', { FROM: from, TO: to })
+      : getString('up_to_y_mins', { TO: to });
   const shownWeek = isFirstWeekPending(plan) ? week : week + 1;
   return getString(getNextWeekTextTemplate(shownWeek, goal), {
     WEEK_NUM: shownWeek,
     WORKOUT_COUNT: goal,
     VERB_GOAL: getShortVerbGoal(planGoal),
-    WORKOUT_DURATION:
-      to >= NO_UPPER_BOUND
-        ? getString('x_plus_mins', { FROM: from })
-        : getString('x_to_y_mins', { FROM: from, TO: to }),
+    WORKOUT_DURATION: to >= NO_UPPER_BOUND ? getString('x_plus_mins', { FROM: from }) : range,
   });
 }
