@@ -49,10 +49,11 @@ export const aiwManifest = {
   name: 'Aiw',
   pages: {
     AiwDetailsPage,
-    // The next two take its place, and it covers the tabs as they do.
+    // The next two take its place. Unlike them it has no button, and can be swiped away.
     AiwIngressPage: {
       screen: loadWhenShown(() => import('./screens/entry/AiwIngressPage')),
-      coversTabs: true,
+      holdsWork: true,
+      options: { gestureEnabled: true },
     },
     AiwSetupPages: {
       screen: loadWhenShown(() => import('./screens/setup/AiwSetupPages')),

@@ -10,6 +10,15 @@ import { FlowDirector } from './FlowDirector';
 
 const isActive = () => domainState.value === 'active';
 
+/** For the page on which a workout is prepared: its first page takes that place, also beneath another. */
+export function useWorkoutEntry(): void {
+  const page = usePageHandle();
+  const isAttended = useIsAttended();
+
+  useEffect(() => () => workoutPage.next(undefined), [page]);
+  useEffect(() => workoutPage.next({ page, isAttended }), [page, isAttended]);
+}
+
 /** For each page of a workout: ties the two together. */
 export function useWorkoutPage(): void {
   const page = usePageHandle();

@@ -8,5 +8,5 @@ interface WorkoutPage {
   isAttended: boolean;
 }
 
-/** The page that shows the workout. There is none on the way in, and while the next one loads. */
+/** The page that shows the workout, or its entry. There is none while the next one loads. */
 export const workoutPage = new BehaviorSubject<WorkoutPage | undefined>(undefined);

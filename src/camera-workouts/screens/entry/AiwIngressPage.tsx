@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 
 import { aiwMetricsClient, showErrorToast } from '#camera-workouts/base';
+import { useWorkoutEntry } from '#camera-workouts/engine';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { FullPageSpinner } from '#camera-workouts/views';
 import { AiwLogger, type WorkoutCancellation } from '#camera-workouts/vocabulary';
@@ -17,7 +18,8 @@ export default function AiwIngressPage() {
   const { contentMetadata, contentId, onWorkoutCompleted, onWorkoutCanceled } =
     usePageParams<'AiwIngressPage'>();
   const { goBack } = usePageHandle();
-  const startWorkout = useWorkoutStart();
+  const startWorkout = useWorkoutStart('closed');
+  useWorkoutEntry();
   const hasStarted = useRef(false);
 
   /** Before its first page has taken this one's place, or after. */

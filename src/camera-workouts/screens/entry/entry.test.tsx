@@ -69,14 +69,31 @@ test.each([
   },
 );
 
-test('who leaves the entry while all is prepared finds no workout, and the entry goes by itself', async () => {
+test('who goes back from the entry while all is prepared finds no workout', async () => {
   simulatedPhone.steps.silence('NativeUtils.areClosedCaptionsEnabled');
   const contentMetadata = mockCatalogWorkoutJS;
   const { pageNames } = await openPage('AiwIngressPage', { ...ingress, contentMetadata });
-  act(() => navigateByName('SettingsHelpPage'));
+  act(() => simulatedPhone.systemBack.press());
   await untilOver();
   expect(ingress.onWorkoutCanceled.mock.calls).toEqual([[CANCELLATION]]);
-  expect(pageNames()).toEqual(['Programs', 'SettingsHelpPage']);
+  expect(pageNames()).toEqual(['Programs']);
+});
+
+test('a page that opens above the entry leaves the workout beneath it', async () => {
+  const contentMetadata = mockCatalogWorkoutJS;
+  const { pageNames } = await openPage('AiwIngressPage', { ...ingress, contentMetadata });
+  act(() => navigateByName('SettingsHelpPage'));
+
+  await act(() =>
+    vi.waitFor(() =>
+      expect(pageNames()).toEqual(['Programs', 'AiwSetupPages', 'SettingsHelpPage']),
+    ),
+  );
+  expect(simulatedPhone.screen.orientation()).toBe('portrait');
+  expect(isRunning()).toBe(true);
+  act(() => simulatedPhone.systemBack.press());
+  await vi.waitFor(() => expect(simulatedPhone.screen.orientation()).toBe('landscapeRight'));
+  expect(ingress.onWorkoutCanceled).not.toHaveBeenCalled();
 });
 
 test('a sign-out ends the workout that is under way', async () => {

@@ -1,21 +1,26 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { FlowDirector } from '#camera-workouts/engine';
 import { getAiwState } from '#camera-workouts/slice';
 import { usePageEvent } from '#core/navigation';
 
 /**
- * For a page that starts workouts. While one is being prepared, this page is in front: leaving it ends the
- * workout, whose first page would else cover another one.
+ * For a page that starts workouts. Leaving it while one is being prepared ends that, as its first
+ * page would else cover another one. A page that holds work is left only when it's closed.
  */
-export function useWorkoutStart(): (start: () => void) => void {
+export function useWorkoutStart(leftWhen: 'covered' | 'closed' = 'covered') {
   const endUnlessShown = useRef<() => void>(undefined);
-  usePageEvent('didBlur', () => {
+  function leave() {
     endUnlessShown.current?.();
     endUnlessShown.current = undefined;
+  }
+  const close = useEffectEvent(leave);
+  useEffect(() => () => close(), []);
+  usePageEvent('didBlur', () => {
+    if (leftWhen === 'covered') leave();
   });
 
-  return (start) => {
+  return (start: () => void) => {
     const before = FlowDirector.instance;
     start();
     endUnlessShown.current = () => {
