@@ -56,14 +56,16 @@ export function TapHint() {
 const styles = StyleSheet.create({
   hint: {
     position: 'absolute',
-    bottom: '20%',
+    // Above two lines of captions.
+    bottom: '26%',
     alignSelf: 'center',
     zIndex: ZIndices.VideoOverlay,
     paddingVertical: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.base,
     borderRadius: cornerRadius,
     color: rivuzeColorsV2.coreWhite,
-    backgroundColor: rivuzeColorsV2.scrim85,
+    backgroundColor: rivuzeColorsV2.coreDark,
+    opacity: 0.85,
     pointerEvents: 'none',
   },
 });
