@@ -9,6 +9,7 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { SAYRA_DEEP_LINKS } from './assistantLinks';
+import { DSNRegex } from './DeviceConstants';
 import { isOrvelSolvy } from './deviceQueries';
 import { emitOOBEStatusEvent } from './events';
 import { isAccessibilitySupported, isALSAdjustmentSupported } from './firmwareGates';
@@ -55,6 +56,17 @@ test.each([
 ])('firmware %s has captions: %s, and an adjustable brightness: %s', (version, captions, light) => {
   expect(isAccessibilitySupported(version)).toBe(captions);
   expect(isALSAdjustmentSupported(version)).toBe(light);
+});
+
+test.each([
+  ['G0A1B2C353271XYZ', false],
+  ['G0A1B2C353271WXV', true],
+  ['G0A1B2C355471WXV', false],
+  ['G0A1B2C350071WXV', false],
+  ['G0A1B2C353281WXV', false],
+  ['G0A1B2O353271WXV', false],
+])('whether "%s" is a serial number: %s', (text, isOne) => {
+  expect(new RegExp(`^${DSNRegex}$`).test(text)).toBe(isOne);
 });
 
 describe('the set-up record', () => {

@@ -22,6 +22,8 @@ function openDetails(metric: FitnessMetric): void {
     category: metric,
   });
   braskMetrics.recordCounter(`BraskScoresWidget.renderScore.onPress.${metric}`, 'Count', 1);
+  // Only the domain's page has this widget.
+  braskMetrics.recordCounter(`BraskDomainPage.navigateToDetailsPage.${metric}`, 'Count', 1);
   log.info(`Navigating to Details page for ${metric}`);
   navigate('BraskScoreDetailsPage', { metric });
 }
