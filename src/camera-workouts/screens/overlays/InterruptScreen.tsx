@@ -17,7 +17,7 @@ import { useStoreSelector } from '#core/store';
 import { ONE_HOUR_MS, ONE_SECOND_MS, useInterval } from '#platform/utilities';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { MirroringInstructionsCard } from '../setup/cards/MirroringInstructionsCard';
 import { WorkoutTime } from './WorkoutTime';
@@ -102,13 +102,13 @@ export function InterruptScreen() {
             }}
           />
           {!timeOfLeaving && (
-            <>
+            <View style={styles.links}>
               <RivuzeLinkButton
                 text={aiwLocalization('CONTROLS_MIRRORING')}
                 onPress={() => setIsGuideShown(true)}
               />
               <RivuzeLinkButton text={aiwLocalization('EXIT_WORKOUT')} onPress={exit} />
-            </>
+            </View>
           )}
         </>
       }
@@ -117,7 +117,7 @@ export function InterruptScreen() {
         <RivuzeText>{aiwLocalization('CONTROLS_ABANDONED', { time: timeOfLeaving })}</RivuzeText>
       )}
       {isOutOfFrame && <RivuzeText>{aiwLocalization('CONTROLS_OUT_OF_FRAME_BODY')}</RivuzeText>}
-      <WorkoutTime />
+      {!timeOfLeaving && <WorkoutTime />}
       {isCcEnabled && (
         <RivuzeText style={styles.hint}>{aiwLocalization('CONTROLS_CAPTIONS')}</RivuzeText>
       )}
@@ -128,5 +128,12 @@ export function InterruptScreen() {
 const styles = StyleSheet.create({
   layer: { zIndex: ZIndices.Interruption },
   guide: { zIndex: ZIndices.Interruption },
+  // Side by side, they leave room for the time on a small phone.
+  links: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    gap: rivuzeSpacing.small,
+  },
   hint: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
 });

@@ -21,7 +21,7 @@ import { TapHint } from './TapHint';
 import { VideoSkipButton } from './VideoSkipButton';
 import { WorkoutTime } from './WorkoutTime';
 
-const { appState, network, screen: phoneScreen } = simulatedPhone;
+const { appState, network, screen: phoneScreen, systemBack } = simulatedPhone;
 
 async function show(content: ReactNode, stage: ExperienceStage) {
   const asked: string[] = [];
@@ -73,8 +73,23 @@ test('a workout that was left an hour ago can be ended there', async () => {
   await pass(3500);
   expect(button(`End at ${time}`)).toBeNull();
   await pass(100);
+  expect(screen.queryByText(/^Workout time/)).toBeNull();
   await press(`End at ${time}`);
   expect(reported.at(-1)).toBe('finished PAUSE EXIT');
+});
+
+test('a pause explains a bigger screen, and the way back leads through it step by step', async () => {
+  await show(<InterruptOverlayController />, 'WORKOUT');
+  await change(actions.setInterrupt('PAUSE'));
+  await press('Show it on your TV');
+  await press('Help');
+  screen.getByRole('dialog', { name: "Can't find your TV?" });
+
+  act(() => systemBack.press());
+  expect(screen.queryByRole('dialog')).toBeNull();
+  screen.getByRole('heading', { name: 'Train in front of a bigger screen' });
+  act(() => systemBack.press());
+  screen.getByRole('dialog', { name: 'Paused' });
 });
 
 test('a first workout says that a tap pauses, until that was seen', async () => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BIPageId, SetupPagesMetrics, useEventLoggers } from '#camera-workouts/base';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { absoluteFillParent, CloseButton, SideView, ZIndices } from '#camera-workouts/views';
+import { useSystemBack } from '#core/navigation';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 interface MirroringHelpCardProps {
@@ -10,9 +11,12 @@ interface MirroringHelpCardProps {
   setShowHelp: (isShown: boolean) => void;
 }
 
-export function MirroringHelpCard({ showHelp, setShowHelp }: MirroringHelpCardProps) {
+export const MirroringHelpCard = ({ showHelp, ...props }: MirroringHelpCardProps) =>
+  showHelp && <OpenHelp {...props} />;
+
+function OpenHelp({ setShowHelp }: Pick<MirroringHelpCardProps, 'setShowHelp'>) {
   const { analytics } = useEventLoggers();
-  if (!showHelp) return null;
+  useSystemBack(() => close('mirroring_help_cancel'));
 
   function close(value: string) {
     const { InstructionsMirroringPage } = SetupPagesMetrics;
