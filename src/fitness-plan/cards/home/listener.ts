@@ -44,10 +44,12 @@ export async function* loadPresentableData(
 }
 
 /** The slot of the pinned card, for whoever has a plan: the phone remembers that from start to start. */
-export async function requestForZpxWidgets(): Promise<PlacementRequest> {
+async function zpxWidgetRequestForHomepage(): Promise<PlacementRequest> {
   const isWanted = (await isPfpVersionAtLeast('BETA 1')) && (await planMemory.read()) === true;
   return {
     pageSlotMappings: isWanted ? { Homepage: ['FitnessPlanContent'] } : {},
     requestContext: {},
   };
 }
+
+export { zpxWidgetRequestForHomepage as requestForZpxWidgets };
