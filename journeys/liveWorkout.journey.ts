@@ -33,7 +33,7 @@ import { expect, journey } from './support/journey.mts';
 const PAIRED = { paired: true };
 
 journey('A workout with the band, from the menu to the carousel', PAIRED, async (visit) => {
-  const { app, openPage, screenshot } = visit;
+  const { app, openPage, screenshot, simulate } = visit;
   await openLiveWorkout(visit);
   await screenshot('the choice');
   await beginWorkout(visit);
@@ -58,8 +58,11 @@ journey('A workout with the band, from the menu to the carousel', PAIRED, async 
   expect(await readMinutes(visit)).toBe(30);
 
   await press(visit, 'Pause');
+  // Else it may be saved before anybody has looked.
+  await simulate(({ simulatedCloud }) => simulatedCloud.service('healthData').delay(5000));
   await press(visit, 'End workout');
   await app.getByText('Saving your workout…').waitFor();
+  await simulate(({ simulatedCloud }) => simulatedCloud.service('healthData').recover());
   await screenshot('its details while it is saved');
   await seeSaved(visit);
   await screenshot('its details');
