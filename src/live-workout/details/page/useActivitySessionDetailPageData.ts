@@ -1,7 +1,8 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 
 import {
   ActivityWorkoutDataSilo,
+  available,
   parseActivityWorkoutSessionVerbose,
   refreshWorkoutDataSilo,
   type ActivityWorkoutSchemaData,
@@ -21,7 +22,7 @@ type Seeds = PageParams['ActivitySessionDetailsPage'];
 export interface ActivitySessionDetailPageData {
   /** What the caller knew, until the service has answered. Null if that was nothing. */
   workoutSchemaData: ActivityWorkoutSchemaData | null;
-  /** It is the service's. */
+  /** It is the service's, and the whole workout. */
   isComplete: boolean;
   /** Of the service's answer. */
   state: 'Loading' | 'Error' | 'Success';
@@ -39,6 +40,27 @@ function parseSeeds(seeds: Seeds): ActivityWorkoutSchemaData | null {
     seeds.sessionCreation,
   );
   return session && { session, birthdate: null, gender: null };
+}
+
+/** The service may have its beginning alone: how long it was, the phone knows better. */
+function takeLength(
+  data: ActivityWorkoutSchemaData,
+  known: ActivityWorkoutSchemaData | null,
+): ActivityWorkoutSchemaData {
+  const [stored, own] = [data.session, known?.session];
+  // Who has changed it since has given it another version.
+  const isOutdated =
+    own?.endTime &&
+    stored.endTime &&
+    stored.version === own.version &&
+    stored.endTime < own.endTime;
+  if (!isOutdated) return data;
+  const { startTime, endTime, durationMilliseconds } = own;
+  const totalDuration = available(durationMilliseconds);
+  return {
+    ...data,
+    session: { ...stored, startTime, endTime, durationMilliseconds, totalDuration },
+  };
 }
 
 export function useActivitySessionDetailPageData(
@@ -59,14 +81,17 @@ export function useActivitySessionDetailPageData(
   // A workout that the service has never had may still be on its way. Any other one was deleted.
   const isGone = !!loaded && !loaded.data && !!sessionVersion;
   const known = useMemo(() => parseSeeds(seeds), [seeds]);
-  const data = useDebugActivitySessionSchema(loaded?.data ?? (isGone ? null : known));
+  const isPartial = isBeingSaved || isIncomplete;
+  const stored = loaded?.data && isPartial ? takeLength(loaded.data, known) : loaded?.data;
+  const data = useDebugActivitySessionSchema(stored ?? (isGone ? null : known));
   const isShown = data !== null;
+  const isToldAlready = useEffectEvent(() => isIncomplete);
 
   useEffect(() => {
     if (answer.type !== 'Error') return;
     recordError('ActivitySessionDetailsPage', answer.error);
-    // An empty page says it itself.
-    if (!isShown) return;
+    // An empty page says it itself, and so does a banner.
+    if (!isShown || isToldAlready()) return;
     toastApi.showToast(
       {
         toastID: TOAST_ID,
@@ -83,5 +108,9 @@ export function useActivitySessionDetailPageData(
     );
   }, [answer, isShown]);
 
-  return { workoutSchemaData: data, isComplete: !!loaded?.data, state: answer.type };
+  return {
+    workoutSchemaData: data,
+    isComplete: !!stored && stored === loaded?.data,
+    state: answer.type,
+  };
 }

@@ -142,6 +142,23 @@ describe('a workout', () => {
     expect(sessions()).toHaveLength(1);
     expect(screen.queryByText("Your workout isn't saved online yet")).toBeNull();
   });
+
+  test('whose last save is refused keeps its length, and is told of once', async () => {
+    await open('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
+    await pass(10_000);
+    expect(sessions()).toHaveLength(1);
+    service.refuse(503);
+    await pass(120_000);
+    await press('Pause');
+    await press('End workout');
+    expect(screen.getByText('Total time').parentElement?.textContent).toContain('2 min');
+
+    await pass(60_000);
+    screen.getByText("Your workout isn't saved online yet");
+    expect(screen.getByText('Total time').parentElement?.textContent).toContain('2 min');
+    expect(screen.queryByText(/^No heart rate was measured/)).toBeNull();
+    expect(toastApi.get().toast).toEqual([]);
+  });
 });
 
 describe('a running workout', () => {
