@@ -104,5 +104,11 @@ export const WorkoutResultsModal = (
 
 const styles = StyleSheet.create({
   content: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.base },
-  figures: { flexDirection: 'row', alignItems: 'flex-end', gap: rivuzeSpacing.small },
+  figures: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: rivuzeSpacing.small,
+    // As wide as the picture: on a small phone they need the room.
+    marginHorizontal: -rivuzeSpacing.base,
+  },
 });
