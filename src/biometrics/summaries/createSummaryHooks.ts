@@ -54,15 +54,17 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
   /**
    * For tiles and cards, which only watch: no sync brings what is missing after midnight, or has
    * been stale since one that failed. Then it is asked for, once for all who wait, and again each
-   * minute after a failure. Answers whether the summary is on its way.
+   * minute after a failure. Answers whether the summary is on its way. It is expected
+   * where the domain loads the period by itself soon: an earlier answer would be incomplete.
    */
   function useDemand(
     relativeTime: RelativeTime,
     { state }: Pick<SummaryReading<unknown>, 'state'>,
+    isExpected = false,
   ): boolean {
-    const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+    const isAwaited = shouldSyncSpinnerShowing(useSyncState()) || isExpected;
     const isOnline = useNetworkStatus()?.isInternetReachable !== false;
-    const canAsk = isOnline && !isSyncing;
+    const canAsk = isOnline && !isAwaited;
     silo.use({ relativeTime }, canAsk);
 
     const hasFailed = canAsk && state === 'Error';
@@ -78,7 +80,7 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
       // It fails, but on its way it finds what the phone knew before.
       if (isMissing && !isOnline) silo.preload({ relativeTime });
     }, [isMissing, isOnline, relativeTime]);
-    return isOnline && (isSyncing || state === 'Loading');
+    return isOnline && (isAwaited || state === 'Loading');
   }
 
   return { useSummary, useDemand };

@@ -23,6 +23,11 @@ export {
 } from './frames';
 export { mockSimulatorCameraMetadata } from './mockSimulatorCameraMetadata';
 export { goToSettingsPage, hasPermission, promptForPermission } from './permissions';
-export { getRivuzeProfile, type RivuzeProfile, type ScanUserMetadata } from './profile';
+export {
+  getKnownProfile,
+  getRivuzeProfile,
+  type RivuzeProfile,
+  type ScanUserMetadata,
+} from './profile';
 export { createVbcDataSource, getWhitelistedVbcFeatures } from './sources';
 export { createTimer, Eventable, promiseWithTimeout, TIMED_OUT } from './timing';

@@ -39,12 +39,8 @@ function ageOf(profile: UserProfile): number | undefined {
   return age > 0 ? age : undefined;
 }
 
-/** Asks the service each time, as a result builds on the latest weight. Rejects when it can't. */
-export async function getRivuzeProfile(): Promise<RivuzeProfile> {
-  const { data } = await meshLineClient.query({
-    query: QueryProfileInfoForSettings,
-    fetchPolicy: 'network-only',
-  });
+async function queryProfile(fetchPolicy: 'cache-first' | 'network-only'): Promise<RivuzeProfile> {
+  const { data } = await meshLineClient.query({ query: QueryProfileInfoForSettings, fetchPolicy });
   const { sex, ethnicity, birthYear, birthMonth, birthDay } = data.userProfile ?? {};
   const [weight] = data.weight.edges;
 
@@ -62,3 +58,9 @@ export async function getRivuzeProfile(): Promise<RivuzeProfile> {
     ethnicity: translateToGraphQlEthnicity(ethnicity) ?? undefined,
   };
 }
+
+/** Asks the service each time, as a result builds on the latest weight. Rejects when it can't. */
+export const getRivuzeProfile = () => queryProfile('network-only');
+
+/** As the phone knows it: each start, each save and each sync of a band brings it anew. */
+export const getKnownProfile = () => queryProfile('cache-first');

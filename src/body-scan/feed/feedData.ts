@@ -1,14 +1,13 @@
 // What the cards of home and of the hub know of the person, with its metrics.
 
-import { createPersonMemory } from '#platform/authentication';
 import {
   applyDecorators,
   successRatePromiseFunction,
   timedPromiseFunction,
 } from '#platform/metrics';
-import { createLogger, describeError, isYoungerThan, ONE_HOUR_MS } from '#platform/utilities';
+import { createLogger, describeError } from '#platform/utilities';
 
-import { getRivuzeProfile, promiseWithTimeout, type RivuzeProfile } from '../common';
+import { getKnownProfile, promiseWithTimeout, type RivuzeProfile } from '../common';
 import { fetchMostRecentScans, forceRefreshStoreFromTelvo } from '../history';
 
 const SERVICE = 'BodyFeed';
@@ -19,7 +18,7 @@ const measured = (method: string) =>
   applyDecorators(SERVICE, method, timedPromiseFunction, successRatePromiseFunction);
 
 export const fetchScansForFeed = measured('fetchScansForFeed')(fetchMostRecentScans);
-const fetchProfileForFeed = measured('fetchProfileForFeed')(getRivuzeProfile);
+const fetchProfileForFeed = measured('fetchProfileForFeed')(getKnownProfile);
 
 /** For scans that are known already: they stay as they are when the service is slow or fails. */
 export async function forceRefreshScansForFeed(limitMs: number): Promise<void> {
@@ -30,21 +29,11 @@ export async function forceRefreshScansForFeed(limitMs: number): Promise<void> {
   }
 }
 
-const asked = createPersonMemory<{ at: number; answer?: Promise<RivuzeProfile> }>(() => ({
-  at: 0,
-}));
-
-/** It only chooses the cards' pictures, so all cards of an hour share one answer. */
+/** Undefined when neither phone nor service can tell. */
 export async function fetchProfileIfPossible(): Promise<RivuzeProfile | undefined> {
-  const held = asked.get();
   try {
-    if (!held.answer || !isYoungerThan(held.at, ONE_HOUR_MS)) {
-      held.at = Date.now();
-      held.answer = fetchProfileForFeed();
-    }
-    return await held.answer;
+    return await fetchProfileForFeed();
   } catch (error) {
-    delete held.answer;
     log.warn(`The cards don't know the profile: ${describeError(error)}`);
     return undefined;
   }

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
-import { sleep } from '#platform/utilities';
-import { simulatedHealthData } from '#simulator/cloud';
+import { ONE_HOUR_MS, sleep } from '#platform/utilities';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
 
@@ -57,6 +57,40 @@ test('after midnight the card begins anew', async () => {
     simulatedPhone.appState.set('active');
   });
   await findTitle('No sleep last night yet');
+});
+
+test('after a return on the next day the night is asked for once it is worked out, and the profile once', async () => {
+  simulatedPhone.reset({ paired: true });
+  await startApplication();
+  await findTitle('You slept well');
+  const { requests } = simulatedCloud.service('healthData');
+  const countOf = (name: string, from = 0) =>
+    requests()
+      .slice(from)
+      .filter(({ body }) => body.includes(name)).length;
+  const { sleepSheepManager } = await import('../data/processing');
+  await waitFor(() => {
+    expect(countOf('DeviceAlgorithmInput')).toBe(1);
+    expect(countOf('SleepProcessingQuery')).toBe(1);
+    expect(sleepSheepManager.getState()).toMatchObject({ isAsking: false });
+  });
+  const before = requests().length;
+
+  // Longer than what else the sync's end waits for.
+  simulatedPhone.steps.delay('SleepProcessingQuery', 500);
+  simulatedHealthData.setSleepComputing({ isStopped: true });
+  act(() => {
+    simulatedPhone.appState.set('background');
+    simulatedPhone.clock.jump(18 * ONE_HOUR_MS);
+    simulatedPhone.appState.set('active');
+  });
+  await findTitle('Working out your night…');
+  expect(countOf('SleepSummaryDayQuery', before)).toBe(0);
+
+  simulatedHealthData.setSleepComputing({ isStopped: false });
+  await findTitle('You slept');
+  expect(countOf('SleepSummaryDayQuery', before)).toBe(1);
+  expect(countOf('QueryProfileInfoForSettings', before)).toBe(1);
 });
 
 test('the help with a missing night opens as soon as it is offered', async () => {

@@ -4,7 +4,7 @@ import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
 import { createRelativeTimeDay } from '#platform/relative-time';
 
-import { useNightInProcess } from '../data/processing';
+import { useIsTodayExpected, useNightInProcess } from '../data/processing';
 import { sleepSummaries, useSleepSummary } from '../data/summary';
 
 /** Last night, as the syncs bring it, or asked for when none will. It moves on at midnight. */
@@ -12,7 +12,8 @@ export function useSleepHomeFeedData() {
   const now = useMidnightRolloverLocalDateRefresh();
   const relativeTime = useMemo(() => createRelativeTimeDay(now), [now]);
   const reading = useSleepSummary(relativeTime, false);
-  const isLoadingOrSyncing = sleepSummaries.useDemand(relativeTime, reading);
+  const isExpected = useIsTodayExpected(relativeTime);
+  const isLoadingOrSyncing = sleepSummaries.useDemand(relativeTime, reading, isExpected);
   const day = reading.summary?.data ?? null;
   const isComputing = useNightInProcess(relativeTime) !== undefined;
 

@@ -12,7 +12,7 @@ import { ProfileSyncState } from './ProfileSyncState';
 
 async function fetchSettingData() {
   const [{ data }, algorithmInput] = await Promise.all([
-    meshLineClient.query({ query: QueryProfileInfoForSettings, fetchPolicy: 'no-cache' }),
+    meshLineClient.query({ query: QueryProfileInfoForSettings, fetchPolicy: 'network-only' }),
     retrieveDeviceAlgorithmInput(),
   ]);
   const profile = transformToUserProfile({

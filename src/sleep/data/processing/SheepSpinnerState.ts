@@ -12,7 +12,16 @@ export type RecalculationState = 'success' | 'internalError' | 'invalidInput';
 
 /** Whether nights are being worked out, and if not, how the last attempt ended. */
 export type SheepSpinnerState =
-  | { type: 'NoSheep'; recalculationState: RecalculationState }
+  | {
+      type: 'NoSheep';
+      recalculationState: RecalculationState;
+      /** It asks how far the nights are, or loads those that are finished. */
+      isAsking: boolean;
+    }
   | { type: 'ShowSheep'; reasons: readonly SheepReason[] };
 
-export const NO_SHEEP: SheepSpinnerState = { type: 'NoSheep', recalculationState: 'success' };
+export const NO_SHEEP: SheepSpinnerState = {
+  type: 'NoSheep',
+  recalculationState: 'success',
+  isAsking: false,
+};

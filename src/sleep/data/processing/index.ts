@@ -12,6 +12,7 @@ export type { SheepSpinnerState } from './SheepSpinnerState';
 export { sleepSheepManager } from './sleepSheepManager';
 export {
   useDebugControlSyncState,
+  useIsTodayExpected,
   useNightInProcess,
   useSleepSheepManagerState,
 } from './useSheepState';

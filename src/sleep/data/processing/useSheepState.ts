@@ -34,3 +34,10 @@ export function useNightInProcess(relativeTime: RelativeTime): FollowedNight | u
   // A developer who has overridden the state means all nights.
   return nights.length > 0 ? nights.find((night) => night.day === day) : { day, editedOn: null };
 }
+
+/** Whether the manager loads today by itself soon, so that nobody needs to ask for it. */
+export function useIsTodayExpected(today: RelativeTime): boolean {
+  const state = useSleepSheepManagerState();
+  const isInProcess = useNightInProcess(today) !== undefined;
+  return isInProcess || (state.type === 'NoSheep' && state.isAsking);
+}

@@ -4,7 +4,7 @@ import { DebugChoice } from './DebugChoice';
 const NO_OVERRIDE = { type: 'no-override' } as const;
 
 const ended = (recalculationState: 'success' | 'internalError' | 'invalidInput') =>
-  ({ type: 'NoSheep', recalculationState }) as const;
+  ({ type: 'NoSheep', recalculationState, isAsking: false }) as const;
 
 const CHOICES: readonly { label: string; override: SheepSpinnerState | typeof NO_OVERRIDE }[] = [
   { label: 'No Overrides', override: NO_OVERRIDE },

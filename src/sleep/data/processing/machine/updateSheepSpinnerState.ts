@@ -4,7 +4,10 @@ import type { SheepState } from './SheepState';
 
 function createSpinnerState(state: SheepState): SheepSpinnerState {
   const { isProcessing, nextExpectedStep: expecting, recalculationState } = state;
-  if (!isProcessing) return { type: 'NoSheep', recalculationState };
+  if (!isProcessing) {
+    const isAsking = expecting === 'getInitialCloudStatus' || expecting === 'updatingSiloScore';
+    return { type: 'NoSheep', recalculationState, isAsking };
+  }
 
   const polling: SheepReason = { type: 'SheepPollingActivityReason' };
   // A trace that takes over hasn't asked yet.
