@@ -56,7 +56,6 @@ test.each([
   ['debug', true],
   ['store', false],
 ] as const)('without a page to use, a %s build says "coming soon": %s', async (type, saysSo) => {
-  simulatedPhone.build.setType(type);
   const workout = livePage(WORKOUT);
   await startWith({
     activityManifest: { livePages: [workout] },
@@ -64,6 +63,8 @@ test.each([
   });
   await press('Live', 'tab');
   await waitForLivePage();
+  // Only now, as a store build doesn't log that it waits.
+  simulatedPhone.build.setType(type);
 
   act(() => workout.isDisabled.error(new Error('Broken')));
 
