@@ -89,7 +89,7 @@ async function train(visit: Visit) {
   await spend(visit, 10);
   await app.getByText('Great work, Maya!').waitFor();
   await pressInSheet(visit, 'Done');
-  await app.getByText('Completed', { exact: true }).waitFor();
+  await app.getByTestId('isNew-tag').getByText('Completed').waitFor();
   // Without another sync.
   await openProgram(visit, PROGRAMS.movement);
   await app.getByText(/^10m/).waitFor();
