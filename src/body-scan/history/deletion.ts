@@ -56,7 +56,9 @@ export async function deleteStoredScans(): Promise<void> {
       async () => {
         const { kept } = await openPlaces();
         const fileNames = (await listFiles(kept)).map(({ name }) => name);
-        await lastDeletion.write({ sessionIds, fileNames }).catch(tellOfForgottenDeletion);
+        if (sessionIds.length + fileNames.length > 0) {
+          await lastDeletion.write({ sessionIds, fileNames }).catch(tellOfForgottenDeletion);
+        }
         await rememberedRecords.write([]);
       },
       (_, value) => value,
