@@ -44,7 +44,6 @@ journey(
     await screenshot('offline');
 
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());
-    await app.getByRole('button', { name: 'Try again' }).click();
     await app.getByTestId('highlightVisualizationChartTestId-Sleep').waitFor();
     await screenshot('sleep');
     await app.getByRole('button', { name: /^REM sleep/ }).click();

@@ -23,7 +23,7 @@ const CLOSED = { paired: true, closed: true };
 const seeLastNight = ({ app }: Visit) =>
   app.getByRole('button', { name: 'Great, 100 pts' }).waitFor({ timeout: 60_000 });
 const solvyIsUnknown = ({ app }: Visit) =>
-  app.getByText("We can't tell whether your Orvel Solvy is online.").filter({ visible: true });
+  app.getByText(/we can't tell how your Orvel Solvy is doing/).filter({ visible: true });
 
 const countRecordsSentAgain = ({ simulate }: Visit) =>
   simulate(
