@@ -140,21 +140,21 @@ export const braskManifest = {
     actionCreators: braskActionCreators,
     shouldHandleAction,
   },
-  homePageUpdateListener: lazyListener('Movement', () => import('./cards/feedListener')),
-  domainHubUpdateListener: lazyListener('Movement', () => import('./cards/hubListener')),
+  homePageUpdateListener: lazyListener('Movement', () => import('./feed/home/listener')),
+  domainHubUpdateListener: lazyListener('Movement', () => import('./feed/hub/listener')),
 
   async initialize() {
     subscribeToPersonChange(forgetSlice);
     await afterFirstScreen();
-    await (await import('./domain/start')).safeInitializeBraskDomainLocally();
+    await (await import('./start/startMovement')).safeInitializeBraskDomainLocally();
   },
   lifecycleHandler: {
     async onMainExperience() {
       await afterFirstScreen();
-      await (await import('./domain/start')).safeInitializeBraskDomainAfterLogin();
+      await (await import('./start/startMovement')).safeInitializeBraskDomainAfterLogin();
     },
-    onLogout: async () => (await import('./domain/start')).deleteOnLogout(),
+    onLogout: async () => (await import('./start/deleteMovementData')).deleteOnLogout(),
   },
   onAppDataDeletionRequested: async (scope) =>
-    (await import('./domain/start')).deleteOnAppDataDeletionRequested(scope),
+    (await import('./start/deleteMovementData')).deleteOnAppDataDeletionRequested(scope),
 } satisfies DomainManifest;

@@ -1,7 +1,7 @@
 import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
 import { captureTexts } from './capture/strings';
-import { cardTexts } from './cards/strings';
+import { cardTexts } from './feed/strings';
 import { commonTexts } from './common/strings';
 import { domainTexts } from './pages/domain/strings';
 import { welcomeTexts } from './pages/entry/strings';

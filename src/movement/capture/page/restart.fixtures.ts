@@ -1,8 +1,8 @@
 import { noteFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
 
-import { safeInitializeBraskDomainAfterLogin } from '../../domain/start';
 import { initializeMovementStore } from '../../movement.fixtures';
+import { safeInitializeBraskDomainAfterLogin } from '../../start/startMovement';
 
 /** A start on the phone that the last run has left. */
 export async function startAgain(): Promise<void> {

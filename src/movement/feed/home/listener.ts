@@ -8,14 +8,14 @@ import type {
   RegisteredCard,
 } from '#home/contract';
 
-import type { MovementFeedCardData } from './home/loadFeedCard';
+import type { MovementFeedCardData } from './loadFeedCard';
 
 // Home has this file before it shows. All else waits until then.
 
 export const FTUE_KEY = 'pct://movement/ftue';
 export const EDUCATION_KEY = 'pct://movement/education';
 
-const component = loadWhenShown(() => import('./home/MovementFeedCard'));
+const component = loadWhenShown(() => import('./MovementFeedCard'));
 
 const Ftue = v.object({ card: v.literal('ftue') });
 const Education = v.object({
@@ -44,7 +44,7 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard<MovementFeedCardData>> {
-  const { loadFeedCard } = await import('./home/loadFeedCard');
+  const { loadFeedCard } = await import('./loadFeedCard');
   const data = await loadFeedCard(key === FTUE_KEY ? 'ftue' : 'education');
   if (data) yield [{ key, data }];
 }

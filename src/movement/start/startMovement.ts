@@ -8,20 +8,16 @@ import {
   fetchRemoteConfig,
   updateClientConfigParamsWithLocalConfig,
   updateClientConfigParamsWithRemoteConfig,
-} from '../../common/configuration';
-import {
-  getDebugSettings,
-  initializeDebugFlags,
-  isDebugFlagOverride,
-} from '../../common/debugFlags';
-import { log } from '../../common/log';
-import { storedIsFirstTimeUser, storedSessionInit } from '../../common/storedValues';
-import { braskUserInfoFetcher } from '../../parts/person';
-import { storeMockCameraTreatment } from '../../services/catalog';
-import { deleteAllScheduledNotifications } from '../../services/reminders';
-import { clearLeftovers, type FilmedAssessment } from '../../services/upload';
-import { recommendationActions } from '../correctives';
-import { sessionDataActions } from '../history';
+} from '../common/configuration';
+import { getDebugSettings, initializeDebugFlags, isDebugFlagOverride } from '../common/debugFlags';
+import { log } from '../common/log';
+import { storedIsFirstTimeUser, storedSessionInit } from '../common/storedValues';
+import { recommendationActions } from '../domain/correctives';
+import { sessionDataActions } from '../domain/history';
+import { braskUserInfoFetcher } from '../parts/person';
+import { storeMockCameraTreatment } from '../services/catalog';
+import { deleteAllScheduledNotifications } from '../services/reminders';
+import { clearLeftovers, type FilmedAssessment } from '../services/upload';
 import { fillInjectedMethods } from './fillInjectedMethods';
 
 const METRIC = 'initializeBraskDomain.doneInitialization';
@@ -86,7 +82,7 @@ async function removeVideoData(): Promise<readonly FilmedAssessment[]> {
 async function goOnSending(assessments: readonly FilmedAssessment[]): Promise<void> {
   if (assessments.length === 0) return;
   const personId = await Authentication.getCurrentPersonId();
-  const { resumeCapture } = await import('../../capture/page/createCapture');
+  const { resumeCapture } = await import('../capture/page/createCapture');
   for (const filmed of assessments) {
     if (filmed.session.personId === personId) resumeCapture(filmed);
   }

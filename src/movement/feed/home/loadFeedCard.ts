@@ -1,4 +1,4 @@
-import { checkFtueLocalStateOrUpdateFromServerIfFirstInstall } from '../../domain/start';
+import { checkFtueLocalStateOrUpdateFromServerIfFirstInstall } from '../../start/firstTimeUser';
 import {
   generateBraskFeedEducationalData,
   type BraskFeedEducationalData,

@@ -2,10 +2,10 @@ import { getState } from '#core/store';
 import { braskInjectedMethods } from '#movement/shared';
 import { describeError } from '#platform/utilities';
 
-import { log } from '../../common/log';
-import { braskAnalyticsEventLogger } from '../../services/analytics';
-import { fullCorrectiveExerciseAsExerciseGroup } from '../../services/catalog';
-import { correctiveSessionActions, recommendationActions } from '../correctives';
+import { log } from '../common/log';
+import { correctiveSessionActions, recommendationActions } from '../domain/correctives';
+import { braskAnalyticsEventLogger } from '../services/analytics';
+import { fullCorrectiveExerciseAsExerciseGroup } from '../services/catalog';
 
 /** Camera workouts and programs can do and know this from now on. */
 export function fillInjectedMethods(): void {

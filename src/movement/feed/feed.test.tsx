@@ -11,15 +11,15 @@ import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 import { braskActionCreators as actions } from '../actions';
 import { storedEducationRotation, storedIsFirstTimeUser } from '../common/storedValues';
 import { sessionDataActions } from '../domain/history';
-import { safeInitializeBraskDomainAfterLogin } from '../domain/start';
 import { braskManifest } from '../manifest';
 import { MAYA, startMovementStore } from '../movement.fixtures';
-import * as home from './feedListener';
+import { safeInitializeBraskDomainAfterLogin } from '../start/startMovement';
 import { getEducationIteration, skipEducationIteration } from './home/educationRotation';
+import * as home from './home/listener';
 import MovementFeedCard from './home/MovementFeedCard';
 import { getBraskHubPropsFromStatumState } from './hub/getBraskHubPropsFromStatumState';
+import * as hub from './hub/listener';
 import MovementHubCard from './hub/MovementHubCard';
-import * as hub from './hubListener';
 
 const { analytics, clock, video } = simulatedPhone;
 

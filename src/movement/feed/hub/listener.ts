@@ -6,7 +6,7 @@ import type {
   RegisteredCard,
 } from '#home/contract';
 
-import type { MovementHubData } from './hub/MovementHubCard';
+import type { MovementHubData } from './MovementHubCard';
 
 const INGRESS_KEY = 'pct://movement/hubIngress';
 const CARD_KEY = 'pct://movement/hubCard';
@@ -14,7 +14,7 @@ const CARD_KEY = 'pct://movement/hubCard';
 /** After activity, sleep and body. */
 const PRIORITY = 400;
 
-const component = loadWhenShown(() => import('./hub/MovementHubCard'));
+const component = loadWhenShown(() => import('./MovementHubCard'));
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   const slotLayoutMetadata = { priority: PRIORITY };
@@ -28,10 +28,10 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard<MovementHubData>> {
-  const { checkIfFirstTimeUser } = await import('../services/catalog');
+  const { checkIfFirstTimeUser } = await import('../../services/catalog');
   const isFirstTimeUser = await checkIfFirstTimeUser();
   yield [{ key, data: { card: key === INGRESS_KEY ? 'ingress' : 'card', isFirstTimeUser } }];
 
   if (key !== CARD_KEY || isFirstTimeUser) return;
-  await (await import('./hub/loadHubFigures')).loadHubFigures();
+  await (await import('./loadHubFigures')).loadHubFigures();
 }

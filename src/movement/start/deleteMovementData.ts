@@ -1,11 +1,11 @@
 import type { DataDeletionScope } from '#core/manifest';
 import { requestFeedReload } from '#home/feed';
 
-import { forgetSlice } from '../../common/forgetSlice';
-import { forgetResults } from '../../common/resultCache';
-import { forgetStoredValues } from '../../common/storedValues';
-import { deleteAllScheduledNotifications } from '../../services/reminders';
-import { clearVideoContent } from '../../services/upload';
+import { forgetSlice } from '../common/forgetSlice';
+import { forgetResults } from '../common/resultCache';
+import { forgetStoredValues } from '../common/storedValues';
+import { deleteAllScheduledNotifications } from '../services/reminders';
+import { clearVideoContent } from '../services/upload';
 
 /** All else that the phone knows of the person goes with them. */
 export async function deleteOnLogout(): Promise<void> {

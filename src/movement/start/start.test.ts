@@ -9,16 +9,16 @@ import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { hasSettled } from '#simulator/testing';
 
-import { clientConfigParams } from '../../common/configuration';
-import { storeDebugSettings } from '../../common/debugFlags';
-import { storedIsFirstTimeUser, storedSessionInit } from '../../common/storedValues';
-import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
+import { clientConfigParams } from '../common/configuration';
+import { storeDebugSettings } from '../common/debugFlags';
+import { storedIsFirstTimeUser, storedSessionInit } from '../common/storedValues';
+import { MAYA, startMovementStore, THEO } from '../movement.fixtures';
+import { deleteOnAppDataDeletionRequested } from './deleteMovementData';
+import { checkFtueLocalStateOrUpdateFromServerIfFirstInstall as checkIfFirstTime } from './firstTimeUser';
 import {
-  checkFtueLocalStateOrUpdateFromServerIfFirstInstall as checkIfFirstTime,
-  deleteOnAppDataDeletionRequested,
   safeInitializeBraskDomainAfterLogin,
   safeInitializeBraskDomainLocally,
-} from './index';
+} from './startMovement';
 
 const { build, files, log, metrics } = simulatedPhone;
 const movement = simulatedCloud.service('movement');

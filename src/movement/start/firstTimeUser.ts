@@ -1,8 +1,8 @@
-import { isDebugFlagOverride } from '../../common/debugFlags';
-import { log } from '../../common/log';
-import { createMovementMemory } from '../../common/resultCache';
-import { storedIsFirstTimeUser } from '../../common/storedValues';
-import { sessionDataActions } from '../history';
+import { isDebugFlagOverride } from '../common/debugFlags';
+import { log } from '../common/log';
+import { createMovementMemory } from '../common/resultCache';
+import { storedIsFirstTimeUser } from '../common/storedValues';
+import { sessionDataActions } from '../domain/history';
 
 const { loadSessionDataResults } = sessionDataActions;
 

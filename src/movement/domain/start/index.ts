@@ -1,6 +1,0 @@
-export { deleteOnAppDataDeletionRequested, deleteOnLogout } from './deleteMovementData';
-export { checkFtueLocalStateOrUpdateFromServerIfFirstInstall } from './firstTimeUser';
-export {
-  safeInitializeBraskDomainAfterLogin,
-  safeInitializeBraskDomainLocally,
-} from './startMovement';
