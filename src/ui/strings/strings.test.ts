@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 
+import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
 import { capitalizeOnlyFirstLetter, createLocalizationHelper, formatAccessible } from '#ui/strings';
 
 const { getString } = createLocalizationHelper({
@@ -68,4 +70,13 @@ test.each([
   ['', ''],
 ])('"%s" with only its first letter a capital is "%s"', (text, expected) => {
   expect(capitalizeOnlyFirstLetter(text)).toBe(expected);
+});
+
+test.each([
+  [false, 'THIS WEEK'],
+  [true, 'This week'],
+])('a label, lite: %s, reads "%s"', async (isLite, expected) => {
+  simulatedPhone.synchronousConfiguration.setLite(isLite);
+  const { inCapitals } = await launch(() => import('#ui/strings'));
+  expect(inCapitals('This week')).toBe(expected);
 });

@@ -1,3 +1,4 @@
+export { capitals } from './capitals';
 export { colorTokens } from './colorTokens';
 export { derivativeColors } from './derivativeColors';
 export { fontsV2 } from './fontsV2';

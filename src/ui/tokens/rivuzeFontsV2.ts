@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { capitals } from './capitals';
 import { derivativeColors } from './derivativeColors';
 import { fontsV2 } from './fontsV2';
 import { selectNumberForMireoLite, selectStyleForMireoLite } from './mireoLite';
@@ -8,10 +9,10 @@ import { textStyle } from './textStyle';
 const { orlen, orlenDisplay, orlenMono, pagelyn } = fontsV2;
 
 /** The lite look writes its labels in sentence case, which wants no spacing. */
-function capitals(fontSize: number, lineHeight: number, letterSpacing: number) {
+function caps(fontSize: number, lineHeight: number, letterSpacing: number) {
   return {
     ...textStyle(orlen.bold, fontSize, lineHeight, selectNumberForMireoLite(0, letterSpacing)),
-    ...selectStyleForMireoLite(undefined, { textTransform: 'uppercase' }),
+    ...capitals,
   };
 }
 
@@ -49,12 +50,12 @@ export const preStyleSheetFontStylesV2 = {
   h5: textStyle(orlen.bold, 15, 20),
   h6: textStyle(orlen.bold, 13, 16),
 
-  capsTiny: capitals(11, 16, 0.8),
-  capsSmall: capitals(12, 16, 0.8),
-  capsBase: capitals(13, 16, 1),
-  capsMedium: capitals(14, 20, 1),
-  capsLarge: capitals(16, 24, 1),
-  capsExtraLarge: capitals(20, 26, 1),
+  capsTiny: caps(11, 16, 0.8),
+  capsSmall: caps(12, 16, 0.8),
+  capsBase: caps(13, 16, 1),
+  capsMedium: caps(14, 20, 1),
+  capsLarge: caps(16, 24, 1),
+  capsExtraLarge: caps(20, 26, 1),
 
   linkSmall: { ...linkSmall, color: linkColor },
   linkBase: { ...linkBase, color: linkColor },

@@ -1,0 +1,19 @@
+import { Duration } from 'luxon';
+
+import { platformLocalization } from '../tables/platformLocalization';
+
+const { getString } = platformLocalization;
+
+/** "7 h 25 min", "7 h", "25 min 3 sec": seconds only below an hour. Cut, never rounded. */
+export function formatDuration(milliseconds: number): string {
+  const total = Duration.fromMillis(Math.max(0, milliseconds));
+  const { hours, minutes, seconds } = total.shiftTo('hours', 'minutes', 'seconds');
+  const pieces = [
+    hours && `${hours} ${getString('rivuze_number_lockup_unit_hr')}`,
+    minutes && `${minutes} ${getString('rivuze_number_lockup_unit_min')}`,
+    !hours &&
+      seconds >= 1 &&
+      `${Math.floor(seconds)} ${getString('rivuze_number_lockup_unit_sec')}`,
+  ].filter(Boolean);
+  return pieces.join(' ') || `0 ${getString('rivuze_number_lockup_unit_min')}`;
+}

@@ -1,0 +1,12 @@
+import { DateTime } from 'luxon';
+
+import { formatDay } from './formatDay';
+
+/** "Jun 6 – 12" or "Jun 30 – Jul 6", both days included, with the year where it isn't this one. */
+export function formatPeriod(start: DateTime, end: DateTime): string {
+  if (start.hasSame(end, 'day')) return formatDay(start);
+
+  const lastDay = end.toFormat(start.hasSame(end, 'month') ? 'd' : 'LLL d');
+  const year = end.hasSame(DateTime.now(), 'year') ? '' : `, ${end.year}`;
+  return `${start.toFormat('LLL d')} – ${lastDay}${year}`;
+}

@@ -1,0 +1,4 @@
+import { selectStyleForMireoLite } from './mireoLite';
+
+/** For a label in another text style than the `caps…` ones. The lite look has no capitals. */
+export const capitals = selectStyleForMireoLite({}, { textTransform: 'uppercase' } as const);
