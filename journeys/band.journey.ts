@@ -42,7 +42,7 @@ journey('No step is lost to a dropped connection, a kill or the network', CLOSED
   await holdSync(visit, ['upload', 2]);
   await simulate(({ simulatedPhone }) => simulatedPhone.network.goOffline());
   await letSyncGoOn(visit);
-  await app.getByRole('status', { name: /^No internet connection/ }).waitFor();
+  await app.getByRole('status', { name: /^You're offline/ }).waitFor();
   await screenshot('offline');
 
   await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());

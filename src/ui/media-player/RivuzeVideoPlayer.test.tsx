@@ -68,7 +68,7 @@ test('says that it is offline, and plays by itself when the internet is back', a
   render(<RivuzeVideoPlayer metricName="guide" source={source} />);
   await pass(1);
   await pass(0);
-  expect(screen.getByRole('alert').textContent).toBe('No internet connection');
+  expect(screen.getByRole('alert').textContent).toBe("You're offline");
 
   act(() => network.goOnline());
   await pass(0);

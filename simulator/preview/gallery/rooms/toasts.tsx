@@ -15,7 +15,7 @@ function sample(text: string, rest: Partial<Toast> = {}): Toast {
 
 const PLAIN = sample('Your band is syncing');
 const SUCCESS = sample('Meal plan saved', { toastType: 'success', icon: IcoDoneWhite });
-const ERROR = sample('No internet connection', { toastType: 'error', icon: IcoWifiOffWhite });
+const ERROR = sample("You're offline", { toastType: 'error', icon: IcoWifiOffWhite });
 
 const showPlan = () => toastApi.showToast(sample('This would open the plan'));
 const WITH_ACTION = {

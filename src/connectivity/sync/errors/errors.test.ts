@@ -31,7 +31,7 @@ test('"no internet" is said though no treatment can be fetched, in the store wit
   simulatedPhone.build.setType('store');
   network.goOffline();
   await showErrorToast('NO_INTERNET');
-  expect(app.toasts()).toMatchObject([{ text: 'No internet connection', toastType: 'default' }]);
+  expect(app.toasts()).toMatchObject([{ text: "You're offline", toastType: 'default' }]);
 });
 
 test.each([

@@ -257,7 +257,7 @@ describe('failures', () => {
     screen.getByRole('progressbar');
 
     await pass(5);
-    expect(screen.getByRole('alert').textContent).toBe('No internet connection');
+    expect(screen.getByRole('alert').textContent).toBe("You're offline");
     expect(onPlayerError).toHaveBeenCalledOnce();
     expect(events().at(-1)?.attributes).toMatchObject({
       eventAction: 'PLAYER_ERROR',

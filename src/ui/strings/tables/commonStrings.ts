@@ -13,7 +13,8 @@ const commonDefaultStrings = {
   alert_indicator_button: "See what's wrong",
   rivuze_null_data_value: missingData.shown,
 
-  no_internet_connection: 'No internet connection',
+  no_internet_connection: "You're offline",
+  no_internet_connection_help: 'Check your connection, then try again.',
   network_loading_error_modal_header: "We couldn't connect",
 
   failure_full_phone: 'Your phone is full. Free some space, then try again.',
