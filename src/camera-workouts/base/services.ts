@@ -13,7 +13,7 @@ import type { FatalErrorHandler, SessionMetadata } from './session/workout';
 
 /**
  * What every part of a running workout can be given. Each is built anew for a workout, by a function that
- * takes those it needs: `createDeviceState({ logger, timeouts }: Pick<BaseServices, 'logger' | 'timeouts'>)`.
+ * names those it needs. Only rooms above this one pick them from here.
  */
 export interface BaseServices {
   logger: TaggedLogger;

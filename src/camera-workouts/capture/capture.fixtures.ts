@@ -9,7 +9,7 @@ import {
 } from '#camera-workouts/slice';
 import { AiwLogger, type ExerciseTypeId } from '#camera-workouts/vocabulary';
 
-import type { Reports } from './services';
+import type { Reports } from './reports';
 
 /** The analytics keep what they were told. */
 export const createReports = () => ({

@@ -1,9 +1,4 @@
-import type {
-  AnalyticsEventLogger,
-  BaseServices,
-  MetricClients,
-  MockCameraExperience,
-} from '#camera-workouts/base';
+import type { MockCameraExperience } from '#camera-workouts/base';
 import type { RecordServices } from '#camera-workouts/record';
 import type { TrainerServices } from '#camera-workouts/trainer';
 
@@ -20,12 +15,4 @@ export interface CaptureServices extends RecordServices, TrainerServices {
   ameManagement: AmeManagement;
   mockCameraController: MockCameraExperience;
   ingestionClient: IngestionClient;
-}
-
-/** To which this room reports. */
-export interface Reports extends Pick<BaseServices, 'logger'> {
-  metrics: Pick<MetricClients, 'client'>;
-  analyticsEventLogger: Pick<AnalyticsEventLogger, 'logInteraction' | 'logMediaPlaybackError'> & {
-    status: Pick<AnalyticsEventLogger['status'], 'logOrchestratorStatus'>;
-  };
 }

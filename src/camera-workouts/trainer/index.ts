@@ -7,7 +7,8 @@ export { createWorkoutActivityMonitor } from './sequencer/WorkoutActivityMonitor
 
 export { createWorkoutPlayback } from './playback/createWorkoutPlayback';
 
-export { createAudioControl, type AudioControl } from './sound/AudioControl';
+export type { AudioControl } from './sound/AudioControl';
+export { createAudioControl } from './sound/createAudioControl';
 export { playChimeSound } from './sound/playChimeSound';
 export { CheckInAudioController, InteractiveAudioController } from './sound/WorkoutAudio';
 

@@ -1,7 +1,12 @@
 import * as v from 'valibot';
 
 import { aiwActionCreators, getAiwState } from '#camera-workouts/slice';
-import { perfNow, PROD_STORAGE_KEYS, SetupPrecondition } from '#camera-workouts/vocabulary';
+import {
+  perfNow,
+  PROD_STORAGE_KEYS,
+  SetupPrecondition,
+  type TaggedLogger,
+} from '#camera-workouts/vocabulary';
 import { dispatch } from '#core/store';
 import { AiwBenchmarkModel, isAndroid, type ProcessorType } from '#native';
 import {
@@ -13,7 +18,8 @@ import {
 } from '#platform/utilities';
 
 import { aiwMetricsClient } from '../files/AiwMetricsClient';
-import type { BaseServices } from '../services';
+import type { AnalyticsEventLogger } from '../reports/AnalyticsEventLogger';
+import type { ExperiencePreconditions } from '../session/ExperiencePreconditions';
 import { remoteConfig } from './remoteConfig';
 
 /** Whether this phone can run a workout. Until that is known, the store has no answer. */
@@ -57,11 +63,17 @@ const setAlgoProcessor = aiwMetricsClient.successAndTimeDecorateAsync(
     ]),
 );
 
+interface Services {
+  logger: TaggedLogger;
+  preconditions: ExperiencePreconditions;
+  analyticsEventLogger: Pick<AnalyticsEventLogger, 'status'>;
+}
+
 export function createDeviceCompatibility({
   logger,
   preconditions,
   analyticsEventLogger: { status },
-}: Pick<BaseServices, 'logger' | 'preconditions' | 'analyticsEventLogger'>): DeviceCompatibility {
+}: Services): DeviceCompatibility {
   let isDisposed = false;
 
   async function selectProcessor(): Promise<ProcessorType> {

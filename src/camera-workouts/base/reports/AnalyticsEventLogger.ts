@@ -4,6 +4,7 @@ import { getAiwState } from '#camera-workouts/slice';
 import {
   BI_DOMAIN_NAME,
   type ExperienceStage,
+  type TaggedLogger,
   type WorkoutMode,
 } from '#camera-workouts/vocabulary';
 import {
@@ -13,7 +14,9 @@ import {
 } from '#platform/analytics';
 import { BuildInfo, debounceWrapper, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
-import type { BaseServices } from '../services';
+import type { FileSystem } from '../files/FileSystem';
+import type { DeviceState } from '../session/DeviceState';
+import type { SessionMetadata } from '../session/workout';
 import { createAnalyticsDebugRecorder } from './analyticsDebugRecorder';
 import {
   MediaPlaybackErrorCodes,
@@ -105,7 +108,12 @@ const randomUnknown = () => `UNKNOWN_${uuid()}`;
 
 const BATTERY_REPORT_INTERVAL = 3 * ONE_SECOND_MS;
 
-type Services = Pick<BaseServices, 'logger' | 'sessionMetadata' | 'deviceState' | 'fileSystem'>;
+interface Services {
+  logger: TaggedLogger;
+  sessionMetadata: SessionMetadata;
+  deviceState: DeviceState;
+  fileSystem: FileSystem;
+}
 
 export function createAnalyticsEventLogger(services: Services): AnalyticsEventLogger {
   const { logger, sessionMetadata, deviceState } = services;

@@ -2,6 +2,7 @@ import {
   DomainStats,
   type ExperienceStage,
   type InterruptType,
+  type TaggedLogger,
   type VideoType,
   type WorkoutVideoType,
 } from '#camera-workouts/vocabulary';
@@ -9,8 +10,11 @@ import { describeError } from '#platform/utilities';
 
 import { aiwMetricsClient, type AiwMetricsClient } from '../files/AiwMetricsClient';
 import { ComponentTag } from '../files/ComponentTag';
+import type { FileSystem } from '../files/FileSystem';
 import { VideoSequencerMetricNames, type AiwMetricName } from '../files/metricNames';
-import type { BaseServices } from '../services';
+import type { DeviceState } from '../session/DeviceState';
+import type { StatumState } from '../session/StatumState';
+import type { Timeouts } from '../session/Timeouts';
 import { createAssetsMetrics, type AssetsMetrics } from './AssetsMetrics';
 import { followRepetitions } from './followRepetitions';
 import { createRepetitionStats, type RepetitionStats } from './RepetitionStats';
@@ -108,12 +112,14 @@ const videoSeq: MetricClients['videoSeq'] = {
   },
 };
 
+interface DeviceServices {
+  logger: TaggedLogger;
+  deviceState: DeviceState;
+  fileSystem: FileSystem;
+}
+
 /** What a workout takes of the battery, and its files of the storage. */
-function createDeviceRecorder({
-  logger: log,
-  deviceState,
-  fileSystem,
-}: Pick<BaseServices, 'logger' | 'deviceState' | 'fileSystem'>) {
+function createDeviceRecorder({ logger: log, deviceState, fileSystem }: DeviceServices) {
   const readBattery = () =>
     Promise.all([deviceState.getBatteryLevel(), deviceState.isCharging()] as const);
   let start: ReturnType<typeof readBattery> | undefined;
@@ -149,7 +155,7 @@ function createDeviceRecorder({
 }
 
 /** For developers: what the workout has cost the application. */
-function logDomainStats({ debug }: BaseServices['logger']) {
+function logDomainStats({ debug }: TaggedLogger) {
   const logCounts = (counts: ReadonlyMap<string, number>, verb: string) => {
     for (const [name, count] of counts) debug(`${verb} ${name} - ${count} times`);
     return [...counts.values()].reduce((sum, count) => sum + count, 0);
@@ -162,10 +168,10 @@ function logDomainStats({ debug }: BaseServices['logger']) {
   debug(`Total renders counted ${logCounts(DomainStats.renderStats.renderCounts, 'Rendered')}`);
 }
 
-type Services = Pick<
-  BaseServices,
-  'logger' | 'timeouts' | 'statumState' | 'deviceState' | 'fileSystem'
->;
+interface Services extends DeviceServices {
+  timeouts: Timeouts;
+  statumState: StatumState;
+}
 
 export function createMetricClients(services: Services): MetricClients {
   const logger = services.logger.withTag(ComponentTag.Metrics);

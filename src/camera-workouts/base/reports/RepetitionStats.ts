@@ -1,10 +1,10 @@
 import { DateTime } from 'luxon';
 
-import { perfNow } from '#camera-workouts/vocabulary';
+import { perfNow, type TaggedLogger } from '#camera-workouts/vocabulary';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
 import { ComponentTag } from '../files/ComponentTag';
-import type { BaseServices } from '../services';
+import type { Timeouts } from '../session/Timeouts';
 
 /** How fast the repetitions of each exercise come. */
 export interface RepetitionStats {
@@ -49,7 +49,10 @@ const toTimeOfDay = (at: number) =>
 export function createRepetitionStats({
   logger,
   timeouts,
-}: Pick<BaseServices, 'logger' | 'timeouts'>): RepetitionStats {
+}: {
+  logger: TaggedLogger;
+  timeouts: Timeouts;
+}): RepetitionStats {
   const log = logger.withTag(ComponentTag.RepMetrics);
   const pastExercisesData: ExerciseStats[] = [];
   let onNoRepetition: (() => void) | undefined;

@@ -1,12 +1,12 @@
 import { v4 as uuid } from 'uuid';
 
-import { perfNow } from '#camera-workouts/vocabulary';
+import { perfNow, type TaggedLogger } from '#camera-workouts/vocabulary';
 import { isIOS, type AppStateStatus } from '#native';
 import type { AnalyticsEvent } from '#platform/analytics';
 import { Authentication } from '#platform/authentication';
 import { BuildInfo, describeError, isDebugBuild } from '#platform/utilities';
 
-import type { BaseServices } from '../services';
+import type { FileSystem } from '../files/FileSystem';
 
 /** For developers: set it before a workout, and a debug build writes the workout's events to a file. */
 export const analyticsDebugRecording = { isOn: false };
@@ -24,7 +24,10 @@ export interface AnalyticsDebugRecorder {
   write(): Promise<void>;
 }
 
-type Services = Pick<BaseServices, 'logger' | 'fileSystem'>;
+interface Services {
+  logger: TaggedLogger;
+  fileSystem: FileSystem;
+}
 
 function createRecorder({ logger, fileSystem }: Services): AnalyticsDebugRecorder {
   const sessionTypes = new Map(Object.entries(SESSION_EVENTS));

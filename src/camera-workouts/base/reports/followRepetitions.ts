@@ -6,7 +6,7 @@ import {
   type RAiwState,
 } from '#camera-workouts/slice';
 
-import type { BaseServices } from '../services';
+import type { StatumState } from '../session/StatumState';
 import type { RepetitionStats } from './RepetitionStats';
 
 /** What the person is doing, and how far they are. */
@@ -31,7 +31,7 @@ export const hasTrainingChanged = (before: Training, now: Training) =>
 /** Tells the statistics of each repetition, for as long as the workout runs. */
 export function followRepetitions(
   stats: RepetitionStats,
-  { statumState }: Pick<BaseServices, 'statumState'>,
+  { statumState }: { statumState: StatumState },
 ): void {
   let last: Training | undefined;
 

@@ -1,8 +1,8 @@
+import type { TaggedLogger } from '#camera-workouts/vocabulary';
 import { NativeUtils } from '#native';
 import { BuildInfo } from '#platform/utilities';
 
 import { ComponentTag } from '../files/ComponentTag';
-import type { BaseServices } from '../services';
 
 export interface DeviceState {
   isCharging(): Promise<boolean>;
@@ -14,7 +14,7 @@ export interface DeviceState {
 // A simulator has no battery. This one is always charging, and still runs down a little with each look.
 let simulatedLevel = 40 + Math.floor(Math.random() * 50);
 
-export function createDeviceState({ logger }: Pick<BaseServices, 'logger'>): DeviceState {
+export function createDeviceState({ logger }: { logger: TaggedLogger }): DeviceState {
   const log = logger.withTag(ComponentTag.DeviceState);
   return {
     isCharging: async () => BuildInfo.isSimulator() || NativeUtils.isCharging(),

@@ -9,13 +9,13 @@ import {
   perfNow,
   SetupPrecondition,
   WorkoutPrecondition,
+  type TaggedLogger,
   type WaiPrecondition,
 } from '#camera-workouts/vocabulary';
 import { dispatch } from '#core/store';
 
 import { aiwMetricsClient } from '../files/AiwMetricsClient';
 import { ComponentTag } from '../files/ComponentTag';
-import type { BaseServices } from '../services';
 
 /** What must be there before the set-up can end, and before the workout can go on. */
 export interface ExperiencePreconditions {
@@ -33,7 +33,9 @@ const readPreconditions = () => getAiwState().experienceState.waiPreconditions;
 
 export function createExperiencePreconditions({
   logger,
-}: Pick<BaseServices, 'logger'>): ExperiencePreconditions {
+}: {
+  logger: TaggedLogger;
+}): ExperiencePreconditions {
   const log = logger.withTag(ComponentTag.WorkoutPreconditions);
   const startTimes = new Map<WaiPrecondition, number>();
   let isDisposed = false;

@@ -1,8 +1,8 @@
 import { getAiwState, type RAiwState } from '#camera-workouts/slice';
+import type { TaggedLogger } from '#camera-workouts/vocabulary';
 import { subscribe } from '#core/store';
 
 import { ComponentTag } from '../files/ComponentTag';
-import type { BaseServices } from '../services';
 import { domainState } from './workout';
 
 /** Follows the store for as long as the workout runs. To read or change it, take `#core/store`. */
@@ -26,7 +26,7 @@ interface Subscription {
   end: () => void;
 }
 
-export function createStatumState({ logger }: Pick<BaseServices, 'logger'>): StatumState {
+export function createStatumState({ logger }: { logger: TaggedLogger }): StatumState {
   const log = logger.withTag(ComponentTag.StatumState);
   const subscriptions = new Set<Subscription>();
   let isDisposed = false;

@@ -1,4 +1,4 @@
-import type { BaseServices } from '../services';
+import type { TaggedLogger } from '#camera-workouts/vocabulary';
 
 /** The workout's named timers, which all end with it. Once disposed, it starts none. */
 export interface Timeouts {
@@ -14,7 +14,7 @@ interface Timer {
   cancel: () => void;
 }
 
-export function createTimeouts({ logger }: Pick<BaseServices, 'logger'>): Timeouts {
+export function createTimeouts({ logger }: { logger: TaggedLogger }): Timeouts {
   const timeouts = new Set<Timer>();
   const intervals = new Set<Timer>();
   let isDisposed = false;

@@ -1,4 +1,9 @@
-import { storage, type FatalErrorHandler, type SessionMetadata } from '#camera-workouts/base';
+import {
+  storage,
+  type BaseServices,
+  type FatalErrorHandler,
+  type SessionMetadata,
+} from '#camera-workouts/base';
 import {
   AiwModelKey,
   assetUriOf,
@@ -25,7 +30,8 @@ import type { DomainAction } from '#core/manifest';
 import { dispatch } from '#core/store';
 import { getErrorCode } from '#platform/utilities';
 
-import type { CaptureServices, Reports } from '../services';
+import type { AiwCameraManager } from '../phone/AiwCameraManager';
+import type { Reports } from '../reports';
 import type { IngestionClient } from '../uploads/IngestionClient';
 import { ALGORITHM_NAMES, getFilmAngle } from './algorithmExercises';
 import {
@@ -58,8 +64,10 @@ export interface AmeManagement {
   dispose(): Promise<void>;
 }
 
-type Services = Reports &
-  Pick<CaptureServices, 'fileSystem' | 'statumState' | 'preconditions' | 'cameraManager'>;
+interface Services
+  extends Reports, Pick<BaseServices, 'fileSystem' | 'statumState' | 'preconditions'> {
+  cameraManager: AiwCameraManager;
+}
 
 const {
   resetIsPersonInFrame,

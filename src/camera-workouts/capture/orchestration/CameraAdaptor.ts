@@ -10,7 +10,7 @@ import { DirNames } from '#camera-workouts/vocabulary';
 import { describeError, executeWithTimeout } from '#platform/utilities';
 
 import type { AiwCameraManager } from '../phone/AiwCameraManager';
-import type { Reports } from '../services';
+import type { Reports } from '../reports';
 import { createClipRemover } from '../uploads/createClipRemover';
 import { CALL_LIMIT_MS } from './Orchestrator';
 

@@ -2,7 +2,7 @@ import type { OrchestratorState } from '#camera-workouts/vocabulary';
 import type { AlgoMetrics, AlgoStartParameters } from '#native';
 import { describeError } from '#platform/utilities';
 
-import type { Reports } from '../services';
+import type { Reports } from '../reports';
 import type { CameraAdaptor } from './CameraAdaptor';
 import {
   isOrchSessionInfoIdValid,

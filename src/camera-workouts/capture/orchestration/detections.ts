@@ -12,7 +12,7 @@ import { dispatch } from '#core/store';
 import type { AiwOrchestratorResult } from '#native';
 import { describeError } from '#platform/utilities';
 
-import type { Reports } from '../services';
+import type { Reports } from '../reports';
 import { convertSeveritiesArrayToNamedFormErrors } from './namedFormErrors';
 
 const Severities = v.pipe(

@@ -1,7 +1,7 @@
 import { ComponentTag, type AiwMetricName } from '#camera-workouts/base';
 import { hasNativeModule, ZNCameraManager, type CameraManagerModule } from '#native';
 
-import type { Reports } from '../services';
+import type { Reports } from '../reports';
 
 /** The phone's camera. Each operation is timed, and rejects where the phone has no such module. */
 export interface AiwCameraManager extends Omit<CameraManagerModule, 'prepareForRecordVideo'> {

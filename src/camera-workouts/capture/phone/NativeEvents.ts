@@ -8,7 +8,7 @@ import type { AudioInterruptsState, CallState } from '#camera-workouts/vocabular
 import { dispatch } from '#core/store';
 import { aiwNativeEvents, cameraNativeEvents } from '#native';
 
-import type { Reports } from '../services';
+import type { Reports } from '../reports';
 
 /** Calls, alarms, headphones and the camera's own news, as the store learns of them. */
 export interface NativeEvents {

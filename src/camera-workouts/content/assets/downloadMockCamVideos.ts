@@ -1,5 +1,5 @@
 import type { BaseServices } from '#camera-workouts/base';
-import { aiwActionCreators, getAiwState } from '#camera-workouts/slice';
+import { aiwActionCreators, getAiwState, type HostedAssets } from '#camera-workouts/slice';
 import { DebugPrecondition, type MockCamVideoTypes } from '#camera-workouts/vocabulary';
 import { dispatch } from '#core/store';
 import { describeError } from '#platform/utilities';
@@ -7,7 +7,6 @@ import { describeError } from '#platform/utilities';
 import { MediaResolver } from '../downloads/MediaResolver';
 import { getMockCameraVideos } from '../samples/loadSamples';
 import { mockCamClipOf } from '../samples/mockCamClipOf';
-import type { AssetCache } from './AssetCache';
 import { callPatiently } from './callPatiently';
 
 /** Stands in for the person while they are looked for. */
@@ -18,7 +17,7 @@ type Services = Pick<BaseServices, 'logger' | 'preconditions' | 'signal'>;
 /** Never rejects: a developer's workout goes on without them. */
 export async function downloadMockCamVideos(
   { logger: log, preconditions, signal }: Services,
-  cacheAssets: AssetCache['cacheAssets'],
+  cacheAssets: (kind: 'videos', assets: HostedAssets) => Promise<void>,
   kind: MockCamVideoTypes,
 ): Promise<void> {
   async function cacheClips(mediaIds: readonly string[]) {

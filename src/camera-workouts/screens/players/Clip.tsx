@@ -6,16 +6,35 @@ import { aiwStateOf, type RHostedAsset } from '#camera-workouts/slice';
 import { absoluteFillParent, BackgroundImage, useAssetUri } from '#camera-workouts/views';
 import { AssetType, DEFAULT_VOLUME_CONFIG } from '#camera-workouts/vocabulary';
 import { useStoreSelector } from '#core/store';
-import { NativeVideo, type NativeVideoHandle } from '#native/video';
+import { NativeVideo, type NativeVideoHandle, type NativeVideoProps } from '#native/video';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { describeVideoError } from '#ui/media-player';
 
 import { CaptionsOverlay } from './CaptionsOverlay';
 import { useLoadReports } from './useLoadReports';
-import type { VideoPlayerProps } from './VideoPlayer';
 
-export interface ClipProps extends VideoPlayerProps {
+export interface ClipProps {
   source: RHostedAsset;
+  captionsSource?: RHostedAsset;
+  /** Stands in until the clip has loaded. */
+  frameSource?: RHostedAsset;
+  paused?: boolean;
+  /** Another one loads the clip anew. It goes on where it was. */
+  attempt?: number;
+  /** In milliseconds. Each change is a jump. */
+  skipTo?: number;
+  resizeMode?: NativeVideoProps['resizeMode'];
+  onVideoLoad?: (lengthMs: number) => void;
+  /** Once for each clip. */
+  onVideoFirstProgress?: () => void;
+  /** Four times a second, while it plays. */
+  onVideoProgress?: (positionMs: number, lengthMs: number) => void;
+  onVideoEnd?: () => void;
+  /** It has no address, or can't be played. Nothing follows until the next attempt. */
+  onVideoError?: () => void;
+  /** For the log. */
+  playerName: string;
+  videoDescriptiveName: string;
 }
 
 /** One clip, through all attempts to play it. */

@@ -1,10 +1,16 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { ComponentTag, MediaPlaybackErrorCodes, useEventLoggers } from '#camera-workouts/base';
+import type { RHostedAsset } from '#camera-workouts/slice';
 import { useMeasureTime } from '#camera-workouts/views';
 import { withoutQuery } from '#platform/utilities';
 
-import type { ClipProps } from './Clip';
+interface PlayedClip {
+  source: RHostedAsset;
+  attempt?: number;
+  playerName: string;
+  videoDescriptiveName: string;
+}
 
 interface Loading {
   uri?: string;
@@ -14,7 +20,7 @@ interface Loading {
 
 /** Records how long a clip takes to load, and gives the way to record that it can't be played. */
 export function useLoadReports(
-  { source, attempt = 0, playerName, videoDescriptiveName }: ClipProps,
+  { source, attempt = 0, playerName, videoDescriptiveName }: PlayedClip,
   { uri, isLocal, isLoaded }: Loading,
 ): (reason: string) => void {
   const { log, metrics, analytics } = useEventLoggers(ComponentTag.ExperienceVideoPlayer);

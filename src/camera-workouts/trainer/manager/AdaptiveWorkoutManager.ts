@@ -1,4 +1,4 @@
-import type { AnalyticsEventLogger } from '#camera-workouts/base';
+import type { AnalyticsEventLogger, BaseServices } from '#camera-workouts/base';
 import type { StoreManagement } from '#camera-workouts/content';
 import {
   aiwActionCreators,
@@ -22,7 +22,6 @@ import { evaluateExerciseData, type DoneExercise } from '../adaption/evaluateExe
 import type { ExerciseAdaptionRecord } from '../adaption/ExerciseAdaptionRecord';
 import { nextExerciseLevelOf, prevExerciseLevelOf } from '../adaption/levels';
 import type { VideoSequencer } from '../sequencer/VideoSequencer';
-import type { TrainerServices } from '../services';
 
 type IngestData = (record: ExerciseAdaptionRecord) => Promise<void>;
 
@@ -45,7 +44,7 @@ function getJudgedRepetitions({ ame: { workoutReps } }: REventsState): readonly 
     .filter((formErrors) => Object.keys(formErrors).length > 0);
 }
 
-interface Services extends Pick<TrainerServices, 'logger' | 'statumState'> {
+interface Services extends Pick<BaseServices, 'logger' | 'statumState'> {
   analyticsEventLogger: Pick<AnalyticsEventLogger, 'logInteraction'>;
   storeManagement: Pick<StoreManagement, 'resolveAndPrefetchExerciseTypeVideos'>;
   videoSequencer: Pick<VideoSequencer, 'reportAdaptiveDecision'>;

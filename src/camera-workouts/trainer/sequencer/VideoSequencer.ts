@@ -1,3 +1,4 @@
+import type { BaseServices } from '#camera-workouts/base';
 import {
   currentRepCount,
   getAiwState,
@@ -18,24 +19,13 @@ import type { AdaptionDecision } from '../adaption/ExerciseAdaptionRecord';
 import { countOfType } from '../cues/clipHistory';
 import { checkFormConfirmationConstraintsRepBased } from '../cues/formConstraints';
 import { severitiesOf } from '../cues/formErrorAverages';
-import type { TrainerServices } from '../services';
 import { createCueDebugRecorder } from './createCueDebugRecorder';
 import { createCues, isWaitingCue } from './createCues';
-import { createPlaylist } from './createPlaylist';
+import { createPlaylist, type PastSequencedVideo } from './createPlaylist';
 import { createSituation, getExerciseStage } from './createSituation';
 import { shouldEmptyRepsVideoEndNow } from './emptyReps';
 import { findSetupCombination } from './findSetupCombination';
 import type { WorkoutActivity } from './WorkoutActivityMonitor';
-
-/** Times are readings of `perfNow`, and -1 until they are known. */
-export interface PastSequencedVideo {
-  catalogVideo: CatalogVideo;
-  insertedAtMs: number;
-  /** Why it was inserted. */
-  triggerInfo: string;
-  startedPlayingAtMs: number;
-  stoppedPlayingAtMs: number;
-}
 
 export interface TriggerEvent {
   eventType: 'exercise_intro_start' | 'rep_count' | 'form_errors';
@@ -67,7 +57,7 @@ export interface VideoSequencer {
 
 const WAITING_STATES: readonly WorkoutActivityState[] = ['WAITING', 'INACTIVE'];
 
-type Services = Pick<TrainerServices, 'logger' | 'metrics' | 'statumState' | 'timeouts'>;
+type Services = Pick<BaseServices, 'logger' | 'metrics' | 'statumState' | 'timeouts'>;
 
 /** Who is in the control group of the study sees the exercises without the trainer's cues. */
 export function createVideoSequencer(

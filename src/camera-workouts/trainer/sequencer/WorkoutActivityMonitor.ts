@@ -1,8 +1,11 @@
-import { getTraining, hasTrainingChanged, type Training } from '#camera-workouts/base';
+import {
+  getTraining,
+  hasTrainingChanged,
+  type BaseServices,
+  type Training,
+} from '#camera-workouts/base';
 import { perfNow, type WorkoutActivityState } from '#camera-workouts/vocabulary';
 import { ONE_SECOND_MS } from '#platform/utilities';
-
-import type { TrainerServices } from '../services';
 
 export interface WorkoutActivity {
   state: WorkoutActivityState;
@@ -10,11 +13,14 @@ export interface WorkoutActivity {
   changedOn: number;
 }
 
+/** With a count of 0 no cue may follow. */
+type ActivityListener = (activity: WorkoutActivity, count: number) => void;
+
 /** How the person keeps up. Only interactive workouts have one, and it tells their sequencer itself. */
 export interface WorkoutActivityMonitor {
   startMonitoringActivity(): void;
-  /** Returns the function that ends it. With a count of 0 no cue may follow. */
-  subscribe(listener: (activity: WorkoutActivity, count: number) => void): () => void;
+  /** Returns the function that ends it. */
+  subscribe(listener: ActivityListener): () => void;
   dispose(): void;
 }
 
@@ -42,13 +48,13 @@ function getPace(times: readonly number[]): WorkoutActivityState {
   return interval > SLOW_ABOVE ? 'SLOW_PACE' : 'NORMAL';
 }
 
-type Services = Pick<TrainerServices, 'logger' | 'statumState' | 'timeouts' | 'videoSequencer'>;
+interface Services extends Pick<BaseServices, 'logger' | 'statumState' | 'timeouts'> {
+  videoSequencer: { onWorkoutActivityStateChange: ActivityListener };
+}
 
 export function createWorkoutActivityMonitor(services: Services): WorkoutActivityMonitor {
   const { logger, statumState, timeouts, videoSequencer } = services;
-  const listeners = new Set<(activity: WorkoutActivity, count: number) => void>([
-    videoSequencer.onWorkoutActivityStateChange,
-  ]);
+  const listeners = new Set<ActivityListener>([videoSequencer.onWorkoutActivityStateChange]);
   let activity: WorkoutActivity = { state: 'INIT', changedOn: perfNow() };
   let last: Training | undefined;
   let times: readonly number[] = [];

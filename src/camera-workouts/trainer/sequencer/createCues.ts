@@ -1,3 +1,4 @@
+import type { BaseServices } from '#camera-workouts/base';
 import {
   getAiwState,
   type CatalogVideo,
@@ -9,7 +10,6 @@ import { listPickRandom, type TaggedLogger, type VideoType } from '#camera-worko
 import { filterByVideoAngleRules, videoIsTheSameVariationAs } from '../cues/clipHistory';
 import { isUpcomingVideoStillValid } from '../cues/isUpcomingVideoStillValid';
 import { FILLER_CUE_VIDEO_TYPES } from '../cues/sequencingConfig';
-import type { TrainerServices } from '../services';
 import type { createCueDebugRecorder } from './createCueDebugRecorder';
 import type { Playlist } from './createPlaylist';
 import { getExerciseStage, type Situation } from './createSituation';
@@ -62,7 +62,7 @@ function leastPlayedVariationsOf(clips: Clips, played: readonly SequencedVideo[]
   return clips.filter((clip) => countPlayed(clip) === fewest);
 }
 
-interface Collaborators extends Pick<TrainerServices, 'metrics'> {
+interface Collaborators extends Pick<BaseServices, 'metrics'> {
   playlist: Playlist;
   debug: ReturnType<typeof createCueDebugRecorder>;
   log: TaggedLogger;

@@ -1,3 +1,4 @@
+import type { MetricClients } from '#camera-workouts/base';
 import {
   aiwActionCreators,
   getAiwState,
@@ -7,9 +8,17 @@ import {
 import { perfNow, type TaggedLogger } from '#camera-workouts/vocabulary';
 import { dispatch } from '#core/store';
 
-import type { TrainerServices } from '../services';
 import { endEmptyRepsSooner } from './emptyReps';
-import type { PastSequencedVideo } from './VideoSequencer';
+
+/** Times are readings of `perfNow`, and -1 until they are known. */
+export interface PastSequencedVideo {
+  catalogVideo: CatalogVideo;
+  insertedAtMs: number;
+  /** Why it was inserted. */
+  triggerInfo: string;
+  startedPlayingAtMs: number;
+  stoppedPlayingAtMs: number;
+}
 
 interface InsertOptions {
   /** Why it's inserted. */
@@ -24,7 +33,7 @@ interface InsertOptions {
 export type Playlist = ReturnType<typeof createPlaylist>;
 
 /** The one that plays, then what is queued. It stands in the store, and only this changes it. */
-export function createPlaylist(log: TaggedLogger, metrics: TrainerServices['metrics']) {
+export function createPlaylist(log: TaggedLogger, metrics: MetricClients) {
   const past: PastSequencedVideo[] = [];
   const records = new WeakMap<SequencedVideo, PastSequencedVideo>();
 

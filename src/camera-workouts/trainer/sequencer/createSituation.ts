@@ -1,3 +1,4 @@
+import type { BaseServices } from '#camera-workouts/base';
 import {
   allExercisesOf,
   catalogExerciseFromExerciseState,
@@ -17,7 +18,6 @@ import { nonZeroRepsSince } from '../cues/clipHistory';
 import type { ConstraintProps, CueDebugRecorder, FormErrorAverages } from '../cues/ConstraintProps';
 import { calculateFormErrorAverages, severitiesOf } from '../cues/formErrorAverages';
 import { SEQUENCING_CONFIG } from '../cues/sequencingConfig';
-import type { TrainerServices } from '../services';
 import type { WorkoutActivity } from './WorkoutActivityMonitor';
 
 export type Situation = ReturnType<typeof createSituation>;
@@ -56,7 +56,7 @@ function verifiedVideoCollectionOf(clips: readonly CatalogVideo[], log: TaggedLo
 /** By which the trainer's next clip is chosen. */
 export function createSituation(
   log: TaggedLogger,
-  { statumState }: Pick<TrainerServices, 'statumState'>,
+  { statumState }: Pick<BaseServices, 'statumState'>,
   debug: CueDebugRecorder,
 ) {
   const present: Present = {

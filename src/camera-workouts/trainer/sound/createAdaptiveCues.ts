@@ -1,4 +1,4 @@
-import { domainState } from '#camera-workouts/base';
+import { domainState, type BaseServices } from '#camera-workouts/base';
 import { assetUriOf } from '#camera-workouts/content';
 import { getRoundCues, isMusicPaused } from '#camera-workouts/rules';
 import {
@@ -9,10 +9,12 @@ import {
 } from '#camera-workouts/slice';
 import { dispatch } from '#core/store';
 
-import type { TrainerServices } from '../services';
+import type { AudioControl } from './AudioControl';
 import { chooseRoundCuesToPlay } from './chooseRoundCuesToPlay';
 
-type Services = Pick<TrainerServices, 'audioControl' | 'logger' | 'statumState' | 'timeouts'>;
+interface Services extends Pick<BaseServices, 'logger' | 'statumState' | 'timeouts'> {
+  audioControl: AudioControl;
+}
 
 /** At a round's end the trainer tells what changes. The next round waits for it, so it always ends. */
 export function createAdaptiveCues(services: Services): void {

@@ -1,11 +1,11 @@
-import type { AudioPlayerName } from '#camera-workouts/base';
+import type { AudioPlayerName, BaseServices } from '#camera-workouts/base';
 import { assetUriOf } from '#camera-workouts/content';
 import { getMusic, isMusicPaused, type MusicCategory } from '#camera-workouts/rules';
 import { getAiwState } from '#camera-workouts/slice';
 import { listPickRandom } from '#camera-workouts/vocabulary';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
-import type { TrainerServices } from '../services';
+import type { AudioControl } from './AudioControl';
 
 /** One category begins while the one before it still fades. */
 const AUDIO_PLAYER_NAME_BY_CATEGORY: Readonly<Record<MusicCategory, AudioPlayerName>> = {
@@ -16,7 +16,9 @@ const AUDIO_PLAYER_NAME_BY_CATEGORY: Readonly<Record<MusicCategory, AudioPlayerN
 
 const FADE_DELAY_MS = 500;
 
-type Services = Pick<TrainerServices, 'audioControl' | 'logger' | 'statumState' | 'timeouts'>;
+interface Services extends Pick<BaseServices, 'logger' | 'statumState' | 'timeouts'> {
+  audioControl: AudioControl;
+}
 
 /** Plays one random piece after the other, of the category that the stage asks for. */
 export function createBackgroundMusic(services: Services): { goOn(): void } {

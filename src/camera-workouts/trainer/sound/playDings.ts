@@ -1,9 +1,12 @@
+import type { BaseServices } from '#camera-workouts/base';
 import { getLastSecondOfExercise, getRepetitionDing } from '#camera-workouts/rules';
 
-import type { TrainerServices } from '../services';
+import type { AudioControl } from './AudioControl';
 import { shippedTrack } from './shippedSounds';
 
-type Services = Pick<TrainerServices, 'audioControl' | 'statumState'>;
+interface Services extends Pick<BaseServices, 'statumState'> {
+  audioControl: AudioControl;
+}
 
 /** They tell that an exercise is nearly done: by its repetitions, or in a check-in by its seconds. */
 export function playDings({ audioControl, statumState }: Services): void {

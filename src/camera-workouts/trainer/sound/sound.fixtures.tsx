@@ -26,7 +26,7 @@ import { dispatch, initializeStatumFromManifests, RivuzeStoreProvider } from '#c
 import { aiwManifest } from '#manifest/camera-workouts';
 import { simulatedPhone } from '#simulator/phone';
 
-import { createAudioControl } from './AudioControl';
+import { createAudioControl } from './createAudioControl';
 import { AudioPlayers, INTERACTIVE } from './WorkoutAudio';
 
 const actions = aiwActionCreators;
