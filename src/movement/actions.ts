@@ -1,6 +1,6 @@
-import type { ExerciseGroup } from '#movement/shared';
+import type { ExerciseGroup } from '#movement/for-workouts';
 
-import type { Gender } from './common/enums';
+import type { Gender } from './base/enums';
 import type {
   CorrectiveMedia,
   CorrectiveSession,
@@ -8,7 +8,7 @@ import type {
   FullCorrectiveSet,
   MovementSessionData,
   SessionDataResult,
-} from './common/records';
+} from './base/records';
 import type { BraskFields, BraskStateParts } from './store';
 
 type PartName = keyof BraskStateParts;

@@ -1,6 +1,6 @@
 // For the fitness plan, which shows scores.
-import { sessionDataActions } from './domain/history';
+import { sessionDataActions } from './assessments/history';
 
 export const { loadSessionDataResults } = sessionDataActions;
-export { useSessionResult } from './domain/completion';
-export type { SessionDataResult } from './common/records';
+export { useSessionResult } from './assessments/completion';
+export type { SessionDataResult } from './base/records';

@@ -4,7 +4,7 @@ import { dispatch, getState } from '#core/store';
 import { Authentication } from '#platform/authentication';
 
 import { braskActionCreators as actions } from './actions';
-import { storedIsFirstTimeUser } from './common/storedValues';
+import { storedIsFirstTimeUser } from './base/storedValues';
 import { braskManifest } from './manifest';
 import { startMovementStore, THEO } from './movement.fixtures';
 import { initialBraskState } from './store';

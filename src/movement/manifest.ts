@@ -5,9 +5,9 @@ import { subscribeToPersonChange } from '#platform/authentication';
 import type { PlaylistItem } from '#ui/media-player';
 
 import { braskActionCreators } from './actions';
-import type { AssessmentEndCallback } from './common/AssessmentOutcome';
-import { forgetSlice } from './common/forgetSlice';
-import type { FitnessMetric, FullCorrectiveSet, Score, SessionDataResult } from './common/records';
+import type { AssessmentEndCallback } from './base/AssessmentOutcome';
+import { forgetSlice } from './base/forgetSlice';
+import type { FitnessMetric, FullCorrectiveSet, Score, SessionDataResult } from './base/records';
 import { braskReducer, shouldHandleAction } from './store';
 
 declare module '#core/navigation' {
@@ -77,7 +77,7 @@ export const braskManifest = {
   name: 'Brask',
   pages: {
     BraskMainPageWrapper: {
-      screen: loadWhenShown(() => import('./pages/entry/BraskMainPageWrapper')),
+      screen: loadWhenShown(() => import('./pages/welcome/BraskMainPageWrapper')),
       deepLinkEnabled: true,
     },
     // A tab bar in reach would end a recording by accident. As these close and replace one another,
@@ -115,23 +115,23 @@ export const braskManifest = {
   },
   debugPages: {
     BraskDebugFlagsPage: {
-      screen: loadWhenShown(() => import('./pages/developer/BraskDebugFlagsPage')),
+      screen: loadWhenShown(() => import('./developer/BraskDebugFlagsPage')),
     },
-    BraskUxWipPage: { screen: loadWhenShown(() => import('./pages/developer/BraskUxWipPage')) },
+    BraskUxWipPage: { screen: loadWhenShown(() => import('./developer/BraskUxWipPage')) },
     ChunkUploadingTestPage: {
-      screen: loadWhenShown(() => import('./pages/developer/ChunkUploadingTestPage')),
+      screen: loadWhenShown(() => import('./developer/ChunkUploadingTestPage')),
     },
     CameraWithUploaderPage: {
-      screen: loadWhenShown(() => import('./pages/developer/CameraWithUploaderPage')),
+      screen: loadWhenShown(() => import('./developer/CameraWithUploaderPage')),
     },
     PersonDetectionConfigPage: {
-      screen: loadWhenShown(() => import('./pages/developer/PersonDetectionConfigPage')),
+      screen: loadWhenShown(() => import('./developer/PersonDetectionConfigPage')),
     },
     PersonDetectionPollPage: {
-      screen: loadWhenShown(() => import('./pages/developer/PersonDetectionPollPage')),
+      screen: loadWhenShown(() => import('./developer/PersonDetectionPollPage')),
     },
     EndpointsConfigPage: {
-      screen: loadWhenShown(() => import('./pages/developer/EndpointsConfigPage')),
+      screen: loadWhenShown(() => import('./developer/EndpointsConfigPage')),
     },
   },
   store: {

@@ -1,8 +1,8 @@
 import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/store';
-import type { ExerciseGroup } from '#movement/shared';
+import type { ExerciseGroup } from '#movement/for-workouts';
 
 import type { braskActionCreators } from './actions';
-import type { Gender } from './common/enums';
+import type { Gender } from './base/enums';
 import type {
   CorrectiveMedia,
   CorrectiveSession,
@@ -10,7 +10,7 @@ import type {
   FullCorrectiveSet,
   MovementSessionData,
   SessionDataResult,
-} from './common/records';
+} from './base/records';
 
 /** These are never changed in place. What is undefined isn't known yet. Days are "2026-05-07". */
 export interface BraskStateParts {

@@ -1,25 +1,25 @@
 import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
+import { baseTexts } from './base/strings';
 import { captureTexts } from './capture/strings';
 import { cardTexts } from './feed/strings';
-import { commonTexts } from './common/strings';
-import { domainTexts } from './pages/domain/strings';
-import { welcomeTexts } from './pages/entry/strings';
+import { landingTexts } from './pages/landing/strings';
 import { resultsTexts } from './pages/results/strings';
 import { setupTexts } from './pages/setup/strings';
-import { scoreTexts } from './parts/scores/strings';
-import { explanationTexts } from './parts/texts/strings';
+import { welcomeTexts } from './pages/welcome/strings';
+import { explanationTexts } from './views/explanations/strings';
+import { scoreTexts } from './views/scores/strings';
 
 /** The texts of the whole assessment. Each folder's stand in its own `strings.ts`. */
 export const braskLocalization = createLocalizationHelper({
   default: {
-    ...commonTexts,
+    ...baseTexts,
     ...captureTexts,
     ...scoreTexts,
     ...explanationTexts,
     ...setupTexts,
     ...resultsTexts,
-    ...domainTexts,
+    ...landingTexts,
     ...welcomeTexts,
     ...cardTexts,
   },

@@ -9,8 +9,8 @@ import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
 import { braskActionCreators as actions } from '../actions';
-import { storedEducationRotation, storedIsFirstTimeUser } from '../common/storedValues';
-import { sessionDataActions } from '../domain/history';
+import { sessionDataActions } from '../assessments/history';
+import { storedEducationRotation, storedIsFirstTimeUser } from '../base/storedValues';
 import { braskManifest } from '../manifest';
 import { MAYA, startMovementStore } from '../movement.fixtures';
 import { safeInitializeBraskDomainAfterLogin } from '../start/startMovement';

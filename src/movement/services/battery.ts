@@ -1,8 +1,8 @@
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { NativeUtils } from '#native';
 import { BuildInfo, describeError } from '#platform/utilities';
 
-import { log } from '../common/log';
+import { log } from '../base/log';
 
 type BatteryEvent =
   | 'startEvaluationSession'

@@ -1,9 +1,9 @@
 import type { DataDeletionScope } from '#core/manifest';
 import { requestFeedReload } from '#home/feed';
 
-import { forgetSlice } from '../common/forgetSlice';
-import { forgetResults } from '../common/resultCache';
-import { forgetStoredValues } from '../common/storedValues';
+import { forgetSlice } from '../base/forgetSlice';
+import { forgetResults } from '../base/resultCache';
+import { forgetStoredValues } from '../base/storedValues';
 import { deleteAllScheduledNotifications } from '../services/reminders';
 import { clearVideoContent } from '../services/upload';
 

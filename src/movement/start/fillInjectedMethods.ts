@@ -1,9 +1,9 @@
 import { getState } from '#core/store';
-import { braskInjectedMethods } from '#movement/shared';
+import { braskInjectedMethods } from '#movement/for-workouts';
 import { describeError } from '#platform/utilities';
 
-import { log } from '../common/log';
-import { correctiveSessionActions, recommendationActions } from '../domain/correctives';
+import { correctiveSessionActions, recommendationActions } from '../assessments/correctives';
+import { log } from '../base/log';
 import { braskAnalyticsEventLogger } from '../services/analytics';
 import { fullCorrectiveExerciseAsExerciseGroup } from '../services/catalog';
 

@@ -1,8 +1,8 @@
-import { isDebugFlagOverride } from '../common/debugFlags';
-import { log } from '../common/log';
-import { createMovementMemory } from '../common/resultCache';
-import { storedIsFirstTimeUser } from '../common/storedValues';
-import { sessionDataActions } from '../domain/history';
+import { sessionDataActions } from '../assessments/history';
+import { isDebugFlagOverride } from '../base/debugFlags';
+import { log } from '../base/log';
+import { createMovementMemory } from '../base/resultCache';
+import { storedIsFirstTimeUser } from '../base/storedValues';
 
 const { loadSessionDataResults } = sessionDataActions;
 

@@ -1,20 +1,20 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
-import { metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
+import { metricsRecordFailure, metricsRecordSuccess } from '#movement/for-workouts';
 import { Authentication } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
+import { recommendationActions } from '../assessments/correctives';
+import { sessionDataActions } from '../assessments/history';
 import {
   fetchRemoteConfig,
   updateClientConfigParamsWithLocalConfig,
   updateClientConfigParamsWithRemoteConfig,
-} from '../common/configuration';
-import { getDebugSettings, initializeDebugFlags, isDebugFlagOverride } from '../common/debugFlags';
-import { log } from '../common/log';
-import { storedIsFirstTimeUser, storedSessionInit } from '../common/storedValues';
-import { recommendationActions } from '../domain/correctives';
-import { sessionDataActions } from '../domain/history';
-import { braskUserInfoFetcher } from '../parts/person';
+} from '../base/configuration';
+import { getDebugSettings, initializeDebugFlags, isDebugFlagOverride } from '../base/debugFlags';
+import { log } from '../base/log';
+import { braskUserInfoFetcher } from '../base/person';
+import { storedIsFirstTimeUser, storedSessionInit } from '../base/storedValues';
 import { storeMockCameraTreatment } from '../services/catalog';
 import { deleteAllScheduledNotifications } from '../services/reminders';
 import { clearLeftovers, type FilmedAssessment } from '../services/upload';

@@ -11,7 +11,7 @@ import {
   MeasurmentType,
   WARMUP_COOLDOWN_COHORTIX,
   type ExerciseGroup,
-} from '#movement/shared';
+} from '#movement/for-workouts';
 import { simulatedCloud, simulatedHealthData, simulatedHealthSessions } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { NativeVideo } from '#native/video';
 import { useBehaviorSubject } from '#platform/utilities';
 
-import { describeObject, log } from '../../common/log';
+import { describeObject, log } from '../../base/log';
 import type { AudioControl } from './AudioControl';
 import { type AudioPlayer, createAudioPlayer } from './createAudioPlayer';
 

@@ -1,4 +1,4 @@
-import { log } from '../../common/log';
+import { log } from '../../base/log';
 import type { AudioPlayer, Track } from './createAudioPlayer';
 
 export type PlayerName = 'Music' | 'SFX';

@@ -1,4 +1,4 @@
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 
 /**
  * Sessions and takes are counted: a session is one try at the whole assessment, a take one recording of

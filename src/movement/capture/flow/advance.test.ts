@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 import { advance } from './advance';
 import { type CaptureState, INITIAL_STATE } from './CaptureState';
 import { timersOf } from './timersOf';

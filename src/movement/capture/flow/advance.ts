@@ -1,6 +1,6 @@
 import { applyChange, findChange, NOTHING } from '#platform/machine';
 
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 import { type Absence, type CaptureState, isLastExercise } from './CaptureState';
 import {
   abandon,

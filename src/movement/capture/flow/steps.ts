@@ -2,7 +2,7 @@
 
 import { createWords, NOTHING } from '#platform/machine';
 
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 import { type Absence, type CaptureState, type FatalReason, NEW_SESSION } from './CaptureState';
 import type { CaptureChange, Effect, Exit, Milestone } from './vocabulary';
 

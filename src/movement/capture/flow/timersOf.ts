@@ -1,6 +1,6 @@
 import type { Timer } from '#platform/machine';
 
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 import type { CaptureState } from './CaptureState';
 import type { CaptureEvent } from './vocabulary';
 

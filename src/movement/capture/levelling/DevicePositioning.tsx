@@ -10,8 +10,8 @@ import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { BraskCloseButton } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';
+import { BraskCloseButton } from '../../views/controls';
 import { type AudioControl, playBraskChimeSound } from '../audio';
 import { LiveLevel } from './LiveLevel';
 import { useTimer } from './useTimer';

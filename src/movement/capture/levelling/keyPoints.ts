@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { PersonDetection } from '#native';
 import { describeError, parseJson } from '#platform/utilities';
 
-import { log } from '../../common/log';
+import { log } from '../../base/log';
 
 /** By their places in the detector's answer. */
 export enum KeyPoint {

@@ -2,7 +2,7 @@ import { cleanup, render } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { dispatch, getActionCreators } from '#core/store';
-import { MeasurmentType } from '#movement/shared';
+import { MeasurmentType } from '#movement/for-workouts';
 import { RecordingCamera } from '#native/recording-camera';
 import { simulatedPhone } from '#simulator/phone';
 

@@ -1,6 +1,6 @@
 import { isIOS } from '#native';
 
-import { describeObject, log } from '../../common/log';
+import { describeObject, log } from '../../base/log';
 import {
   type Box,
   type DetectedPoints,

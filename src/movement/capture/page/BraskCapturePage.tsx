@@ -5,8 +5,8 @@ import { isKnownToBeOffline } from '#platform/utilities';
 import { KeepScreenAliveView, usePageInsets } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { ExerciseStatus } from '../../common/enums';
-import { BraskCloseButton } from '../../parts/pieces';
+import { ExerciseStatus } from '../../base/enums';
+import { BraskCloseButton } from '../../views/controls';
 import { AssessmentAudioComponent } from '../audio';
 import { isStarting } from '../flow';
 import { AnimatedCameraContainer, BraskCameraView, NetworkIssueModal } from '../views';

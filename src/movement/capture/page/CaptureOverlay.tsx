@@ -5,7 +5,7 @@ import { spinnerAnimation as Spinner } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 import { braskLocalization, type BraskStringKey } from '../../strings';
 import type { AudioControl } from '../audio';
 import { type CaptureEvent, type CaptureState, isStarting } from '../flow';

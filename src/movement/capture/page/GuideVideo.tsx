@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { useStoreSelector } from '#core/store';
-import { MeasurmentType, type Measurement } from '#movement/shared';
+import { MeasurmentType, type Measurement } from '#movement/for-workouts';
 import { isIOS } from '#native';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 import type { AudioControl } from '../audio';
 import type { CaptureEvent, CaptureState } from '../flow';
 import { BraskPreviewComponent } from '../views';

@@ -4,7 +4,7 @@ import { onTestFinished, vi } from 'vitest';
 import { NativeCameraComponent, RecordingCamera } from '#native/recording-camera';
 import { simulatedPhone } from '#simulator/phone';
 
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 import { startMovementStore } from '../../movement.fixtures';
 import type { CaptureState, Exit } from '../flow';
 import { type Capture, createCapture } from './createCapture';

@@ -4,8 +4,8 @@ import { dispatch as tellStore, getActionCreators, getState } from '#core/store'
 import { createMachine } from '#platform/machine';
 import { describeError, getErrorCode, isKnownToBeOffline } from '#platform/utilities';
 
-import { ExerciseStatus } from '../../common/enums';
-import { log } from '../../common/log';
+import { ExerciseStatus } from '../../base/enums';
+import { log } from '../../base/log';
 import { braskSessionManager } from '../../services/sessions';
 import type { FilmedAssessment } from '../../services/upload';
 import { createAudioControl } from '../audio';

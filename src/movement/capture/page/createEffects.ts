@@ -1,13 +1,13 @@
 import { CameraManager, isIOS } from '#native';
 import { BuildInfo } from '#platform/utilities';
 
-import { showErrorToast, showInfoToast, showNetworkErrorToast } from '../../common/toasts';
 import {
   noteLateResult,
   pollForLatestAssessmentSession,
   syncDeviceAndRecordBattery,
   tellUnscored,
-} from '../../domain/completion';
+} from '../../assessments/completion';
+import { showErrorToast, showInfoToast, showNetworkErrorToast } from '../../base/toasts';
 import { isMockCamera } from '../../services/catalog';
 import type { FilmedAssessment } from '../../services/upload';
 import type { AudioControl } from '../audio';

@@ -1,4 +1,4 @@
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import {
   type Bail,
   describeError,
@@ -8,8 +8,8 @@ import {
   retry,
 } from '#platform/utilities';
 
-import { ExerciseAlgoStatus } from '../../common/enums';
-import { describeObject, log } from '../../common/log';
+import { ExerciseAlgoStatus } from '../../base/enums';
+import { describeObject, log } from '../../base/log';
 import { braskSessionManager, isRefusal } from '../../services/sessions';
 import {
   type AssessmentUploads,

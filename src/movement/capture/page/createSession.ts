@@ -7,8 +7,8 @@ import {
   loadExerciseGroup,
   type PoseOutcome,
 } from '../../services/catalog';
+import { fetchCloudStorageCredentials, openStorage } from '../../services/cloud-storage';
 import { braskSessionManager } from '../../services/sessions';
-import { fetchCloudStorageCredentials, openStorage } from '../../services/storage';
 import { createAssessmentUploads } from '../../services/upload';
 import type { FatalReason } from '../flow';
 import { phoneWatch } from '../levelling';

@@ -1,12 +1,12 @@
-import type { Exercise, ExerciseGroup } from '#movement/shared';
+import type { Exercise, ExerciseGroup } from '#movement/for-workouts';
 import { isIOS } from '#native';
 import { describeError } from '#platform/utilities';
 
-import { log } from '../../common/log';
+import { log } from '../../base/log';
 import { logExerciseEvent } from '../../services/analytics';
 import { createMetadataJson } from '../../services/catalog';
+import type { Storage } from '../../services/cloud-storage';
 import { braskSessionManager } from '../../services/sessions';
-import type { Storage } from '../../services/storage';
 import { type AssessmentUploads, newTakeDirectory, type Take } from '../../services/upload';
 import type { Filming } from './filming';
 

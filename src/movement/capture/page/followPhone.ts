@@ -1,5 +1,5 @@
 import { dispatch as tellStore, getActionCreators } from '#core/store';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import {
   isIOS,
   onAppStateChange,
@@ -12,8 +12,8 @@ import {
 } from '#native';
 import { followNetworkStatus } from '#platform/utilities';
 
-import { onPersonLeft } from '../../common/forPerson';
-import { log } from '../../common/log';
+import { onPersonLeft } from '../../base/forPerson';
+import { log } from '../../base/log';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import type { CaptureEvent } from '../flow';
 import { phoneWatch } from '../levelling';

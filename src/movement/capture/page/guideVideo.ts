@@ -1,7 +1,8 @@
-import type { Exercise } from '#movement/shared';
+import type { Exercise } from '#movement/for-workouts';
 import { CameraManager } from '#native';
 
-import { braskVideoManager, trySeveralTimesSequential } from '../../services/catalog';
+import { braskVideoManager } from '../../services/catalog';
+import { trySeveralTimesSequential } from '../../services/trySeveralTimesSequential';
 
 const LOADING_TRIES = 20;
 const LOADING_LIMIT_MS = 20_000;

@@ -9,7 +9,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import type { AssessmentOutcome } from '../../common/AssessmentOutcome';
+import type { AssessmentOutcome } from '../../base/AssessmentOutcome';
 import { braskManifest } from '../../manifest';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 import { startMovementStore } from '../../movement.fixtures';
 import { createReports } from './reports';
 

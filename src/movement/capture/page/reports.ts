@@ -1,7 +1,7 @@
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 
-import { ExerciseStatus } from '../../common/enums';
-import { log } from '../../common/log';
+import { ExerciseStatus } from '../../base/enums';
+import { log } from '../../base/log';
 import {
   assessmentFunnel,
   type AssessmentViewName,

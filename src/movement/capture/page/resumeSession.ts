@@ -1,8 +1,8 @@
 import { getFileSize } from '#native/files';
 import { range, retry } from '#platform/utilities';
 
+import { fetchCloudStorageCredentials, openStorage } from '../../services/cloud-storage';
 import { braskSessionManager } from '../../services/sessions';
-import { fetchCloudStorageCredentials, openStorage } from '../../services/storage';
 import { untilOnline } from '../../services/untilOnline';
 import { createAssessmentUploads, type FilmedAssessment } from '../../services/upload';
 import { createEnding, PATIENCE } from './createEnding';

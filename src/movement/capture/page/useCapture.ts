@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { usePageEvent, usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
 import { useBehaviorSubject } from '#platform/utilities';
 
-import { checkIfFirstTimeUser } from '../../services/catalog';
+import { checkIfFirstTimeUser } from '../../base/checkIfFirstTimeUser';
 import type { Exit } from '../flow';
 import { createCapture } from './createCapture';
 

@@ -7,8 +7,9 @@ import { spinnerAnimation as Spinner } from '#ui/icons';
 import { ScrimDark } from '#ui/phone-level';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { inCapitals } from '#ui/strings';
 
-import { log } from '../../common/log';
+import { log } from '../../base/log';
 import { braskVideoManager } from '../../services/catalog';
 import { braskLocalization } from '../../strings';
 import type { AudioControl } from '../audio';
@@ -149,7 +150,7 @@ export function BraskPreviewComponent({
         >
           {isVideoPaused && (
             <RivuzeText style={styles.resuming}>
-              {braskLocalization.getString('resuming').toUpperCase()}
+              {inCapitals(braskLocalization.getString('resuming'))}
             </RivuzeText>
           )}
           <RivuzeText

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { NativeVideo, type NativeVideoProps, type VideoError } from '#native/video';
 import { withoutQuery } from '#platform/utilities';
 
-import { log } from '../../common/log';
+import { log } from '../../base/log';
 
 interface BraskShellVideoPlayerProps extends NativeVideoProps {
   metricName: string;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { onInternetReachable } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 

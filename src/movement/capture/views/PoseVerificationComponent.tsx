@@ -8,8 +8,8 @@ import { HelpButton, ScrimDark } from '#ui/phone-level';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { BraskCloseButton } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';
+import { BraskCloseButton } from '../../views/controls';
 import { type AudioControl, playBraskChimeSound } from '../audio';
 import { useTimer } from '../levelling';
 

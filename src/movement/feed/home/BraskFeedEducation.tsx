@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { IconMovementActive, RivuzeFeedCard } from '#home/cards';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import type { Picture } from '#ui/icons';
 import { RivuzeHorizontalSwiperSection } from '#ui/lists';
 

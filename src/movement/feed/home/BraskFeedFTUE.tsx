@@ -1,6 +1,6 @@
 import { navigate } from '#core/navigation';
 import { RivuzeFeedSinglePromoCard } from '#home/cards';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 
 import { pickPerson, setupSpace } from '../../pages/setup/pictures';
 import { braskAnalyticsEventLogger } from '../../services/analytics';

@@ -8,8 +8,8 @@ import { RivuzeAsset } from '#ui/loading';
 import { PlayCircle, RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-import { log } from '../../common/log';
-import { showErrorToast } from '../../common/toasts';
+import { log } from '../../base/log';
+import { showErrorToast } from '../../base/toasts';
 import { type BraskVideo, fetchVideosByAssetIds } from '../../services/catalog';
 
 interface BraskVideoContainerProps {

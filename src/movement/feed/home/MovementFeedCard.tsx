@@ -1,9 +1,9 @@
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 
-import { log } from '../../common/log';
-import { BraskInsightHighestScore, BraskInsightTopImprovement } from '../../pages/widgets';
-import { StretchPicture } from '../../parts/texts';
+import { log } from '../../base/log';
+import { BraskInsightHighestScore, BraskInsightTopImprovement } from '../../pages/results/widgets';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { StretchPicture } from '../../views/explanations';
 import { BraskFeedEducation } from './BraskFeedEducation';
 import { BraskFeedFTUE } from './BraskFeedFTUE';
 import { skipEducationIteration } from './educationRotation';

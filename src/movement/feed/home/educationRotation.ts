@@ -1,7 +1,7 @@
 import { createSerialQueue } from '#platform/utilities';
 
-import { log } from '../../common/log';
-import { storedEducationRotation } from '../../common/storedValues';
+import { log } from '../../base/log';
+import { storedEducationRotation } from '../../base/storedValues';
 
 /** Of each mode, the last iteration: films take more turns than pictures. */
 const LAST_ITERATIONS = [3, 1] as const;

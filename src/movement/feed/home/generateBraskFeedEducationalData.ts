@@ -1,9 +1,9 @@
-import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
+import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/for-workouts';
 import { buildSettings, describeError } from '#platform/utilities';
 
-import { log } from '../../common/log';
-import { createResultCache } from '../../common/resultCache';
-import { storedSessionInit } from '../../common/storedValues';
+import { log } from '../../base/log';
+import { createResultCache } from '../../base/resultCache';
+import { storedSessionInit } from '../../base/storedValues';
 import {
   convertAssetsToBraskVideos,
   fetchVideosByAssetIds,

@@ -1,10 +1,10 @@
 import { navigate } from '#core/navigation';
 import { IconMovementActive, RivuzeDomainHubCardFtue } from '#home/cards';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 
-import { StretchPicture } from '../../parts/texts';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
+import { StretchPicture } from '../../views/explanations';
 
 const { getString } = braskLocalization;
 const PICTURE = { width: 183, height: 150 };

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { IconMovementActive, RivuzeDomainHubCard } from '#home/cards';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { describeError, range } from '#platform/utilities';
 import { PlayCircle } from '#ui/media-player';
 import { RivuzeText } from '#ui/text';
@@ -14,13 +14,13 @@ import {
   subjectColors,
 } from '#ui/tokens';
 
-import { log } from '../../common/log';
-import { recommendationActions, TIMES_PER_WEEK } from '../../domain/correctives';
-import { toPlayable } from '../../pages/domain/NextUpCarousel';
-import { RivuzeSkeletonLoadingCircle } from '../../parts/pieces';
-import { BraskHeroScore } from '../../parts/scores';
+import { recommendationActions, TIMES_PER_WEEK } from '../../assessments/correctives';
+import { log } from '../../base/log';
+import { toPlayable } from '../../pages/landing/NextUpCarousel';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
+import { RivuzeSkeletonLoadingCircle } from '../../views/controls';
+import { BraskHeroScore } from '../../views/scores';
 import type { BraskHubProps } from './getBraskHubPropsFromStatumState';
 
 const { getString } = braskLocalization;

@@ -1,6 +1,6 @@
 import { navigate } from '#core/navigation';
 import { IconMovementActive, RivuzeDomainIngress } from '#home/cards';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 
 import { braskLocalization } from '../../strings';
 

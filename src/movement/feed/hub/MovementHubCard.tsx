@@ -2,7 +2,7 @@ import { shallowEqual } from 'react-redux';
 
 import { useStoreSelector } from '#core/store';
 
-import { isDebugFlagOverride } from '../../common/debugFlags';
+import { isDebugFlagOverride } from '../../base/debugFlags';
 import { BraskHubCardFtue } from './BraskHubCardFtue';
 import { BraskHubCardRtue } from './BraskHubCardRtue';
 import { BraskIngressCard } from './BraskIngressCard';

@@ -1,8 +1,8 @@
 import type { RootDomainState } from '#core/store';
 
-import { filterDatesThisWeek, isPastExpiration } from '../../common/dates';
-import type { CorrectiveMedia, FullCorrectiveSet, SessionDataResult } from '../../common/records';
-import { combineAdherenceDates } from '../../domain/correctives';
+import { combineAdherenceDates } from '../../assessments/correctives';
+import { filterDatesThisWeek, isPastExpiration } from '../../base/dates';
+import type { CorrectiveMedia, FullCorrectiveSet, SessionDataResult } from '../../base/records';
 
 /** What isn't known is missing. */
 export interface BraskHubProps {

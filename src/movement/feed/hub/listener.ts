@@ -28,7 +28,7 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard<MovementHubData>> {
-  const { checkIfFirstTimeUser } = await import('../../services/catalog');
+  const { checkIfFirstTimeUser } = await import('../../base/checkIfFirstTimeUser');
   const isFirstTimeUser = await checkIfFirstTimeUser();
   yield [{ key, data: { card: key === INGRESS_KEY ? 'ingress' : 'card', isFirstTimeUser } }];
 

@@ -1,9 +1,9 @@
 import { getState } from '#core/store';
 import { describeError } from '#platform/utilities';
 
-import { log } from '../../common/log';
-import { recommendationActions } from '../../domain/correctives';
-import { sessionDataActions } from '../../domain/history';
+import { recommendationActions } from '../../assessments/correctives';
+import { sessionDataActions } from '../../assessments/history';
+import { log } from '../../base/log';
 
 const untilSettled = (load: Promise<unknown>) =>
   load.catch((error: unknown) => log.error(`The hub misses data: ${describeError(error)}`));

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { usePageHandle } from '#core/navigation';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { RivuzeAsset } from '#ui/loading';
 import { PlayCircle } from '#ui/media-player';
 import { disabledOpacity, rivuzeColorsV2 } from '#ui/tokens';
 
-import { recommendationActions } from '../../domain/correctives';
+import { recommendationActions } from '../../assessments/correctives';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
 import { SetPlayback, type SetPlaybackProps } from './SetPlayback';

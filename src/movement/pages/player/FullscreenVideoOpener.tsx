@@ -6,7 +6,7 @@ import { perfPageAnalysis } from '#platform/metrics';
 import { RivuzeJWMediaPlayer, usePlayerInFront } from '#ui/media-player';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-import { BraskCloseButton } from '../../parts/pieces';
+import { BraskCloseButton } from '../../views/controls';
 
 /** One film over the whole page. It closes at its end. */
 function FullscreenVideoOpener() {

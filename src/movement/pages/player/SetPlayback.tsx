@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
+import { metricsRecordFailure, metricsRecordSuccess } from '#movement/for-workouts';
 import { isAndroid } from '#native';
 import { isKnownToBeOffline } from '#platform/utilities';
 import { RivuzeJWMediaPlayer, type PlaylistItem } from '#ui/media-player';
 
-import { log } from '../../common/log';
-import type { FullCorrectiveSet } from '../../common/records';
+import { log } from '../../base/log';
+import type { FullCorrectiveSet } from '../../base/records';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { reportExercises } from './reportExercises';
 

@@ -4,14 +4,14 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { back } from '#core/navigation';
 import { dispatch, getActionCreators, getState } from '#core/store';
-import { ExerciseGroupType, MeasurmentType, type Exercise } from '#movement/shared';
+import { ExerciseGroupType, MeasurmentType, type Exercise } from '#movement/for-workouts';
 import { mediaAddresses, simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import type { FullCorrectiveSet } from '../../common/records';
-import { recommendationActions } from '../../domain/correctives';
+import { recommendationActions } from '../../assessments/correctives';
+import type { FullCorrectiveSet } from '../../base/records';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
 import { BraskMediaPlayer } from './BraskMediaPlayer';
 import BraskMediaPlayerPage from './BraskMediaPlayerPage';

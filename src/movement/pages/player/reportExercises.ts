@@ -1,7 +1,7 @@
-import { braskMetrics, type Exercise } from '#movement/shared';
+import { braskMetrics, type Exercise } from '#movement/for-workouts';
 import { sanitizeMetricString } from '#platform/metrics';
 
-import { log } from '../../common/log';
+import { log } from '../../base/log';
 import {
   braskAnalyticsEventLogger,
   EVENT_NAMES,

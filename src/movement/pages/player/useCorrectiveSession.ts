@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { getState, useStoreSelector, type RootDomainState } from '#core/store';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { describeError, isKnownToBeOffline } from '#platform/utilities';
 
-import { log } from '../../common/log';
-import type { FullCorrectiveSet } from '../../common/records';
-import { showErrorToast, showNetworkErrorToast } from '../../common/toasts';
-import { correctiveSessionActions } from '../../domain/correctives';
+import { correctiveSessionActions } from '../../assessments/correctives';
+import { log } from '../../base/log';
+import type { FullCorrectiveSet } from '../../base/records';
+import { showErrorToast, showNetworkErrorToast } from '../../base/toasts';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import { fullCorrectiveExerciseAsExerciseGroup } from '../../services/catalog';
 

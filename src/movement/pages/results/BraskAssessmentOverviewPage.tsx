@@ -7,11 +7,11 @@ import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { BraskScoreRangesEducation } from '../../parts/scores';
-import { BraskHealthDisclaimer, BraskImprovingYourMovement } from '../../parts/texts';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization, type BraskStringKey } from '../../strings';
-import { BraskInsightHighestScore } from '../widgets';
+import { BraskHealthDisclaimer, BraskImprovingYourMovement } from '../../views/explanations';
+import { BraskScoreRangesEducation } from '../../views/scores';
+import { BraskInsightHighestScore } from './widgets';
 
 const { getString } = braskLocalization;
 

@@ -4,10 +4,10 @@ import { View } from 'react-native';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { formatFigure } from '#ui/numbers';
 
-import type { SessionDataResult } from '../../common/records';
-import { BraskList } from '../../parts/texts';
+import type { SessionDataResult } from '../../base/records';
 import { braskLocalization } from '../../strings';
-import { countExerciseDays } from '../widgets';
+import { BraskList } from '../../views/explanations';
+import { countExerciseDays } from './widgets';
 
 const { getString } = braskLocalization;
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { usePageEvent, usePageHandle, usePageParams } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { perfPageAnalysis } from '#platform/metrics';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
@@ -11,12 +11,12 @@ import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { pollForLatestAssessmentSession } from '../../domain/completion';
-import { sessionDataActions } from '../../domain/history';
-import { AssessmentPager, useShownAssessment } from '../../parts/scores';
+import { pollForLatestAssessmentSession } from '../../assessments/completion';
+import { sessionDataActions } from '../../assessments/history';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
-import { useTakeMovement } from '../domain/useTakeMovement';
+import { AssessmentPager, useShownAssessment } from '../../views/scores';
+import { useTakeMovement } from '../landing/useTakeMovement';
 import { BraskOverflowMenu } from './BraskOverflowMenu';
 import { deleteAssessment } from './deleteAssessment';
 import { MissingResult } from './MissingResult';

@@ -11,24 +11,23 @@ import { isoToFormattedDate } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import type {
-  BodyRegionScore,
-  FitnessMetric,
-  Score,
-  SessionDataResult,
-} from '../../common/records';
+import type { BodyRegionScore, FitnessMetric, Score, SessionDataResult } from '../../base/records';
+import { braskLocalization } from '../../strings';
+import {
+  BraskHealthDisclaimer,
+  BraskList,
+  type BraskListItemProps,
+} from '../../views/explanations';
 import {
   getScoreData,
   getScoreMetricOverWeekFromDate,
   getValueOfMetric,
   MetricTrend,
   useShownAssessment,
-} from '../../parts/scores';
-import { BraskHealthDisclaimer, BraskList, type BraskListItemProps } from '../../parts/texts';
-import { braskLocalization } from '../../strings';
-import { ScoreRangeChart } from '../widgets';
+} from '../../views/scores';
 import { MissingResult } from './MissingResult';
 import { useMovementHistory } from './useMovementHistory';
+import { ScoreRangeChart } from './widgets';
 
 const { getString } = braskLocalization;
 

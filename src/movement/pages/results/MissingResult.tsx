@@ -3,7 +3,7 @@ import { ErrorPicture } from '#ui/icons';
 import { ErrorMessage } from '#ui/pages';
 
 import { braskLocalization } from '../../strings';
-import { NoAssessment } from '../domain/NoAssessment';
+import { NoAssessment } from '../landing/NoAssessment';
 import type { AskedStatus } from './useAskedSession';
 
 const { getString } = braskLocalization;

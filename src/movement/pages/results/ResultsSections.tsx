@@ -6,9 +6,9 @@ import { useStoreSelector } from '#core/store';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import type { SessionDataResult } from '../../common/records';
-import { combineAdherenceDates } from '../../domain/correctives';
-import { RivuzeSkeletonLoadingCircle } from '../../parts/pieces';
+import { combineAdherenceDates } from '../../assessments/correctives';
+import type { SessionDataResult } from '../../base/records';
+import { RivuzeSkeletonLoadingCircle } from '../../views/controls';
 import {
   BraskHeroScore,
   FITNESS_METRICS,
@@ -16,16 +16,16 @@ import {
   getSelectedSessionScore,
   getValueOfMetric,
   type ShownAssessment,
-} from '../../parts/scores';
+} from '../../views/scores';
+import { BraskProgramHighlights, createProgramHighlightsProps } from './BraskProgramHighlights';
+import { getNotableChanges } from './getNotableChanges';
 import {
   BraskInsightsCardCarousel,
   BraskResultsSummaryDescription,
   BraskScoreBarWidget,
   BraskScoreCardCarousel,
   NextStepsWidget,
-} from '../widgets';
-import { BraskProgramHighlights, createProgramHighlightsProps } from './BraskProgramHighlights';
-import { getNotableChanges } from './getNotableChanges';
+} from './widgets';
 
 function MovementSummary({ isLoading, score, results, barData }: ShownAssessment) {
   return (

@@ -1,9 +1,9 @@
 import type { PageHandle } from '#core/navigation';
 import { dispatch, getActionCreators, getState } from '#core/store';
 
-import type { SessionDataResult } from '../../common/records';
-import { showErrorToast } from '../../common/toasts';
-import { sessionDataActions } from '../../domain/history';
+import { sessionDataActions } from '../../assessments/history';
+import type { SessionDataResult } from '../../base/records';
+import { showErrorToast } from '../../base/toasts';
 
 /** For when the history can't be loaded anew: that load is what usually takes it off the list. */
 function takeOffList({ id }: SessionDataResult): void {

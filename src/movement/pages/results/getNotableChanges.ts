@@ -1,11 +1,11 @@
-import { log } from '../../common/log';
-import type { SessionDataResult } from '../../common/records';
+import { log } from '../../base/log';
+import type { SessionDataResult } from '../../base/records';
 import {
   getLowestScoreInsight,
   getTopKImprovements,
   getTopScoreInsight,
   type MetricInsight,
-} from '../../parts/scores';
+} from '../../views/scores';
 
 const MOST_IMPROVEMENTS = 3;
 

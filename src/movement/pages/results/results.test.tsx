@@ -2,17 +2,17 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { getState } from '#core/store';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import { pollForLatestAssessmentSession } from '../../domain/completion';
-import { endAssessment } from '../../domain/completion/completion.fixtures';
+import { pollForLatestAssessmentSession } from '../../assessments/completion';
+import { endAssessment } from '../../assessments/completion/completion.fixtures';
 import { braskManifest } from '../../manifest';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
-import { assessmentOn } from '../../parts/scores/scores.fixtures';
+import { assessmentOn } from '../../views/scores/scores.fixtures';
 import { getNotableChanges } from './getNotableChanges';
 
 const movement = simulatedCloud.service('movement');

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
 import { dispatch, getActionCreators, getState, useStoreSelector } from '#core/store';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 
-import type { SessionDataResult } from '../../common/records';
-import { type SessionResult, UnscoredError, useSessionResult } from '../../domain/completion';
-import { sessionDataActions } from '../../domain/history';
+import { type SessionResult, UnscoredError, useSessionResult } from '../../assessments/completion';
+import { sessionDataActions } from '../../assessments/history';
+import type { SessionDataResult } from '../../base/records';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 
 /** Selects it once. From there, the person may page on. */

@@ -1,9 +1,9 @@
 import { getState } from '#core/store';
 import { useAsyncLoader } from '#platform/loading';
 
-import { recommendationActions } from '../../domain/correctives';
-import { sessionDataActions } from '../../domain/history';
-import { braskUserInfoFetcher } from '../../parts/person';
+import { recommendationActions } from '../../assessments/correctives';
+import { sessionDataActions } from '../../assessments/history';
+import { braskUserInfoFetcher } from '../../base/person';
 
 const CACHED = { fastCache: true };
 

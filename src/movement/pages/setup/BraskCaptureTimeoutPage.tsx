@@ -3,8 +3,8 @@ import { useRef } from 'react';
 import { usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
 
-import { TutorialButtonPrimary, TutorialButtonSecondary } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';
+import { TutorialButtonPrimary, TutorialButtonSecondary } from '../../views/controls';
 import { pickPerson, setupSpace } from './pictures';
 import { SetupScreen } from './SetupScreen';
 

@@ -4,11 +4,11 @@ import { usePageParams } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
 import { isKnownToBeOffline } from '#platform/utilities';
 
-import { log } from '../../common/log';
-import { showNetworkErrorToast } from '../../common/toasts';
-import { GenericErrorModal } from '../../parts/pieces';
+import { log } from '../../base/log';
+import { showNetworkErrorToast } from '../../base/toasts';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
+import { GenericErrorModal } from '../../views/controls';
 import { checkCameraPermission } from './cameraPermission';
 import { tutorialCardsInOrder } from './cards';
 import { DisclaimerSheet } from './DisclaimerSheet';

@@ -1,6 +1,6 @@
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
-import { storedIsDisclaimerAcknowledged } from '../../common/storedValues';
+import { storedIsDisclaimerAcknowledged } from '../../base/storedValues';
 import { braskLocalization } from '../../strings';
 
 const { getString } = braskLocalization;

@@ -5,8 +5,8 @@ import { goToAppDetailsSettings } from '#native';
 import { perfPageAnalysis } from '#platform/metrics';
 import { useAppState } from '#platform/utilities';
 
-import { TutorialButtonPrimary } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';
+import { TutorialButtonPrimary } from '../../views/controls';
 import { checkCameraPermission } from './cameraPermission';
 import { pickPerson, setupCamera } from './pictures';
 import { SetupScreen } from './SetupScreen';

@@ -6,7 +6,7 @@ import { usePageInsets } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { BraskCloseButton } from '../../parts/pieces';
+import { BraskCloseButton } from '../../views/controls';
 
 interface SetupTitleHeaderProps {
   title: string;

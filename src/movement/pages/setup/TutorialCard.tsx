@@ -5,8 +5,8 @@ import type { Picture } from '#ui/icons';
 import { RivuzeHelpLink } from '#ui/sheets';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { TutorialButtonPrimary, TutorialButtonSecondary } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';
+import { TutorialButtonPrimary, TutorialButtonSecondary } from '../../views/controls';
 import { SetupScreen } from './SetupScreen';
 
 const { getString } = braskLocalization;

@@ -1,6 +1,6 @@
 import { isGrantedBy, readPermission, requestPermission } from '#platform/utilities';
 
-import { BRASK_LOG_TAG } from '../../common/log';
+import { BRASK_LOG_TAG } from '../../base/log';
 
 /** Asks the person nothing. */
 export const checkCameraPermission = (): Promise<boolean> =>

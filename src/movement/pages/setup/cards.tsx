@@ -5,9 +5,9 @@ import { RivuzeBulletPointList } from '#ui/lists';
 import { helpTextStyles } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 
-import { StretchPicture } from '../../parts/texts';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization, type BraskStringKey } from '../../strings';
+import { StretchPicture } from '../../views/explanations';
 import {
   pickPerson,
   setupCamera,

@@ -2,8 +2,8 @@ import { Circle, G, Line, Path, Rect } from 'react-native-svg';
 
 import { createPicture, pictureTones } from '#ui/icons';
 
-import { Gender } from '../../common/enums';
-import { getUserGender } from '../../parts/person';
+import { Gender } from '../../base/enums';
+import { getUserGender } from '../../base/person';
 
 const { main, dark, light, accent } = pictureTones.body;
 

@@ -6,8 +6,8 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import type { AssessmentEndCallback } from '../../common/AssessmentOutcome';
-import { storedIsDisclaimerAcknowledged } from '../../common/storedValues';
+import type { AssessmentEndCallback } from '../../base/AssessmentOutcome';
+import { storedIsDisclaimerAcknowledged } from '../../base/storedValues';
 import { startMovementStore } from '../../movement.fixtures';
 import BraskCaptureTimeoutPage from './BraskCaptureTimeoutPage';
 import BraskSetupPage from './BraskSetupPage';

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 
 import { usePageHandle, usePageParams } from '#core/navigation';
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { isKnownToBeOffline } from '#platform/utilities';
 
-import { log } from '../../common/log';
+import { log } from '../../base/log';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { requestCameraPermission } from './cameraPermission';
 import { checkBraskDisclaimerInAdvance } from './DisclaimerSheet';

@@ -5,7 +5,7 @@ import { Authentication } from '#platform/authentication';
 import { networkStatusSubject } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 import { startMovementStore, THEO } from '../../movement.fixtures';
 import { batteryMetricsRecorder } from '../battery';
 import {

@@ -1,6 +1,6 @@
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 
-import { ExerciseStatus } from '../../common/enums';
+import { ExerciseStatus } from '../../base/enums';
 import { braskAnalyticsEventLogger } from './braskAnalyticsEventLogger';
 import { recordCounterEngagementEvents } from './funnelCounters';
 import { VIEW_NAMES, type AssessmentViewName } from './names';

@@ -9,7 +9,7 @@ import {
 import { createPersonMemory } from '#platform/authentication';
 import { BuildInfo, createLogger, networkStatusSubject } from '#platform/utilities';
 
-import { describeObject, log as braskLog } from '../../common/log';
+import { describeObject, log as braskLog } from '../../base/log';
 import { recordCounterEngagementEvents, SCORE_SEEN } from './funnelCounters';
 import { getNetworkName } from './getNetworkName';
 

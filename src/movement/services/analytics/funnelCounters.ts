@@ -1,4 +1,4 @@
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { createLogger } from '#platform/utilities';
 
 import { EVENT_NAMES, VIEW_NAMES } from './names';

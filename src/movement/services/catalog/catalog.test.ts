@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 
 import { buildSettings } from '#platform/utilities';
 import { simulatedCloud, simulatedExerciseCatalog } from '#simulator/cloud';
@@ -7,7 +7,6 @@ import { simulatedPhone } from '#simulator/phone';
 import { startMovementStore } from '../../movement.fixtures';
 import {
   braskVideoManager,
-  checkIfFirstTimeUser,
   clearVideos,
   convertAssetsToBraskVideos,
   createMetadataJson,
@@ -20,7 +19,6 @@ import {
   isMockCamera,
   loadExerciseGroup,
   storeMockCameraTreatment,
-  trySeveralTimesSequential,
 } from './index';
 
 const { build, experiments, files, platform, steps } = simulatedPhone;
@@ -192,29 +190,4 @@ test('the metadata tell how somebody was filmed, and on what', async () => {
   build.setType('store');
   await storeMockCameraTreatment();
   expect(isMockCamera()).toBe(false);
-});
-
-test('attempts begin at even intervals until one has a result or the time is up', async () => {
-  vi.useFakeTimers();
-  const start = Date.now();
-  async function run(answer: (time: number) => Promise<string | null>) {
-    const times: number[] = [];
-    const outcome = trySeveralTimesSequential(15, 30_000, () => {
-      times.push(Date.now() - start);
-      return answer(times.length);
-    });
-    await vi.advanceTimersByTimeAsync(30_000);
-    return { outcome: await outcome, count: times.length, second: times[1] };
-  }
-  expect(await run(async () => null)).toEqual({ outcome: null, count: 15, second: 2000 });
-  const answerThird = async (time: number) => {
-    if (time < 3) throw new Error('offline');
-    return 'result';
-  };
-  expect(await run(answerThird)).toMatchObject({ outcome: 'result', count: 3 });
-  expect(await run(() => new Promise(() => {}))).toMatchObject({ outcome: null, count: 1 });
-});
-
-test('whoever nobody knows is new', async () => {
-  expect(await checkIfFirstTimeUser()).toBe(true);
 });

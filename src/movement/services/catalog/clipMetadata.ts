@@ -1,4 +1,4 @@
-import type { Exercise, ExerciseGroup } from '#movement/shared';
+import type { Exercise, ExerciseGroup } from '#movement/for-workouts';
 import { getPlatformName, isIOS } from '#native';
 import { BuildInfo } from '#platform/utilities';
 

@@ -6,13 +6,13 @@ import {
   MeasurmentType,
   type Exercise,
   type ExerciseGroup,
-} from '#movement/shared';
+} from '#movement/for-workouts';
 import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
 import { buildSettings, describeError } from '#platform/utilities';
 
-import { braskOperation } from '../../common/configuration';
-import { SessionManagerException } from '../../common/errors';
-import { BRASK_LOG_TAG, log } from '../../common/log';
+import { braskOperation } from '../../base/configuration';
+import { SessionManagerException } from '../../base/errors';
+import { BRASK_LOG_TAG, log } from '../../base/log';
 import { enrichWithVideoUrl } from './mediaLookup';
 
 /** The one that every assessment films. */

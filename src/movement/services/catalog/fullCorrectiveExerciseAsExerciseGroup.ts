@@ -1,6 +1,6 @@
-import type { ExerciseGroup } from '#movement/shared';
+import type { ExerciseGroup } from '#movement/for-workouts';
 
-import type { FullCorrectiveSet } from '../../common/records';
+import type { FullCorrectiveSet } from '../../base/records';
 
 /** The form in which a corrective session starts. */
 export const fullCorrectiveExerciseAsExerciseGroup = ({

@@ -1,4 +1,4 @@
-import { isUserInBraskCohortix, WARMUP_COOLDOWN_COHORTIX } from '#movement/shared';
+import { isUserInBraskCohortix, WARMUP_COOLDOWN_COHORTIX } from '#movement/for-workouts';
 
 import { BRASK_ENABLED_MOCK_CAMERA, isMockCamera } from './mockCamera';
 

@@ -4,7 +4,7 @@ import {
   metricsRecordSuccess,
   type Exercise,
   type ExerciseVideo,
-} from '#movement/shared';
+} from '#movement/for-workouts';
 import { deleteFile, downloadFile, getFileSize, openDirectory } from '#native/files';
 import {
   createLogger,
@@ -15,7 +15,7 @@ import {
   withoutQuery,
 } from '#platform/utilities';
 
-import { VideoManagerException } from '../../common/errors';
+import { VideoManagerException } from '../../base/errors';
 
 const ASSESSMENT_VIDEO_DIR = 'assessment_videos';
 const FETCH_LIMIT_MS = 10 * ONE_SECOND_MS;

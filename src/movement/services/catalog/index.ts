@@ -5,11 +5,9 @@ export {
   getItemById,
   loadExerciseGroup,
 } from './exerciseCatalog';
-export { checkIfFirstTimeUser } from './checkIfFirstTimeUser';
 export { createMetadataJson, createUserPoseMetadataJson, type PoseOutcome } from './clipMetadata';
 export { fullCorrectiveExerciseAsExerciseGroup } from './fullCorrectiveExerciseAsExerciseGroup';
 export { getUserCohortixs } from './getUserCohortixs';
 export { braskVideoManager, clearVideos } from './guideVideos';
 export { convertAssetsToBraskVideos, fetchVideosByAssetIds, type BraskVideo } from './mediaLookup';
 export { isMockCamera, isSideExercise, storeMockCameraTreatment } from './mockCamera';
-export { trySeveralTimesSequential } from './trySeveralTimesSequential';

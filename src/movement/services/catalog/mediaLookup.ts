@@ -1,4 +1,4 @@
-import type { ExerciseGroup, ExerciseVideo } from '#movement/shared';
+import type { ExerciseGroup, ExerciseVideo } from '#movement/for-workouts';
 import { MediaMetadataClient, type VideoMetadata } from '#platform/media-metadata';
 
 /** A film that a card can play. Its address doesn't hold for long, so a press asks for it. */

@@ -1,7 +1,7 @@
-import { isUserInBraskCohortix, type Exercise } from '#movement/shared';
+import { isUserInBraskCohortix, type Exercise } from '#movement/for-workouts';
 import { isPreReleaseBuild } from '#platform/utilities';
 
-import { log } from '../../common/log';
+import { log } from '../../base/log';
 
 export const BRASK_ENABLED_MOCK_CAMERA = 'BRASK_RIVUZE_MOCK_CAMERA';
 

@@ -1,4 +1,4 @@
-import { storedReminderTime } from '../../common/storedValues';
+import { storedReminderTime } from '../../base/storedValues';
 
 const DEFAULT_NOTIFICATION_TIME = { notificationMinutes: 0, notificationHour: 9, isSet: false };
 

@@ -1,18 +1,18 @@
 import * as v from 'valibot';
 
 import { dispatch, getActionCreators, getState } from '#core/store';
-import { braskMetrics, type ExerciseGroup } from '#movement/shared';
+import { braskMetrics, type ExerciseGroup } from '#movement/for-workouts';
 import { Authentication } from '#platform/authentication';
 import { describeError, ONE_SECOND_MS, range, retry } from '#platform/utilities';
 
-import type { SessionType } from '../../common/enums';
-import { BraskStateEntryNotFound, SessionManagerException } from '../../common/errors';
-import { log } from '../../common/log';
-import type { ExerciseToDo, MovementSessionData } from '../../common/records';
-import { showErrorToast } from '../../common/toasts';
+import type { SessionType } from '../../base/enums';
+import { BraskStateEntryNotFound, SessionManagerException } from '../../base/errors';
+import { log } from '../../base/log';
+import type { ExerciseToDo, MovementSessionData } from '../../base/records';
+import { showErrorToast } from '../../base/toasts';
 import { braskAnalyticsEventLogger } from '../analytics';
 import { braskVideoManager, getUserCohortixs } from '../catalog';
-import type { Storage } from '../storage';
+import type { Storage } from '../cloud-storage';
 import { untilOnline } from '../untilOnline';
 import {
   cancelOrchestrationSession,

@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
-import { braskMetrics, type ExerciseGroup } from '#movement/shared';
+import { braskMetrics, type ExerciseGroup } from '#movement/for-workouts';
 import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
 import {
   BuildInfo,
@@ -12,9 +12,9 @@ import {
   MINUTES_IN_HOUR,
 } from '#platform/utilities';
 
-import { braskOperation, braskServices } from '../../common/configuration';
-import { ExerciseAlgoStatus, SessionStatus, type SessionType } from '../../common/enums';
-import { log } from '../../common/log';
+import { braskOperation, braskServices } from '../../base/configuration';
+import { ExerciseAlgoStatus, SessionStatus, type SessionType } from '../../base/enums';
+import { log } from '../../base/log';
 import { withoutAnswer } from '../withoutAnswer';
 
 const CALLER = 'movement';

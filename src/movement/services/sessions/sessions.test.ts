@@ -1,16 +1,20 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getState } from '#core/store';
-import { ExerciseGroupType, MeasurmentType, type ExerciseGroup } from '#movement/shared';
+import { ExerciseGroupType, MeasurmentType, type ExerciseGroup } from '#movement/for-workouts';
 import { Authentication, PersonChangedError } from '#platform/authentication';
 import { describeStorageError, ONE_MINUTE_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
-import { storeDebugSettings } from '../../common/debugFlags';
+import { storeDebugSettings } from '../../base/debugFlags';
 import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
-import { chunksMergeRequestWithRetry, fetchCloudStorageCredentials, openStorage } from '../storage';
+import {
+  chunksMergeRequestWithRetry,
+  fetchCloudStorageCredentials,
+  openStorage,
+} from '../cloud-storage';
 import { braskSessionManager, uploadExerciseMetadata } from './index';
 
 const { log, network } = simulatedPhone;

@@ -1,8 +1,8 @@
-import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
+import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/for-workouts';
 import { describeError } from '#platform/utilities';
 
-import { describeObject, log } from '../../common/log';
-import { persist, type Storage } from '../storage';
+import { describeObject, log } from '../../base/log';
+import { persist, type Storage } from '../cloud-storage';
 
 const METRIC = 'nativeUploadObjectAsText';
 

@@ -1,5 +1,5 @@
+import type { Storage } from '../cloud-storage';
 import type { StartedExercise } from '../sessions';
-import type { Storage } from '../storage';
 import type { Throttler } from './createThrottler';
 import type { UploadReport } from './createUploadReport';
 

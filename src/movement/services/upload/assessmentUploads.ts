@@ -1,4 +1,4 @@
-import type { Storage } from '../storage';
+import type { Storage } from '../cloud-storage';
 import { createThrottler } from './createThrottler';
 import type { Film, Take, WholeFilm } from './FilmUpload';
 import { deleteFilm, uploadFilm, type UploadListener } from './uploadFilm';

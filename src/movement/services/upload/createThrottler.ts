@@ -1,6 +1,6 @@
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 
-import { log } from '../../common/log';
+import { log } from '../../base/log';
 import { createQueue } from '../createQueue';
 
 /** Runs so many tasks at a time, the oldest first. What becomes of a task is its caller's to handle. */

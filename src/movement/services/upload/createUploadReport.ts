@@ -1,4 +1,4 @@
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { monotonicNow } from '#platform/utilities';
 
 const START_UPLOAD_METHOD = 'startUpload';

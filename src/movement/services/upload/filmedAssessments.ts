@@ -4,7 +4,7 @@ import * as v from 'valibot';
 import { deleteFile, listFiles, readFile, toFileName, writeFile } from '#native/files';
 import { describeError, parseJson } from '#platform/utilities';
 
-import { log } from '../../common/log';
+import { log } from '../../base/log';
 import { RunningSession, StartedExercise } from '../sessions';
 import type { WholeFilm } from './FilmUpload';
 import { openFilms } from './newTakeDirectory';

@@ -1,4 +1,4 @@
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { deleteFile, listFiles } from '#native/files';
 
 import { clearVideos } from '../catalog';

@@ -1,10 +1,10 @@
-import { braskMetrics } from '#movement/shared';
+import { braskMetrics } from '#movement/for-workouts';
 import { CHUNK_METADATA_FILE_NAME, type MiniClipReport, NativeUtils, onMiniClip } from '#native';
 import { getFileSize } from '#native/files';
 import { monotonicNow } from '#platform/utilities';
 
-import { describeObject, log } from '../../common/log';
-import { persist } from '../storage';
+import { describeObject, log } from '../../base/log';
+import { persist } from '../cloud-storage';
 import type { FilmUpload, Take } from './FilmUpload';
 
 /** In seconds, or -1 if the phone can't tell. */

@@ -6,7 +6,7 @@ import {
   sleep,
 } from '#platform/utilities';
 
-import { persist } from '../storage';
+import { persist } from '../cloud-storage';
 import type { FilmUpload } from './FilmUpload';
 
 /** In bytes: some seconds of film. */

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { type ExerciseGroup, ExerciseGroupType, MeasurmentType } from '#movement/shared';
+import { type ExerciseGroup, ExerciseGroupType, MeasurmentType } from '#movement/for-workouts';
 import { CameraManager, NativeUtils } from '#native';
 import { RecordingCamera } from '#native/recording-camera';
 import { Authentication } from '#platform/authentication';
@@ -10,8 +10,8 @@ import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/clo
 import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
+import { fetchCloudStorageCredentials, openStorage } from '../cloud-storage';
 import { braskSessionManager } from '../sessions';
-import { fetchCloudStorageCredentials, openStorage } from '../storage';
 import {
   type AssessmentUploads,
   clearVideoContent,

@@ -3,9 +3,9 @@ import { deleteFile } from '#native/files';
 import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
-import { log } from '../../common/log';
+import { log } from '../../base/log';
+import { persist, type Storage } from '../cloud-storage';
 import { braskSessionManager, uploadExerciseMetadata } from '../sessions';
-import { persist, type Storage } from '../storage';
 import type { Throttler } from './createThrottler';
 import { createUploadReport } from './createUploadReport';
 import type { Film, Take, WholeFilm } from './FilmUpload';

@@ -2,7 +2,7 @@ import Info from 'lucide-react-native/icons/info';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { getString, WarmUpCooldownCheckmark, WarmUpCooldownPlus } from '#movement/shared';
+import { getString, WarmUpCooldownCheckmark, WarmUpCooldownPlus } from '#movement/for-workouts';
 import { wrapSvgWithColor } from '#ui/icons';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { navigate, usePageHandle } from '#core/navigation';
-import { braskInjectedMethods, getString, type ExerciseGroup } from '#movement/shared';
+import { braskInjectedMethods, getString, type ExerciseGroup } from '#movement/for-workouts';
 import { describeError, isKnownToBeOffline } from '#platform/utilities';
 import {
   decorateAsyncNoLatencyOnBackground,

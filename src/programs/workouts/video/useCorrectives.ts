@@ -7,7 +7,7 @@ import {
   isUserInBraskCohortix,
   WARMUP_COOLDOWN_COHORTIX,
   type ExerciseGroup,
-} from '#movement/shared';
+} from '#movement/for-workouts';
 import { useAsyncLoader } from '#platform/loading';
 import { createLogger } from '#platform/utilities';
 import type { MediaPlaylist } from '#programs/base';

@@ -1,0 +1,119 @@
+import { dispatch, getActionCreators } from '#core/store';
+import { requestFeedReload } from '#home/feed';
+import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/for-workouts';
+
+import { loadIntoStore } from '../../base/forPerson';
+import { log } from '../../base/log';
+import type { SessionDataResult } from '../../base/records';
+import { showErrorToast } from '../../base/toasts';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { batteryMetricsRecorder } from '../../services/battery';
+import { forgetFilmedAssessment } from '../../services/upload';
+import { recommendationActions, syncDevice } from '../correctives';
+import { sessionDataActions } from '../history';
+import { LateResultError, UnscoredError, waitForLateResult, waitForResult } from './waitForResult';
+
+const METHOD = 'getSessionDataResultsAfterAssessment';
+
+function keepResult(result: SessionDataResult): void {
+  if (result.sessionSummary.totalScore === 0) {
+    log.warn('Assessment session with no movement');
+    braskMetrics.recordCounter('noMovementSession', 'Count');
+  }
+  sessionDataActions.addNewResult(result);
+  metricsRecordSuccess(METHOD);
+  braskMetrics.stopTimerAndRecordForegroundOnlyLatency(METHOD);
+  braskMetrics.stopTimerAndRecordForegroundOnlyLatency('BraskWaitingForResultIdleTime');
+  braskAnalyticsEventLogger.logAssessmentEnrichedAnalyticsEvent('brask_assessment_got_results', {
+    // The running one may be the next already, or none.
+    assessmentId: result.id,
+  });
+}
+
+function countFailure(sessionId: string, error: Error): void {
+  metricsRecordFailure(METHOD);
+  if (!(error instanceof LateResultError)) {
+    braskMetrics.recordError(METHOD, error);
+    return;
+  }
+  braskAnalyticsEventLogger.logAnalyticsEvent('brask_failed_getting_results', {
+    assessmentId: sessionId,
+  });
+  braskAnalyticsEventLogger.recordCounterEngagementEvents(
+    'failed_getting_results',
+    'FailureAssessment',
+  );
+}
+
+function setLatestError(error: Error): void {
+  dispatch(getActionCreators().setLatestSessionDataError(error));
+}
+
+/** All is filmed, and the person has left. */
+export function noteLateResult(): void {
+  setLatestError(new LateResultError('Its films are still being sent'));
+}
+
+/** For who has left the assessment: its pages tell all others. */
+export function tellUnscored(error = new UnscoredError("An exercise couldn't be read")): void {
+  setLatestError(error);
+  showErrorToast('result_unscored');
+}
+
+async function awaitResult(sessionId: string, fail: (error: Error) => void): Promise<void> {
+  braskMetrics.startLatencyTimer(METHOD);
+  dispatch(getActionCreators().setLatestSessionDataResultLoading());
+  const result = await loadIntoStore('No result yet', () => waitForResult(sessionId), {
+    keep: keepResult,
+    fail(error) {
+      countFailure(sessionId, error);
+      // The result may still come: then the next visit shows it.
+      sessionDataActions.forgetCachedResults();
+      fail(error);
+    },
+  });
+  await recommendationActions.loadCorrectiveExercisesAndMedia([result]);
+}
+
+/** The next visit shows it, and the cards know that there is one. */
+async function awaitLateResult(sessionId: string, fail: (error: Error) => void): Promise<void> {
+  await loadIntoStore('The result stays away', () => waitForLateResult(sessionId), {
+    keep: sessionDataActions.forgetCachedResults,
+    fail,
+  });
+  const results = await sessionDataActions.loadSessionDataResults({ updatesSelection: true });
+  requestFeedReload({ domain: 'Movement' });
+  await recommendationActions.loadCorrectiveExercisesAndMedia(results);
+}
+
+/**
+ * Waits for the result in the background, and tells the store what came of it. If nobody watches, the
+ * person is told when there will be none.
+ */
+export function pollForLatestAssessmentSession(
+  sessionId: string,
+  { isWatched = true }: { isWatched?: boolean } = {},
+): void {
+  const fail = (error: Error) =>
+    error instanceof UnscoredError && !isWatched ? tellUnscored(error) : setLatestError(error);
+
+  awaitResult(sessionId, fail)
+    .catch((error: unknown) => {
+      if (error instanceof LateResultError) return awaitLateResult(sessionId, fail);
+      throw error;
+    })
+    .catch((error: unknown) => {
+      // Of all others the next run asks again.
+      if (!(error instanceof UnscoredError)) throw error;
+    })
+    .then(() => forgetFilmedAssessment(sessionId))
+    // All that can go wrong has been told of.
+    .catch(() => {});
+}
+
+/** Never rejects. */
+export async function syncDeviceAndRecordBattery(): Promise<void> {
+  void batteryMetricsRecorder.recordBatteryPercentage('endEvaluationSession');
+  void batteryMetricsRecorder.recordBatteryConsumption('endEvaluationSession');
+  syncDevice();
+}

@@ -1,0 +1,42 @@
+import { useCallback } from 'react';
+
+import { getState, useStoreSelector, type RootDomainState } from '#core/store';
+import { useAsyncLoader } from '#platform/loading';
+
+import type { SessionDataResult } from '../../base/records';
+import { pollLatestSession } from '../history';
+import { isAwaited, UnscoredError, waitForResult } from './waitForResult';
+
+/** "awaited" also covers a result that the service hasn't finished. */
+export type SessionResult =
+  | { status: 'awaited' }
+  | { status: 'loaded'; result: SessionDataResult }
+  | { status: 'failed'; error: Error };
+
+const findStored = ({ braskDomain }: RootDomainState, sessionId: string) =>
+  braskDomain?.sessionDataResultsState.sessionDataResults?.find(({ id }) => id === sessionId);
+
+async function findResult(sessionId: string): Promise<SessionResult> {
+  try {
+    const known =
+      findStored(getState(), sessionId) ??
+      (isAwaited(sessionId) ? null : await pollLatestSession(sessionId));
+    return { status: 'loaded', result: known ?? (await waitForResult(sessionId)) };
+  } catch (error) {
+    // All others may be another try away.
+    if (error instanceof UnscoredError) return { status: 'failed', error };
+    throw error;
+  }
+}
+
+/** The stored result of that session, or what the service says of it. */
+export function useSessionResult(sessionId: string): SessionResult {
+  const stored = useStoreSelector((state) => findStored(state, sessionId));
+  // Also of a stored one: it may leave the list while it's shown.
+  const { value: found, error } = useAsyncLoader(
+    useCallback(() => findResult(sessionId), [sessionId]),
+  );
+
+  if (stored) return { status: 'loaded', result: stored };
+  return error ? { status: 'failed', error } : (found ?? { status: 'awaited' });
+}

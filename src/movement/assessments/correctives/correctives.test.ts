@@ -1,0 +1,163 @@
+import { DateTime } from 'luxon';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { getState } from '#core/store';
+import { ExerciseGroupType } from '#movement/for-workouts';
+import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { toastApi } from '#ui/toasts';
+
+import { storeDebugSettings } from '../../base/debugFlags';
+import { MAYA, startMovementStore } from '../../movement.fixtures';
+import { sessionDataActions } from '../history';
+import {
+  correctiveSessionActions,
+  recommendationActions,
+  storeRecommendedSetSkipInstructionsState,
+} from './index';
+
+const { loadCorrectiveExercisesAndMedia, onCorrectiveSessionEnded } = recommendationActions;
+
+const group = {
+  exerciseGroupId: 'set',
+  title: 'Correctives',
+  type: ExerciseGroupType.CORRECTIVE,
+  exerciseIds: [],
+  exercises: [],
+};
+
+const slice = () => getState().braskDomain;
+const setsInStore = () => slice()?.recommendations.correctiveExercises ?? [];
+const sessionsAtService = () => simulatedMovement.sessionsOf(MAYA);
+const today = () => DateTime.now().toFormat('yyyy-MM-dd');
+
+async function loadNewest() {
+  simulatedMovement.addAssessments(MAYA, 2);
+  const results = await sessionDataActions.loadSessionDataResults();
+  const sets = results[0]?.sessionSummary.recommendedSets ?? [];
+  return { results, sets };
+}
+
+beforeEach(startMovementStore);
+
+test("this week's set comes first, the others by their titles, each with its films", async () => {
+  const { results, sets } = await loadNewest();
+  const weeklySet = simulatedMovement.weeklySetOf(MAYA);
+  await storeRecommendedSetSkipInstructionsState(sets, true);
+  await loadCorrectiveExercisesAndMedia(results);
+
+  const [first, ...others] = setsInStore();
+  expect(first?.id).toBe(weeklySet);
+  expect(slice()?.recommendations.nextCorrectiveSetId).toBe(weeklySet);
+  const titles = others.map(({ title }) => title);
+  expect(titles).toHaveLength(2);
+  expect(titles).toEqual(titles.toSorted());
+
+  const media = slice()?.mediaState.correctiveExercisesMedia ?? [];
+  for (const { id, exercises } of setsInStore()) {
+    const known = exercises.filter(({ title }) => title !== 'Side plank');
+    expect(media.filter(({ correctiveId }) => correctiveId === id)).toMatchObject(
+      known.map(({ title, captureVideo }) => ({
+        title,
+        assetId: captureVideo.id,
+        exerciseDuration: captureVideo.videoDurationSeconds,
+      })),
+    );
+  }
+});
+
+test('sets play without introductions until the person wants them again', async () => {
+  const { results, sets } = await loadNewest();
+  const films = async () => {
+    await loadCorrectiveExercisesAndMedia(results);
+    const media = slice()?.mediaState.correctiveExercisesMedia ?? [];
+    return media.slice(0, 2).map(({ exerciseDuration }) => exerciseDuration);
+  };
+  expect(await films()).toEqual([5, 10]);
+  await storeRecommendedSetSkipInstructionsState(sets, true);
+  expect(await films()).toEqual([10, 10]);
+  await storeRecommendedSetSkipInstructionsState(sets, false);
+  expect(await films()).toEqual([5, 10]);
+});
+
+test('of two loads the one that was asked for last stays', async () => {
+  const { sets } = await loadNewest();
+  const catalog = simulatedCloud.service('exerciseCatalog');
+  const load = (withInstructions: boolean) =>
+    recommendationActions.loadCorrectiveExercises(sets, { withInstructions });
+  catalog.delay(50);
+  const first = load(true);
+  await vi.waitFor(() => expect(catalog.requests().length).toBeGreaterThan(0));
+  catalog.delay(0);
+  await Promise.all([first, load(false)]);
+  expect(setsInStore()[0]?.exercises[0]?.instructionVideos).toEqual([]);
+});
+
+test('a developer gets every corrective there is', async () => {
+  const { results } = await loadNewest();
+  await storeDebugSettings({ flags: ['GET_ALL_CORRECTIVES'] });
+  await loadCorrectiveExercisesAndMedia(results);
+  await storeDebugSettings({ flags: [] });
+  expect(setsInStore().map(({ id, title }) => `${id} ${title}`)).toEqual([
+    'ALL_CORRECTIVES_0 EVERYTHING_A',
+    'ALL_CORRECTIVES_1 EVERYTHING_B',
+    'ALL_CORRECTIVES_2 EVERYTHING_B',
+    'ALL_CORRECTIVES_3 EVERYTHING_B',
+  ]);
+});
+
+test('a failed load is in the store, and keeps what was there', async () => {
+  const { results } = await loadNewest();
+  await loadCorrectiveExercisesAndMedia(results);
+  const before = setsInStore();
+  simulatedPhone.network.goOffline();
+  await loadCorrectiveExercisesAndMedia(results);
+  expect(slice()?.recommendations.correctiveExercisesError).toBeInstanceOf(Error);
+  expect(slice()?.recommendations.isCorrectiveExercisesLoading).toBe(false);
+  expect(setsInStore()).toBe(before);
+});
+
+test('who plays a set to its end has done today, and gets the next one in its week', async () => {
+  const { results } = await loadNewest();
+  await loadCorrectiveExercisesAndMedia(results);
+  await sessionDataActions.loadAllCorrectiveDates();
+
+  await correctiveSessionActions.startSession(group);
+  recommendationActions.setJustCompletedCorrectiveSessionDate();
+  await onCorrectiveSessionEnded();
+  expect(toastApi.get().toast).toMatchObject([{ toastID: 'movement_session_done' }]);
+  expect(sessionsAtService()).toMatchObject([{ type: 'CORRECTIVE', endedBy: 'end' }]);
+  expect(slice()?.recommendations.correctiveSessionDates).toEqual([today()]);
+  await sessionDataActions.loadAllCorrectiveDates({ fastCache: true });
+  expect(slice()?.recommendations.correctiveSessionDates).toEqual([today()]);
+
+  const [before] = setsInStore();
+  simulatedMovement.moveToNextSet(MAYA);
+  await correctiveSessionActions.startSession(group);
+  await onCorrectiveSessionEnded();
+  expect(setsInStore()[0]?.id).toBe(simulatedMovement.weeklySetOf(MAYA));
+  expect(setsInStore()[0]?.id).not.toBe(before?.id);
+});
+
+test('a set that ends offline counts once the network is back', async () => {
+  await correctiveSessionActions.startSession(group);
+  simulatedPhone.network.goOffline();
+  const ending = correctiveSessionActions.endSession();
+  // The page closes.
+  await correctiveSessionActions.cancelSession();
+  simulatedPhone.network.goOnline();
+  await ending;
+  expect(sessionsAtService()).toMatchObject([{ endedBy: 'end' }]);
+});
+
+test('a session that is left is cancelled, also before the service has answered its start', async () => {
+  await correctiveSessionActions.startSession(group);
+  await correctiveSessionActions.cancelSession();
+  const starting = correctiveSessionActions.startSession(group);
+  await correctiveSessionActions.cancelSession();
+  await starting;
+  await vi.waitFor(() =>
+    expect(sessionsAtService()).toMatchObject([{ endedBy: 'cancel' }, { endedBy: 'cancel' }]),
+  );
+  await expect(correctiveSessionActions.endSession()).rejects.toThrow('no corrective session');
+});

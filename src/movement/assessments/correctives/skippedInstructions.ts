@@ -1,0 +1,31 @@
+import { createSerialQueue } from '#platform/utilities';
+
+import { log } from '../../base/log';
+import type { RecommendedSet } from '../../base/records';
+import { storedSkippedPrograms } from '../../base/storedValues';
+
+/** What was chosen holds for all sets of a result together. */
+export const toSkipKey = (sets: readonly RecommendedSet[]): string =>
+  sets.map(({ id }) => id).join(',');
+
+const readSkipped = async () => (await storedSkippedPrograms.read()) ?? [];
+
+// Each change stores the whole list, so two at once would lose one.
+const inTurn = createSerialQueue();
+
+/** By the key of these sets: whether they play without their introductions. */
+export const isProgramSkipped = (key: string): Promise<boolean> =>
+  inTurn(async () => (await readSkipped()).includes(key));
+export const checkSkipCorrectivesForSession = (sets: readonly RecommendedSet[]) =>
+  isProgramSkipped(toSkipKey(sets));
+
+export const storeRecommendedSetSkipInstructionsState = (
+  sets: readonly RecommendedSet[],
+  isSkipped: boolean,
+): Promise<void> =>
+  inTurn(async () => {
+    const key = toSkipKey(sets);
+    log.info(`The sets ${key} play ${isSkipped ? 'without' : 'with'} their introductions`);
+    const others = (await readSkipped()).filter((one) => one !== key);
+    await storedSkippedPrograms.write(isSkipped ? [...others, key] : others);
+  });

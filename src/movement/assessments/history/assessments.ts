@@ -1,0 +1,174 @@
+import { dispatch, getActionCreators, getState } from '#core/store';
+import { requestFeedReload } from '#home/feed';
+import { braskMetrics } from '#movement/for-workouts';
+
+import { loadIntoStore } from '../../base/forPerson';
+import { log } from '../../base/log';
+import type { SessionDataResult } from '../../base/records';
+import { createMovementMemory } from '../../base/resultCache';
+import { storedIsDisclaimerAcknowledged, storedIsFirstTimeUser } from '../../base/storedValues';
+import { createChangingAnswer } from './createChangingAnswer';
+import { newestPlace, readSessions, type HistoryPlace } from './readSessions';
+import { deleteStoredSession, getAssessmentsPage } from './sessionData';
+
+/** A result is shown beside the one before it. */
+const ENOUGH_TO_COMPARE = 2;
+
+interface NewestResults {
+  sessions: readonly SessionDataResult[];
+  next: HistoryPlace | null;
+}
+
+const newestResults = createChangingAnswer<NewestResults>();
+
+/** Where the stored list goes on, or null at its end. */
+const olderPlace = createMovementMemory<HistoryPlace | null>(newestPlace);
+
+const resultsState = () => getState().braskDomain?.sessionDataResultsState;
+const storedResults = () => resultsState()?.sessionDataResults ?? [];
+
+/** The cards are others for who has never had a result. */
+function rememberWhetherTheyHaveResults(hasResults: boolean): void {
+  void storedIsFirstTimeUser.write(!hasResults);
+  if (hasResults) void storedIsDisclaimerAcknowledged.write(true);
+}
+
+const getLatestSessionsResults = (limit?: number): Promise<NewestResults> =>
+  readSessions(
+    (place) => getAssessmentsPage(place, limit),
+    newestPlace(),
+    ({ length }) => length >= ENOUGH_TO_COMPARE,
+  );
+
+/** What is new takes the place of an earlier version. */
+function mergeNewSessionData(sessions: readonly SessionDataResult[]): SessionDataResult[] {
+  const ids = new Set(sessions.map(({ id }) => id));
+  return [...sessions, ...storedResults().filter(({ id }) => !ids.has(id))].sort((a, b) =>
+    a.startTime < b.startTime ? 1 : -1,
+  );
+}
+
+function showNewest(newest: SessionDataResult | undefined, updatesSelection: boolean): void {
+  const actions = getActionCreators();
+  if (!newest || updatesSelection || !resultsState()?.selectedSessionDataResult) {
+    dispatch(actions.setSelectedSessionDataResult(newest));
+  }
+  // The history may come while the result of a new assessment is still awaited.
+  if (newest && !resultsState()?.isLatestSessionDataResultLoading) {
+    dispatch(actions.setLatestSessionDataResultLoaded());
+  }
+}
+
+interface LoadOptions {
+  /** Shows the newest, whatever is shown now. */
+  updatesSelection?: boolean;
+  /** The list begins anew, in place of growing. */
+  overwrites?: boolean;
+  /** How many a page has. */
+  limit?: number;
+  /** What is known is good enough for now. */
+  fastCache?: boolean;
+}
+
+const { decorateAsync } = braskMetrics;
+
+const failHistory = (error: Error) =>
+  dispatch(getActionCreators().setSessionDataResultsError(error));
+
+export const assessmentActions = {
+  /** Answers the stored list, newest first. */
+  loadSessionDataResults: decorateAsync('loadSessionDataResults')(
+    async ({
+      updatesSelection = false,
+      overwrites = false,
+      limit,
+      fastCache = false,
+    }: LoadOptions = {}): Promise<readonly SessionDataResult[]> => {
+      const actions = getActionCreators();
+      dispatch(actions.setSessionDataResultsLoading());
+      await loadIntoStore(
+        'failed retrieving assessment session results',
+        () => newestResults.get(fastCache, () => getLatestSessionsResults(limit)),
+        {
+          keep({ sessions, next }) {
+            olderPlace.set(next);
+            rememberWhetherTheyHaveResults(sessions.length > 0);
+            const results = overwrites ? sessions : mergeNewSessionData(sessions);
+            // Whoever looks at the newest goes on doing so.
+            const isNewestShown =
+              resultsState()?.selectedSessionDataResult?.id === storedResults()[0]?.id;
+            dispatch(actions.setSessionDataResults(results));
+            showNewest(sessions[0], updatesSelection || isNewestShown);
+          },
+          fail: failHistory,
+        },
+      );
+      return storedResults();
+    },
+  ),
+
+  /** When the last one of the list is shown. It grows by one at least, if there is an older one. */
+  fetchOlderSessionsPageIfNeeded: decorateAsync('fetchOlderSessionsPageIfNeeded')(
+    async (): Promise<void> => {
+      const from = olderPlace.get();
+      if (!from) {
+        log.info('not fetching further session data results because we reached the end');
+        return;
+      }
+      const actions = getActionCreators();
+      dispatch(actions.setSessionDataResultsLoading());
+      const isNews = ({ id }: SessionDataResult) => !storedResults().some((one) => one.id === id);
+      await loadIntoStore(
+        'failed prefetching next session results page',
+        () =>
+          newestResults.ask(() =>
+            readSessions(getAssessmentsPage, from, (sessions) => sessions.some(isNews)),
+          ),
+        {
+          keep({ sessions, next }) {
+            // Else the list has changed meanwhile, and goes on elsewhere.
+            const goesOnHere = olderPlace.get() === from;
+            if (goesOnHere) olderPlace.set(next);
+            dispatch(
+              actions.setSessionDataResults(mergeNewSessionData(goesOnHere ? sessions : [])),
+            );
+          },
+          fail: failHistory,
+        },
+      );
+    },
+  ),
+
+  /** A new result comes first, and is shown. */
+  addNewResult(result: SessionDataResult): void {
+    newestResults.forget();
+    rememberWhetherTheyHaveResults(true);
+    const actions = getActionCreators();
+    dispatch(actions.setSessionDataResults(mergeNewSessionData([result])));
+    dispatch(actions.setLatestSessionDataResultLoaded());
+    dispatch(actions.setSelectedSessionDataResult(result));
+    requestFeedReload({ domain: 'Movement' });
+  },
+
+  /** The service may have results that nobody has heard of. */
+  forgetCachedResults: newestResults.forget,
+
+  /** It stays in the list until the history is loaded again. */
+  deleteSession: decorateAsync('deleteSession')(
+    async (result: SessionDataResult): Promise<void> => {
+      const actions = getActionCreators();
+      dispatch(actions.setDeleteSessionLoading());
+      await loadIntoStore(
+        'failed deleting assessment session results',
+        () => newestResults.change(() => deleteStoredSession(result)),
+        {
+          keep() {
+            requestFeedReload({ domain: 'Movement' });
+            dispatch(actions.setDeleteSessionSuccess());
+          },
+          fail: (error) => dispatch(actions.setDeleteSessionError(error)),
+        },
+      );
+    },
+  ),
+};

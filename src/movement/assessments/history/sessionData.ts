@@ -1,0 +1,292 @@
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+
+import { braskMetrics, ExerciseGroupType } from '#movement/for-workouts';
+import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
+import { describeError, MINUTES_IN_HOUR } from '#platform/utilities';
+
+import { braskOperation, braskServices } from '../../base/configuration';
+import { SessionStatus } from '../../base/enums';
+import { log } from '../../base/log';
+import type { CorrectiveSession, SessionDataResult } from '../../base/records';
+import type { HistoryPlace, SessionsPage } from './readSessions';
+
+const CALLER = 'movement';
+const PAGE_SIZE = 25;
+const NOT_FOUND = 404;
+
+/** One that makes no sense is as good as none. */
+const Score = v.fallback(v.nullish(v.pipe(v.number(), v.minValue(0), v.maxValue(100)), null), null);
+
+const listOf = <Value>(item: v.GenericSchema<unknown, Value>) =>
+  v.fallback(v.nullish(v.array(item), []), []);
+
+const SessionSummary = v.object({
+  totalScore: Score,
+  fitnessMetricsScores: v.nullish(
+    v.object({ mobility: Score, stability: Score, posture: Score }),
+    {},
+  ),
+  bodyRegionsScores: v.nullish(
+    v.object({
+      upperStability: Score,
+      hipsStability: Score,
+      trunkStability: Score,
+      lowerStability: Score,
+      upperMobility: Score,
+      hipsMobility: Score,
+      lowerMobility: Score,
+    }),
+    {},
+  ),
+  recommendedSets: listOf(
+    v.object({
+      id: v.string(),
+      title: v.string(),
+      type: v.enum(ExerciseGroupType),
+      exerciseIds: v.array(v.string()),
+    }),
+  ),
+  recommendedWorkoutSets: listOf(v.object({ exerciseIds: v.array(v.string()) })),
+});
+
+const storedSession = {
+  id: v.pipe(v.string(), v.nonEmpty()),
+  version: v.number(),
+  startTime: v.pipe(v.string(), v.isoTimestamp()),
+  dayString: v.pipe(v.string(), v.isoDate()),
+};
+
+const Assessment: v.GenericSchema<unknown, SessionDataResult> = v.object({
+  ...storedSession,
+  sessionSummary: SessionSummary,
+});
+
+const Corrective: v.GenericSchema<unknown, CorrectiveSession> = v.object({
+  ...storedSession,
+  creationType: v.string(),
+});
+
+/** Each by itself, so that one that is broken doesn't hide the others. */
+function readEach<Session>(
+  schema: v.GenericSchema<unknown, Session>,
+  records: readonly unknown[],
+): Session[] {
+  return records.flatMap((record) => {
+    const { success, output, issues } = v.safeParse(schema, record);
+    if (success) return [output];
+    // Without the value, which is health data.
+    log.error(
+      `A session is left out: it can't be read at ${v.getDotPath(issues[0]) ?? 'its root'}`,
+    );
+    return [];
+  });
+}
+
+/** Reads a year of one kind of session, page by page, the newest first. */
+function createPageReader<Session>(path: string, schema: v.GenericSchema<unknown, Session>) {
+  const getPage = apiToImplementation(
+    {
+      ...braskOperation,
+      name: 'getSessionsPageV2',
+      method: 'GET',
+      path,
+      onArgs: ({ year, token }: HistoryPlace, limit: number) => ({
+        path: `?period=Year&timeString=${year}&limit=${limit}`,
+        ...(token && { headers: { paginationtoken: token } }),
+      }),
+      answer: v.object({
+        sessions: v.array(v.unknown()),
+        paginationToken: v.nullish(v.object({ nextToken: v.nullish(v.string()) })),
+      }),
+      onSuccess: ({ sessions, paginationToken }): SessionsPage<Session> => ({
+        sessions: readEach(schema, sessions),
+        nextToken: paginationToken?.nextToken ?? undefined,
+      }),
+    },
+    ...braskServices,
+  );
+  return (place: HistoryPlace, limit = PAGE_SIZE) => getPage(CALLER, place, limit);
+}
+
+export const getAssessmentsPage = createPageReader(
+  '/session-data/v2/person/evaluations',
+  Assessment,
+);
+export const getCorrectivesPage = createPageReader(
+  '/session-data/v2/person/correctives',
+  Corrective,
+);
+
+interface SessionsRange {
+  /** The newest end. */
+  toDatetime: DateTime;
+  fromDatetime?: DateTime;
+  /** Of a page. The last page may bring some more. */
+  limit?: number;
+}
+
+const sendRangeRequest = apiToImplementation(
+  {
+    ...braskOperation,
+    name: 'getSessionsPage',
+    method: 'GET',
+    path: '/session-data/v1/person/sessions',
+    onArgs: (to: string, from: string | undefined, limit: number) => ({
+      path: `?${new URLSearchParams({
+        to,
+        limit: String(limit),
+        ...(from && { from }),
+        type: 'EVALUATION',
+      })}`,
+    }),
+    answer: v.object({
+      sessions: v.array(v.unknown()),
+      pageInfo: v.object({ hasNextPage: v.boolean(), endCursor: v.string() }),
+    }),
+    onSuccess: ({ sessions, pageInfo }) => ({
+      ...pageInfo,
+      count: sessions.length,
+      sessions: readEach(Assessment, sessions),
+    }),
+  },
+  ...braskServices,
+);
+
+/** The assessments between two times, the newest first. */
+export async function getSessionResults({
+  toDatetime,
+  fromDatetime,
+  limit = PAGE_SIZE,
+}: SessionsRange): Promise<SessionDataResult[]> {
+  const toText = (time: DateTime) => time.toUTC().toISO() ?? '';
+  const from = fromDatetime && toText(fromDatetime);
+  const results: SessionDataResult[] = [];
+  let to = toText(toDatetime);
+  let hasMore = true;
+  for (let missing = limit; hasMore && missing > 0;) {
+    const page = await sendRangeRequest(CALLER, to, from, limit);
+    results.push(...page.sessions);
+    missing -= page.count;
+    ({ hasNextPage: hasMore, endCursor: to } = page);
+  }
+  return results;
+}
+
+const isNotFound = (error: unknown) =>
+  error instanceof ResponseNotOkError && error.status === NOT_FOUND;
+
+const sendStatusRequest = apiToImplementation(
+  {
+    ...braskOperation,
+    name: 'pollGetSessionStatus',
+    method: 'GET',
+    path: '/session-orchestrator/v1/sessions/',
+    onArgs: (sessionId: string) => ({ path: encodeURIComponent(sessionId) }),
+    answer: v.object({ sessionStatus: v.enum(SessionStatus) }),
+  },
+  ...braskServices,
+);
+
+/** How far the service is with a session's films. */
+export const pollGetSessionStatus = async (sessionId: string): Promise<SessionStatus> =>
+  (await sendStatusRequest(CALLER, sessionId)).sessionStatus;
+
+const sendResultRequest = apiToImplementation(
+  {
+    ...braskOperation,
+    name: 'pollLatestSession',
+    method: 'GET',
+    path: '/session-data/v1/person/sessions/',
+    onArgs: (sessionId: string) => ({ path: encodeURIComponent(sessionId) }),
+    answer: v.object({ session: Assessment }),
+  },
+  ...braskServices,
+);
+
+export const getSingleSessionResults = async (sessionId: string): Promise<SessionDataResult> =>
+  (await sendResultRequest(CALLER, sessionId)).session;
+
+/** Null if the service has no result of that session. */
+export async function pollLatestSession(sessionId: string): Promise<SessionDataResult | null> {
+  try {
+    return await getSingleSessionResults(sessionId);
+  } catch (error) {
+    if (isNotFound(error)) return null;
+    throw error;
+  }
+}
+
+type SessionVersion = Pick<SessionDataResult, 'id' | 'version'>;
+
+const sendDeletion = apiToImplementation(
+  {
+    ...braskOperation,
+    name: 'deleteSession',
+    method: 'DELETE',
+    path: '/session-data/v1/person/sessions/',
+    onArgs: ({ id, version }: SessionVersion) => ({
+      path: encodeURIComponent(id),
+      body: JSON.stringify({ session: { version } }),
+    }),
+    answer: v.nullish(v.object({ session: v.unknown() })),
+  },
+  ...braskServices,
+);
+
+/** Answers whether the service has confirmed that it's gone. */
+export async function deleteStoredSession({ id, version }: SessionVersion): Promise<boolean> {
+  try {
+    return Boolean((await sendDeletion(CALLER, { id, version }))?.session);
+  } catch (error) {
+    const reason = describeError(error);
+    log.error(`Failed to deleteSession for sessionId=${id} sessionVersion=${version}: ${reason}`);
+    if (!isNotFound(error)) throw error;
+    log.info('Deleted Session not found returning the sessionId');
+    return true;
+  }
+}
+
+const sendManualSession = apiToImplementation(
+  {
+    ...braskOperation,
+    name: 'createManualAdherenceSession',
+    method: 'POST',
+    path: '/session-data/v1/person/correctives',
+    onArgs: (day: string) => ({
+      body: JSON.stringify({
+        session: {
+          dataSource: { type: 'Rivuze', identifier: 'test-datasource-id' },
+          dayString: day,
+          startTime: `${day}T12:00:00Z`,
+          endTime: `${day}T12:00:01Z`,
+          localTimeOffset: DateTime.local().offset / MINUTES_IN_HOUR,
+          sessionSummary: { exercises: [] },
+        },
+      }),
+    }),
+    answer: v.object({ session: Corrective }),
+  },
+  ...braskServices,
+);
+
+/** A second of that day's noon, as if correctives had been played. */
+export const createManualAdherenceSession = async (day: string): Promise<CorrectiveSession> =>
+  (await sendManualSession(CALLER, day)).session;
+
+const sendWeeklySetRequest = apiToImplementation(
+  {
+    ...braskOperation,
+    name: 'getWeeklyRecommendations',
+    method: 'GET',
+    path: '/recommendations/v1/person/weekly-corrective-set',
+    onArgs: () => ({}),
+    answer: v.object({ id: v.string() }),
+  },
+  ...braskServices,
+);
+
+/** This week's corrective set. */
+export const getNextRecommendedSetId = braskMetrics.decorateAsync('getNextRecommendedSetId')(
+  async (): Promise<string> => (await sendWeeklySetRequest(CALLER)).id,
+);

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+
+import { useStoreSelector } from '#core/store';
+import { braskMetrics } from '#movement/for-workouts';
+import { useNetworkStatus } from '#platform/utilities';
+import { playerInstanceManager } from '#ui/media-player';
+import {
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+  RivuzeRefreshControl,
+} from '#ui/pages';
+
+import { LateResultError, UnscoredError } from '../../assessments/completion';
+import { sessionDataActions } from '../../assessments/history';
+import { log } from '../../base/log';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { braskLocalization } from '../../strings';
+import { Notice } from '../../views/explanations';
+import { AssessmentPager, type ShownAssessment, useShownAssessment } from '../../views/scores';
+import { BraskProgressWidget } from './BraskProgressWidget';
+import { EmptyNextUpWidget } from './EmptyNextUpWidget';
+import { ExerciseProgram } from './ExerciseProgram';
+import { MovementSummary } from './MovementSummary';
+import { NoAssessment } from './NoAssessment';
+import { RecommendedWorkouts } from './RecommendedWorkouts';
+import { TakeMovementWidget } from './TakeMovementWidget';
+import { useDomainData } from './useDomainData';
+import { useDomainMetrics } from './useDomainMetrics';
+import { useTakeMovement } from './useTakeMovement';
+
+const { getString } = braskLocalization;
+
+function Assessments(shown: ShownAssessment) {
+  const { results, selected, isLoading } = shown;
+  const takeMovement = useTakeMovement(false);
+  const [visit, setVisit] = useState(0);
+  const newest = results?.[0];
+
+  /** Whoever goes on to the results, the camera or a workout has left their exercises. */
+  const leaveExercises = () => setVisit(visit + 1);
+
+  function onTakeMovementPress() {
+    leaveExercises();
+    takeMovement();
+  }
+
+  return (
+    <>
+      <AssessmentPager
+        timer="domain_page_assessment_change"
+        fetchOlder={sessionDataActions.fetchOlderSessionsPageIfNeeded}
+        disabled={isLoading}
+      />
+      <MovementSummary {...shown} onLeave={leaveExercises} />
+      {newest ? (
+        <>
+          <TakeMovementWidget newest={newest} onTakeMovementPress={onTakeMovementPress} />
+          {selected?.id === newest.id && <BraskProgressWidget />}
+          <ExerciseProgram key={visit} newest={newest} />
+          <RecommendedWorkouts newest={newest} onLeave={leaveExercises} />
+        </>
+      ) : (
+        <EmptyNextUpWidget />
+      )}
+    </>
+  );
+}
+
+/** Where a person who has been assessed stands, and what they can do. */
+export function BraskDomainPage() {
+  const shown = useShownAssessment();
+  const { results, isLoading } = shown;
+  const { refresh, isRefreshing } = useDomainData(results);
+  const latestError = useStoreSelector(
+    ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError,
+  );
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  useDomainMetrics();
+
+  function onRefresh() {
+    braskAnalyticsEventLogger.logAnalyticsEvent('brask_domain_page_refreshed');
+    braskMetrics.recordCounter('BraskDomainPage.onRefresh', 'Count', 1);
+    log.debug('domain page onRefresh');
+    // No player has this name, so each of them pauses.
+    playerInstanceManager.updateActivePlayerIdAndNotifyAll('BraskDomainPage');
+    void refresh();
+  }
+
+  function renderContent() {
+    // Offline, a load that has nothing yet would only make them wait.
+    const isWaiting = isLoading && (results !== undefined || !isOffline);
+    if (isWaiting || results?.length) return <Assessments {...shown} />;
+    if (latestError instanceof LateResultError) {
+      return (
+        <Notice title={getString('domain_page_late_title')} text={getString('domain_page_late')} />
+      );
+    }
+    if (latestError instanceof UnscoredError) return <NoAssessment isUnscored />;
+    // Without a list it couldn't be loaded. With an empty one, the first result has failed.
+    if (!results || latestError) {
+      return (
+        <RivuzeFullPageErrorMessage
+          networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
+          onPressTryAgain={onRefresh}
+        />
+      );
+    }
+    return <NoAssessment />;
+  }
+
+  return (
+    <RivuzeNavigationScrollingChildPage
+      testID="brask-domain-page"
+      title={getString('hub_card_title')}
+      shouldRenderSyncSpinner={false}
+      refreshControl={<RivuzeRefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
+    >
+      {renderContent()}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}

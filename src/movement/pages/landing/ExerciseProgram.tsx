@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStoreSelector } from '#core/store';
+import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { recommendationActions } from '../../assessments/correctives';
+import { isISODayToday } from '../../base/dates';
+import type { SessionDataResult } from '../../base/records';
+import { braskLocalization } from '../../strings';
+import { YourGoalModal, YourProgramModal } from '../../views/explanations';
+import { getScanIntervalDays } from '../../views/scores';
+import { EmptyNextUpWidget } from './EmptyNextUpWidget';
+import { BraskNextUpCarousel } from './NextUpCarousel';
+import { SkipInstructions } from './SkipInstructions';
+
+const { getString } = braskLocalization;
+
+const DAYS_IN_WEEK = 7;
+
+interface ExerciseProgramProps {
+  newest: SessionDataResult;
+}
+
+/** Why these exercises, and what for. */
+function Explanations({ newest }: ExerciseProgramProps) {
+  const [openSheet, setOpenSheet] = useState<'program' | 'goal'>();
+  const close = () => setOpenSheet(undefined);
+
+  return (
+    <View style={styles.links}>
+      <RivuzeLinkButton
+        text={getString('next_up_why_these')}
+        onPress={() => setOpenSheet('program')}
+      />
+      <RivuzeLinkButton text={getString('next_up_goal')} onPress={() => setOpenSheet('goal')} />
+      <YourProgramModal
+        visible={openSheet === 'program'}
+        onClose={close}
+        lastSessionDataResult={newest}
+      />
+      <YourGoalModal
+        visible={openSheet === 'goal'}
+        onClose={close}
+        weeksAmount={getScanIntervalDays() / DAYS_IN_WEEK}
+        lastSession={newest}
+      />
+    </View>
+  );
+}
+
+function NextUpExercises({ newest }: ExerciseProgramProps) {
+  const recommendations = useStoreSelector(({ braskDomain }) => braskDomain?.recommendations);
+  const media = useStoreSelector(({ braskDomain }) => braskDomain?.mediaState);
+  const { correctiveExercises, isCorrectiveExercisesLoading } = recommendations ?? {};
+  const { correctiveExercisesMedia, isCorrectiveExercisesMediaLoading } = media ?? {};
+
+  const isLoading = isCorrectiveExercisesLoading || isCorrectiveExercisesMediaLoading;
+  const hasFailed =
+    recommendations?.correctiveExercisesError ?? media?.correctiveExercisesMediaError;
+  if (hasFailed && !isLoading) {
+    return (
+      <View role="alert" style={styles.failure}>
+        <RivuzeText>{getString('next_up_failed')}</RivuzeText>
+        <RivuzeLinkButton
+          text={getString('movement_try_again')}
+          onPress={() => void recommendationActions.loadCorrectiveExercisesAndMedia([newest])}
+        />
+      </View>
+    );
+  }
+  if (hasFailed || !correctiveExercises || !correctiveExercisesMedia) return <EmptyNextUpWidget />;
+  return (
+    <>
+      <BraskNextUpCarousel
+        correctiveExercises={correctiveExercises}
+        correctiveExercisesMedia={correctiveExercisesMedia}
+      />
+      <SkipInstructions newest={newest} />
+      <Explanations newest={newest} />
+    </>
+  );
+}
+
+/** The correctives that the newest assessment recommends. */
+export const ExerciseProgram = ({ newest }: ExerciseProgramProps) => (
+  <View>
+    <RivuzeSectionHeaderEmphasized
+      title={getString('section_header_your_program')}
+      titleSuffix={isISODayToday(newest.dayString) ? getString('updated') : undefined}
+      containerStyle={styles.header}
+    />
+    <NextUpExercises newest={newest} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { marginBottom: rivuzeSpacing.base, justifyContent: 'space-between' },
+  failure: {
+    alignItems: 'flex-start',
+    gap: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.medium,
+  },
+  links: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.base,
+  },
+});

@@ -1,0 +1,131 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { navigate } from '#core/navigation';
+import { braskMetrics } from '#movement/for-workouts';
+import { useSafeWindowDimensions } from '#ui/base';
+import { IcoArrowList } from '#ui/icons';
+import { calcCardSize } from '#ui/lists';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { RivuzeHeroCardLayout } from '#ui/numbers';
+import { RivuzeText } from '#ui/text';
+import {
+  disabledOpacity,
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+} from '#ui/tokens';
+
+import { log } from '../../base/log';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { braskLocalization } from '../../strings';
+import { RivuzeSkeletonLoadingCircle } from '../../views/controls';
+import {
+  BraskDateSinceAssessment,
+  BraskHeroScore,
+  BraskScoresWidget,
+  getSelectedSessionScore,
+  type ShownAssessment,
+} from '../../views/scores';
+
+const { getString } = braskLocalization;
+
+function HeroScoreCircle({ isLoading, score, results }: ShownAssessment) {
+  const width = Math.min(MOST_RING_WIDTH, calcCardSize(useSafeWindowDimensions().width) * 0.6);
+
+  function onPressAssessmentScore() {
+    braskAnalyticsEventLogger.logAnalyticsEvent('brask_domain_page_score_pressed');
+    braskMetrics.recordCounter('BraskDomainPage.onPressAssessmentScore', 'Count', 1);
+    log.info('Movement score pressed, navigating to overview page');
+    // The newest one's, whichever is shown.
+    const latestUserScore = getSelectedSessionScore(undefined, results);
+    navigate('BraskAssessmentOverviewPage', { latestUserScore });
+  }
+
+  return (
+    <RivuzeSkeletonLoadingCircle width={width} loading={isLoading}>
+      <BraskHeroScore
+        score={score}
+        width={width}
+        scoreFontSize={65}
+        circleForm="domain-counter-ring"
+        onPressScore={onPressAssessmentScore}
+      />
+    </RivuzeSkeletonLoadingCircle>
+  );
+}
+
+interface MovementSummaryProps extends ShownAssessment {
+  /** Another page takes over from this one. */
+  onLeave: () => void;
+}
+
+function SeeFullResults({ isLoading, selected, onLeave }: MovementSummaryProps) {
+  function onSeeFullResultsPress() {
+    braskAnalyticsEventLogger.logAnalyticsEvent('brask_domain_page_see_full_results_pressed');
+    log.info('See Full Results button pressed');
+    onLeave();
+    navigate('BraskResultsPage', {
+      arrivedFromAssessment: false,
+      selectedSessionDataResult: selected,
+    });
+  }
+
+  return (
+    <View style={styles.fullResults}>
+      <RivuzeFixedSkeletonLoading loading={isLoading} width={150} height={ARROW_SIZE}>
+        <Pressable
+          role="button"
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          onPress={onSeeFullResultsPress}
+        >
+          <RivuzeText style={styles.linkText}>{getString('see_full_results')}</RivuzeText>
+          <IcoArrowList width={ARROW_SIZE} height={ARROW_SIZE} color={rivuzeColorsV2.brand600} />
+        </Pressable>
+      </RivuzeFixedSkeletonLoading>
+    </View>
+  );
+}
+
+/** The scores of the assessment that is shown. */
+export function MovementSummary(shown: MovementSummaryProps) {
+  return (
+    <View style={styles.summary}>
+      <RivuzeHeroCardLayout
+        leftContent={<HeroScoreCircle {...shown} />}
+        rightContent={
+          <View>
+            <RivuzeFixedSkeletonLoading
+              loading={shown.isLoading}
+              width={80}
+              height={16}
+              loadingContainerStyle={styles.dateBar}
+            >
+              <BraskDateSinceAssessment dateISO={shown.selected?.dayString ?? null} />
+            </RivuzeFixedSkeletonLoading>
+            <BraskScoresWidget data={shown.barData} />
+          </View>
+        }
+      />
+      <SeeFullResults {...shown} />
+    </View>
+  );
+}
+
+const MOST_RING_WIDTH = 204;
+const ARROW_SIZE = 18;
+
+const styles = StyleSheet.create({
+  summary: { paddingHorizontal: rivuzeSpacing.outsideGutter, paddingBottom: rivuzeSpacing.small },
+  dateBar: { alignSelf: 'flex-end' },
+  fullResults: { justifyContent: 'center', minHeight: minTouchSize },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: rivuzeSpacing.tiny,
+    minHeight: minTouchSize,
+  },
+  linkText: { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.brand600 },
+  pressed: { opacity: disabledOpacity },
+});

@@ -1,0 +1,83 @@
+import { StyleSheet } from 'react-native';
+
+import { useSafeWindowDimensions } from '#ui/base';
+import { RivuzeHorizontalSwiperSection } from '#ui/lists';
+import type { PlaylistItem } from '#ui/media-player';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+import { recommendationActions } from '../../assessments/correctives';
+import type { CorrectiveMedia, FullCorrectiveSet } from '../../base/records';
+import { braskLocalization } from '../../strings';
+import { BraskMediaPlayer } from '../player/BraskMediaPlayer';
+import { BraskNextUpWidget } from './BraskNextUpWidget';
+
+const toPlaylistItem = (film: CorrectiveMedia): PlaylistItem => ({
+  mediaId: film.mediaId,
+  assetId: film.assetId,
+  file: film.videoUri,
+  image: film.thumbnailUrl,
+  title: film.title,
+});
+
+/** The player takes one film for each exercise, so those without a film are left out. */
+export function toPlayable(set: FullCorrectiveSet, media: readonly CorrectiveMedia[]) {
+  const films = media.filter(({ correctiveId }) => correctiveId === set.id);
+  const hasFilm = new Set(films.map(({ assetId }) => assetId));
+  return {
+    playlist: films.map(toPlaylistItem),
+    exercises: {
+      ...set,
+      exercises: set.exercises.filter(({ captureVideo }) => hasFilm.has(captureVideo.id ?? '')),
+    },
+  };
+}
+
+interface BraskNextUpCarouselProps {
+  correctiveExercises: readonly FullCorrectiveSet[];
+  correctiveExercisesMedia: readonly CorrectiveMedia[];
+}
+
+/** This week's set, and those of the weeks after it. */
+export function BraskNextUpCarousel(props: BraskNextUpCarouselProps) {
+  const { correctiveExercises: sets, correctiveExercisesMedia: media } = props;
+  const { width } = useSafeWindowDimensions();
+
+  return (
+    <RivuzeHorizontalSwiperSection
+      testID="brask-next-up"
+      data={sets}
+      renderItemContent={(set, index) => (
+        <BraskNextUpWidget
+          windowWidth={width}
+          set={set}
+          renderMediaPlayer={(size) => (
+            <BraskMediaPlayer
+              {...toPlayable(set, media)}
+              contentType="BRASK_CORRECTIVES"
+              backOnEnd={false}
+              // What fails is in the log, and the service cancels what stays open.
+              onSessionEnd={() =>
+                void recommendationActions.onCorrectiveSessionEnded().catch(() => {})
+              }
+              style={size}
+            />
+          )}
+        >
+          {sets.length > 1 && (
+            <RivuzeText style={styles.place}>
+              {braskLocalization.getString('next_up_set', {
+                number: index + 1,
+                total: sets.length,
+              })}
+            </RivuzeText>
+          )}
+        </BraskNextUpWidget>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
+});

@@ -1,0 +1,39 @@
+/** The page for all who have been assessed. */
+export const landingTexts = {
+  see_full_results: 'See full results',
+  domain_page_load_failed: "We couldn't load your assessments. Pull down to try again.",
+  domain_page_late_title: 'Your result is on its way',
+  domain_page_late: 'It takes a little longer today, and will show up here by itself.',
+
+  take_movement_title: 'Take another assessment',
+  take_movement_due: "It's time to see what has changed.",
+  take_movement_due_in: {
+    one: 'Your next one is due tomorrow.',
+    other: 'Your next one is due in {count} days.',
+  },
+  take_movement_button: 'Start',
+
+  progress_title: 'This week',
+  progress_text: '{done} of {goal} times',
+  progress_this_month: { one: '{count} time this month', other: '{count} times this month' },
+  progress_mark_day: 'Mark {day} as done',
+  progress_unmark_day: "{day} wasn't done",
+  progress_done_day: 'Done on {day}',
+  progress_failed: "We couldn't load your days.",
+  progress_change_failed: "We couldn't save that. Please try again.",
+
+  section_header_your_program: 'Your exercise program',
+  updated: 'New',
+  next_up_focus: 'Focus',
+  next_up_set: 'Set {number} of {total}',
+  next_up_exercises: { one: '{count} exercise', other: '{count} exercises' },
+  next_up_why_these: 'Why these exercises?',
+  next_up_goal: 'Your goal',
+  next_up_play: 'Play these exercises',
+  next_up_start_failed: "We couldn't start your exercises. Please try again.",
+  next_up_failed: "We couldn't load your exercises.",
+  play_without_intros: 'Play without introductions',
+  play_without_intros_checkbox: 'Play the exercises without their introductions',
+
+  recommended_workouts_title: 'Recommended workouts',
+} as const;

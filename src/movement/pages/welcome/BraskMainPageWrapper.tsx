@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+
+import { usePageParams } from '#core/navigation';
+import { type RootDomainState, useStoreSelector } from '#core/store';
+import { perfPageAnalysis } from '#platform/metrics';
+
+import { log } from '../../base/log';
+import { BraskDomainPage } from '../landing/BraskDomainPage';
+import { BraskWelcomePage } from './BraskWelcomePage';
+
+const DomainPage = perfPageAnalysis('BraskDomainPage')(BraskDomainPage);
+const WelcomePage = perfPageAnalysis('BraskWelcomePage')(BraskWelcomePage);
+
+/** Whoever waits for their first result is past the welcome, and stays so when it comes or never does. */
+const selectIsPastWelcome = ({ braskDomain }: RootDomainState) => {
+  const { latestSessionDataError, sessionDataResults } = braskDomain?.sessionDataResultsState ?? {};
+  return latestSessionDataError !== undefined || !!sessionDataResults?.length;
+};
+
+/** The way into the assessment. Links open it too, so the choice may be anything. */
+export default function BraskMainPageWrapper() {
+  const { pageToShow } = usePageParams<'BraskMainPageWrapper'>();
+  const isPastWelcome = useStoreSelector(selectIsPastWelcome);
+  const isExpected = pageToShow === 'DomainPage' || pageToShow === 'WelcomePage';
+  useEffect(() => {
+    if (!isExpected)
+      log.error(`BraskMainPageWrapper received unexpected pageToShow: ${pageToShow}`);
+  }, [isExpected, pageToShow]);
+
+  return pageToShow === 'WelcomePage' && !isPastWelcome ? <WelcomePage /> : <DomainPage />;
+}

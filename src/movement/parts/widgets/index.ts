@@ -1,3 +1,0 @@
-export { BraskCheckbox } from './BraskCheckbox';
-export { BraskNextUpWidget } from './BraskNextUpWidget';
-export { EmptyNextUpWidget } from './EmptyNextUpWidget';

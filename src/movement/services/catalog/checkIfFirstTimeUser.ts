@@ -1,6 +1,0 @@
-import { isDebugFlagOverride } from '../../common/debugFlags';
-import { storedIsFirstTimeUser } from '../../common/storedValues';
-
-/** Whether they have had no result yet, as far as the phone knows. */
-export const checkIfFirstTimeUser = async (): Promise<boolean> =>
-  isDebugFlagOverride('OVERRIDE_FTUE_AS_TRUE') || (await storedIsFirstTimeUser.read()) !== false;

@@ -1,0 +1,67 @@
+import { useStoreSelector } from '#core/store';
+
+import type { FitnessMetric, Score, SessionDataResult } from '../../base/records';
+import type { BraskStateParts } from '../../store';
+import { getPreviousSession, getSelectedSessionScore } from './assessments';
+import { getValueOfMetric } from './metrics';
+
+/** Null is a score that the assessment hasn't got. */
+export interface MetricScores {
+  score: Score;
+  /** Null without an assessment before, too. */
+  prevScore: Score;
+}
+
+export type ScoreBarData = Readonly<Record<FitnessMetric, MetricScores>>;
+
+/** A new result is awaited, or nothing is known yet. What is known stays while it's refreshed. */
+function isLoadingSession(state: BraskStateParts['sessionDataResultsState'] | undefined): boolean {
+  if (!state || state.isLatestSessionDataResultLoading) return true;
+  if (state.sessionDataResults) return false;
+  return state.isSessionDataResultsLoading || !state.sessionDataResultsError;
+}
+
+function getScoreBarWidgetData(
+  selected: SessionDataResult,
+  previous: SessionDataResult | undefined,
+): ScoreBarData {
+  const scoresOf = (metric: FitnessMetric): MetricScores => ({
+    score: getValueOfMetric(selected.sessionSummary, metric),
+    prevScore: previous ? getValueOfMetric(previous.sessionSummary, metric) : null,
+  });
+  return {
+    mobility: scoresOf('mobility'),
+    stability: scoresOf('stability'),
+    posture: scoresOf('posture'),
+  };
+}
+
+export interface ShownAssessment {
+  isLoading: boolean;
+  /** Newest first. Undefined until they have been loaded. */
+  results: readonly SessionDataResult[] | undefined;
+  selected: SessionDataResult | undefined;
+  /** The one before the selected one. */
+  previous: SessionDataResult | undefined;
+  /** The total score of the selected one. */
+  score: Score;
+  /** Undefined while it's loading, and without an assessment. */
+  barData: ScoreBarData | undefined;
+}
+
+/** What a page shows of the selected assessment. */
+export function useShownAssessment(): ShownAssessment {
+  const state = useStoreSelector(({ braskDomain }) => braskDomain?.sessionDataResultsState);
+  const { sessionDataResults: results, selectedSessionDataResult: selected } = state ?? {};
+  const isLoading = isLoadingSession(state);
+  const previous = selected && results && getPreviousSession(results, selected);
+
+  return {
+    isLoading,
+    results,
+    selected,
+    previous,
+    score: getSelectedSessionScore(selected, results),
+    barData: selected && !isLoading ? getScoreBarWidgetData(selected, previous) : undefined,
+  };
+}
