@@ -40,7 +40,7 @@ journey(
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOffline());
     await openWeeklyReport(visit);
     await app.getByText('JUN 2 - JUN 8').waitFor();
-    await app.getByText('No connection').waitFor();
+    await app.getByText("You're offline").waitFor();
     await screenshot('offline');
 
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());

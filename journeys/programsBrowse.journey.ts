@@ -119,7 +119,7 @@ journey('People browse and filter, also without a network', { onboarded: true },
   await press(visit, 'Filter');
   await press(visit, 'More energy');
   await press(visit, 'Done');
-  await app.getByText('No connection').waitFor();
+  await app.getByText("You're offline").waitFor();
   await screenshot('new filters without a network');
   await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());
   await seeFilters(visit, '1 filter');

@@ -64,7 +64,7 @@ journey('A conversation is deleted at the second try, and stays away', CLOSED, a
   await setOnline(visit, false);
   await press(visit, 'Delete conversation');
   await press(visit, 'Delete');
-  await app.getByText('No connection').waitFor();
+  await app.getByText("You're offline").waitFor();
   await screenshot('no connection');
 
   await setOnline(visit, true);

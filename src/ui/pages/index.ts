@@ -25,12 +25,13 @@ export { usePageInsets } from './frame/usePageInsets';
 export { checkAndShowNoInternetToast } from './refresh/checkAndShowNoInternetToast';
 export { RivuzeAccessoryRefreshControl, RivuzeRefreshControl } from './refresh/refreshControls';
 
-export { ErrorMessage } from './errors/ErrorMessage';
-export { RivuzeBasicErrorPage } from './errors/RivuzeBasicErrorPage';
+export { ErrorMessage } from './messages/ErrorMessage';
+export { PageMessage } from './messages/PageMessage';
+export { RivuzeBasicErrorPage } from './messages/RivuzeBasicErrorPage';
 export {
   type NetworkErrorType,
   RivuzeFullPageErrorMessage,
-} from './errors/RivuzeFullPageErrorMessage';
+} from './messages/RivuzeFullPageErrorMessage';
 
 export { createOriginSafelistValidator, isHttpsAddress } from './web/locationValidators';
 export { RivuzeBaseWebView } from './web/RivuzeBaseWebView';

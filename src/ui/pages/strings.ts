@@ -1,8 +1,6 @@
 import { createLocalizationHelper } from '#ui/strings';
 
 const defaultStrings = {
-  connection_error_title: 'No connection',
-  connection_error_message: 'Check that your phone is online, and try again.',
   generic_error_title: 'Something went wrong',
   generic_error_message: "We couldn't load this page. Please try again in a moment.",
   refused_address_title: "Can't open this page",

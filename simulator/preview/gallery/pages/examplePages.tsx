@@ -9,6 +9,7 @@ import { ActivityPicture, importSvg } from '#ui/icons';
 import {
   KeepScreenAliveView,
   type NetworkErrorType,
+  PageMessage,
   RivuzeAccessoryRefreshControl,
   RivuzeBaseWebView,
   RivuzeBasicErrorPage,
@@ -121,6 +122,30 @@ export function FailedPage() {
     </RivuzeNavigationScrollingChildPage>
   );
 }
+
+const firstVisit = {
+  picture: ActivityPicture,
+  title: 'No workouts yet',
+  text: 'Workouts that your band notices will be here.',
+  action: { title: 'Add workout', onPress: back },
+  link: { text: 'Learn more', onPress: back },
+};
+const firstVisitAsEntry = [{ key: 'first', component: PageMessage, data: firstVisit }];
+
+/** What follows the message begins below the screen. */
+export const FirstVisitPage = () => (
+  <RivuzeNavigationScrollingChildPage title="Workouts">
+    <PageMessage {...firstVisit} />
+    {lines}
+  </RivuzeNavigationScrollingChildPage>
+);
+
+export const EmptyListPage = () => (
+  <RivuzeScrollingPageList
+    header={<RivuzeHeaderChild title="Workouts" headerLeft={backButton} />}
+    listData={firstVisitAsEntry}
+  />
+);
 
 export const BasicErrorPage = () => (
   <RivuzeBasicErrorPage title="Signed out" description="Sign in to go on." onActionPress={back} />

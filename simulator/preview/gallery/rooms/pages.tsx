@@ -23,6 +23,8 @@ export default function PagesGallery() {
         <OpenPage title="Live" page={pages.LivePage} />
       </Section>
       <Section title="Whole pages" note="The removing page has no way out but the Escape key.">
+        <OpenPage title="First visit" page={pages.FirstVisitPage} />
+        <OpenPage title="Empty list" page={pages.EmptyListPage} />
         <OpenPage title="Failure" page={pages.FailedPage} />
         <OpenPage title="Last resort" page={pages.BasicErrorPage} />
         <OpenPage title="Web page" page={pages.HelpPage} />

@@ -38,7 +38,7 @@ beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 test('without a connection the page says so, can be left, and loads when asked again', async () => {
   simulatedPhone.network.goOffline();
   await renderPages(pages, 'Result', {}, { beneath: ['Feed'] });
-  expect(await screen.findByText('No connection')).toBeDefined();
+  expect(await screen.findByText("You're offline")).toBeDefined();
   expect(screen.getByTestId('back-button')).toBeDefined();
 
   simulatedPhone.network.goOnline();

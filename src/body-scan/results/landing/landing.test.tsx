@@ -38,7 +38,7 @@ describe('the scans', () => {
     simulatedHealthData.addBodyScans(MAYA, 1);
     network.goOffline();
     await open();
-    await screen.findByText('No connection');
+    await screen.findByText("You're offline");
     expect(screen.queryByTestId('takeFirstScan')).toBeNull();
 
     act(() => network.goOnline());

@@ -178,7 +178,7 @@ test('a measurement that fails to load can be asked for again', async () => {
   network.goOffline();
   const { flow, props } = createIntake('LOSE_FAT');
   await openInIntake(<WorkoutFrequencyPicker {...props} />, flow);
-  await screen.findByText('No connection');
+  await screen.findByText("You're offline");
   act(() => network.goOnline());
   await screen.findByRole('radio', { name: /^3 workouts/ });
 });

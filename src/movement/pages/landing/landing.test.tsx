@@ -83,7 +83,7 @@ test('the next assessment is opened once, however often it is pressed', async ()
 test('what is not there yet, what has failed and what does not exist are told apart', async () => {
   network.goOffline();
   await openPage();
-  await screen.findByText('No connection');
+  await screen.findByText("You're offline");
   movement.refuse(400);
   act(() => network.goOnline());
   await screen.findByText('Something went wrong');

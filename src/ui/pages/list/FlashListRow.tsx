@@ -1,6 +1,8 @@
 import { useFlashListContext } from '@shopify/flash-list';
-import type { Ref } from 'react';
-import { type LayoutChangeEvent, View, type ViewProps } from 'react-native';
+import { type Ref, use, useMemo } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View, type ViewProps } from 'react-native';
+
+import { PageRoomContext } from '../frame/PageRoom';
 
 interface FlashListRowProps extends ViewProps {
   index: number;
@@ -13,10 +15,21 @@ interface FlashListRowProps extends ViewProps {
  */
 export function FlashListRow({ index, onLayout, ...props }: FlashListRowProps) {
   const list = useFlashListContext();
+  const pageRoom = use(PageRoomContext);
+  const { top } = StyleSheet.flatten(props.style);
+  const rowsAbove = typeof top === 'number' ? top : 0;
+  const room = useMemo(
+    () => pageRoom && { ...pageRoom, start: pageRoom.start + rowsAbove },
+    [pageRoom, rowsAbove],
+  );
 
   function reportSize(event: LayoutChangeEvent) {
     if (list?.getRef()?.getLayout(index)) onLayout?.(event);
   }
 
-  return <View {...props} onLayout={reportSize} />;
+  return (
+    <PageRoomContext value={room}>
+      <View {...props} onLayout={reportSize} />
+    </PageRoomContext>
+  );
 }

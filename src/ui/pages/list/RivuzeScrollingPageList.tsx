@@ -25,6 +25,7 @@ import { RivuzeActivityIndicator } from '#ui/loading';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { frameStyles } from '../frame/frameStyles';
+import { PageRoomContext, usePageRoom } from '../frame/PageRoom';
 import { placeBelowHeader } from '../frame/placeBelowHeader';
 import { ScreenFrame } from '../frame/ScreenFrame';
 import { SyncBadge } from '../frame/SyncBadge';
@@ -108,6 +109,7 @@ export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageLi
 
   const [measuredHeight, setMeasuredHeight] = useState<number>(defaultHeaderHeight);
   const headerHeight = header ? measuredHeight : 0;
+  const { room, onRoomLayout } = usePageRoom(headerHeight, bottom);
   const heightThatStays = isIOS() ? (props.iOSTabAnimationOffset ?? 0) : 0;
   const slide = useSlideAway(scrollOffset, Math.max(headerHeight - heightThatStays, 0));
   const { backgroundColor } = StyleSheet.flatten<ViewStyle>([
@@ -131,29 +133,35 @@ export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageLi
       {shouldRenderSyncSpinner && (
         <SyncBadge headerHeight={headerHeight} scrollOffset={scrollOffset} />
       )}
-      <AnimatedFlashList
-        ref={list}
-        testID="page-scroll-view"
-        keyboardShouldPersistTaps="handled"
-        maintainVisibleContentPosition={NOT_ANCHORED}
-        scrollEventThrottle={1}
-        refreshControl={placeBelowHeader(props.refreshControl, headerHeight)}
-        {...settings}
-        style={{ ...styles.list, ...settings?.style }}
-        onScroll={onScroll}
-        data={props.listData}
-        keyExtractor={keyOf}
-        renderItem={drawEntry}
-        CellRendererComponent={FlashListRow}
-        ListHeaderComponent={<View style={{ height: headerHeight }} />}
-        ListFooterComponent={
-          <View style={{ paddingBottom: bottom }}>
-            {props.bottomLoading && (
-              <RivuzeActivityIndicator size={rivuzeSpacing.large} style={styles.loading} />
-            )}
-          </View>
-        }
-      />
+      <PageRoomContext value={room}>
+        <AnimatedFlashList
+          ref={list}
+          testID="page-scroll-view"
+          keyboardShouldPersistTaps="handled"
+          maintainVisibleContentPosition={NOT_ANCHORED}
+          scrollEventThrottle={1}
+          refreshControl={placeBelowHeader(props.refreshControl, headerHeight)}
+          {...settings}
+          style={{ ...styles.list, ...settings?.style }}
+          onScroll={onScroll}
+          onLayout={(event) => {
+            onRoomLayout(event);
+            settings?.onLayout?.(event);
+          }}
+          data={props.listData}
+          keyExtractor={keyOf}
+          renderItem={drawEntry}
+          CellRendererComponent={FlashListRow}
+          ListHeaderComponent={<View style={{ height: headerHeight }} />}
+          ListFooterComponent={
+            <View style={{ paddingBottom: bottom }}>
+              {props.bottomLoading && (
+                <RivuzeActivityIndicator size={rivuzeSpacing.large} style={styles.loading} />
+              )}
+            </View>
+          }
+        />
+      </PageRoomContext>
     </ScreenFrame>
   );
 }

@@ -12,6 +12,7 @@ import { withIntersectionObserver } from '#ui/layout';
 import { rivuzeHeaderBackgroundStyle } from '#ui/tokens';
 
 import { frameStyles } from '../frame/frameStyles';
+import { PageRoomContext, usePageRoom } from '../frame/PageRoom';
 import { placeBelowHeader } from '../frame/placeBelowHeader';
 import { ScreenFrame } from '../frame/ScreenFrame';
 import { SyncBadge } from '../frame/SyncBadge';
@@ -73,6 +74,7 @@ export function RivuzeScrollingPage(props: RivuzeScrollingPageProps) {
   const animationValue = isStatic ? undefined : scrollOffset;
   // A header that stays has the scroll view below it, one that slides lies over it.
   const covered = isStatic ? 0 : contentTop;
+  const { room, onRoomLayout } = usePageRoom(covered, bottom);
 
   return (
     <ScreenFrame testID={props.testID} style={frameStyles.tinted}>
@@ -98,11 +100,14 @@ export function RivuzeScrollingPage(props: RivuzeScrollingPageProps) {
           keyboardShouldPersistTaps={keyboardShouldPersistTaps}
           scrollEventThrottle={1}
           onScroll={onScroll}
-          onLayout={props.onLayout}
+          onLayout={(event) => {
+            onRoomLayout(event);
+            props.onLayout?.(event);
+          }}
           style={{ marginTop: contentTop - covered }}
           contentContainerStyle={[styles.content, { paddingTop: covered, paddingBottom: bottom }]}
         >
-          {props.children}
+          <PageRoomContext value={room}>{props.children}</PageRoomContext>
         </AnimatedScrollView>
       </View>
     </ScreenFrame>

@@ -4,8 +4,8 @@ import { type PageHandle, useOptionalPageHandle } from '#core/navigation';
 import { RivuzeHeaderBackButton } from '#ui/headers';
 import { ErrorPicture } from '#ui/icons';
 
-import { ErrorMessage } from '../errors/ErrorMessage';
 import { RivuzeChildPageContainer } from '../fixedPages';
+import { PageMessage } from '../messages/PageMessage';
 import { getString } from '../strings';
 import { isHttpsAddress, type LocationValidator } from './locationValidators';
 import { WebContent } from './WebContent';
@@ -44,10 +44,11 @@ export function RivuzeBaseWebView(props: RivuzeBaseWebViewProps) {
           onTryAgain={() => setAttempt(attempt + 1)}
         />
       ) : (
-        <ErrorMessage
+        <PageMessage
+          role="alert"
           picture={ErrorPicture}
           title={getString('refused_address_title')}
-          message={getString('refused_address_message')}
+          text={getString('refused_address_message')}
         />
       )}
     </RivuzeChildPageContainer>

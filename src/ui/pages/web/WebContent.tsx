@@ -8,7 +8,7 @@ import { Log, monotonicNow, ONE_SECOND_MS, withoutQuery } from '#platform/utilit
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-import { RivuzeFullPageErrorMessage } from '../errors/RivuzeFullPageErrorMessage';
+import { RivuzeFullPageErrorMessage } from '../messages/RivuzeFullPageErrorMessage';
 import type { LocationValidator } from './locationValidators';
 
 const LOAD_LIMIT_MS = 30 * ONE_SECOND_MS;

@@ -68,7 +68,7 @@ test("both back buttons run the caller's action", async () => {
 test('offline it says so, and can be tried again', async () => {
   simulatedPhone.network.goOffline();
   await open({ uri: SITE });
-  await screen.findByRole('heading', { name: 'No connection' });
+  await screen.findByRole('heading', { name: "You're offline" });
 
   act(() => simulatedPhone.network.goOnline());
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }));

@@ -49,7 +49,7 @@ test('offline nothing is deleted until a second try with the network', async () 
   act(() => network.goOffline());
   await press(DELETE);
   await press('DeleteConversationConfirm');
-  await screen.findByText('No connection');
+  await screen.findByText("You're offline");
   expect(storedSessions()).toBe(2);
 
   act(() => network.goOnline());

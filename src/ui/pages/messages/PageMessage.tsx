@@ -1,0 +1,67 @@
+import { type ReactNode, use, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Picture } from '#ui/icons';
+import { RivuzeLinkButton, RivuzePrimaryButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { PageRoomContext } from '../frame/PageRoom';
+
+export interface PageMessageProps {
+  /** On a canvas of 240 by 180, as `createPicture` makes it. Without one it is a section's message. */
+  picture?: Picture;
+  title: string;
+  text?: string;
+  /** Below the text, if words aren't enough. */
+  children?: ReactNode;
+  action?: { title: string; onPress: () => void; isLoading?: boolean };
+  link?: { text: string; onPress: () => void };
+  /** "alert" is read out at once: something has gone wrong. */
+  role?: 'alert';
+  testID?: string;
+}
+
+/**
+ * A first visit, an empty page, a failure. With a picture it fills what the screen shows of the page:
+ * the words in the middle, the action at the bottom, and whatever follows below that.
+ */
+export function PageMessage({ picture: Illustration, title, text, ...props }: PageMessageProps) {
+  const { children, action, link, role, testID } = props;
+  const room = use(PageRoomContext);
+  const [top, setTop] = useState(0);
+
+  const minHeight = Illustration && room && room.end - Math.max(top, room.start);
+
+  return (
+    <View
+      testID={testID}
+      onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}
+      style={[styles.page, { minHeight }]}
+    >
+      <View role={role} style={styles.words}>
+        {Illustration && <Illustration />}
+        <RivuzeText role="heading" aria-level={2} style={styles.title}>
+          {title}
+        </RivuzeText>
+        {!!text && <RivuzeText style={styles.text}>{text}</RivuzeText>}
+        {children}
+      </View>
+      {action && <RivuzePrimaryButton {...action} />}
+      {link && <RivuzeLinkButton {...link} containerStyle={styles.link} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flexGrow: 1,
+    alignSelf: 'stretch',
+    gap: rivuzeSpacing.base,
+    padding: rivuzeSpacing.outsideGutter,
+  },
+  words: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: rivuzeSpacing.small },
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+  text: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
+  link: { alignSelf: 'center' },
+});
