@@ -121,7 +121,7 @@ export const nocturoManifest = {
     actionCreators: nocturoActionCreators,
     shouldHandleAction: nocturoShouldHandleAction,
   },
-  homePageUpdateListener: lazyListener('Nocturo', () => import('./contributions/feedListener')),
+  homePageUpdateListener: lazyListener('Nocturo', () => import('./feed/home/listener')),
 
   async initialize() {
     await afterFirstFigures();

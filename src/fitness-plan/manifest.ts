@@ -83,10 +83,7 @@ export const wobQuestManifest = {
     shouldHandleAction: shouldHandleWobQuestAction,
   },
   setupWorkflows: { [WOB_QUEST_WORKFLOW]: { createWorkflow: createWobQuestWorkflow } },
-  homePageUpdateListener: lazyListener(
-    'Wob',
-    () => import('./questionnaires/feed/homePageUpdateListener'),
-  ),
+  homePageUpdateListener: lazyListener('Wob', () => import('./questionnaires/feed/home/listener')),
 
   initialize() {
     subscribeToPersonChange(() => dispatch(wobQuestActionCreators.clearWobQuest()));
@@ -175,8 +172,8 @@ export const pfpManifest = {
     actionCreators: pfpActionCreators,
     shouldHandleAction: shouldHandlePfpAction,
   },
-  homePageUpdateListener: lazyListener('PFP', () => import('./cards/home/listener')),
-  domainHubUpdateListener: lazyListener('PFP', () => import('./cards/hub/listener')),
+  homePageUpdateListener: lazyListener('PFP', () => import('./feed/home/listener')),
+  domainHubUpdateListener: lazyListener('PFP', () => import('./feed/hub/listener')),
 
   initialize() {
     subscribeToPersonChange(() => dispatch(pfpActionCreators.initialize()));

@@ -7,7 +7,7 @@ import { PersonalizedFitnessPlans, type ZPXVersionedObject } from '#presentation
 
 const { PfpUpNextPinToTopCardV2 } = PersonalizedFitnessPlans;
 
-const PFPUpNextInFeed = loadWhenShown(() => import('./cards/home/PFPUpNextInFeed'));
+const PFPUpNextInFeed = loadWhenShown(() => import('./feed/home/PFPUpNextInFeed'));
 
 /** Home logs the card's impressions, as it does for all that the service places there. */
 function getUpNextPinToTopCardJSX(record: ZPXVersionedObject) {

@@ -91,8 +91,8 @@ export const nutritionManifest = {
     actionCreators: myTeamActionCreators,
     shouldHandleAction,
   },
-  homePageUpdateListener: lazyListener('Nutrition', () => import('./feed/homeListener')),
-  domainHubUpdateListener: lazyListener('Nutrition', () => import('./feed/hubListener')),
+  homePageUpdateListener: lazyListener('Nutrition', () => import('./feed/home/listener')),
+  domainHubUpdateListener: lazyListener('Nutrition', () => import('./feed/hub/listener')),
 
   async initialize() {
     await afterFirstFigures();

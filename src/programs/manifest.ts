@@ -135,7 +135,7 @@ export const myLabsManifest = {
     shouldHandleAction,
   },
   uiUpdateListener: manifestUiUpdateListener,
-  homePageUpdateListener: lazyListener('discover', () => import('./browse/feed/listener')),
+  homePageUpdateListener: lazyListener('discover', () => import('./feed/home/listener')),
 
   async initialize() {
     subscribeToPersonChange(() => dispatch(labActionCreators.clearLabDomainState()));

@@ -169,9 +169,9 @@ export const verrinManifest = {
   },
   contextProviders: [DailySummaryDataProvider],
   uiUpdateListener: manifestUiUpdateListener,
-  homePageTile: { view: loadWhenShown(() => import('./screens/home/tile/VerrinHomePageTile')) },
-  homePageUpdateListener: lazyListener('Tone', () => import('./screens/home/feed/listener')),
-  domainHubUpdateListener: lazyListener('Tone', () => import('./screens/home/hub/listener')),
+  homePageTile: { view: loadWhenShown(() => import('./feed/home/tile/VerrinHomePageTile')) },
+  homePageUpdateListener: lazyListener('Tone', () => import('./feed/home/listener')),
+  domainHubUpdateListener: lazyListener('Tone', () => import('./feed/hub/listener')),
 
   initialize() {
     const reset = () => dispatch(verrinDomainActionCreators.resetDomainState());

@@ -1,10 +1,10 @@
 import { isNocturoDevice, nocturoNotificationSettingsCountBehaviorSubject } from '#bedside/device';
+import { reloadFeedCards } from '#bedside/feed';
 import { DeviceChangeEventConverter, getChannel } from '#connectivity/devices';
 import { fillDeviceSlot, SettingsManager, type WidgetRecord } from '#settings/framework';
 
 import { sayraDeepLinksPlacementCallback } from './assistantRows';
 import { registerNocturoErrorBanners } from './errorBanners';
-import { reloadFeedCards } from './feed/reloadFeedCards';
 import { createGuideRow, createTipsRow } from './guideRows';
 import { deviceStatusPlacementCallback } from './positionReminderRow';
 

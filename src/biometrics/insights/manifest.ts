@@ -21,7 +21,7 @@ const FitnessPlanWeeklyReportPage = page(() => import('./report/FitnessPlanWeekl
 
 const insightsHomePageUpdateListener = lazyListener(
   'insights',
-  () => import('./domain/feedListener'),
+  () => import('./feed/home/listener'),
 );
 
 export const insightsManifest = {
@@ -55,5 +55,5 @@ export const insightsManifest = {
   onAppDataDeletionRequested: async () =>
     (await import('./domain/dataDeletion')).handleDataDeletion(),
   homePageUpdateListener: insightsHomePageUpdateListener,
-  domainHubUpdateListener: lazyListener('insights', () => import('./report/hubListener')),
+  domainHubUpdateListener: lazyListener('insights', () => import('./feed/hub/listener')),
 } satisfies DomainManifest;

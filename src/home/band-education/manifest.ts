@@ -25,5 +25,5 @@ export const accessoryFeedCardsManifest = {
     },
     TipsAndTricksPage: tipsAndTricks,
   },
-  homePageUpdateListener: lazyListener('AccessoryFeedCards', () => import('./cards/feedListener')),
+  homePageUpdateListener: lazyListener('AccessoryFeedCards', () => import('./feed/home/listener')),
 } satisfies DomainManifest;

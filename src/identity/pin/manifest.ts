@@ -30,5 +30,5 @@ export const rivuzeIdentityManifest = {
     actionCreators: rivuzeIdentityActionCreators,
     shouldHandleAction,
   },
-  homePageUpdateListener: lazyListener(DOMAIN_NAME, () => import('./feed/homePageUpdateListener')),
+  homePageUpdateListener: lazyListener(DOMAIN_NAME, () => import('./feed/home/listener')),
 } satisfies DomainManifest;

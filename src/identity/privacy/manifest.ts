@@ -102,10 +102,7 @@ export const privacyManifest = {
     shouldHandleAction,
   },
   settingsSection: { view: loadWhenShown(() => import('./PrivacySettingsSection')) },
-  homePageUpdateListener: lazyListener(
-    'privacyDomain',
-    () => import('./download/homePageUpdateListener'),
-  ),
+  homePageUpdateListener: lazyListener('privacyDomain', () => import('./feed/home/listener')),
   initialize: () => void subscribeToPersonChange(forgetPerson),
   lifecycleHandler: {
     async onMainExperience() {

@@ -13,8 +13,8 @@ import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
 import { startNutrition } from '../nutrition.fixtures';
 import { CAROUSEL_KEY, HUB_CARD_KEY, INGRESS_KEY, WHATS_NEW_KEY } from './cards';
-import * as home from './homeListener';
-import * as hub from './hubListener';
+import * as home from './home/listener';
+import * as hub from './hub/listener';
 import { getRecommendedRecipesCarousel } from './index';
 
 const { setPreference } = nutritionPreferencesClient;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeDeveloperTextField, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 
-import { InsightSvg } from '../cards/InsightSvg';
+import { InsightSvg } from '../parts/InsightSvg';
 import { sectionStyles } from '../report/sections/sectionStyles';
 import { pictureAddressOf } from './pictureAddressOf';
 

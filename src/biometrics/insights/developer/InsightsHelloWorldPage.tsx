@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 
-import { InsightsFeedCard } from '../cards/InsightsFeedCard';
+import { InsightsFeedCard } from '../feed/home/InsightsFeedCard';
 import { sectionStyles } from '../report/sections/sectionStyles';
 import { createSampleWidgets } from './createSampleWidgets';
 

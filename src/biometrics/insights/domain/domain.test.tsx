@@ -11,10 +11,10 @@ import { simulatedCloud, simulatedInsights } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
+import { loadPresentableData, registerPresentableData } from '../feed/home/listener';
 import { messageWidget } from '../insights.fixtures';
 import { insightsManifest } from '../manifest';
 import { handleDataDeletion, isWithinDataDeletionPeriod } from './dataDeletion';
-import { loadPresentableData, registerPresentableData } from './feedListener';
 import { getInsightsDataLoader } from './getInsightsDataLoader';
 import {
   InsightWidgetDataContext,

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { usePfpDomain } from '#fitness-plan';
-import { PFPUpNextInFeed } from '#fitness-plan/cards';
 import { doesUserHaveActivePlan, unsetBodyScanDismiss } from '#fitness-plan/data';
+import { PFPUpNextInFeed } from '#fitness-plan/feed';
 import {
   PfpAdherenceWidget,
   PfpEditPlan,

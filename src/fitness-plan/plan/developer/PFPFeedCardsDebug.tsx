@@ -7,7 +7,7 @@ import {
   PFPIngressCard,
   PFPUpNextInFeed,
   type IntakeFeedCardProps,
-} from '#fitness-plan/cards';
+} from '#fitness-plan/feed';
 import { describeError } from '#platform/utilities';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';

@@ -1,8 +1,8 @@
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-import AccessoryEducationVideoCard from '../cards/AccessoryEducationVideoCard';
-import TextMessagesEducationCard from '../cards/TextMessagesEducationCard';
-import { VIDEO_CARD_INDEXES } from '../cards/VideoCardData';
+import AccessoryEducationVideoCard from '../feed/home/AccessoryEducationVideoCard';
+import TextMessagesEducationCard from '../feed/home/TextMessagesEducationCard';
+import { VIDEO_CARD_INDEXES } from '../feed/home/VideoCardData';
 
 export default function AccessoryCardsDebugPage() {
   return (

@@ -8,10 +8,10 @@ import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { isFGSFeatureEnabled } from '../cards/isFGSFeatureEnabled';
-import { VIDEO_CARD_INDEXES } from '../cards/VideoCardData';
-import { type EducationCard, forgetVisit } from '../cards/visited';
 import { educationTipsVideosFGSFeature, textMessagesEducationCardFGSFeature } from '../features';
+import { isFGSFeatureEnabled } from '../feed/home/isFGSFeatureEnabled';
+import { VIDEO_CARD_INDEXES } from '../feed/home/VideoCardData';
+import { type EducationCard, forgetVisit } from '../feed/home/visited';
 
 interface CardSectionProps {
   caption: string;

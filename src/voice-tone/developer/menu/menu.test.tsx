@@ -9,8 +9,8 @@ import { renderPages } from '#simulator/testing';
 
 import { VbmSummaryDataSilo } from '../../data/summaries';
 import { DailySummaryDataProvider } from '../../data/summaries/DailySummaryDataProvider';
+import VerrinHomePageTile from '../../feed/home/tile/VerrinHomePageTile';
 import { verrinManifest } from '../../manifest';
-import VerrinHomePageTile from '../../screens/home/tile/VerrinHomePageTile';
 import { verrinDomainActionCreators as actions } from '../../store';
 import { startToneStore } from '../../toneStore.fixtures';
 

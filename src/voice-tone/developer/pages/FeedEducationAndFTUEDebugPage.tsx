@@ -4,11 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-import {
-  EducationFeedCard,
-  FTUEFeedCard,
-  getEducationFeedCardsIndexes,
-} from '../../screens/home/feed';
+import { EducationFeedCard, FTUEFeedCard, getEducationFeedCardsIndexes } from '../../feed/home';
 import { vbmL10n } from '../../strings';
 import { attempt } from '../attempt';
 

@@ -85,7 +85,6 @@ const styles = StyleSheet.create({
   missingTitle: {
     ...rivuzeFontsV2.capsBase,
     marginBottom: rivuzeSpacing.small,
-    textTransform: 'uppercase',
   },
   missingBody: {
     ...rivuzeFontsV2.base,

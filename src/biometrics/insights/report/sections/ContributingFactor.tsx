@@ -6,7 +6,7 @@ import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { TrendIcon } from '../../cards/metricParts';
+import { TrendIcon } from '../../parts/metricParts';
 import { weeklyInsightsLogEvents as events } from '../events';
 import type { ContributingFactorProps } from '../records/sectionProps';
 import { ICON_SIZE, sectionStyles } from './sectionStyles';

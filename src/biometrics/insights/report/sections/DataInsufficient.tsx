@@ -4,7 +4,7 @@ import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { rivuzeFontsV2 } from '#ui/tokens';
 
-import { InsightSvg } from '../../cards/InsightSvg';
+import { InsightSvg } from '../../parts/InsightSvg';
 import { weeklyInsightsLogEvents as events } from '../events';
 import { recordArrival } from '../loadMetrics';
 import type { DataInsufficientProps } from '../records/sectionProps';

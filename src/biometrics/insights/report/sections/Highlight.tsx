@@ -5,7 +5,7 @@ import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { TrendIcon } from '../../cards/metricParts';
+import { TrendIcon } from '../../parts/metricParts';
 import { weeklyInsightsLogEvents as events } from '../events';
 import { recordArrival } from '../loadMetrics';
 import type { HighlightProps } from '../records/sectionProps';

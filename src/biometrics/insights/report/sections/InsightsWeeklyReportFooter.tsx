@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { InsightSvg } from '../../cards/InsightSvg';
+import { InsightSvg } from '../../parts/InsightSvg';
 import { ICON_SIZE, sectionStyles } from './sectionStyles';
 
 const HEIGHT = 66;

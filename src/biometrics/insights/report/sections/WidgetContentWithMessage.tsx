@@ -1,6 +1,6 @@
 import { RivuzeText } from '#ui/text';
 
-import { ThreeMetricComparison, TwoMetricComparison } from '../../cards/comparisons';
+import { ThreeMetricComparison, TwoMetricComparison } from '../../parts/comparisons';
 import type { ComparisonContent } from '../records/sectionProps';
 import { sectionStyles } from './sectionStyles';
 

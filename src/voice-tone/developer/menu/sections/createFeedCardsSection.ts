@@ -8,7 +8,7 @@ import {
 import {
   hasDOUCardBeenShownForLessThanWeek,
   hasToneBeenVisitedMoreThanTwoWeeksAgo,
-} from '../../../screens/home/feed';
+} from '../../../feed/home';
 import type { DebugToolSection } from '../HelperButtonsList';
 
 /** Times are ISO 8601 texts, or null where nothing is stored. */

@@ -5,7 +5,7 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 import type { Picture } from '#ui/icons';
 import { formatDurationShort } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
-import { rivuzeFontsV2, rivuzeSpacing, selectStyleForMireoLite } from '#ui/tokens';
+import { capitals, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { Phrase } from '../../../data/records';
 import { isAudioPlaybackEnabled } from '../../../features';
@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
   descriptors: { ...rivuzeFontsV2.serifBase, flexShrink: 1 },
   playback: {
     ...rivuzeFontsV2.linkSmallInactive,
-    ...selectStyleForMireoLite({}, { textTransform: 'uppercase' }),
+    ...capitals,
   },
 });

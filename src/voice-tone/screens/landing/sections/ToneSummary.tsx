@@ -9,13 +9,7 @@ import {
   RivuzeNumberLockup,
 } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
-import {
-  minTouchSize,
-  rivuzeColorsV2,
-  rivuzeFontsV2,
-  rivuzeSpacing,
-  selectStyleForMireoLite,
-} from '#ui/tokens';
+import { capitals, minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import {
   type DateFormatType,
@@ -182,6 +176,6 @@ const styles = StyleSheet.create({
   },
   link: {
     ...rivuzeFontsV2.linkSmall,
-    ...selectStyleForMireoLite(undefined, { textTransform: 'uppercase' }),
+    ...capitals,
   },
 });

@@ -1,0 +1,1 @@
+export { reloadFeedCards } from './home/reloadFeedCards';

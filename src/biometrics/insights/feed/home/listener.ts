@@ -1,0 +1,60 @@
+import { loadWhenShown } from '#core/manifest';
+import {
+  type CardBatches,
+  type LoadedCard,
+  type PresentableDataRequest,
+  type RegisteredCard,
+  SlotLayoutLevel,
+} from '#home/contract';
+
+import { isWithinDataDeletionPeriod } from '../../domain/dataDeletion';
+import { getInsightsDataLoader } from '../../domain/getInsightsDataLoader';
+import type { InsightWidget } from '../../domain/InsightWidget';
+import { getCacheKey, SLEEP_STRATEGY } from '../../domain/readCache';
+import { getInsightsWidgets } from '../../domain/service/getInsightsWidgets';
+import { insightsFeedMetricsRecorder as metrics } from '../../telemetry';
+
+const component = loadWhenShown(async () => ({
+  default: (await import('./InsightsFeedCard')).InsightsFeedCard,
+}));
+
+const STRATEGY_BY_KEY = new Map([
+  [getCacheKey(SLEEP_STRATEGY), SLEEP_STRATEGY],
+  [getCacheKey(), undefined],
+]);
+
+const loadInsights = getInsightsDataLoader(getInsightsWidgets);
+
+// Without a skeleton: on many days there is no insight to come.
+const listCards = metrics.timedFunction('FeedRegister')(() =>
+  [...STRATEGY_BY_KEY.keys()].map((key): RegisteredCard => ({
+    key,
+    component,
+    slotType: 'feed',
+    loadsAtOnce: true,
+    slotLayoutMetadata: { level: SlotLayoutLevel.High },
+  })),
+);
+
+const loadCards = metrics.timedFunctionAsync('FeedLoad')(async (key: string) => {
+  // The service may still draw on what the person wants gone.
+  if (await isWithinDataDeletionPeriod()) return [];
+
+  const widgets = await loadInsights({ key, widgetStrategy: STRATEGY_BY_KEY.get(key) });
+  return widgets.map((widget, index): LoadedCard<InsightWidget> => ({
+    key: `${key}/${index}`,
+    // A card tells one load from the next by its template, also when the cache has answered.
+    data: { ...widget, template: { ...widget.template } },
+  }));
+});
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  yield listCards();
+}
+
+export async function* loadPresentableData(
+  _request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard> {
+  if (STRATEGY_BY_KEY.has(key)) yield await loadCards(key);
+}

@@ -1,0 +1,36 @@
+import { DateTime } from 'luxon';
+import { useEffect } from 'react';
+
+import { RivuzeFeedCard, type RivuzeFeedCardProps, useIsOutOfSight } from '#home/cards';
+
+import { getDOUCardFirstShownTimestamp, setDOUCardFirstShownTimestamp } from '../../../data/band';
+import { VbmBatteryLife } from '../../../pictures';
+import { navigateToBandGuide } from '../../../screens/education';
+import { vbmL10n } from '../../../strings';
+
+const PICTURE = { width: 123, height: 116 };
+
+async function noteFirstShown() {
+  if ((await getDOUCardFirstShownTimestamp()) !== null) return;
+  await setDOUCardFirstShownTimestamp(DateTime.utc().toISO());
+}
+
+/** How to save the battery that listening takes. A week after it was first seen, it is gone. */
+export default function DOUFeedCard(props: RivuzeFeedCardProps) {
+  const isOutOfSight = useIsOutOfSight();
+  useEffect(() => {
+    if (!isOutOfSight) void noteFirstShown();
+  }, [isOutOfSight]);
+
+  return (
+    <RivuzeFeedCard
+      {...props}
+      title={vbmL10n.getString('feed_dou_card_sub_header_text')}
+      message={vbmL10n.getString('feed_dou_card_content_text')}
+      footer={vbmL10n.getString('feed_dou_card_footer_link_text')}
+      columnConfig="4-2-Col"
+      rightColumn={<VbmBatteryLife {...PICTURE} />}
+      onPress={navigateToBandGuide}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { IconVbmActive, RivuzeFeedCard } from '#home/cards';
+import { useSafeWindowDimensions } from '#ui/base';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { getHistogramData, UnlabeledEmotionHistogram } from '../../../parts';
+import { vbmL10n } from '../../../strings';
+import { onToneIngressFromTile } from '../../ingress';
+import { useTileData } from './useTileData';
+import { VerrinTileFooter } from './VerrinTileFooter';
+
+const BARS_HEIGHT = 28;
+
+/** Today's tone on home. */
+export default function VerrinHomePageTile() {
+  const { data, enrollmentStatus, hasVbmSessions, inProgress } = useTileData();
+  const width = useSafeWindowDimensions().width - 2 * rivuzeSpacing.outsideGutter;
+  // Nobody knows yet what it would say.
+  if (enrollmentStatus === null) return null;
+
+  const invitation = hasVbmSessions
+    ? 'enrollment_reenroll_title'
+    : 'enrollment_interstitial_headline';
+  const isInvited = !enrollmentStatus && hasVbmSessions !== null;
+  return (
+    <RivuzeFeedCard
+      testID="vbmHomePageTile"
+      header={vbmL10n.getString('vbm_domain_name')}
+      headerIcon={IconVbmActive}
+      title={isInvited ? vbmL10n.getString(invitation) : undefined}
+      onPress={onToneIngressFromTile}
+    >
+      <View style={styles.content}>
+        {enrollmentStatus && !data && inProgress && (
+          <RivuzeFixedSkeletonLoading loading showImmediately width="100%" height={BARS_HEIGHT} />
+        )}
+        {enrollmentStatus && (data || !inProgress) && (
+          <UnlabeledEmotionHistogram
+            histogramData={getHistogramData('WITH_NEUTRAL', data?.dailyAggregation.binMapping)}
+            histogramWidth={width}
+          />
+        )}
+        <VerrinTileFooter
+          dailyAggregation={data?.dailyAggregation}
+          enrollmentStatus={enrollmentStatus}
+          hasVbmSessions={hasVbmSessions}
+        />
+      </View>
+    </RivuzeFeedCard>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: rivuzeSpacing.base } });
