@@ -4,14 +4,13 @@ import {
   hubCard,
   landingPage,
   openActivityOfToday,
-  readActivityIntroduction,
   readSteps,
   seeCount,
   stepsTile,
 } from './steps/activity.mts';
 import { pullFeed, waitForRefresh } from './steps/feed.mts';
 import { press } from './steps/press.mts';
-import { tapLink } from './steps/session.mts';
+import { openTab, tapLink } from './steps/session.mts';
 import { journey } from './support/journey.mts';
 
 const LINK = 'https://links.simulated.test/deeplink/v1/data/activity';
@@ -37,8 +36,7 @@ journey("A band's steps reach the tile, the page and the hub", { paired: true },
   await details.getByText('daily avg').waitFor();
   await screenshot('steps of the week');
 
-  await readActivityIntroduction(visit);
-  await press(visit, 'Back');
+  await openTab(visit, 'Health');
   await seeCount(hubCard(visit), steps);
   await screenshot('hub');
 });

@@ -96,6 +96,11 @@ async function readTheFeed(visit: Visit) {
   await seeCount(stepsTile(visit), 0);
   await screenshot('first home');
 
+  // The first points end it.
+  await activity.readActivityIntroduction(visit);
+  await press(visit, 'Back');
+  await session.openTab(visit, 'Home');
+
   await walk(visit, STEPS.walk);
   await pull(visit);
   await seeCount(stepsTile(visit), STEPS.walk);
@@ -106,8 +111,7 @@ async function readTheFeed(visit: Visit) {
   await screenshot('cards');
   await scrollFeedTo(visit, 0);
 
-  await activity.readActivityIntroduction(visit);
-  await press(visit, 'Back');
+  await session.openTab(visit, 'Health');
   await seeCount(hubCard(visit), STEPS.walk);
   await screenshot('steps on the card');
   await session.openTab(visit, 'Home');

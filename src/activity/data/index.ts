@@ -102,6 +102,7 @@ export {
 } from './goals/editableGoals';
 
 // The first run.
+export { completeIntroduction } from './first-run/completeIntroduction';
 export {
   forgetFtue,
   getFtueStorageValueOrNull,

@@ -53,9 +53,8 @@ test('after midnight the tiles ask for the new day', async () => {
   await waitFor(() => expect(points()).toMatch(/^0/));
 });
 
-test('the hub tells a next goal from the first, and each way to the page is timed', async () => {
+test('the hub greets who has points with their next goal, and each way to the page is timed', async () => {
   simulatedPhone.reset({ onboarded: true });
-  simulatedPhone.storage.set('ACTIVITY_SHOW_FTUE_STORAGE_KEY', '{"shouldShowFtue":false}');
   await startApplication();
 
   fireEvent.click(await screen.findByTestId('pinned-activity-score'));
@@ -66,6 +65,8 @@ test('the hub tells a next goal from the first, and each way to the page is time
   fireEvent.click(await screen.findByText(/^\d+ points to your next goal$/));
   await waitFor(() => expect(latencies('FocusFromHomeTabNavigation')).toBe(1));
   expect(latencies('InitialRenderFromHomePage')).toBe(1);
+  // Next Monday begins without points.
+  expect(simulatedPhone.storage.get('ACTIVITY_SHOW_FTUE_STORAGE_KEY')).toContain('false');
 });
 
 test.each([

@@ -1,24 +1,42 @@
 import { useEffect, useState } from 'react';
 
 import {
+  completeIntroduction,
+  extractBiometricValue,
   FtueStorageListenerHandler,
   getFtueStorageValueOrNull,
   type FtueRecord,
 } from '#activity/data';
 
-/** Whether the introduction is due. Undefined for the moment that the record takes to be read. */
-export function useExpectsActivityFtue(): boolean | undefined {
+import { usePresentPeriods, useWatchedSummary } from '../useWatchedSummary';
+
+/** Whether it hasn't been completed. Undefined for the moment that the record takes to be read. */
+function useIsIncomplete(): boolean | undefined {
   const handler = FtueStorageListenerHandler.getInstance();
-  const [isDue, setIsDue] = useState(handler.state?.shouldShowFtue);
+  const [isIncomplete, setIsIncomplete] = useState(handler.state?.shouldShowFtue);
 
   useEffect(() => {
-    const follow = (record: FtueRecord) => setIsDue(record.shouldShowFtue);
+    const follow = (record: FtueRecord) => setIsIncomplete(record.shouldShowFtue);
     handler.registerListener(follow);
     void getFtueStorageValueOrNull()
       .catch(() => null)
-      .then((stored) => setIsDue((heard) => heard ?? stored?.shouldShowFtue ?? true));
+      .then((stored) => setIsIncomplete((heard) => heard ?? stored?.shouldShowFtue ?? true));
     return () => handler.deregisterListener(follow);
   }, [handler]);
 
-  return isDue;
+  return isIncomplete;
+}
+
+/** Whether the introduction is due. The first points end it, also for the weeks that begin without. */
+export function useExpectsActivityFtue(): boolean | undefined {
+  const isIncomplete = useIsIncomplete();
+  const { summary } = useWatchedSummary(usePresentPeriods().thisWeek);
+  const hasPoints = summary !== null && (extractBiometricValue(summary, 'ActivityScore') ?? 0) > 0;
+
+  const isOver = isIncomplete && hasPoints;
+  useEffect(() => {
+    if (isOver) completeIntroduction();
+  }, [isOver]);
+
+  return isIncomplete && !hasPoints;
 }

@@ -1,22 +1,11 @@
 import { useEffect } from 'react';
 
-import { markFtueAsCompleted } from '#activity/data';
+import { completeIntroduction } from '#activity/data';
 import { appLocalization } from '#activity/strings';
-import { getCurrentAppExperience, usePageHandle } from '#core/navigation';
-import { createLogger, describeError } from '#platform/utilities';
+import { usePageHandle } from '#core/navigation';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { ActivityFTUEContent } from './ActivityFTUEContent';
-
-const log = createLogger('ActivityFTUELandingPage');
-
-function completeIntroduction() {
-  // A sign-out closes the page too, and the next person hasn't seen it.
-  if (getCurrentAppExperience() !== 'TopLevelHomeTabBarFeed') return;
-  markFtueAsCompleted().catch((error: unknown) =>
-    log.warn(`The introduction will be shown again: ${describeError(error)}`),
-  );
-}
 
 export default function ActivityFTUELandingPage() {
   const page = usePageHandle();
