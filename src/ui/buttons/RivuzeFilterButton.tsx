@@ -5,6 +5,7 @@ import { extendsBaseProps } from '#ui/base';
 import { IconArrowDown } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import {
+  capitals,
   disabledOpacity,
   materialStyleSheet,
   rivuzeColors,
@@ -88,7 +89,7 @@ const styles = StyleSheet.create({
     ...rivuzeFonts.base,
     flexShrink: 1,
     color: rivuzeColors.core700,
-    textTransform: 'uppercase',
+    ...capitals,
   },
   caret: { alignItems: 'center', justifyContent: 'center', width: CARET_BOX, height: CARET_BOX },
   gap: { width: rivuzeSpacing.small },

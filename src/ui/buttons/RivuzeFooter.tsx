@@ -4,6 +4,7 @@ import { extendsBaseProps } from '#ui/base';
 import { capitalizeOnlyFirstLetter } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import {
+  capitals,
   fonts,
   rivuzeColorsV2,
   rivuzeFontsV2,
@@ -48,7 +49,7 @@ const styles = StyleSheet.create({
       lineHeight: 16,
       letterSpacing: 1.2,
       color: rivuzeColorsV2.brand600,
-      textTransform: 'uppercase',
+      ...capitals,
     }),
     textAlign: 'center',
   },

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
   texts: { flex: 1, gap: rivuzeSpacing.base, paddingBottom: rivuzeSpacing.medium },
-  title: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.core700, textTransform: 'uppercase' },
+  title: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.core700 },
   message: { color: rivuzeColorsV2.coreDark },
   controls: {
     alignItems: 'flex-end',

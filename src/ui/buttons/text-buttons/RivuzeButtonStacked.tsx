@@ -4,6 +4,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import {
+  capitals,
   disabledOpacity,
   rivuzeColorsV2,
   rivuzeFontsV2,
@@ -78,7 +79,7 @@ const styles = StyleSheet.create({
   linkText: {
     ...selectStyleForMireoLite(
       { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.patchText1 },
-      { ...rivuzeFontsV2.linkBase, textTransform: 'uppercase' },
+      { ...rivuzeFontsV2.linkBase, ...capitals },
     ),
     textAlign: 'center',
   },

@@ -2,12 +2,12 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import {
+  capitals,
   cornerRadius,
   rivuzeColorsV2,
   rivuzeFontsV2,
   rivuzeSpacing,
   selectNumberForMireoLite,
-  selectStyleForMireoLite,
   selectV2ColorFromKeyForMireoLite,
 } from '#ui/tokens';
 
@@ -38,8 +38,6 @@ export const RivuzeButtonTextStandard = memo(function RivuzeButtonTextStandard({
 });
 
 const HEIGHT = selectNumberForMireoLite(rivuzeSpacing.xl, rivuzeSpacing.xxl);
-
-const capitals = selectStyleForMireoLite(undefined, { textTransform: 'uppercase' });
 
 const look: TextButtonLook = {
   minHeight: HEIGHT,

@@ -2,7 +2,7 @@ import {
   type RivuzeTimeGranularity,
   RivuzeTimeGranularityToDurationUnit,
 } from '#platform/relative-time';
-import { platformLocalization } from '#ui/strings';
+import { inCapitals, platformLocalization } from '#ui/strings';
 
 /** "Week", or verbose "BY WEEK". */
 export function getTimeGranularityLabel(
@@ -11,6 +11,6 @@ export function getTimeGranularityLabel(
 ): string {
   const unit = RivuzeTimeGranularityToDurationUnit[granularity];
   return verbose
-    ? platformLocalization.getString(`rivuze_verbose_${unit}`).toUpperCase()
+    ? inCapitals(platformLocalization.getString(`rivuze_verbose_${unit}`))
     : platformLocalization.getString(`rivuze_${unit}`);
 }

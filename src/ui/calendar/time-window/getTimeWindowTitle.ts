@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { RivuzeTimeGranularityToDurationUnit, type TimeWindow } from '#platform/relative-time';
+import { inCapitals } from '#ui/strings';
 
 import { getString } from '../strings';
 
@@ -22,7 +23,7 @@ function describe({ granularity, startTime, endTime }: TimeWindow): string {
   return startTime.toFormat(FORMATS[granularity]);
 }
 
-/** "TODAY", "LAST WEEK", "JAN 2021". */
+/** "TODAY", "LAST WEEK", "JAN 2021", as the look writes labels. */
 export function getTimeWindowTitle(timeWindow: TimeWindow, override?: TitleOverride): string {
-  return override?.(timeWindow) || describe(timeWindow).toUpperCase();
+  return override?.(timeWindow) || inCapitals(describe(timeWindow));
 }

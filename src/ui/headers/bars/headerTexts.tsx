@@ -3,10 +3,10 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { disableAccessibleForiOSTesting } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import {
+  capitals,
   rivuzeHeaderFontChild,
   rivuzeHeaderFontParent,
   rivuzeHeaderFontSubHeader,
-  selectStyleForMireoLite,
 } from '#ui/tokens';
 
 export const HEADER_TITLE_TEST_ID = 'header-title';
@@ -52,7 +52,7 @@ export function RivuzeHeaderChildText(props: CasedHeaderTextProps) {
       testID={HEADER_TITLE_TEST_ID}
       numberOfLines={2}
       maxFontSizeMultiplier={LARGEST_SCALE}
-      style={[styles.child, upperCaseTitle && styles.capitals, style]}
+      style={[styles.child, upperCaseTitle && capitals, style]}
     >
       {title}
     </RivuzeText>
@@ -73,7 +73,7 @@ export function RivuzeHeaderSubHeaderText(
       accessibilityLabel={accessibilityLabel}
       testID={HEADER_TITLE_TEST_ID}
       maxFontSizeMultiplier={LARGEST_SCALE}
-      style={[styles.subHeader, upperCaseTitle && styles.capitals, style]}
+      style={[styles.subHeader, upperCaseTitle && capitals, style]}
     >
       {title}
     </RivuzeText>
@@ -84,5 +84,4 @@ const styles = StyleSheet.create({
   parent: { ...rivuzeHeaderFontParent, textAlign: 'center' },
   child: { ...rivuzeHeaderFontChild, textAlign: 'center' },
   subHeader: { ...rivuzeHeaderFontSubHeader, textAlign: 'center' },
-  capitals: { ...selectStyleForMireoLite(undefined, { textTransform: 'uppercase' }) },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { rivuzeColors, rivuzeFonts } from '#ui/tokens';
+import { capitals, rivuzeColors, rivuzeFonts } from '#ui/tokens';
 
 import { RivuzeListHeader } from '../rows/RivuzeListHeader';
 
@@ -24,7 +24,7 @@ export function SessionListFrame({ title, children }: { title?: string; children
 export const sessionListStyles = StyleSheet.create({
   topContainer: { backgroundColor: rivuzeColors.core100 },
   headerContainer: { paddingHorizontal: '5%' },
-  headerTitle: { ...rivuzeFonts.h3, textTransform: 'uppercase' },
+  headerTitle: { ...rivuzeFonts.h3, ...capitals },
   typesLabelContainer: {
     justifyContent: 'center',
     minHeight: 40,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
-import { platformLocalization } from '#ui/strings';
+import { inCapitals, platformLocalization } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import {
   fontsV2,
@@ -9,7 +9,6 @@ import {
   rivuzeColorsV2,
   rivuzeFontsV2,
   rivuzeSpacing,
-  selectLocaleStringForMireoLite,
   selectStyleForMireoLite,
 } from '#ui/tokens';
 
@@ -80,7 +79,7 @@ export function RivuzeBasicScore(props: RivuzeBasicScoreProps) {
             maxFontSizeMultiplier={MOST_TEXT_GROWTH}
             style={[styles.unit, props.unitStyle, props.unitLayoutStyle]}
           >
-            {selectLocaleStringForMireoLite(unit, unit.toLocaleUpperCase())}
+            {inCapitals(unit)}
           </RivuzeText>
         )}
         {props.afterUnit}

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-import { formatAccessible } from '#ui/strings';
+import { formatAccessible, inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
@@ -43,7 +43,7 @@ export function RivuzeHeroSecondaryMetric({
         accessibilityLabel={formatAccessible(metricLabel)}
         style={[styles.label, metricLabelStyle]}
       >
-        {metricLabel.toLocaleUpperCase()}
+        {inCapitals(metricLabel)}
       </RivuzeText>
       <RivuzeNumberLockup
         {...format}

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { NativePicker, type NativePickerProps } from '#native/picker';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFonts, rivuzeSpacing } from '#ui/tokens';
+import { capitals, rivuzeColorsV2, rivuzeFonts, rivuzeSpacing } from '#ui/tokens';
 
 import { fieldText } from '../fieldText';
 
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     ...rivuzeFonts.h3,
     color: rivuzeColorsV2.brandText,
     textAlign: 'center',
-    textTransform: 'uppercase',
+    ...capitals,
   },
   row: {
     flexDirection: 'row',

@@ -11,6 +11,7 @@ import {
 
 import { RivuzeText } from '#ui/text';
 import {
+  capitals,
   disabledOpacity,
   rivuzeColorsV2 as colors,
   rivuzeShadowsV2,
@@ -122,7 +123,7 @@ const styles = StyleSheet.create({
   content: selectStyleForMireoLite({}, { borderWidth: 1, borderColor: colors.core300 }),
   selectedContent: { borderColor: colors.coreNull },
   caption: {
-    ...selectStyleForMireoLite(undefined, { textTransform: 'uppercase' }),
+    ...capitals,
     color: colors.brandText,
   },
   pressedCaption: selectStyleForMireoLite({ color: colors.core600 }, {}),
