@@ -90,19 +90,19 @@ export const activityManifest = {
   settingsSection: { view: loadWhenShown(() => import('./goals/ActivityGoalsSectionItem')) },
   debugPages: {
     ActivityNotificationsDebugPage: {
-      screen: loadWhenShown(() => import('./debug/ActivityNotificationsDebugPage')),
+      screen: loadWhenShown(() => import('./developer/ActivityNotificationsDebugPage')),
     },
     ActivityYearCarouselDebugPage: {
-      screen: loadWhenShown(() => import('./debug/demos/ActivityYearCarouselDebugPage')),
+      screen: loadWhenShown(() => import('./developer/demos/ActivityYearCarouselDebugPage')),
     },
     BiometricDetailPageDemo: {
-      screen: loadWhenShown(() => import('./debug/demos/BiometricDetailPageDemo')),
+      screen: loadWhenShown(() => import('./developer/demos/BiometricDetailPageDemo')),
     },
     PelkaRecordsDebugPage: {
-      screen: loadWhenShown(() => import('./debug/health-data/PelkaRecordsDebugPage')),
+      screen: loadWhenShown(() => import('./developer/health-data/PelkaRecordsDebugPage')),
     },
     PelkaSessionsDebugPage: {
-      screen: loadWhenShown(() => import('./debug/health-data/PelkaSessionsDebugPage')),
+      screen: loadWhenShown(() => import('./developer/health-data/PelkaSessionsDebugPage')),
     },
   },
   store: {

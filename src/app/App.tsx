@@ -7,7 +7,7 @@ import { FeatureGateContextProvider } from '#platform/configuration';
 import { Log } from '#platform/utilities';
 
 import { AppNavigationCore } from './navigators/AppNavigationCore';
-import { showFirstRoute } from './startup/firstRoute';
+import { showFirstRoute } from './start/firstRoute';
 
 export function App() {
   useEffect(() => {

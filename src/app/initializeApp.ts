@@ -16,9 +16,9 @@ import { executeWithTimeout } from '#platform/utilities';
 import { allManifestsList, initializeRivuzeStore } from './registry';
 import { runUnawaited } from './runUnawaited';
 import { showSignOutFailure } from './shell/showSignOutFailure';
-import { holdFirstRouteFor } from './startup/firstRoute';
-import { initializePlatform } from './startup/initializePlatform';
-import { prepareIfBandIsStored } from './startup/preparation';
+import { holdFirstRouteFor } from './start/firstRoute';
+import { initializePlatform } from './start/initializePlatform';
+import { prepareIfBandIsStored } from './start/preparation';
 import { registerConnectivityEventForAppUpdate } from './update/firmwareTrigger';
 
 /** Hands the rooms below what they need of those above them. */

@@ -72,8 +72,8 @@ export const rivuzeVbcManifest = {
     VbcRemindersPage: { screen: loadWhenShown(() => import('./common/views/VbcRemindersPage')) },
   },
   debugPages: {
-    VbcDebugPage: { screen: loadWhenShown(() => import('./debug/VbcDebugPage')) },
-    WIPDebugPage: { screen: loadWhenShown(() => import('./debug/WIPDebugPage')) },
+    VbcDebugPage: { screen: loadWhenShown(() => import('./developer/VbcDebugPage')) },
+    WIPDebugPage: { screen: loadWhenShown(() => import('./developer/WIPDebugPage')) },
   },
   store: {
     domainFieldName: 'vbcDomain',

@@ -53,19 +53,19 @@ export const connectivityManifest = {
   },
   debugPages: {
     AccessoryScannerPage: {
-      screen: loadWhenShown(() => import('./debug/scanner/AccessoryScannerPage')),
+      screen: loadWhenShown(() => import('./developer/scanner/AccessoryScannerPage')),
     },
     AccessoryDetailPage: {
-      screen: loadWhenShown(() => import('./debug/detail/AccessoryDetailPage')),
+      screen: loadWhenShown(() => import('./developer/detail/AccessoryDetailPage')),
     },
     LiveHeartRateLatencyTestPage: {
-      screen: loadWhenShown(() => import('./debug/live/LiveHeartRateLatencyTestPage')),
+      screen: loadWhenShown(() => import('./developer/live/LiveHeartRateLatencyTestPage')),
     },
     LiveFitnessControllerTestPage: {
-      screen: loadWhenShown(() => import('./debug/live/LiveFitnessControllerTestPage')),
+      screen: loadWhenShown(() => import('./developer/live/LiveFitnessControllerTestPage')),
     },
     BatteryLevelDebugPage: {
-      screen: loadWhenShown(() => import('./debug/battery/BatteryLevelDebugPage')),
+      screen: loadWhenShown(() => import('./developer/battery/BatteryLevelDebugPage')),
     },
   },
   bleBroadcast: {

@@ -7,17 +7,17 @@ declare module '#core/navigation' {
   }
 }
 
-const loadHooks = () => import('./lifecycleHooks');
+const loadHooks = () => import('./start');
 
 export const notificationsManifest = {
   name: 'Notifications',
   pages: {},
   debugPages: {
     FeatureDiscoveryDebugPage: {
-      screen: loadWhenShown(() => import('./debug/FeatureDiscoveryDebugPage')),
+      screen: loadWhenShown(() => import('./developer/FeatureDiscoveryDebugPage')),
     },
     PushNotificationsDebugPage: {
-      screen: loadWhenShown(() => import('./debug/PushNotificationsDebugPage')),
+      screen: loadWhenShown(() => import('./developer/PushNotificationsDebugPage')),
     },
   },
   lifecycleHandler: {

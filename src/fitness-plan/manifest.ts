@@ -124,7 +124,7 @@ export const fitnessManifest = {
   },
 } satisfies DomainManifest;
 
-const loadLifecycle = () => import('./lifecycle/planLifecycle');
+const loadStart = () => import('./start/startPlan');
 
 export const pfpManifest = {
   name: 'PFP',
@@ -181,9 +181,9 @@ export const pfpManifest = {
   lifecycleHandler: {
     async onMainExperience() {
       await afterFirstFigures();
-      await (await loadLifecycle()).startPlan();
+      await (await loadStart()).startPlan();
     },
-    onLogout: async () => (await loadLifecycle()).forgetPlan(),
+    onLogout: async () => (await loadStart()).forgetPlan(),
   },
   onAppDataDeletionRequested: async (scope) =>
     (await import('./plan/deletion')).deleteOnAppDataDeletionRequested(scope),

@@ -45,7 +45,7 @@ export const liveWorkoutContribution = {
       screen: loadWhenShown(() => import('./details/developer/ActivitySessionDetailsDebugPage')),
     },
     LiveHeartRateDebugPage: {
-      screen: loadWhenShown(() => import('./screens/heart-rate/LiveHeartRateDebugPage')),
+      screen: loadWhenShown(() => import('./screens/developer/LiveHeartRateDebugPage')),
     },
   },
   livePages: [
@@ -78,10 +78,10 @@ export const gryphManifest = {
   pages: {},
   debugPages: {
     GryphUserFeedbackDebugPage: {
-      screen: loadWhenShown(() => import('./survey/GryphUserFeedbackDebugPage')),
+      screen: loadWhenShown(() => import('./survey/developer/GryphUserFeedbackDebugPage')),
     },
     GryphInterventionsDebugPage: {
-      screen: loadWhenShown(() => import('./survey/GryphInterventionsDebugPage')),
+      screen: loadWhenShown(() => import('./survey/developer/GryphInterventionsDebugPage')),
     },
   },
   store: {

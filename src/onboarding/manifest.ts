@@ -23,7 +23,7 @@ export const rivuzeOnboardingShellManifest: DomainManifest = {
     },
   },
   debugPages: {
-    OobeDebugPage: { screen: loadWhenShown(() => import('./devices/debug/OobeDebugPage')) },
+    OobeDebugPage: { screen: loadWhenShown(() => import('./devices/developer/OobeDebugPage')) },
     OnboardingOTAStatusPage: { screen: loadWhenShown(() => import('./ota-pages/OTAStatusView')) },
   },
   async prepare() {

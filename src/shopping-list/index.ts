@@ -7,5 +7,5 @@ export {
   MissingDefaultListError,
   ShoppingListClientError,
 } from './client/errors';
-export { deleteShoppingListData, readListAhead, startShoppingList } from './client/lifecycle';
+export { deleteShoppingListData, readListAhead, startShoppingList } from './client/start';
 export { useDefaultList } from './client/useDefaultList';

@@ -53,12 +53,12 @@ export const sleepDomainManifest = {
     },
   },
   debugPages: {
-    SleepDebugPages: { screen: loadWhenShown(() => import('./debug/SleepDebugPages')) },
-    SleepComponentsPage: { screen: loadWhenShown(() => import('./debug/SleepComponentsPage')) },
+    SleepDebugPages: { screen: loadWhenShown(() => import('./developer/SleepDebugPages')) },
+    SleepComponentsPage: { screen: loadWhenShown(() => import('./developer/SleepComponentsPage')) },
     SleepLandingDebugPage: landingPage,
-    DebugZpxPage: { screen: loadWhenShown(() => import('./debug/content/DebugZpxPage')) },
+    DebugZpxPage: { screen: loadWhenShown(() => import('./developer/content/DebugZpxPage')) },
     SleepEventsDebugPage: {
-      screen: loadWhenShown(() => import('./landing/pages/detail/SleepEventsDebugPage')),
+      screen: loadWhenShown(() => import('./developer/SleepEventsDebugPage')),
     },
   },
   homePageTile: { view: loadWhenShown(() => import('./landing/figures/NappikHomeTile')) },

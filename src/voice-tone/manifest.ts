@@ -148,10 +148,10 @@ export const verrinManifest = {
       screen: loadWhenShown(() => import('./developer/pages/VbmTelvoSessionDebugPage')),
     },
     VoiceJournalDebugPage: {
-      screen: loadWhenShown(() => import('./journal/VoiceJournalDebugPage')),
+      screen: loadWhenShown(() => import('./developer/pages/VoiceJournalDebugPage')),
     },
     PastReflectionsDebugPage: {
-      screen: loadWhenShown(() => import('./journal/PastReflectionsDebugPage')),
+      screen: loadWhenShown(() => import('./developer/pages/PastReflectionsDebugPage')),
     },
   },
   livePages: [

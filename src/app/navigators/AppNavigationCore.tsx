@@ -16,7 +16,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { pageFallbacks } from '../pages/pageFallbacks';
 import { allManifests } from '../registry';
-import { useFeedbackStart } from '../startup/useFeedbackStart';
+import { useFeedbackStart } from '../start/useFeedbackStart';
 import { createRootScreens } from './createRootScreens';
 import { Stack, stackOptions } from './Stack';
 

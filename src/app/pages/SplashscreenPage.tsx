@@ -6,7 +6,7 @@ import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { showFirstRoute, useHasStartFailed } from '../startup/firstRoute';
+import { showFirstRoute, useHasStartFailed } from '../start/firstRoute';
 import { getString } from '../strings';
 import { Message } from './Message';
 import { OrvelLogoOnGreen } from './OrvelLogo';

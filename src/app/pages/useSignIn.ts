@@ -4,8 +4,8 @@ import { whenIdle } from '#core/lifecycle';
 
 import { runLogged } from '../runUnawaited';
 import { NetworkError, presentLoginFlow } from '../shell/presentLoginFlow';
-import { showRouteAfterSignIn } from '../startup/firstRoute';
-import { prepareForAccount } from '../startup/preparation';
+import { showRouteAfterSignIn } from '../start/firstRoute';
+import { prepareForAccount } from '../start/preparation';
 
 /** A failure shows after the sign-in, where it can be tried again. */
 const prepareForSignIn = () => runLogged('Preparing for a sign-in', prepareForAccount);

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { loadWhenShown, WhileLoading } from '#core/manifest';
 import { HomePage } from '#home';
 
-import { FEEDBACK_DELAY_MS } from '../startup/useFeedbackStart';
+import { FEEDBACK_DELAY_MS } from '../start/useFeedbackStart';
 
 const ReviewSheet = loadWhenShown(async () => ({
   default: (await import('#feedback/review')).CorvaneReviewBottomSheet,

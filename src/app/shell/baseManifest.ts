@@ -7,7 +7,7 @@ import { developerPages } from '../developer/developerPages';
 import { HomeTabBarNavigatorFeed } from '../navigators/tab-bar/HomeTabBarNavigatorFeed';
 import { LaunchPage } from '../pages/LaunchPage';
 import { SplashscreenPage } from '../pages/SplashscreenPage';
-import { getAccountServices } from '../startup/preparation';
+import { getAccountServices } from '../start/preparation';
 import { FeedPage } from './FeedPage';
 import { lifecycleHandler } from './lifecycleHandler';
 import { shellUiUpdateListener } from './uiUpdateListener';

@@ -3,7 +3,7 @@ import { AccountAuthentication } from '#platform/authentication';
 
 import { initializeLiveNavigation } from '../live/disabledLiveRoutes';
 import { runUnawaited } from '../runUnawaited';
-import { getAccountServices } from '../startup/preparation';
+import { getAccountServices } from '../start/preparation';
 import { initializeAppUpdateCheck } from '../update/initializeAppUpdateCheck';
 
 /** Both start once in a process, with whichever hook comes first. */

@@ -49,7 +49,7 @@ function pagesOf(registration: AlarmsRegistration) {
   };
 }
 
-const HelloWorldPage = loadWhenShown(() => import('./debug/HelloWorldPage'));
+const HelloWorldPage = loadWhenShown(() => import('./developer/HelloWorldPage'));
 
 function debugPagesOf(registration: AlarmsRegistration) {
   const page = pageOf(registration);
@@ -57,9 +57,9 @@ function debugPagesOf(registration: AlarmsRegistration) {
     PageWithoutProps: page(async () => ({
       default: (await import('#ui/pages')).PageWithoutProps,
     })),
-    AlarmsDebugPage: page(() => import('./debug/AlarmsDebugPage')),
-    LightsDebugPage: page(() => import('./debug/LightsDebugPage')),
-    DeviceInformationDebugPage: page(() => import('./debug/DeviceInformationDebugPage')),
+    AlarmsDebugPage: page(() => import('./developer/AlarmsDebugPage')),
+    LightsDebugPage: page(() => import('./developer/LightsDebugPage')),
+    DeviceInformationDebugPage: page(() => import('./developer/DeviceInformationDebugPage')),
   };
 }
 
@@ -71,7 +71,7 @@ export const deviceIntegrationManifest = {
     ...debugPagesOf(registrations.deviceIntegration),
     DeviceIntegrationHelloWorld: { screen: HelloWorldPage },
     DeviceDeregistrationDebugPage: {
-      screen: loadWhenShown(() => import('./debug/DeviceDeregistrationDebugPage')),
+      screen: loadWhenShown(() => import('./developer/DeviceDeregistrationDebugPage')),
     },
   },
   store: {

@@ -27,13 +27,13 @@ export const featureGateManifest = {
   },
   debugPages: {
     FeatureGateDomainHelloWorldPage: {
-      screen: loadWhenShown(() => import('./debug/FeatureGateDomainHelloWorldPage')),
+      screen: loadWhenShown(() => import('./developer/FeatureGateDomainHelloWorldPage')),
     },
     NordixFeedbackDebugPage: {
-      screen: loadWhenShown(() => import('./debug/NordixFeedbackDebugPage')),
+      screen: loadWhenShown(() => import('./developer/NordixFeedbackDebugPage')),
     },
     OpaqueContextDebugPage: {
-      screen: loadWhenShown(() => import('./debug/OpaqueContextDebugPage')),
+      screen: loadWhenShown(() => import('./developer/OpaqueContextDebugPage')),
     },
   },
   store: {

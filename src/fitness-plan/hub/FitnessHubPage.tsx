@@ -22,7 +22,7 @@ import {
 } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { useTodaysPlan } from '../lifecycle/useTodaysPlan';
+import { useTodaysPlan } from '../start/useTodaysPlan';
 import { useDisplayOptions } from './data/displayOptions';
 import { useComponentMountMetric } from './data/hubMetrics';
 // They come with the page, and not only after the service's answer.

@@ -27,7 +27,7 @@ export const saffoManifest = {
   },
   debugPages: {
     HealthKitDebugPage: {
-      screen: loadWhenShown(() => import('./health-store/HealthKitDebugPage')),
+      screen: loadWhenShown(() => import('./developer/HealthKitDebugPage')),
     },
     HealthKitTempPage: { screen: loadWhenShown(() => import('./health-store/HealthKitTempPage')) },
   },

@@ -44,8 +44,7 @@ function forgetPerson(): void {
   dispatch(privacyActionCreators.clearProfileDeletion());
 }
 
-const loadLifecycleHandler = async () =>
-  (await import('./privacyLifecycleHandler')).privacyLifecycleHandler;
+const loadLifecycleHandler = async () => (await import('./start')).privacyLifecycleHandler;
 
 export const privacyManifest = {
   name: 'Privacy',
@@ -93,7 +92,7 @@ export const privacyManifest = {
     },
   },
   debugPages: {
-    PrivacyDebugPages: { screen: loadWhenShown(() => import('./PrivacyDebugPages')) },
+    PrivacyDebugPages: { screen: loadWhenShown(() => import('./developer/PrivacyDebugPages')) },
   },
   store: {
     domainFieldName: 'privacyDomain',

@@ -33,4 +33,4 @@ export {
   deleteLiveWorkouts,
   initializeLiveWorkoutOnMainExperience,
   leaveLiveWorkout,
-} from './lifecycle';
+} from './start';

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
-import GryphUserFeedbackDebugPage from './GryphUserFeedbackDebugPage';
+import GryphUserFeedbackDebugPage from './developer/GryphUserFeedbackDebugPage';
 
 const survey = () => within(screen.getByRole('dialog'));
 const press = (name: string) => fireEvent.click(survey().getByRole('button', { name }));

@@ -5,7 +5,7 @@ import { isDebugBuild } from '#platform/utilities';
 import { RivuzeOOBEScrollingPage, type RivuzeOOBEScrollingPageProps } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { OobeDebugButton } from './debug/OobeDebugButton';
+import { OobeDebugButton } from './developer/OobeDebugButton';
 
 export interface OOBEPageContainerProps extends Pick<
   RivuzeOOBEScrollingPageProps,

@@ -13,5 +13,5 @@ export { VideoOrPicture } from './parts/VideoOrPicture';
 export { cachedOobeVideoAssets } from './cachedOobeVideoAssets';
 
 // For the debug page.
-export { MainPage } from './debug/MainPage';
-export { OobeDebugInfo } from './debug/OobeDebugInfo';
+export { MainPage } from './developer/MainPage';
+export { OobeDebugInfo } from './developer/OobeDebugInfo';

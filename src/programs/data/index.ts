@@ -6,7 +6,7 @@ export {
   startLabs,
   toggleSkipPrefetch,
   updateAfterSync,
-} from './lifecycle';
+} from './start';
 export {
   activeExperimentsDao,
   activeProgramComponentsDao,

@@ -16,5 +16,7 @@ export const shoppingListPages = {
 };
 
 export const shoppingListDebugPages = {
-  GroceryListDebugPages: { screen: loadWhenShown(() => import('./GroceryListDebugPages')) },
+  GroceryListDebugPages: {
+    screen: loadWhenShown(() => import('./developer/GroceryListDebugPages')),
+  },
 };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useExpectsBandBiometrics } from '#activity/data';
-import { ActivityDebugSettings } from '#activity/debug';
+import { ActivityDebugSettings } from '#activity/developer';
 import { useManualActivityModal } from '#activity/sessions';
 import { appLocalization } from '#activity/strings';
 import { useLandingTimeWindow, type InitialTimeWindow } from '#biometrics/data';

@@ -11,7 +11,7 @@ import { dispatch, useStoreSelector } from '#core/store';
 import { useBehaviorSubject } from '#platform/utilities';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-import { DebugOverlays } from '../overlays/debug/DebugOverlays';
+import { DebugOverlays } from '../overlays/developer/DebugOverlays';
 import { InterruptOverlayController } from '../overlays/InterruptOverlayController';
 import { TapHint } from '../overlays/TapHint';
 import { WorkoutCamera } from '../players/WorkoutCamera';

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 
 import type { ActivityWorkoutSchemaData } from '#activity/data';
-import { MultiTabDebugPage } from '#activity/debug';
+import { MultiTabDebugPage } from '#activity/developer';
 import { ActivitySessionDetailsBiometricList } from '#live-workout/sections';
 
 import {

@@ -16,7 +16,7 @@ import { range } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
-import LiveHeartRateDebugPage from './LiveHeartRateDebugPage';
+import LiveHeartRateDebugPage from '../developer/LiveHeartRateDebugPage';
 import LiveHeartRateLivePage from './LiveHeartRateLivePage';
 
 const { analytics, band, metrics } = simulatedPhone;

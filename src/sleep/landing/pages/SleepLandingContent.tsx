@@ -34,7 +34,7 @@ import { createStageRows } from './createStageRows';
 import { SleepLandingIncompleteHypnogramCard } from './SleepLandingIncompleteHypnogramCard';
 
 const DebugSleepLandingDeviceFgs = loadWhenShown(
-  () => import('../../debug/DebugSleepLandingDeviceFgs'),
+  () => import('../../developer/DebugSleepLandingDeviceFgs'),
 );
 
 interface SleepLandingContentProps {

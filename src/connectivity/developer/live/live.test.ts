@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { isShown, open, pageText, pass, press, takeAlerts } from '../debug.fixtures';
+import { isShown, open, pageText, pass, press, takeAlerts } from '../developer.fixtures';
 
 const { appState, band } = simulatedPhone;
 

@@ -5,7 +5,7 @@ import type { HeartRateIntensity } from '#live-workout/heart-rate';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { PureLiveHeartRatePage } from './PureLiveHeartRatePage';
+import { PureLiveHeartRatePage } from '../heart-rate/PureLiveHeartRatePage';
 
 const BAND_STATES = ['Loading', 'Connected', 'Error'] as const;
 const PULSES = [undefined, 50, 100, 200];

@@ -3,7 +3,7 @@ import { useStoreSelector } from '#core/store';
 import { RivuzeListItem, SettingSection } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 
-import { PrivacyPageContainer } from './parts/PrivacyPageContainer';
+import { PrivacyPageContainer } from '../parts/PrivacyPageContainer';
 
 // None of those that a code or a PIN guards.
 const PAGES = [

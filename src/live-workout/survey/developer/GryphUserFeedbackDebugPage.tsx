@@ -4,8 +4,8 @@ import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 
-import { PostWorkoutSurveyModal, type SurveyAnswers } from './PostWorkoutSurveyModal';
-import { userFeedbackLocalization } from './strings';
+import { PostWorkoutSurveyModal, type SurveyAnswers } from '../PostWorkoutSurveyModal';
+import { userFeedbackLocalization } from '../strings';
 
 const { getString } = userFeedbackLocalization;
 

@@ -1,6 +1,6 @@
 import { RivuzeDeveloperPage } from '#ui/pages';
 
-import { VoiceJournalStartView } from './VoiceJournalStartView';
+import { VoiceJournalStartView } from '../../journal/VoiceJournalStartView';
 
 export default function VoiceJournalDebugPage() {
   return (

@@ -7,8 +7,8 @@ import { createNumberLockupFormatPropsHeartRate, RivuzeNumberLockup } from '#ui/
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { useLiveHeartRate } from './readers';
-import { useBandState } from './useBandState';
+import { useLiveHeartRate } from '../heart-rate/readers';
+import { useBandState } from '../heart-rate/useBandState';
 
 const MOST_ROWS = 10;
 

@@ -1,9 +1,9 @@
 import { ScrollView } from 'react-native';
 
-import { MultiTabDebugPage } from '#activity/debug';
+import { MultiTabDebugPage } from '#activity/developer';
 
+import { LiveHeartRatePage } from '../heart-rate/LiveHeartRatePage';
 import { LiveHeartRateDataDebugPage } from './LiveHeartRateDataDebugPage';
-import { LiveHeartRatePage } from './LiveHeartRatePage';
 import { PureLiveHeartRateDebugPage } from './PureLiveHeartRateDebugPage';
 
 /** Live heart rate with made-up readings, the readings themselves, and the real page. */

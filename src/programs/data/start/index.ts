@@ -1,3 +1,3 @@
-export { deleteLabs, forgetLabs, startLabs, toggleSkipPrefetch } from './lifecycle';
+export { deleteLabs, forgetLabs, startLabs, toggleSkipPrefetch } from './startLabs';
 export { registerPromiseWaitingOnUIUpdateListener, updateAfterSync } from './syncUpdate';
 export { completeHealthSession } from './waitingHealthSessions';

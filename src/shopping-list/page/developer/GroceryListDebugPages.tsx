@@ -7,9 +7,9 @@ import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { useGroceryList } from './list/useGroceryList';
-import { EditItemBottomSheet } from './sheets/EditItemBottomSheet';
-import { useItemEditor } from './sheets/useItemEditor';
+import { useGroceryList } from '../list/useGroceryList';
+import { EditItemBottomSheet } from '../sheets/EditItemBottomSheet';
+import { useItemEditor } from '../sheets/useItemEditor';
 
 /** The list without the page around it. */
 function DebugList() {

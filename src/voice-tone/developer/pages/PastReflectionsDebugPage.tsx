@@ -1,6 +1,6 @@
 import { RivuzeDeveloperPage } from '#ui/pages';
 
-import { vbmL10n } from '../strings';
+import { vbmL10n } from '../../strings';
 
 /** Empty so far: nobody has said what past reflections show. */
 export default function PastReflectionsDebugPage() {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 
-import { refreshPlan } from './planLifecycle';
+import { refreshPlan } from './startPlan';
 
 /** For a page that shows the plan's week: it loads the new one when a day begins. */
 export function useTodaysPlan(): void {

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { isShown, open, pass, press } from '../debug.fixtures';
+import { isShown, open, pass, press } from '../developer.fixtures';
 
 const { appState, storage } = simulatedPhone;
 

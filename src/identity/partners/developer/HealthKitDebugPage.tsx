@@ -5,7 +5,7 @@ import { describeError } from '#platform/utilities';
 import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-import { useHasHealthStore } from './useHasHealthStore';
+import { useHasHealthStore } from '../health-store/useHasHealthStore';
 
 export default function HealthKitDebugPage() {
   const hasHealthStore = useHasHealthStore();

@@ -20,7 +20,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { fitnessManifest, pfpManifest, wobQuestManifest } from '../manifest';
 import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
-import { startPlan } from './planLifecycle';
+import { startPlan } from './startPlan';
 
 vi.mock(import('#fitness-plan/reminders'), () => ({
   cancelAllNotifications: vi.fn(async () => {}),
