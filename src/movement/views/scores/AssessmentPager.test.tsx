@@ -53,7 +53,7 @@ test('the last known one is shown once the ones before it are there', async () =
     answers[0]?.resolve();
   });
   expect(shown()).toBe('2019-05-29');
-  screen.getByText('May 29, 2019');
+  screen.getByText('Wed, May 29, 2019');
   await press('Previous');
   expect(shown()).toBe('2019-05-01');
   await press('Next');
