@@ -1,3 +1,5 @@
+import type { BuildSetting } from '#native';
+
 /**
  * Answers a request, or throws a `Refusal`. A `Cookie` header arrives as `x-simulated-cookie`,
  * because browsers drop the real one.
@@ -11,7 +13,7 @@ export type Route = (
 export interface Service {
   host: `${string}.simulated.test`;
   /** What a build needs to reach it. Every name begins with the service's own. */
-  settings: Record<string, string>;
+  settings: Partial<Record<BuildSetting, string>>;
   /** By method and path: "GET /persons/:personId". */
   routes: Record<`${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} /${string}`, Route>;
 }

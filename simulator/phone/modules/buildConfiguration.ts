@@ -1,4 +1,4 @@
-import type { BuildConfigurationModule } from '#native';
+import type { BuildConfigurationModule, BuildSetting } from '#native';
 import { simulatedSettings } from '#simulator/cloud';
 import { simulatedState } from '#simulator/state';
 
@@ -19,7 +19,7 @@ simulateModule<BuildConfigurationModule>('BuildConfiguration', {
 
 export const buildConfiguration = {
   /** A build made with another value for this setting, or with none. */
-  set(name: string, value: string | undefined) {
+  set(name: BuildSetting, value: string | undefined) {
     settings.update((all) => ({ ...all, [name]: value }));
   },
 };

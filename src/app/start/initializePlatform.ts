@@ -15,7 +15,7 @@ import {
 import { setRegisteredPivotProviders, type PivotProvider } from '#platform/metrics';
 import { restoreNotificationIds } from '#platform/notifications';
 import { getTELVOSyncInformation, registerAppStateInteractions } from '#platform/usage';
-import { initRivuzeNetwork, trackAppStateChanges } from '#platform/utilities';
+import { initRivuzeNetwork, reportBuildSettings, trackAppStateChanges } from '#platform/utilities';
 import { initializeSettings } from '#settings/stored';
 import { allowFontScaling } from '#ui/text';
 
@@ -56,6 +56,7 @@ export async function initializePlatform(options: PlatformOptions): Promise<void
 
   // These may use all of the above, and none of them can keep the next from starting.
   const steps = {
+    reportBuildSettings,
     registerAppStateInteractions,
     initFeatureUpdated,
     listenToMicStatus,

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { PfpLog, StorageKey } from '#fitness-plan/base';
+import type { BuildSetting } from '#native';
 import {
   buildSettings,
   describeError,
@@ -16,7 +17,7 @@ export type HealthRecAPIStage = keyof typeof HealthRecAPIStage;
 const STORED_STAGE_KEY = StorageKey.environmentFacingStage;
 
 const noKey = () => '';
-const setting = (name: string) => () => buildSettings.get(name);
+const setting = (name: BuildSetting) => () => buildSettings.get(name);
 
 /** Hosts and keys are read at each use, so that a build without them fails there. */
 const ENDPOINTS = {

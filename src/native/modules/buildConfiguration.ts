@@ -1,9 +1,236 @@
 import { nativeModule } from '../nativeModule';
 
+/** The exercises of camera workouts that a film demonstrates. */
+export const DEMONSTRATED_EXERCISES = [
+  'GoodMorning',
+  'InchwormWithPushup',
+  'JumpSquat',
+  'KneelingPushup',
+  'LateralLeftLunge',
+  'LateralRightLunge',
+  'PlankSawOnForearm',
+  'PlankToAnkleTap',
+  'PlankToDowndog',
+  'Pushup',
+  'PushupWithForwardReach',
+  'ReverseLeftLungeWithRotation',
+  'ReverseLunge',
+  'ReverseRightLungeWithRotation',
+  'SingleLeftLegDeadlift',
+  'SingleRightLegDeadlift',
+  'Squat',
+  'SquatThrust',
+  'TPushup',
+  'VUpAlternatingToeTouch',
+] as const;
+
+const FILMS = [
+  'BedsideNights',
+  'BedsidePlace',
+  'BedsideSayra',
+  'BedsideSmartAlarm',
+  'BedsideSunsetLight',
+  'BedsideWakeUpLight',
+  'HowToChangeBand',
+  'HowToCharge',
+  'HowToCheckBloodOxygen',
+  'HowToDisableRaiseToWake',
+  'HowToNavigateYourScreen',
+  'HowToSetMovementReminder',
+  'HowToSetScreenBrightness',
+  'HowToSetTimer',
+  'HowToStartWorkOut',
+  'HowToUseNightMode',
+  'HowToWear',
+  'NutritionIntroduction',
+  'OrvelDevice3FirstRun',
+  'QzvFirstRun',
+  'RosselFirstRun',
+  'RosselPairing',
+  'RosselPutBandLeft',
+  'RosselPutBandRight',
+  'VbcFirstTimeUser',
+  'VbcTutorialClothingFemale',
+  'VbcTutorialClothingMale',
+  'VbcTutorialHairFemale',
+  'VbcTutorialHairMale',
+  'VbcTutorialLightingFemale',
+  'VbcTutorialLightingMale',
+  'VbcTutorialPlacementFemale',
+  'VbcTutorialPlacementMale',
+  'VbcTutorialPositionFemale',
+  'VbcTutorialPositionMale',
+  'VbcVolumeCheck',
+  'VbmEnrollmentMicLeft',
+  'VbmEnrollmentMicRight',
+  'VbmFirstRun',
+  ...DEMONSTRATED_EXERCISES.map((exercise) => `Exercise${exercise}` as const),
+] as const;
+
+/** A film that a build knows by its id in the media metadata service. */
+export type FilmName = (typeof FILMS)[number];
+
+/**
+ * What a build is made with, by who needs it. The end of a name tells the value's form:
+ *
+ * - "Host": the name alone, as in "api.example.com".
+ * - "Endpoint": an address that paths are added to, as in "https://api.example.com/v1".
+ * - "Address", "Url", "Page", "Link", "File", "Folder", "Prefix", "Picture", "Sound" and "Video": a
+ *   whole address, used to the letter. To that of a folder, of the smart light and of the links'
+ *   prefix something is added, so these end as "https://example.com/pictures/" and "orvel://" do.
+ *
+ * All else is a key, a name or an id of the service that it begins with.
+ */
+export const BUILD_SETTINGS = {
+  everywhere: [
+    'appUpdateEndpoint',
+    'artifactsEndpoint',
+    'bedsideAlarmsHost',
+    'bedsideAssociationHost',
+    'bedsideGraphHost',
+    'bedsideLightingHost',
+    'bedsideSettingsHost',
+    'customerHelpUrl',
+    'dataDeliveryDownloadPage',
+    'dataDeliveryEndpoint',
+    'deepLinksHost',
+    'deepLinksPreReleaseHost',
+    'deepLinksUriPrefix',
+    'deviceReviewEndpoint',
+    'exerciseCatalogEducationItemId',
+    'exerciseCatalogHost',
+    'exerciseCatalogKey',
+    'exerciseCatalogWelcomeItemId',
+    'feedbackEndpoint',
+    'feedbackPreviaInstallationAddress',
+    'feedbackToolAddress',
+    'gatingEndpoint',
+    'healthDataApiKey',
+    'healthDataEndpoint',
+    'healthSessionsHost',
+    'insightsEndpoint',
+    'logUploadEndpoint',
+    'mealPlanHost',
+    'mediaMetadataHost',
+    'mediaMetadataPoolId',
+    'mediaMetadataPoolRegion',
+    'movementHost',
+    'movementKey',
+    'notificationPreferencesEndpoint',
+    'nutritionIntroductionMediaId',
+    'nutritionPictureHost',
+    'objectStorageHost',
+    'objectStorageSigningName',
+    'partnerAuthorizationEndpoint',
+    'personsEndpoint',
+    'presentationProdEndpoint',
+    'programCatalogHost',
+    'programsHost',
+    'questionnairesHost',
+    'questionnairesPlanKey',
+    'questionnairesWellnessKey',
+    'recommendationsHost',
+    'recommendationsKey',
+    'recommendationsPoolId',
+    'recommendationsPoolRegion',
+    'sayraBedtimeRoutineId',
+    'sayraHost',
+    'sayraLogoAddress',
+    'sayraSmartLightAddress',
+    'sayraWebHost',
+    'scanFeedbackHost',
+    'shoppingListEndpoint',
+    'shoppingListRetailerEndpoint',
+    'surveyHost',
+    'surveyPhoneModelWarningId',
+    'workoutIngestionApiKey',
+    'workoutIngestionHost',
+    ...FILMS.map((film) => `mediaMetadataAsset${film}` as const),
+  ],
+
+  android: [
+    'appUpdateStoreAddressAndroid',
+    'bedsideOfflineHelpAndroidId',
+    'bedsideSetUpHelpAndroidId',
+    'bedsideWifiHelpAndroidId',
+    'healthDataAndroidAppName',
+    'sayraProfileWebAddress',
+    'sleepBandHelpAndroidId',
+    'sleepBedsideHelpAndroidId',
+  ],
+
+  ios: [
+    'appUpdateStoreAddressIos',
+    'bedsideOfflineHelpIosId',
+    'bedsideSetUpHelpIosId',
+    'bedsideWifiHelpIosId',
+    'healthDataIosAppName',
+    'legalNoticesFile',
+    'sayraProfileAppLink',
+    'sleepBandHelpIosId',
+    'sleepBedsideHelpIosId',
+  ],
+
+  /** Other stages of the services, and what developers' pages show. A store build needs none. */
+  outsideStore: [
+    'homeFeedExamplePicture',
+    'insightsPictureFolder',
+    'mireoExamplePicture',
+    'mireoFitnessPrimerPicture',
+    'mireoWelcomePrimerPicture',
+    'presentationAlias',
+    'presentationAlphaEndpoint',
+    'presentationBetaEndpoint',
+    'presentationGammaEndpoint',
+    'presentationLocalEndpoint',
+    'questionnairesBetaHost',
+    'questionnairesDevHost',
+    'questionnairesGammaHost',
+    'questionnairesPlanGammaKey',
+    'questionnairesWellnessGammaKey',
+    'recommendationsBetaHost',
+    'recommendationsBetaKey',
+    'recommendationsDevHost',
+    'recommendationsGammaHost',
+    'recommendationsGammaKey',
+    'remoteConfigurationBetaAppId',
+    'remoteConfigurationGammaAppId',
+    'remoteConfigurationProdAppId',
+    'sleepExamplePicture',
+    'sleepExampleSound',
+    'sleepExampleVideo',
+    'workoutIngestionAlphaApiKey',
+    'workoutIngestionAlphaHost',
+    'workoutIngestionBetaApiKey',
+    'workoutIngestionBetaHost',
+  ],
+
+  /** Any build does without. */
+  optional: [
+    'movementHostBeta',
+    'movementHostDev',
+    'movementHostGamma',
+    'movementHostProd',
+    'movementKeyBeta',
+    'movementKeyDev',
+    'movementKeyGamma',
+    'movementKeyProd',
+    // Without an address, nothing is sent to this outside service.
+    'shoppingListAnalyticsDevKey',
+    'shoppingListAnalyticsEndpoint',
+    'shoppingListAnalyticsMbpKey',
+    'shoppingListAnalyticsProdKey',
+    // "true" in a build for a robot that drives the phone.
+    'uiAutomation',
+  ],
+} as const;
+
+export type BuildSetting = (typeof BUILD_SETTINGS)[keyof typeof BUILD_SETTINGS][number];
+
 /** What the native build was made with. */
 export interface BuildConfigurationModule {
-  /** Hosts, keys and store addresses by name. None of them has a value in this repository. */
-  readonly settings: Readonly<Partial<Record<string, string>>>;
+  /** None of them has a value in this repository. */
+  readonly settings: Readonly<Partial<Record<BuildSetting, string>>>;
 }
 
 export const BuildConfiguration = nativeModule<BuildConfigurationModule>('BuildConfiguration');

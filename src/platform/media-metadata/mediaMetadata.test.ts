@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 
-import { nativeFetch } from '#native';
+import { BUILD_SETTINGS, nativeFetch } from '#native';
 import { buildSettings, ONE_MINUTE_MS, range, THIRTY_MINUTES_MS } from '#platform/utilities';
-import { mediaLibrary, simulatedCloud, simulatedSettings } from '#simulator/cloud';
+import { mediaLibrary, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { MAX_CACHED_ASSETS, MEDIA_METADATA_CLIENT_KEY } from './assetCache';
@@ -34,12 +34,12 @@ beforeEach(() => {
 });
 
 test('finds the films that are published, each with its clip and poster', async () => {
-  const ids = Object.keys(simulatedSettings)
+  const ids = BUILD_SETTINGS.everywhere
     .filter((name) => name.startsWith('mediaMetadataAsset'))
-    .map((name) => buildSettings.get(name));
+    .map(buildSettings.get);
   const videos = await client.getVideoMetadataMapForAssetIds(new Set(ids));
 
-  expect(videos.size).toBe(65);
+  expect(videos.size).toBe(52);
   for (const { location, metadata } of videos.values()) {
     expect((await nativeFetch(location)).headers.get('content-type')).toMatch(/^video/);
     expect((await nativeFetch(metadata?.imageLink ?? '')).ok).toBe(true);

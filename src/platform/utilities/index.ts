@@ -69,7 +69,11 @@ export {
   isReleaseBuild,
   isStoreBuild,
 } from './phone/BuildInfo';
-export { buildSettings, MissingBuildSettingError } from './phone/buildSettings';
+export {
+  buildSettings,
+  MissingBuildSettingError,
+  reportBuildSettings,
+} from './phone/buildSettings';
 export { createLogger, Log, type Logger } from './phone/Log';
 export {
   followNetworkStatus,

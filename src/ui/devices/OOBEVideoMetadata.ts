@@ -1,3 +1,4 @@
+import type { FilmName } from '#native';
 import { buildSettings } from '#platform/utilities';
 
 export interface OOBEVideo {
@@ -18,7 +19,7 @@ interface VideosByDevice {
 }
 
 /** Its id is a setting of the build, and is asked for only when it's used. */
-function hosted(name: string, width: number, height: number): OOBEVideo {
+function hosted(name: FilmName, width: number, height: number): OOBEVideo {
   return {
     get key() {
       return buildSettings.get(`mediaMetadataAsset${name}`);

@@ -13,7 +13,6 @@ export const healthData = {
   host: HOST,
   settings: {
     healthDataEndpoint: `https://${HOST}/person/graphql/`,
-    healthDataRegion: 'simulated-1',
     healthDataApiKey: API_KEY,
     healthDataAndroidAppName: 'SimulatedOrvelAndroid',
     healthDataIosAppName: 'SimulatedOrvelIos',

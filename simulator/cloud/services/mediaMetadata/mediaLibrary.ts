@@ -1,3 +1,4 @@
+import type { FilmName } from '#native';
 import { simulatedState } from '#simulator/state';
 
 import { exercises } from '../exerciseCatalog/exercises';
@@ -10,7 +11,7 @@ import { describeWorkoutMedia } from './workoutMedia';
 type AssetItemMap = Record<string, unknown>;
 
 interface Video {
-  name: string;
+  name: FilmName;
   /** Without one the service doesn't know the video, and the application shows a picture. */
   clip?: ClipName;
 }
@@ -27,7 +28,7 @@ const TUTORIALS = [
   'HowToStartWorkOut',
   'HowToSetTimer',
   'HowToSetMovementReminder',
-];
+] as const;
 
 const SET_UP_FILMS = [
   'RosselFirstRun',
@@ -36,10 +37,9 @@ const SET_UP_FILMS = [
   'RosselPutBandRight',
   'QzvFirstRun',
   'OrvelDevice3FirstRun',
-];
+] as const;
 
-/** Of body scans and of movement assessments, each with its own. */
-const CAMERA_FILMS = [
+const BODY_SCAN_FILMS = [
   'FirstTimeUser',
   'TutorialClothingFemale',
   'TutorialClothingMale',
@@ -52,17 +52,19 @@ const CAMERA_FILMS = [
   'TutorialPositionFemale',
   'TutorialPositionMale',
   'VolumeCheck',
-];
+] as const;
 
-const VOICE_TONE_FILMS = [
-  'VbmFirstRun',
-  'VbmEnrollmentMicLeft',
-  'VbmEnrollmentMicRight',
-  'VbmEnrollmentSuccessTick',
-];
+const VOICE_TONE_FILMS = ['VbmFirstRun', 'VbmEnrollmentMicLeft', 'VbmEnrollmentMicRight'] as const;
 
 /** Tips for the bedside device. */
-const BEDSIDE_FILMS = ['Place', 'WakeUpLight', 'SmartAlarm', 'SunsetLight', 'Sayra', 'Nights'];
+const BEDSIDE_FILMS = [
+  'Place',
+  'WakeUpLight',
+  'SmartAlarm',
+  'SunsetLight',
+  'Sayra',
+  'Nights',
+] as const;
 
 /** The movements of camera workouts whose form is judged, as `WorkoutsAIExercise` names them. */
 const EXERCISES = [
@@ -85,13 +87,13 @@ const EXERCISES = [
   'Squat',
   'SquatThrust',
   'TPushup',
-];
+] as const;
 
 /** It was never published. */
 const EXERCISE_WITHOUT_VIDEO = 'VUpAlternatingToeTouch';
 
 /** One clip for the left or the woman, and another for the right or the man. */
-const withClip = (name: string, index: number): Video => ({
+const withClip = (name: FilmName, index: number): Video => ({
   name,
   clip: index % 2 ? 'moonrise' : 'sunrise',
 });
@@ -100,12 +102,11 @@ const withClip = (name: string, index: number): Video => ({
 const VIDEOS: readonly Video[] = [
   ...TUTORIALS.map(withClip),
   ...SET_UP_FILMS.map((name) => ({ name })),
-  ...CAMERA_FILMS.map((name) => `Vbc${name}`).map(withClip),
+  ...BODY_SCAN_FILMS.map((name) => `Vbc${name}` as const).map(withClip),
   ...VOICE_TONE_FILMS.map(withClip),
-  ...EXERCISES.map((name) => `Exercise${name}`).map(withClip),
+  ...EXERCISES.map((name) => `Exercise${name}` as const).map(withClip),
   { name: `Exercise${EXERCISE_WITHOUT_VIDEO}` },
-  ...CAMERA_FILMS.map((name) => `Brask${name}`).map(withClip),
-  ...BEDSIDE_FILMS.map((name) => `Bedside${name}`).map(withClip),
+  ...BEDSIDE_FILMS.map((name) => `Bedside${name}` as const).map(withClip),
   { name: 'NutritionIntroduction', clip: 'sunrise' },
 ];
 
@@ -113,8 +114,9 @@ const idAt = (index: number) =>
   `orvel.media.00000000-0000-4000-8000-${String(index + 1).padStart(12, '0')}`;
 
 /** A build knows each video's id by a setting: "mediaMetadataAssetHowToWear". */
-export const assetSettings = Object.fromEntries(
-  VIDEOS.map(({ name }, index) => [`mediaMetadataAsset${name}`, idAt(index)]),
+export const assetSettings: Record<`mediaMetadataAsset${FilmName}`, string> = Object.assign(
+  {},
+  ...VIDEOS.map(({ name }, index) => ({ [`mediaMetadataAsset${name}`]: idAt(index) })),
 );
 
 function itemsOf({ name, clip }: Video, id: string): AssetItemMap | undefined {

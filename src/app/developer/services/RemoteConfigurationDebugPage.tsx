@@ -13,7 +13,7 @@ import { DeveloperPage } from '../parts/DeveloperPage';
 import { Heading, Note } from '../parts/texts';
 
 function listStages() {
-  return ['Beta', 'Gamma', 'Prod'].map((label) => ({
+  return (['Beta', 'Gamma', 'Prod'] as const).map((label) => ({
     label,
     value: buildSettings.get(`remoteConfiguration${label}AppId`),
   }));

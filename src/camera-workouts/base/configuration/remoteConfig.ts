@@ -134,7 +134,7 @@ const INGESTION_SETTINGS = {
   ALPHA: { domain: 'workoutIngestionAlphaHost', apiKey: 'workoutIngestionAlphaApiKey' },
   BETA: { domain: 'workoutIngestionBetaHost', apiKey: 'workoutIngestionBetaApiKey' },
   PROD: { domain: 'workoutIngestionHost', apiKey: 'workoutIngestionApiKey' },
-};
+} as const;
 
 export interface IngestionEndpoint {
   /** A host's name. */

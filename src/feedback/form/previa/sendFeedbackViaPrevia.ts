@@ -1,4 +1,4 @@
-import { NativeLinks, PreviaIntegration } from '#native';
+import { NativeLinks, PreviaIntegration, type BuildSetting } from '#native';
 import { requestRosselDeviceLog, uploadDeviceLogs } from '#platform/device-logs';
 import { platformMetricRecorder } from '#platform/metrics';
 import { buildSettings, describeError } from '#platform/utilities';
@@ -7,7 +7,7 @@ import { log } from './log';
 import { openPreviaForm } from './openPreviaForm';
 import { goesToNordix } from './routing';
 
-async function openAddress(setting: string): Promise<true> {
+async function openAddress(setting: BuildSetting): Promise<true> {
   await NativeLinks.openURL(buildSettings.get(setting));
   return true;
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import type { FilmName } from '#native';
 import { buildSettings } from '#platform/utilities';
 
 import * as pictures from '../pictures';
@@ -14,7 +15,7 @@ export interface Tutorial {
 }
 
 /** Its id is a setting of the build, and is asked for only when it's used. */
-function tutorial(name: string, staticAsset: ComponentType, title: TitleKey): Tutorial {
+function tutorial(name: FilmName, staticAsset: ComponentType, title: TitleKey): Tutorial {
   return {
     staticAsset,
     title,

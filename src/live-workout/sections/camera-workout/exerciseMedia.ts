@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import type { WorkoutsAIExercise } from '#biometrics/requests';
-import { EXERCISE_TO_ERROR_INPUT } from '#camera-workouts/vocabulary';
+import { DEMONSTRATED_EXERCISES } from '#native';
 import { useAsyncLoader } from '#platform/loading';
 import { MediaMetadataClient, type VideoMetadata } from '#platform/media-metadata';
 import { createMetrics } from '#platform/metrics';
@@ -28,10 +28,10 @@ const metrics = createMetrics({
 });
 
 /** One asset holds an exercise's clip and the picture that stands for it. */
-const getAssetId = (exercise: WorkoutsAIExercise) =>
+const getAssetId = (exercise: (typeof DEMONSTRATED_EXERCISES)[number]) =>
   buildSettings.get(`mediaMetadataAssetExercise${exercise}`);
 
-/** For the exercises that are demonstrated: those whose form is judged. */
+/** For the exercises that are demonstrated. */
 async function lookUp<Media, Found>(
   name: keyof typeof METRICS,
   resolve: (assetIds: string[]) => Promise<ReadonlyMap<string, Found>>,
@@ -40,8 +40,7 @@ async function lookUp<Media, Found>(
   metrics.startLatencyTimer(name);
   let isFound = false;
   try {
-    const assetIds = Array.from(
-      EXERCISE_TO_ERROR_INPUT.keys(),
+    const assetIds = DEMONSTRATED_EXERCISES.map(
       (exercise) => [exercise, getAssetId(exercise)] as const,
     );
     const found = await resolve(assetIds.map(([, assetId]) => assetId));

@@ -72,7 +72,7 @@ function contextAppender(getToken: () => Promise<unknown>) {
 
 function sendOverHttp() {
   return new BaseHttpLink({
-    uri: () => buildSettings.get('healthDataEndpoint'),
+    uri: () => `${buildSettings.get('healthDataEndpoint')}/`,
     fetch: (url, init) => nativeFetch(url instanceof Request ? url.url : String(url), init),
   });
 }

@@ -5,7 +5,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { sleep } from '../async/sleep';
 import { isTimeBetweenAppStateChange, monotonicNow } from './appState';
 import { BuildInfo } from './BuildInfo';
-import { buildSettings } from './buildSettings';
+import { buildSettings, reportBuildSettings } from './buildSettings';
 import { createLogger, Log } from './Log';
 import { Network, onInternetReachable } from './Network';
 
@@ -48,12 +48,45 @@ test.each([
 });
 
 test('a setting that the build lacks fails by its name', () => {
-  buildConfiguration.set('helpHost', 'help.simulated.test');
-  buildConfiguration.set('helpKey', '');
+  buildConfiguration.set('movementKey', '');
+  buildConfiguration.set('surveyHost', undefined);
 
-  expect(buildSettings.get('helpHost')).toBe('help.simulated.test');
-  expect(() => buildSettings.get('helpKey')).toThrow('"helpKey"');
-  expect(() => buildSettings.get('helpPool')).toThrow('"helpPool"');
+  expect(() => buildSettings.get('movementKey')).toThrow('"movementKey"');
+  expect(() => buildSettings.get('surveyHost')).toThrow('"surveyHost"');
+});
+
+test.each([
+  ['surveyHost', 'https://api.example.com/', 'api.example.com'],
+  ['surveyHost', 'api.example.com:8443', 'api.example.com:8443'],
+  ['gatingEndpoint', 'api.example.com/v1', 'https://api.example.com/v1'],
+  ['gatingEndpoint', 'https://api.example.com/v1/', 'https://api.example.com/v1'],
+  ['presentationLocalEndpoint', 'http://10.0.2.2:3000', 'http://10.0.2.2:3000'],
+  ['deepLinksUriPrefix', 'orvel://', 'orvel://'],
+] as const)('%s may be given as "%s"', (name, given, expected) => {
+  buildConfiguration.set(name, given);
+  expect(buildSettings.get(name)).toBe(expected);
+});
+
+test('what a build lacks or has in a wrong form is named at once', () => {
+  const named = () => log.messages({ tag: 'BuildSettings' });
+  reportBuildSettings();
+  expect(named()).toEqual([]);
+
+  buildConfiguration.set('movementKey', undefined);
+  buildConfiguration.set('legalNoticesFile', undefined); // Only iOS asks for it.
+  buildConfiguration.set('presentationGammaEndpoint', undefined);
+  buildConfiguration.set('surveyHost', 'example.com/survey');
+  reportBuildSettings();
+  build.setType('store');
+  reportBuildSettings();
+
+  const form = 'Not a host alone: surveyHost.';
+  expect(named()).toEqual([
+    'This build has no movementKey, presentationGammaEndpoint.',
+    form,
+    'This build has no movementKey.',
+    form,
+  ]);
 });
 
 test('a span knows of a trip to the background within it, and of no other', async () => {

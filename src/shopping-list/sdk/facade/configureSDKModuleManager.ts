@@ -23,7 +23,7 @@ export function configureSDKModuleManager(): void {
   sdkModuleInjectionManager.setMetricLoggerModuleService(MetricLoggerModule);
   sdkModuleInjectionManager.setLocalizationModuleService(LocalizationServiceImpl);
   sdkModuleInjectionManager.setSDKConfig({
-    getBaseUrl: async () => buildSettings.get('shoppingListEndpoint'),
+    getBaseUrl: async () => `${buildSettings.get('shoppingListEndpoint')}/`,
     getCorvaneBaseUrl: getRetailerUrl,
     debug: false,
     configuredStage: async () => DEPLOYMENT_STAGE,

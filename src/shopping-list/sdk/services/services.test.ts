@@ -98,7 +98,7 @@ describe('an analytics event', () => {
   ])('leaves stage "%s" with its key, and without any text', async (stage, key) => {
     const { buildConfiguration } = simulatedPhone;
     buildConfiguration.set('shoppingListAnalyticsEndpoint', OUTSIDE);
-    for (const name of ['Prod', 'Mbp', 'Dev']) {
+    for (const name of ['Prod', 'Mbp', 'Dev'] as const) {
       buildConfiguration.set(`shoppingListAnalytics${name}Key`, `${name.toLowerCase()}-key`);
     }
     sdkModuleInjectionManager.setEnvironmentService({

@@ -7,7 +7,7 @@ import type { SleepSingle } from '../../content/SleepSingle';
 const SAMPLES = {
   Sounds: { title: 'By the sea', file: 'sleepExampleSound' },
   Video: { title: 'Moonrise', file: 'sleepExampleVideo' },
-};
+} as const;
 
 export type SampleType = keyof typeof SAMPLES;
 
