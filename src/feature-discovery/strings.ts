@@ -15,4 +15,4 @@ const defaultStrings = {
     'Let Orvel take some work off your plate with our new personalized menus. Tap to get started!',
 } as const;
 
-export const appLocalization = createLocalizationHelper({ default: defaultStrings });
+export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import {
   ExperimentalRivuzeAnimatedCircleV4,
   getActivityRingConfig,
@@ -10,7 +10,7 @@ import {
 } from '#ui/numbers';
 import { rivuzeFontsV2 } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 interface ActivityMiniScoreCircleProps {
   points: number | null;

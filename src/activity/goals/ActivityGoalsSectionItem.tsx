@@ -1,11 +1,11 @@
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { navigate } from '#core/navigation';
 import { SettingSectionItem } from '#ui/lists';
 
 import { IcoActivityGoal } from './pictures';
 import { useGetActivityScoreGoalValue } from './useGetActivityScoreGoalValue';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 /** The row on the main settings page. */
 export default function ActivityGoalsSectionItem() {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { SettingSectionItem } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
@@ -10,7 +10,7 @@ import { useWeeklyGoalModal } from './modal/useWeeklyGoalModal';
 import { GoalPicture } from './pictures';
 import { useGetActivityScoreGoalValue } from './useGetActivityScoreGoalValue';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const PAGE_NAME = 'ActivityGoalsSettingsPage';
 

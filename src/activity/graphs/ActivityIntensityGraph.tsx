@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
 import { ChartBars, RivuzeChartFrame } from '#ui/charts';
 import { formatDurationShort, formatFigure } from '#ui/numbers';
@@ -15,7 +15,7 @@ const HEIGHT = 128;
 const ROOM_FOR_LABELS = { top: rivuzeSpacing.medium };
 
 const describe = ({ intensity, score }: IntensityEntry) =>
-  appLocalization.getString('activity_intensity_graph_bar_accessibility_label', {
+  activityLocalization.getString('activity_intensity_graph_bar_accessibility_label', {
     name: getIntensityName(intensity),
     count: score ?? 0,
   });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { createTimeWindow } from '#platform/relative-time';
 import {
   ChartBars,
@@ -23,7 +23,7 @@ import {
   type WeekTimelineProps,
 } from './weekTimelineProps';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const HEIGHT = 160;
 const PADDING = { top: 8, left: 50, right: 24, bottom: 48 };

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Path, Rect } from 'react-native-svg';
 
 import { useExpectsBandBiometrics } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { importSvg } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -37,7 +37,7 @@ export function NullStateChart({ style }: { style?: StyleProp<ViewStyle> }) {
       <View style={styles.picture}>
         <EmptyChart width="100%" height="100%" />
       </View>
-      <RivuzeText style={styles.text}>{appLocalization.getString(text)}</RivuzeText>
+      <RivuzeText style={styles.text}>{activityLocalization.getString(text)}</RivuzeText>
     </View>
   );
 }

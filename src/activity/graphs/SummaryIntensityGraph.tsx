@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { extractQuantityValue, type ActivitySummarySchema } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull as valueOrNull } from '#biometrics/data';
 import type { TimeWindow } from '#platform/relative-time';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -47,7 +47,7 @@ export const SummaryIntensityGraph = memo(function SummaryIntensityGraph({
     graph && (
       <ActivityIntensityGraphEmptyWrapper isNullState={graph.nullDataCase}>
         <ActivityIntensityGraphTitle
-          title={appLocalization.getString('activity_intensity_graph_title')}
+          title={activityLocalization.getString('activity_intensity_graph_title')}
           style={styles.title}
         />
         <ActivityIntensityGraph {...graph} />

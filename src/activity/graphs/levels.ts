@@ -1,5 +1,5 @@
 import type { IntensityLevel } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 export const INTENSITY_COLORS: Record<IntensityLevel, string> = {
@@ -12,5 +12,5 @@ export const INTENSITY_COLORS: Record<IntensityLevel, string> = {
 export const BAR_CORNER_RADIUS = 2;
 
 export function getIntensityName(level: IntensityLevel): string {
-  return appLocalization.getString(`activity_intensity_level_${level}`);
+  return activityLocalization.getString(`activity_intensity_level_${level}`);
 }

@@ -1,5 +1,5 @@
 import type { ActivityBiometricName } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 
 export type Granularity = 'D' | 'W' | 'M';
 export type ActivityAggregationType = 'Total' | 'DayAverage' | 'WeekAverage' | 'Hidden';
@@ -23,7 +23,7 @@ const suffix =
   (form: 'shown' | 'spoken') => (type: ActivityAggregationType, granularity: Granularity) =>
     granularity === 'D' || type === 'Hidden'
       ? undefined
-      : appLocalization.getString(SUFFIXES[type][form]);
+      : activityLocalization.getString(SUFFIXES[type][form]);
 
 export const getAggregationTypeSuffix = suffix('shown');
 export const getAggregationTypeSuffixAccessibilityLabel = suffix('spoken');

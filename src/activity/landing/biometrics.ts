@@ -8,7 +8,7 @@ import {
   type ActivitySummarySchema,
   type IntensityLevel,
 } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { createDurationInHoursAndMinutesAccessibilityLabel } from '#biometrics/graphs';
 import { RecordType } from '#platform/health-data';
 import type { TimeWindow } from '#platform/relative-time';
@@ -107,6 +107,6 @@ export function createBiometricLockupAccessibilityLabel(
 ): string {
   if (!BIOMETRICS[name].level) return `${formatAccessible(pair.value)} ${pair.unit ?? ''}`;
   return value === null
-    ? appLocalization.getString('rivuze_null_data_value_accessibility_label')
+    ? activityLocalization.getString('rivuze_null_data_value_accessibility_label')
     : createDurationInHoursAndMinutesAccessibilityLabel(value);
 }

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { appLocalization, type ActivityStringKey } from '#activity/strings';
+import { activityLocalization, type ActivityStringKey } from '#activity/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
@@ -12,7 +12,7 @@ interface ProseProps {
 export function Heading({ text, isCentred }: ProseProps) {
   return (
     <RivuzeText role="heading" aria-level={2} style={[styles.heading, isCentred && styles.centred]}>
-      {appLocalization.getString(text)}
+      {activityLocalization.getString(text)}
     </RivuzeText>
   );
 }
@@ -20,7 +20,7 @@ export function Heading({ text, isCentred }: ProseProps) {
 export function Paragraph({ text, isCentred }: ProseProps) {
   return (
     <RivuzeText style={[rivuzeFontsV2.paragraphBase, isCentred && styles.centred]}>
-      {appLocalization.getString(text)}
+      {activityLocalization.getString(text)}
     </RivuzeText>
   );
 }

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { ActivityPicture } from '#ui/icons';
 import { RivuzeLoadingSpinnerModal } from '#ui/loading';
 import { RivuzeDefaultButton } from '#ui/second-generation';
@@ -12,7 +12,7 @@ import { ProblemSheets } from './form/ProblemSheets';
 import { useSessionForm, type SessionFormProps } from './form/useSessionForm';
 import { Pickers } from './pickers/Pickers';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const PICTURE_HEIGHT = 150;
 

@@ -1,1 +1,1 @@
-export { appLocalization, type ActivityStringKey } from './appLocalization';
+export { activityLocalization, type ActivityStringKey } from './activityLocalization';

@@ -1,12 +1,13 @@
-import { appLocalization } from '#bedside/alarm-texts';
 import { ErrorType } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { networkStatusSubject } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import type { StringKeyOf } from '#ui/strings';
+import { commonStrings } from '#ui/strings';
 
 import type { AdditionalErrorProperties } from './parts/getAdditionalErrorProperties';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 type TextKey = StringKeyOf<typeof getString, keyof AdditionalErrorProperties>;
 
@@ -39,7 +40,7 @@ export function describeAlarmError(
   properties: AlarmErrorProperties,
   titleMap: TitleMap = {},
 ): string {
-  if (isOffline(properties)) return getString('alarm_error_offline_title');
+  if (isOffline(properties)) return commonStrings.getString('failure_offline');
   const { errorType, formattedTime, schedule } = properties;
   return getString(titleMap[errorType] ?? TITLES[errorType], { formattedTime, schedule });
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import {
   createDateTimeFromISOString,
   operationsOf,
@@ -9,13 +8,14 @@ import {
   type Endpoint,
 } from '#bedside/alarms';
 import type { AlarmConfiguration } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
 
 import { AlarmModalFrame, type AlarmModalProps, type SavingState } from './AlarmModalFrame';
 import { AlarmFormContent } from './form/AlarmFormContent';
 import type { AlarmDraft } from './form/AlarmFormInput';
 import { showAlarmActionToast } from './showAlarmActionToast';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 interface CreateAlarmModalProps extends AlarmModalProps {
   /** What the form starts from. Its time is read on the device's clock. */

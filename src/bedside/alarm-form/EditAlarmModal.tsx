@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import {
   getAlarmsFromStore,
   isAlarmOn,
@@ -9,6 +8,7 @@ import {
   type DeviceAlarm,
 } from '#bedside/alarms';
 import type { AlarmConfiguration } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
 
 import { AlarmModalFrame, type AlarmModalProps, type SavingState } from './AlarmModalFrame';
 import { takePlaceOf } from './conflicts';
@@ -16,7 +16,7 @@ import { AlarmFormContent } from './form/AlarmFormContent';
 import { getShownTime, toDraft } from './form/AlarmFormInput';
 import { showAlarmActionToast } from './showAlarmActionToast';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 interface EditAlarmModalProps extends AlarmModalProps {
   /** With the extensions that waited for it. */

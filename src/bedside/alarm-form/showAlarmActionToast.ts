@@ -1,7 +1,7 @@
 import type { DateTime } from 'luxon';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import { formatAnalogueLocalizedTime } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { toastApi } from '#ui/toasts';
 
 /** "7:05 AM ALARM CREATED" */
@@ -14,6 +14,6 @@ export function showAlarmActionToast(
     toastCategory: 'sleep',
     toastType: 'success',
     toastID: `${action}_alarm_success_toast`,
-    text: `${time} ${appLocalization.getString(`alarm_toast_${action}_action`)}`,
+    text: `${time} ${alarmLocalization.getString(`alarm_toast_${action}_action`)}`,
   });
 }

@@ -1,7 +1,7 @@
 import { Endpoint, getAlarmEnabledDeviceIdentifiers, smartLightsApi } from '#bedside/alarms';
 import { SAYRA_DEEP_LINKS } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
 import { IconLightBrightness, IconSmartAlarm, IconSunsetLight } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { buildSettings } from '#platform/utilities';
 import {
   BridgeBehavior,
@@ -20,8 +20,8 @@ function createRow(subject: Subject, icon: Picture, address: string) {
   const openURL = CustomCallbackBehavior.createPayload('RivuzeSettingsShell', 'openURL');
   return NavigationWidgetV2.createPlacement({
     key: `sayra_${subject}`,
-    name: appLocalization.getString(`sayra_${subject}_link_title`),
-    description: appLocalization.getString(`sayra_${subject}_link_description`),
+    name: bedsideLocalization.getString(`sayra_${subject}_link_title`),
+    description: bedsideLocalization.getString(`sayra_${subject}_link_description`),
     icon: BridgeBehavior.createPayload.RivuzeSvg(icon),
     onPress: openURL.take(ConstantValueBehavior.createPayload.tuple(address)),
   });

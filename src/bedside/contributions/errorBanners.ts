@@ -1,7 +1,7 @@
 import { distinctUntilChanged, map } from 'rxjs';
 
 import { getHelpPageAddress, isNocturoDevice } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import {
   connectionStatusProvider,
   deviceErrorBannerGateway,
@@ -16,7 +16,7 @@ import {
   type WidgetRecord,
 } from '#settings/framework';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 /** A banner, and above it the sheet that it opens. */
 function offlineErrorBannerPlacements(): WidgetRecord[] {

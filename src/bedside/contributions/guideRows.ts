@@ -1,5 +1,5 @@
 import { isOrvelSolvy } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import {
   BridgeBehavior,
   navigateBehavior,
@@ -17,7 +17,7 @@ async function createDeviceRow(key: string, page: GuidePage): Promise<WidgetReco
   return [
     NavigationWidgetV2.createPlacement({
       key,
-      name: appLocalization.getString('two_word_device_name_device_3'),
+      name: bedsideLocalization.getString('two_word_device_name_device_3'),
       icon: BridgeBehavior.createPayload.RivuzeSvg(BedsideDeviceSettings),
       iconContainerStyle: 'MediumSizeWithoutBackground',
       onPress: navigateBehavior(page),

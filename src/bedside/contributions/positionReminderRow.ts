@@ -6,7 +6,7 @@ import {
   togglePositionReminder,
   turnOffPositionReminder,
 } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { NativeNotifications } from '#platform/notifications';
 import { createLogger, describeError } from '#platform/utilities';
 import {
@@ -17,7 +17,7 @@ import {
 
 const SETTING = 'NocturoPositionReminder';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 const log = createLogger(TAG);
 
 /** Stores the change of one of the bedside device's notification toggles. */

@@ -1,5 +1,5 @@
 import { isNocturoDevice } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { deviceInformationStore } from '#connectivity/devices';
 import { fillDeviceSlot, NavigationWidget } from '#settings/framework';
 
@@ -21,7 +21,7 @@ async function nocturoDeviceSettingsPlacementCallback(name: string) {
 
 /** The way to the device's settings from the main settings page. */
 export function registerNocturoDeviceSettingsPlacement(): void {
-  const name = appLocalization.getString('two_word_device_name_device_3');
+  const name = bedsideLocalization.getString('two_word_device_name_device_3');
   fillDeviceSlot('SettingsMain', 'OrvelSettingsNocturoWidget', {
     placementProviderName: 'nocturoPlacementProvider',
     strategy: {

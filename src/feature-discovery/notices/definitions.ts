@@ -4,7 +4,7 @@ import { createDeepLinkingURIFromPageNameAndProps as linkTo } from '#core/naviga
 import { RivuzeStoreReviewCohortixGroup } from '#platform/configuration';
 import type { NotificationInfo } from '#platform/notifications';
 
-import { appLocalization } from '../strings';
+import { getString } from '../strings';
 import type { FeatureDiscoveryTracker, NotificationName } from '../tracker/FeatureDiscoveryTracker';
 import type { DisplayTime } from './displayTime';
 import { hasStoredOrvelBand, isNotificationEnabled } from './eligibility';
@@ -21,8 +21,6 @@ export const FIRST_DAY = Duration.fromObject({ days: 1 });
 
 const NEW_YEAR_EXPERIMENT_ID = 'RIVUZE_NEW_YEAR_NOTIFICATION_1';
 const NEW_YEAR_SEASON = Duration.fromObject({ days: 31 });
-
-const { getString } = appLocalization;
 
 const opening = (uri: string): NotificationInfo => ({ type: 'deeplinking', payload: { uri } });
 

@@ -1,9 +1,9 @@
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { SCREEN_SIZE_CUT_OFF, useSafeWindowDimensions } from '#ui/base';
 import { IcoLiveHeartRate } from '#ui/icons';
 import { RivuzeLinkButton } from '#ui/second-generation';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 export function ActivityCarouselLiveHeartRateButton({ onPress }: { onPress: () => void }) {
   const hasRoomForIcon = useSafeWindowDimensions().width >= SCREEN_SIZE_CUT_OFF;

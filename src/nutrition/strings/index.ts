@@ -6,9 +6,7 @@ import { firstRunTexts } from './tables/firstRun';
 import { menuTexts } from './tables/menu';
 import { preferenceTexts } from './tables/preferences';
 import { recipeTexts } from './tables/recipes';
-import { shoppingListTexts } from './tables/shoppingList';
 
-/** The texts of nutrition and of the shopping list. */
 const nutritionLocalization = createLocalizationHelper({
   default: {
     ...commonTexts,
@@ -17,7 +15,6 @@ const nutritionLocalization = createLocalizationHelper({
     ...eatingStyleTexts,
     ...menuTexts,
     ...recipeTexts,
-    ...shoppingListTexts,
   },
 });
 

@@ -6,7 +6,6 @@ import { firstRunTexts } from './tables/firstRun';
 import { menuTexts } from './tables/menu';
 import { preferenceTexts } from './tables/preferences';
 import { recipeTexts } from './tables/recipes';
-import { shoppingListTexts } from './tables/shoppingList';
 
 const keys = [
   commonTexts,
@@ -15,7 +14,6 @@ const keys = [
   menuTexts,
   preferenceTexts,
   recipeTexts,
-  shoppingListTexts,
 ].flatMap((table) => Object.keys(table));
 
 test('no table replaces a text of another', () => {

@@ -65,7 +65,7 @@ export { mayMove, moveWhenOnline } from './moves/mayMove';
 export { oobeNavigate, oobeNavigateWhenOnline } from './moves/oobeNavigate';
 
 export { refreshOOBEFeature } from './refreshOOBEFeature';
-export { appLocalization } from './strings';
+export { onboardingLocalization } from './strings';
 export {
   logFailure,
   onboardingMetricsRecorder,

@@ -1,7 +1,7 @@
 import { createLocalizationHelper } from '#ui/strings';
 
 /** What several of onboarding's rooms say. Each keeps the rest in its own table. */
-export const appLocalization = createLocalizationHelper({
+export const onboardingLocalization = createLocalizationHelper({
   default: {
     next: 'Next',
     oobe_bottom_bar_right_button: 'Next',

@@ -1,5 +1,5 @@
 import { createNetworkErrorToast } from '#identity/verification';
-import { appLocalization } from '#onboarding/progress';
+import { onboardingLocalization } from '#onboarding/progress';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import { toastApi } from '#ui/toasts';
 
@@ -28,6 +28,6 @@ export const showNetworkErrorToast = createNetworkErrorToast({
   toastID: 'privacy_network_error_toast',
   toastCategory: CATEGORY,
   notificationDomain: DOMAIN,
-  getText: () => appLocalization.getString('oobe_network_error'),
+  getText: () => onboardingLocalization.getString('oobe_network_error'),
   onShow: () => sendAppDomainLogEvent('privacy__network_error_toast_shown'),
 });

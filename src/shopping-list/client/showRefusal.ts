@@ -1,4 +1,4 @@
-import { getString } from '#nutrition/strings';
+import { getString } from '#shopping-list/strings';
 import { IcoInfoWhite } from '#ui/icons';
 import { toastApi } from '#ui/toasts';
 

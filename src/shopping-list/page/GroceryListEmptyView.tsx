@@ -10,9 +10,9 @@ import {
 import { getStoredPreferencesAsFilterParams } from '#nutrition/client';
 import { BrowseRecipesLink, VerticalSpacer } from '#nutrition/parts';
 import { NutritionGroceryListEmpty160 } from '#nutrition/pictures';
-import { getString } from '#nutrition/strings';
 import { describeError, Log } from '#platform/utilities';
 import type { FilterParam } from '#programs/base';
+import { getString } from '#shopping-list/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 

@@ -1,6 +1,6 @@
 import { NutritionGroceryListEmpty160 } from '#nutrition/pictures';
-import { getString } from '#nutrition/strings';
 import { ClientNetworkError, MissingDefaultListError } from '#shopping-list';
+import { getString } from '#shopping-list/strings';
 import { ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
 import { ErrorMessage } from '#ui/pages';
 
@@ -26,7 +26,7 @@ export function GroceryListError({ error, onTryAgain }: GroceryListErrorProps) {
     <ErrorMessage
       picture={isOffline ? NetworkOfflinePicture : ErrorPicture}
       title={getString('grocery_list_load_failed_title')}
-      message={getString(isOffline ? 'grocery_list_offline' : 'nutrition_load_failed')}
+      message={getString(isOffline ? 'grocery_list_offline' : 'grocery_list_load_failed_text')}
       onTryAgain={onTryAgain}
     />
   );

@@ -3,10 +3,10 @@ import { Share, StyleSheet, View } from 'react-native';
 
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
 import { useVisibilityState } from '#nutrition/parts';
-import { getString } from '#nutrition/strings';
 import { describeError, Log } from '#platform/utilities';
 import type { CategorizedListItems } from '#shopping-list';
 import { COMPLETED } from '#shopping-list/sdk';
+import { getString } from '#shopping-list/strings';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeScrollingPageList, type ScrollingPageListItem } from '#ui/pages';
 import { RivuzeBottomSheetContent } from '#ui/sheets';

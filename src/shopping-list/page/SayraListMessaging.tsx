@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { navigate } from '#core/navigation';
 import { usePrivacyFaqUrl } from '#identity/privacy-faq';
 import { groceryListPrivacyFaqTapEvent, logNutritionStandardizedEvent } from '#nutrition/base';
-import { getString } from '#nutrition/strings';
+import { getString } from '#shopping-list/strings';
 import { RivuzeText } from '#ui/text';
 import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 

@@ -7,6 +7,7 @@ export {
 export { describeFailure } from './describeFailure';
 export { formatAccessible } from './formatAccessible';
 export { inCapitals } from './inCapitals';
+export { joinStrings } from './joinStrings';
 export { appLocalization } from './tables/appLocalization';
 export { bivoLocalization } from './tables/bivoLocalization';
 export { commonStrings } from './tables/commonStrings';

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import type { FeatureStatusValue } from '#biometrics/data';
 import type { ActivitySessionSummary, StoredSession } from '#biometrics/requests';
 import { filterMap } from '#platform/utilities';
@@ -58,7 +58,7 @@ function createActivitySummaryWorkout(
     getTimeOfDayText,
     getActivityTypeText: whenFirstAsked(() => mapSessionSubtypeToActivityName(sessionSubtype)),
     getTimeOfDayActivityText: whenFirstAsked(() =>
-      appLocalization.getString('activity_home_feed_workout_card_title_time_and_type', {
+      activityLocalization.getString('activity_home_feed_workout_card_title_time_and_type', {
         timeOfDay: getTimeOfDayText(),
         activityType: createActivitySentenceText(sessionSubtype),
       }),

@@ -1,11 +1,11 @@
 import type { DateTime } from 'luxon';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { SessionSubtype } from '#platform/health-data';
 
 type Subtype = SessionSubtype | null | undefined;
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 /** Sleep, voice and movement have sessions too. */
 const NO_WORKOUTS = [

@@ -1,4 +1,4 @@
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import type { AnalyticsMetadata } from '#home/contract';
 import type { RelativeTimeDay, TimeWindow } from '#platform/relative-time';
 
@@ -63,6 +63,6 @@ export interface EducationCardData {
 }
 
 export function describeForAnalytics(objectName: string): AnalyticsMetadata {
-  const objectValue = appLocalization.getString('home_feed_card_header_title');
+  const objectValue = activityLocalization.getString('home_feed_card_header_title');
   return { objectName, domainName: 'Activity', objectValue };
 }

@@ -8,7 +8,7 @@ import {
   type ActivitySummarySchemaWeekBiometricActivityScore as WeekScore,
 } from '#activity/data';
 import { useManualActivityModal } from '#activity/sessions';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
 import { IconActivityActive, RivuzeDomainHubCard, RivuzeDomainHubMetric } from '#home/cards';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
@@ -20,7 +20,7 @@ import { usePresentPeriods, useWatchedSummary } from '../useWatchedSummary';
 import { ActivityDomainHubCarouselNoActivity } from './ActivityDomainHubCarouselNoActivity';
 import { openDay, openWeek } from './openFromHub';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 function describeProgress(score: WeekScore | null, isCustom: boolean): string {
   if (!score) return getString('activity_domain_hub_card_failed');

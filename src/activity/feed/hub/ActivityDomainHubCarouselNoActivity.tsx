@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { navigate } from '#core/navigation';
 import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeText } from '#ui/text';
@@ -8,7 +8,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { IconActivityHubNoActivityCard } from '../pictures';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 const PICTURE_SIZE = 80;
 
 function browseClasses() {

@@ -1,4 +1,4 @@
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { navigate } from '#core/navigation';
 import { IconActivityActive, RivuzeDomainHubCardFtue, RivuzeDomainIngress } from '#home/cards';
 
@@ -7,7 +7,7 @@ import { ActivityDomainHubCarouselCard } from './ActivityDomainHubCarouselCard';
 import { openWeek } from './openFromHub';
 import { useExpectsActivityFtue } from './useExpectsActivityFtue';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 const PICTURE_SIZE = 128;
 
 const openIntroduction = () => navigate('ActivityFTUELandingPage');

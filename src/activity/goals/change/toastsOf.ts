@@ -1,4 +1,4 @@
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import {
   IcoDoneWhite,
   IcoInfoWhite,
@@ -19,7 +19,7 @@ export function toastsOf(change: 'save' | 'reset'): GoalChangeCallbacks {
     icon: Icon,
   ) {
     const toastID = `activity_editable_goals_${change}_${stage}` as const;
-    const text = appLocalization.getString(toastID);
+    const text = activityLocalization.getString(toastID);
     toastApi.showToast({ toastID, toastCategory: 'activity', toastType, text, icon });
   }
 

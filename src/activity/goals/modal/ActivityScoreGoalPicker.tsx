@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { NativePicker } from '#native/picker';
 import { range } from '#platform/utilities';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const LOWEST = 50;
 const HIGHEST = 2500;

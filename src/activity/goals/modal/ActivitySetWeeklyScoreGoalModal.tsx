@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeBaseModal } from '#ui/sheets';
@@ -10,7 +10,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { ActivityScoreGoalPicker } from './ActivityScoreGoalPicker';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 interface ActivitySetWeeklyScoreGoalModalProps {
   visible: boolean;

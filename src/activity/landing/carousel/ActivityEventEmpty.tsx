@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useExpectsBandBiometrics } from '#activity/data';
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import {
@@ -12,7 +12,7 @@ import {
   selectComponentForMireoLite,
 } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 const SessionEdu = mapSessionSubtypeToThumbnail('Running');
 
 export function ActivityEventEmpty({ onLinkPress }: { onLinkPress: () => void }) {

@@ -2,10 +2,11 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ActivitySummaryWorkout } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import type { TimeWindow } from '#platform/relative-time';
 import { RivuzeCarouselTitle, RivuzeHorizontalSwiperSection } from '#ui/lists';
 import { RivuzeLinkButton } from '#ui/second-generation';
+import { inCapitals } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { ActivityEventEmpty } from './ActivityEventEmpty';
@@ -17,7 +18,7 @@ import { formatPoints, formatStart, getLocalizedSubtypeSelection } from './texts
 import { AddTile, AggregateTile, SessionTile } from './tiles';
 import { useAddWorkout } from './useAddWorkout';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 /** Drawing only these at first keeps a change of period quick. */
 const TILES_IN_VIEW = 3;
 const NO_WORKOUTS: readonly ActivitySummaryWorkout[] = [];
@@ -70,7 +71,7 @@ export function ActivitySessionsCarousel(props: ActivitySessionsCarouselProps) {
   const title =
     selection === 'All'
       ? getString('landing_carousel_title')
-      : getLocalizedSubtypeSelection(selection).toLocaleUpperCase();
+      : inCapitals(getLocalizedSubtypeSelection(selection));
 
   return (
     <>

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 interface CreationTypeSelectorProps {
   visible: boolean;

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { RivuzeBottomSheet } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import {
@@ -28,7 +28,7 @@ export function FilterActivitySubtypeBottomSheet(props: FilterSheetProps) {
     <RivuzeBottomSheet
       visible={props.isVisible}
       onCloseTouch={props.onCloseTouch}
-      title={appLocalization.getString('landing_carousel_filter')}
+      title={activityLocalization.getString('landing_carousel_filter')}
     >
       <ScrollView role="radiogroup" style={styles.list}>
         {props.subtypeOptions.map(({ subtype, sessionCount }) => (

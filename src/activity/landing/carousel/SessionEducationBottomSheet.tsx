@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { RivuzeBaseModal } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -9,7 +9,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { ScoreInfoBike } from '../pictures';
 import { Heading, Paragraph } from '../prose';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 const SMALL_PICTURE = 64;
 const Runner = mapSessionSubtypeToThumbnail('Running');
 const Swimmer = mapSessionSubtypeToThumbnail('Swimming');

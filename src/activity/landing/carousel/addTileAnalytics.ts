@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 
 const describeAddTile = () => ({
   objectName: 'manual_activity_click_add_carousel',
-  objectValue: appLocalization.getString('new_activity_add_button_newline'),
+  objectValue: activityLocalization.getString('new_activity_add_button_newline'),
   objectType: 'BUTTON',
   action: 'TAP',
   domainName: 'ACTIVITY',

@@ -6,22 +6,21 @@ import {
   processValueForTimeWindow,
   type WorkoutEdge,
 } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { hasLabsHealthContentId } from '#live-workout/heart-rate';
 import { RecordType, SessionSubtype } from '#platform/health-data';
 import type { RivuzeTimeGranularity, TimeWindow } from '#platform/relative-time';
 import { createNumberLockupFormatPropsPoints } from '#ui/numbers';
-import { selectLocaleStringForMireoLite } from '#ui/tokens';
+import { inCapitals } from '#ui/strings';
 
 import type { SubtypeSelection } from './aggregates';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const START_PATTERNS = { D: 'h:mma', W: 'ccc h:mma', M: 'ccc M/d', Y: 'ccc M/d' };
 
 export function formatStart(start: DateTime, granularity: RivuzeTimeGranularity): string {
-  const text = start.toLocal().toFormat(START_PATTERNS[granularity]);
-  return selectLocaleStringForMireoLite(text, text.toLocaleUpperCase());
+  return inCapitals(start.toLocal().toFormat(START_PATTERNS[granularity]));
 }
 
 export function formatPoints(points: number | null | undefined, timeWindow: TimeWindow): string {

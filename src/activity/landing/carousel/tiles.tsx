@@ -7,7 +7,7 @@ import {
   type ActivitySummaryWorkout,
 } from '#activity/data';
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
 import { createDurationInHoursAndMinutesAccessibilityLabel } from '#biometrics/graphs';
 import { navigate } from '#core/navigation';
@@ -19,14 +19,14 @@ import {
   createNumberLockupFormatPropsDurationHrMinOrMin,
   RivuzeNumberLockup,
 } from '#ui/numbers';
-import { formatAccessible } from '#ui/strings';
+import { formatAccessible, inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { SubtypeAggregate } from './aggregates';
 import { formatPoints, getWorkoutName } from './texts';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 const CIRCLE = 64;
 
 interface TileProps {
@@ -151,7 +151,7 @@ export function AggregateTile(props: { aggregate: SubtypeAggregate; onPress: () 
           valueUnitPairs={[{ value, unit }]}
         />
       </View>
-      <Caption name={name.toLocaleUpperCase()} milliseconds={totalTimeMilliseconds} />
+      <Caption name={inCapitals(name)} milliseconds={totalTimeMilliseconds} />
     </Tile>
   );
 }

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
 import type { ActivityBiometricName } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { useLandingTimeWindow } from '#biometrics/data';
 import { BivoBiometricDetailPageLayoutWithGraphQueryless } from '#biometrics/graphs';
 import { usePageParams } from '#core/navigation';
@@ -10,7 +10,7 @@ import { createAnalyticsTracker } from '#platform/analytics';
 import { BIOMETRICS, isBiometricName } from '../biometrics';
 import { useBiometricDetailsPageData } from './useBiometricDetailsPageData';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 const biometricAnalytics = createAnalyticsTracker();
 
 function Details({ biometric }: { biometric: ActivityBiometricName }) {

@@ -1,6 +1,6 @@
 import type { ActivityBiometricName } from '#activity/data';
 import { INTENSITY_COLORS, SummaryIntensityGraph } from '#activity/graphs';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import type { GraphDescription } from '#biometrics/graph-data';
 import type { RivuzeTimeGranularity } from '#platform/relative-time';
 import { ONE_MINUTE_MS } from '#platform/utilities';
@@ -69,7 +69,7 @@ export function describeGraph(
       anchorAtZero: false,
       verticalAxisInterval: HEART_RATE_STEP,
       ...(isDay && {
-        title: appLocalization.getString('biometric_heart_rate_day_graph_title'),
+        title: activityLocalization.getString('biometric_heart_rate_day_graph_title'),
         additionalSetting: ['RenderBaseLine'],
         ...(key === 'MaxHeartRate' && { dataGetter: heartRatesWithPeak }),
       }),

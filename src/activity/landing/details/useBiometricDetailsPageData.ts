@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
 import type { ActivityBiometricName, ActivitySummarySchema } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import type { BiometricDetailPageData, BiometricValueSectionProps } from '#biometrics/graphs';
 import type { TimeWindow } from '#platform/relative-time';
 import type { NumberLockupFormatProps } from '#ui/numbers';
@@ -23,7 +23,7 @@ function createActivitySummaryLockupProps(
   const lockup = BIOMETRICS[biometric].format(value);
   if (value === null || (biometric !== 'steps' && biometric !== 'calories')) return lockup;
 
-  const unit = appLocalization.getString(`activity_metric_${biometric}_name`);
+  const unit = activityLocalization.getString(`activity_metric_${biometric}_name`);
   return { ...lockup, valueUnitPairs: [{ ...lockup.valueUnitPairs[0], unit }] };
 }
 

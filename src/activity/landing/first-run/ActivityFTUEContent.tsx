@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useExpectsBandBiometrics } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { WEEKLY_POINTS_GOALS } from '#biometrics/data';
 import { ActivityPicture } from '#ui/icons';
 import { RivuzeNumberedList } from '#ui/lists';
@@ -11,7 +11,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { Paragraph } from '../prose';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 export function ActivityFTUEContent({ onDone }: { onDone: () => void }) {
   const hasBand = useExpectsBandBiometrics();

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { completeIntroduction } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { usePageHandle } from '#core/navigation';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
@@ -13,7 +13,7 @@ export default function ActivityFTUELandingPage() {
 
   return (
     <RivuzeNavigationScrollingChildPage
-      title={appLocalization.getString('activity_ftue_page_title')}
+      title={activityLocalization.getString('activity_ftue_page_title')}
     >
       <ActivityFTUEContent onDone={() => page.replace('ActivityPage')} />
     </RivuzeNavigationScrollingChildPage>

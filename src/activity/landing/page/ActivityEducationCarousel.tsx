@@ -1,11 +1,11 @@
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { navigate } from '#core/navigation';
 import { ActivityPicture } from '#ui/icons';
 import { RivuzeDomainEducationCarousel, type EducationCardProps } from '#ui/lists';
 
 import { ScoreInfoBike, ScoreInfoCircles } from '../pictures';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const textsOf = (card: 'points' | 'week' | 'workouts') => ({
   title: getString(`landing_education_${card}_title`),

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useExpectsBandBiometrics } from '#activity/data';
 import { ActivityDebugSettings } from '#activity/developer';
 import { useManualActivityModal } from '#activity/sessions';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { useLandingTimeWindow, type InitialTimeWindow } from '#biometrics/data';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import { RivuzeTimeWindowPicker } from '#ui/calendar';
@@ -25,7 +25,7 @@ import { LandingRows } from './LandingRows';
 import { LandingSkeleton } from './LandingSkeleton';
 import { useLandingMetrics } from './useLandingMetrics';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWindow }) {
   const { timeWindow, setTimeWindow, today } = useLandingTimeWindow(props.initialTimeWindow);

@@ -6,7 +6,7 @@ import {
   useIsCustomActivityWeeklyScoreGoalsEnabled,
   type ActivitySummarySchema,
 } from '#activity/data';
-import { appLocalization, type ActivityStringKey } from '#activity/strings';
+import { activityLocalization, type ActivityStringKey } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull, WEEKLY_POINTS_GOALS } from '#biometrics/data';
 import { navigate } from '#core/navigation';
 import {
@@ -27,7 +27,7 @@ import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { readBiometric } from '../biometrics';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const DEFAULT_ACTIVITY_SCORE_GOAL = WEEKLY_POINTS_GOALS[0];
 const HIGHLIGHTED_FROM = 300;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ActivityBiometricName, ActivitySummarySchema } from '#activity/data';
 import { INTENSITY_COLORS, SummaryIntensityGraph } from '#activity/graphs';
-import { appLocalization, type ActivityStringKey } from '#activity/strings';
+import { activityLocalization, type ActivityStringKey } from '#activity/strings';
 import { navigate } from '#core/navigation';
 import type { TimeWindow } from '#platform/relative-time';
 import { RivuzeBiometricList, type BiometricRow } from '#ui/lists';
@@ -16,7 +16,7 @@ import {
 } from '../aggregation';
 import { BIOMETRICS, createBiometricLockupAccessibilityLabel, readBiometric } from '../biometrics';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 interface Period {
   summary: ActivitySummarySchema;

@@ -1,5 +1,5 @@
 import { useExpectsBandBiometrics } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import {
@@ -15,7 +15,7 @@ export default function ScoreInfoPage() {
   const hasBand = useExpectsBandBiometrics();
 
   return (
-    <RivuzeNavigationScrollingChildPage title={appLocalization.getString('score_info_title')}>
+    <RivuzeNavigationScrollingChildPage title={activityLocalization.getString('score_info_title')}>
       <ScoreInfoTitleDescription hasBand={hasBand} />
       {hasBand ? <ScoreInfoHowToEarn /> : <ScoreInfoHowToEarnDigitalOnly />}
       <ScoreInfoWhy />

@@ -1,12 +1,12 @@
 import { mapSessionSubtypeToCarouselActivityName } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { isAndroid } from '#native';
 
 import { ActivityOptionRow, type ActivityOption } from './ActivityOptionRow';
 import { formatDateTime, formatDay, formatTime, formatTotalTime } from './entryTexts';
 import type { PickerKind, SessionForm } from './useSessionForm';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 /** The form's three rows: type, start and total time. */
 export function ActivityOptions({ form }: { form: SessionForm }) {

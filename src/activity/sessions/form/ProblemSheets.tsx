@@ -1,9 +1,9 @@
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
 import type { SessionForm } from './useSessionForm';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const TIME_PROBLEMS = [
   ['Future', 'activity_error_future_time_text'],

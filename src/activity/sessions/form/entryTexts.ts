@@ -1,10 +1,10 @@
 import { DateTime } from 'luxon';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 
 import type { ActivityTotalTime } from '../ActivityValues';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 export const TOTAL_TIME_UNITS = ['hours', 'minutes', 'seconds'] as const;
 type TotalTimeUnit = (typeof TOTAL_TIME_UNITS)[number];

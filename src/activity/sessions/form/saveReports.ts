@@ -1,6 +1,6 @@
 import type { DateTime } from 'luxon';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { manualActivityMetricsSchemaRecorder } from '#biometrics/requests';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import type { TimeWindow } from '#platform/relative-time';
@@ -43,7 +43,7 @@ export function showErrorToast(kind: SaveKind, error?: unknown): void {
       toastID,
       toastCategory: 'activity',
       toastType: 'error',
-      text: appLocalization.getString(`activity_error_${kind}_activity`),
+      text: activityLocalization.getString(`activity_error_${kind}_activity`),
       error,
     },
     {
@@ -62,6 +62,6 @@ export function tellWhereItWent(start: DateTime, { startTime, endTime }: TimeWin
     toastCategory: 'activity',
     toastType: 'success',
     icon: IcoDoneWhite,
-    text: appLocalization.getString('new_activity_added_elsewhere', { day: formatDay(start) }),
+    text: activityLocalization.getString('new_activity_added_elsewhere', { day: formatDay(start) }),
   });
 }

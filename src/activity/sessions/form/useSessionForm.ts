@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { activitySessionMetrics } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import type { SessionDataSource, StoredSession } from '#biometrics/requests';
 import { toError } from '#platform/utilities';
 
@@ -108,7 +108,7 @@ export function useSessionForm(props: SessionFormProps) {
 
     const { activityId: id, activityVersion: version, activityStartTime } = activityValues;
     if (!id || !version) {
-      recordFailure(kind, appLocalization.getString('activity_error_update_activity'));
+      recordFailure(kind, activityLocalization.getString('activity_error_update_activity'));
       props.dismissModal();
       return showErrorToast(kind);
     }

@@ -5,14 +5,14 @@ import {
   mapSessionSubtypeToCarouselActivityName as nameOf,
 } from '#activity/data';
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import type { SessionSubtype } from '#platform/health-data';
 import { createTestIDProp, extendsBaseProps } from '#ui/base';
 import { RivuzeRadioButton } from '#ui/buttons';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const MOST_COMMON = ['Running', 'Walking', 'Cycling', 'Yoga', 'Weightlifting'] as const;
 

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { NativeDateTimePicker } from '#native/date-time';
 import { RivuzeDatePicker, RivuzeTimePicker } from '#ui/pickers';
 import { RivuzeBottomSheet } from '#ui/sheets';
@@ -11,7 +11,7 @@ import { ActivityTypePicker } from './ActivityTypePicker';
 import { TotalTimeWheels } from './TotalTimeWheels';
 import { WheelSheet } from './WheelSheet';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const toWallClock = (time: DateTime) =>
   time.startOf('minute').toISO({ includeOffset: false, suppressSeconds: true }) ?? '';

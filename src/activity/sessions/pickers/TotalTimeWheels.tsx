@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { NativePicker } from '#native/picker';
 import { range } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
@@ -20,7 +20,7 @@ export function TotalTimeWheels({ total, onChange }: TotalTimeWheelsProps) {
   return (
     <View style={styles.wheels}>
       {TOTAL_TIME_UNITS.map((unit) => {
-        const name = appLocalization.getString(`new_activity_${unit}`);
+        const name = activityLocalization.getString(`new_activity_${unit}`);
         const shown = Math.floor(total[unit]);
         // A recorded session may be longer than a day.
         const values = range(0, Math.max(HIGHEST[unit], shown) + 1);

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
@@ -31,7 +31,7 @@ export function WheelSheet<Value>(props: WheelSheetProps<Value>) {
       footer={
         <RivuzeDefaultButton
           style="primary"
-          title={appLocalization.getString('new_activity_picker_done')}
+          title={activityLocalization.getString('new_activity_picker_done')}
           onPress={() => props.onDone(draft)}
         />
       }

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import { useDeviceSettings, type Endpoint } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { RowList } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -15,7 +15,7 @@ import { RepeatRow } from './RepeatRow';
 import { TimeButton } from './TimeButton';
 import type { AlarmForm } from './useAlarmForm';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 interface AlarmFieldsProps {
   endpoint: Endpoint;

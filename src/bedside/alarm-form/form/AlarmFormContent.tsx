@@ -1,9 +1,9 @@
 import type { DateTime } from 'luxon';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import { ErrorType } from '#bedside/alarms';
 import type { AlarmTone } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -16,7 +16,7 @@ import { FirstAlarmQuestion } from './FirstAlarmQuestion';
 import { useAlarmForm } from './useAlarmForm';
 import { useAlarmSaving, type AlarmSavingProps } from './useAlarmSaving';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 interface AlarmFormContentProps extends AlarmSavingProps {
   /** Begins the names of its events. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import { formatToDateStringFormat, getCurrentDateTime, toPickerDate } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { IcoCalendar } from '#ui/icons';
 import { RowLine } from '#ui/lists';
 import { RivuzeDatePicker } from '#ui/pickers';
@@ -13,7 +13,7 @@ import { closeDialog, PickerSheet } from './PickerSheet';
 import type { AlarmForm } from './useAlarmForm';
 import { MOST_DAYS_AHEAD } from './validation';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 /** On which day an alarm rings that rings once. */
 export function DateRow({ form }: { form: AlarmForm }) {

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
 import { logSheetShown } from '../parts/formEvents';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const ADD = {
   title: 'alarm_save_confirmation_modal_title_add_smart_alarm',

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { isAndroid } from '#native';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
@@ -29,7 +29,7 @@ export function PickerSheet({ isOpen, onClose, title, children }: PickerSheetPro
       title={title}
       footer={
         <RivuzeDefaultButton
-          title={appLocalization.getString('confirmation_button_text')}
+          title={alarmLocalization.getString('confirmation_button_text')}
           onPress={onClose}
         />
       }

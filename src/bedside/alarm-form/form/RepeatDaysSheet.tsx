@@ -1,6 +1,6 @@
-import { appLocalization } from '#bedside/alarm-texts';
 import { EVENT_VALUE_OFF, EVENT_VALUE_ON } from '#bedside/alarms';
 import type { AlarmRecurrence } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeListItemToggle, RowList } from '#ui/lists';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
@@ -8,7 +8,7 @@ import { RivuzeBottomSheet } from '#ui/sheets';
 import { logInteraction } from '../parts/formEvents';
 import { daysOf, repeatDays, switchDay } from './repeatDays';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 interface RepeatDaysSheetProps {
   isOpen: boolean;

@@ -1,8 +1,8 @@
 import Repeat from 'lucide-react-native/icons/repeat';
 import { useState } from 'react';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import { alarmRecurrenceToString } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeToggleSwitch } from '#ui/buttons';
 import { wrapSvgWithColor } from '#ui/icons';
 import { RowLine } from '#ui/lists';
@@ -15,7 +15,7 @@ import { logToggle } from './logToggle';
 import { RepeatDaysSheet } from './RepeatDaysSheet';
 import type { AlarmForm } from './useAlarmForm';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const IconRepeat = wrapSvgWithColor(Repeat, rivuzeColorsV2.brand700);
 

@@ -2,12 +2,12 @@ import type { DateTime } from 'luxon';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import {
   formatAnalogueLocalizedTime,
   formatAnalogueTimeWithoutPeriodIndicator,
   getTimePeriodIndicator,
 } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeTimePicker, type TimeOfDay } from '#ui/pickers';
 import { disabledOpacity, rivuzeSpacing } from '#ui/tokens';
@@ -22,7 +22,7 @@ interface TimeButtonProps {
 /** When the alarm rings. */
 export function TimeButton({ dateTime, onPick }: TimeButtonProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const title = appLocalization.getString('alarm_form_time_modal_title');
+  const title = alarmLocalization.getString('alarm_form_time_modal_title');
   const close = () => setIsOpen(false);
 
   return (

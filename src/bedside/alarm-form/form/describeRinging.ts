@@ -1,9 +1,9 @@
-import { appLocalization } from '#bedside/alarm-texts';
 import { formatAnalogueLocalizedTime, type DeviceSettings } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 
 import type { AlarmFormInput } from './AlarmFormInput';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const SMART_ALARM_MINUTES = 30;
 

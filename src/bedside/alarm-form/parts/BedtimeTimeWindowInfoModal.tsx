@@ -1,8 +1,8 @@
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 
 import { InformationSheet } from './InformationSheet';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 interface BedtimeTimeWindowInfoModalProps {
   isModalVisible: boolean;

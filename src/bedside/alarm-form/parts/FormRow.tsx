@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { IcoInfo, ImagePlaceholder } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -23,7 +23,7 @@ interface FormRowProps {
 export function FormRow(props: FormRowProps) {
   const { icon = <ImagePlaceholder />, title, onPressTitle, isDisabled = false, children } = props;
   const description = isDisabled
-    ? appLocalization.getString('alarm_setting_not_read_hint')
+    ? alarmLocalization.getString('alarm_setting_not_read_hint')
     : props.description;
 
   return (
@@ -33,7 +33,7 @@ export function FormRow(props: FormRowProps) {
         {onPressTitle ? (
           <Pressable
             role="button"
-            aria-label={appLocalization.getString('alarm_form_about_button', { title })}
+            aria-label={alarmLocalization.getString('alarm_form_about_button', { title })}
             onPress={onPressTitle}
             hitSlop={rivuzeSpacing.base}
             style={({ pressed }) => [styles.title, pressed && styles.disabled]}

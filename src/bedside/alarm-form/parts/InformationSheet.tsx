@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -30,7 +30,7 @@ export function InformationSheet(props: InformationSheetProps) {
       visible={visible}
       onCloseTouch={onClose}
       headline={title}
-      ctaButtonText={appLocalization.getString('confirmation_button_text')}
+      ctaButtonText={alarmLocalization.getString('confirmation_button_text')}
       ctaButtonOnPress={onClose}
       ctaButtonTestId={buttonTestId}
     >

@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import { servicesOf, useAlarmsRegistration, type Endpoint } from '#bedside/alarms';
 import type { AlarmTone } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
 import { useAsyncLoader } from '#platform/loading';
 import { RivuzeToggleSwitch } from '#ui/buttons';
 import { IcoToneSettings } from '#ui/icons';
@@ -15,7 +15,7 @@ import { RowLink } from './RowLink';
 import { ToneInformation } from './tones/ToneInformation';
 import { ToneSheet } from './tones/ToneSheet';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 interface ToneSelectionProps {
   endpoint: Endpoint;

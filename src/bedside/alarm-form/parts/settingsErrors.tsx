@@ -1,4 +1,3 @@
-import { appLocalization } from '#bedside/alarm-texts';
 import { OrvelSettingsApiError, WakeLightSettingsApiError } from '#bedside/alarms';
 import {
   deviceSettingsErrorTypes,
@@ -7,10 +6,11 @@ import {
   type ExtensionName,
   type LightingErrorType,
 } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { toastApi } from '#ui/toasts';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 export const SettingsApiErrorType = {
   DeviceNotReachable: 0,

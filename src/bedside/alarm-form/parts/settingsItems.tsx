@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import {
   IconAlarmVolume,
   IconLightBrightness,
@@ -8,13 +7,14 @@ import {
   IconSmartAlarm,
   IconWakeUpLight,
 } from '#bedside/pictures';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { AlarmSettingsToggle } from './AlarmSettingsToggle';
 import { RivuzeSlider } from './RivuzeSlider';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const PERCENT = { minimumValue: 10, maximumValue: 100 };
 const MINUTES = { minimumValue: 5, maximumValue: 60 };

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import { IconWakeUpLight } from '#bedside/pictures';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeToggleSwitch } from '#ui/buttons';
 import { IcoToneSettings } from '#ui/icons';
 import { RowLine } from '#ui/lists';
@@ -11,7 +11,7 @@ import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#
 
 import type { AlarmListItem } from './alarmListItems';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const ICON = { width: rivuzeSpacing.base, height: rivuzeSpacing.base };
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CreateAlarmModal, EditAlarmModal } from '#bedside/alarm-form';
-import { appLocalization } from '#bedside/alarm-texts';
 import { useAlarmsPendingToUpdate, type DeviceAlarm } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { navigate, usePageParams } from '#core/navigation';
 import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
 import { RivuzeDefaultButton } from '#ui/second-generation';
@@ -18,7 +18,7 @@ import { logCreateOpened, logDefaultSettings, logEditOpened } from './pageEvents
 import { useAlarmsOfPage } from './useAlarmsOfPage';
 import { useNewAlarm } from './useNewAlarm';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 /** The alarms of one device. */
 export default function AlarmsHomePage() {

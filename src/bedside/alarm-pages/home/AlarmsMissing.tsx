@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { BedsideDevicePicture, ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
 import { ErrorMessage, type NetworkErrorType } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
@@ -8,7 +8,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { LoadingRows } from '../LoadingRows';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const ERRORS = {
   GenericError: {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBanner } from '#ui/banners';
 import { IcoAlarmsSettings } from '#ui/icons';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
 import { useDismissableElement } from './dismissedElements';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 /** Some alarms ring close together. It explains what their lights and smart alarms do then. */
 export function AlarmsOverlapBanner() {

@@ -1,4 +1,4 @@
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBanner } from '#ui/banners';
 
 import { useDismissableElement } from './dismissedElements';
@@ -11,7 +11,7 @@ export function FirstTimeTooltip() {
   return (
     <RivuzeBanner
       bannerID="default-settings-tooltip"
-      bodyText={appLocalization.getString('alarms_home_page_first_open_tooltip')}
+      bodyText={alarmLocalization.getString('alarms_home_page_first_open_tooltip')}
       actionIconType="dismiss"
       onDismiss={dismiss}
       overrideBorderPaddingContainerStyle="no-horozontal-padding"

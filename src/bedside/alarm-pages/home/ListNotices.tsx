@@ -2,7 +2,6 @@ import { DateTime } from 'luxon';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import {
   defaultAlarmsSettingsConfiguration,
   getCurrentDateTime,
@@ -13,6 +12,7 @@ import {
   type DeviceAlarm,
   type Endpoint,
 } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { useAsyncLoader } from '#platform/loading';
 import { RivuzeBanner } from '#ui/banners';
 import type { NetworkErrorType } from '#ui/pages';
@@ -25,7 +25,7 @@ import { doesUserHaveSayraAppAndBrenna } from './doesUserHaveSayraAppAndBrenna';
 import { doAlarmsOverlap } from './overlap';
 import { SayraDeepLinkBox } from './SayraDeepLinkBox';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 /** For who has the assistant's application and a speaker. */
 function useAssistantBox({ deviceType, deviceSerialNumber }: Endpoint) {

@@ -1,10 +1,10 @@
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { isIOS, NativeLinks } from '#native';
 import { buildSettings, createLogger, describeError } from '#platform/utilities';
 import { RivuzeBanner } from '#ui/banners';
 import { IcoSayra } from '#ui/icons';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const log = createLogger('SayraDeepLinkBox');
 

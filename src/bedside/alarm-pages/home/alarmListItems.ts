@@ -1,7 +1,6 @@
 import { DateTime } from 'luxon';
 
 import { findSound, getShownTime } from '#bedside/alarm-form';
-import { appLocalization } from '#bedside/alarm-texts';
 import {
   alarmRecurrenceToString,
   createDateTimeFromISOString,
@@ -16,8 +15,9 @@ import {
   type PendingExtensions,
 } from '#bedside/alarms';
 import { ExtensionName } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 /** One row of the list. */
 export interface AlarmListItem {

@@ -1,8 +1,8 @@
 import { logInteraction, logSheetShown } from '#bedside/alarm-form';
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { capitalizeOnlyFirstLetter } from '#ui/strings';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const logPress = (objectName: string, objectValue: string, eventDescription: string) =>
   logInteraction({

@@ -1,5 +1,5 @@
-import { appLocalization } from '#bedside/alarm-texts';
 import { useFreshDeviceSettings } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { usePageParams } from '#core/navigation';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
@@ -8,7 +8,7 @@ import { DefaultSettings } from './DefaultSettings';
 import { Explanation } from './Explanation';
 import { UnreadBanner } from './UnreadBanner';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 /** What new alarms of a device begin with. */
 export default function AlarmsSettingsPage() {

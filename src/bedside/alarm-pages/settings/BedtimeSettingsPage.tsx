@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BedtimeTimeWindowInfoModal } from '#bedside/alarm-form';
-import { appLocalization } from '#bedside/alarm-texts';
 import { formatAnalogueLocalizedTime, getCurrentDateTime } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { isAndroid } from '#native';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeTimePicker } from '#ui/pickers';
@@ -13,7 +13,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { Explanation } from './Explanation';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 /** When the person usually goes to bed. Nothing keeps it. */
 export default function BedtimeSettingsPage() {

@@ -1,8 +1,8 @@
-import { appLocalization } from '#bedside/alarm-texts';
 import type { ExtensionName } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const TEXTS = {
   add: {

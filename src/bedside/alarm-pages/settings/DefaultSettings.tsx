@@ -8,7 +8,6 @@ import {
   SmartAlarmSettingsItem,
   WakeUpLightSettingsItem,
 } from '#bedside/alarm-form';
-import { appLocalization } from '#bedside/alarm-texts';
 import {
   operationsOf,
   servicesOf,
@@ -18,6 +17,7 @@ import {
   type Endpoint,
   type LightConfiguration,
 } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { SettingSection } from '#ui/lists';
 
 import { applyToAlarms } from './applyToAlarms';
@@ -25,7 +25,7 @@ import { DefaultQuestion, type Question } from './DefaultQuestion';
 import { Explanation } from './Explanation';
 import { useSettingsChanges } from './useSettingsChanges';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 interface DefaultSettingsProps {
   endpoint: Endpoint;

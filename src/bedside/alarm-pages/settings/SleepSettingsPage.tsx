@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import {
   Endpoint,
   getAlarmEnabledDeviceIdentifiers,
@@ -8,13 +7,14 @@ import {
   useFreshDeviceAlarms,
   useFreshDeviceSettings,
 } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { useAsyncLoader } from '#platform/loading';
 import { IcoAlarmsSettings, IcoNotificationsSettings } from '#ui/icons';
 import { SettingSection, SettingSectionItem } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 /** The way to bedtime, sunset light and alarms. */
 export default function SleepSettingsPage() {

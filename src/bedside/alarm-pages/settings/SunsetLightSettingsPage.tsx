@@ -3,7 +3,6 @@ import {
   LightDurationSettingsItem,
   RivuzeSlider,
 } from '#bedside/alarm-form';
-import { appLocalization } from '#bedside/alarm-texts';
 import {
   operationsOf,
   useAlarmsRegistration,
@@ -11,6 +10,7 @@ import {
   type LightConfiguration,
 } from '#bedside/alarms';
 import { IconSunsetLight } from '#bedside/pictures';
+import { alarmLocalization } from '#bedside/strings';
 import { usePageParams } from '#core/navigation';
 import { SettingSection } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
@@ -18,7 +18,7 @@ import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { Explanation } from './Explanation';
 import { useSettingsChanges } from './useSettingsChanges';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 /** How bright the sunset light begins, and how long it takes. */
 export default function SunsetLightSettingsPage() {

@@ -1,8 +1,8 @@
-import { appLocalization } from '#bedside/alarm-texts';
 import type { DeviceSettingsFailures } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBanner } from '#ui/banners';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const PARTS = [
   ['alarmVolume', 'alarm_setting_error_volume_retrieval'],

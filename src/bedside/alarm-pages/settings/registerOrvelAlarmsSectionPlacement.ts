@@ -1,5 +1,5 @@
-import { appLocalization } from '#bedside/alarm-texts';
 import { Endpoint, getAlarmEnabledDeviceIdentifiers } from '#bedside/alarms';
+import { alarmLocalization } from '#bedside/strings';
 import {
   BridgeBehavior,
   fillDeviceSlot,
@@ -15,7 +15,7 @@ async function orvelAlarmsSectionPlacementCallback() {
   return [
     NavigationWidgetV2.createPlacement({
       key: 'settings_alarms',
-      name: appLocalization.getString('sleep_settings_item_alarms_name'),
+      name: alarmLocalization.getString('sleep_settings_item_alarms_name'),
       icon: BridgeBehavior.createPayload.RivuzeSvg(IcoAlarmsSettings),
       onPress: navigateBehavior('AlarmsHomePage', { endpoint: Endpoint.of(device) }),
     }),

@@ -1,5 +1,5 @@
-import { appLocalization } from '#bedside/alarm-texts';
 import { TONE_ASSET_TYPE, type AlarmAsset, type AlarmTone } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
 
 /** For a device whose own default isn't known. */
 const FALLBACK_TONE_ID = 'system_alerts_sleep_alarm_05';
@@ -11,7 +11,8 @@ export const toToneAsset = (
   const tone = chosen ?? ofDevice;
   return {
     assetId: tone?.id ?? FALLBACK_TONE_ID,
-    displayName: tone?.displayName ?? appLocalization.getString('default_alarm_tone_display_name'),
+    displayName:
+      tone?.displayName ?? alarmLocalization.getString('default_alarm_tone_display_name'),
     type: TONE_ASSET_TYPE,
   };
 };

@@ -1,11 +1,12 @@
 import { DateTime } from 'luxon';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import { Frequency, Weekday, WeekendDay, type AlarmRecurrence } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
+import { inCapitals } from '#ui/strings';
 
 import { dayCodes, intervalOf } from './calendar';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 function describeTime(time: DateTime): string {
   const now = DateTime.now();
@@ -21,7 +22,7 @@ export function mapDateTimeToNextAlarmString(
   const line = dateTime
     ? getString('next_alarm_text_prefix', { alarmTime: describeTime(dateTime.toLocal()) })
     : getString('next_alarm_text_no_alarms');
-  return useUpperCase ? line.toLocaleUpperCase() : line;
+  return useUpperCase ? inCapitals(line) : line;
 }
 
 /** In English, whatever the phone's language, as all texts around them. */

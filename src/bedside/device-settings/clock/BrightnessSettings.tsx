@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { RivuzeSlider } from '#bedside/alarm-form';
 import { SETTING_KEY_MAP, TAG, testProps } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
 import { IconLightBrightness } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { createLogger } from '#platform/utilities';
 import { RivuzeListItemToggle, SettingSection } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
@@ -11,7 +11,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { settingsOfDevice, useKnownSettings } from '../values/settingsOfDevice';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 const { ADAPTIVE_BRIGHTNESS, ADJUST_BRIGHTNESS } = SETTING_KEY_MAP;
 const log = createLogger(TAG);
 

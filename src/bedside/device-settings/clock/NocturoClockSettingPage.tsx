@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SETTING_KEY_MAP, settingsMetrics, TAG, testProps } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
 import { DigitalClock } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { usePageParams } from '#core/navigation';
 import { createLogger } from '#platform/utilities';
 import { RivuzeListItemToggle, SettingSection } from '#ui/lists';
@@ -14,7 +14,7 @@ import { SettingsFailureSheet } from '../values/SettingsFailureSheet';
 import { settingsOfDevice, useKnownSettings } from '../values/settingsOfDevice';
 import { BrightnessSettings } from './BrightnessSettings';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 const { CLOCK_TIME_FORMAT, DISPLAY_POWER } = SETTING_KEY_MAP;
 const log = createLogger(TAG);
 

@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 
 import { Endpoint, useDeviceSettings } from '#bedside/alarms';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import type { DeviceIdentifier } from '#connectivity/devices';
 import { navigate } from '#core/navigation';
 
 import { SettingTile } from './SettingTile';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 /** They follow the pages that they open. What is off, or couldn't be read, has no tile. */
 export function LightTiles({ namespace, identifier }: DeviceIdentifier) {

@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 
 import { settingsMetrics, TAG } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { usePageParams } from '#core/navigation';
 import { BuildInfo, createLogger } from '#platform/utilities';
 import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { commonStrings } from '#ui/strings';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 const log = createLogger(TAG);
 
 /** Versions and the serial number. */

@@ -1,5 +1,5 @@
 import { SETTING_KEY_MAP, TAG } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { usePageParams } from '#core/navigation';
 import { createLogger } from '#platform/utilities';
 import { RivuzeListItemToggle } from '#ui/lists';
@@ -8,7 +8,7 @@ import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { SettingsFailureSheet } from '../values/SettingsFailureSheet';
 import { settingsOfDevice, useKnownSettings } from '../values/settingsOfDevice';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 const { AUDIO_ACCESSIBILITY_TOGGLE } = SETTING_KEY_MAP;
 const log = createLogger(TAG);
 

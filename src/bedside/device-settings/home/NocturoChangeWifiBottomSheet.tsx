@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import { testProps } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 interface NocturoChangeWifiBottomSheetProps {
   isVisible: boolean;

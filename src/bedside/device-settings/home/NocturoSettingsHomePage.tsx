@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { settingsMetrics, TAG } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
 import { startWifiChange } from '#bedside/set-up';
+import { bedsideLocalization } from '#bedside/strings';
 import { createLogger } from '#platform/utilities';
 import { DeviceReviewWidget } from '#settings/devices';
 import { LocalSlot } from '#settings/framework';
@@ -40,7 +40,7 @@ export function NocturoSettingsHomePage({ device }: { device: BedsideDevice }) {
   return (
     <>
       <NocturoDeviceDetailsCard device={device} />
-      <SettingSection title={appLocalization.getString('settings_device_page_section_title')}>
+      <SettingSection title={bedsideLocalization.getString('settings_device_page_section_title')}>
         <LightTiles namespace={namespace} identifier={identifier} />
         <SettingTiles
           device={device}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { APIFailureBottomSheet } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { BedsideDevicePicture } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import {
@@ -14,7 +14,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { NocturoSettingsHomePage } from './NocturoSettingsHomePage';
 import { useBedsideDevice } from './useBedsideDevice';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const SPINNER_SIZE = 150;
 

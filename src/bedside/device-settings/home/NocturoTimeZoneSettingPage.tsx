@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { operationsOf, useAlarmsRegistration } from '#bedside/alarms';
 import { SETTING_KEY_MAP, settingsMetrics, TAG } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { usePageParams } from '#core/navigation';
 import { createLogger, describeError, monotonicNow } from '#platform/utilities';
 import { RivuzeListItem } from '#ui/lists';
@@ -16,7 +16,7 @@ import { settingsOfDevice, useKnownSettings } from '../values/settingsOfDevice';
 import { getTimeZoneName } from './timeZones';
 import { TimeZoneSheet } from './TimeZoneSheet';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 const log = createLogger(TAG);
 
 /** In which zone the device counts. */

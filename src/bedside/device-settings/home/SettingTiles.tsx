@@ -1,6 +1,6 @@
 import { Endpoint } from '#bedside/alarms';
 import { SETTING_KEY_MAP, settingsMetrics, SIDE_OF_BED, TAG } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { createLogger } from '#platform/utilities';
 
@@ -9,7 +9,7 @@ import { isClockKnown, type BedsideDevice } from './loadDevice';
 import { SettingTile } from './SettingTile';
 import { getTimeZoneName } from './timeZones';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 const log = createLogger(TAG);
 
 type Values = KnownSettings['values'];

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SETTING_KEY_MAP, SIDE_OF_BED, type SideOfBed } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
 import { SideOfBedLeft, SideOfBedRight } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { RivuzePrimaryButton, RivuzeSelectableButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
@@ -11,7 +11,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { settingsOfDevice, useKnownSettings } from '../values/settingsOfDevice';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 const { DEVICE_SIDE_OF_BED } = SETTING_KEY_MAP;
 const { LEFT, RIGHT } = SIDE_OF_BED;
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { RivuzeRadioPicker } from '#ui/buttons';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
 import { supportedTimeZones } from './timeZones';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 interface TimeZoneSheetProps {
   isVisible: boolean;

@@ -1,7 +1,7 @@
 import { toPlace } from '#bedside/alarms';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const createRadioButtonOption = (name: string, value: string) => ({ name, value });
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { settingsMetrics, TAG, testProps } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { getPairedDevices, type DeviceIdentifier } from '#connectivity/devices';
 import {
   createLogger,
@@ -49,7 +49,7 @@ export function NocturoDeregisterButton({ device }: { device: DeviceIdentifier }
     <>
       <RivuzeSecondaryButton
         {...testProps('settingsDeviceDeregisterButtonTestId')}
-        title={appLocalization.getString('settings_device_remove_device_button_title')}
+        title={bedsideLocalization.getString('settings_device_remove_device_button_title')}
         isLoading={isLooking}
         onPress={() => void open()}
       />

@@ -1,9 +1,10 @@
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import type { DeviceIdentifier } from '#connectivity/devices';
 import { RivuzeDeregisterBottomSheet } from '#connectivity/removal';
 import { navigate } from '#core/navigation';
+import { commonStrings } from '#ui/strings';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 export interface RemovalSheetProps {
   isVisible: boolean;
@@ -18,7 +19,7 @@ const sharedProps = (props: RemovalSheetProps) => ({
     device: props.device,
     deviceSubstitution: getString('two_word_device_name_device_3'),
   },
-  networkErrorModalTitle: getString('settings_device_deregister_error_bottom_sheet_title'),
+  networkErrorModalTitle: commonStrings.getString('no_internet_connection'),
   networkErrorModalMessage: getString('settings_device_deregister_error_bottom_sheet_description'),
   networkErrorToastMessage: getString('settings_device_deregister_error_bottom_sheet_toast'),
 });

@@ -1,11 +1,12 @@
 import { APIFailureBottomSheet, type SettingsErrorCode } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { useIsPageFocused } from '#core/navigation';
+import { commonStrings } from '#ui/strings';
 
 import { changeableSettings } from './changeableSettings';
 import { settingsOfDevice, useKnownSettings, type SettingsFailure } from './settingsOfDevice';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 function getErrorTitle({ code, setting }: SettingsFailure): string {
   switch (code) {
@@ -15,7 +16,7 @@ function getErrorTitle({ code, setting }: SettingsFailure): string {
         changeableSettings[setting].title.toLowerCase()
       );
     case 'NETWORK_UNAVAILABLE':
-      return getString('settings_network_unavailable_error_title');
+      return commonStrings.getString('no_internet_connection');
     case 'UNKNOWN':
       return getString('unexpected_error_text');
   }

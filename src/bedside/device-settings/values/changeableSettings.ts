@@ -1,7 +1,7 @@
 import { SETTING_KEY_MAP, type SettingValues } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 /** What a person can change on the pages of the device's settings. */
 export const changeableSettings = {

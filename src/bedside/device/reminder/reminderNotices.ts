@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { createDeepLinkingURIFromPageNameAndProps as linkTo } from '#core/navigation';
 import { createPlannedNotices } from '#platform/notifications';
 import { range } from '#platform/utilities';
@@ -15,8 +15,8 @@ const SUNDAY = 7;
 
 /** A tap opens the videos, of which one shows the right place. */
 const toNotice = (dueTime: number) => ({
-  title: appLocalization.getString('position_reminder_notification_title'),
-  body: appLocalization.getString('position_reminder_notification_body'),
+  title: bedsideLocalization.getString('position_reminder_notification_title'),
+  body: bedsideLocalization.getString('position_reminder_notification_body'),
   dueTime,
   uri: linkTo('main', 'Settings', 'NocturoTipsAndTricks'),
 });

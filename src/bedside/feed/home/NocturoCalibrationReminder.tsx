@@ -1,12 +1,12 @@
-import { appLocalization } from '#bedside/device-texts';
 import { CalibrationReminderCard } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { RivuzeReminderCard } from '#home/cards';
 
 import { CALIBRATION_REMINDER } from './feedCards';
 import { pressCard } from './pressCard';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 function press() {
   pressCard(CALIBRATION_REMINDER, {

@@ -1,4 +1,3 @@
-import { appLocalization } from '#bedside/device-texts';
 import {
   AskSayraFeedCard,
   PrivacyRaveloFeedCard,
@@ -8,6 +7,7 @@ import {
   SmartAlarmFeedCard,
   WakeupLightFeedCard,
 } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { RivuzeFeedSinglePromoCard } from '#home/cards';
 import type { Picture } from '#ui/icons';
@@ -96,7 +96,7 @@ const CARDS: Record<PromoCardKey, PromoCard> = {
   },
 };
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 /** Introduces something that the device can do, until it is pressed. */
 export default function NocturoFeedCard({ cardKey }: { cardKey: PromoCardKey }) {

@@ -4,16 +4,16 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { testProps } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { RivuzeSectionHeaderShaded } from '#ui/headers';
 import type { Picture } from '#ui/icons';
 import type { StringKeyOf } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-export const { getString } = appLocalization;
+export const { getString } = bedsideLocalization;
 
-export type GuideText = StringKeyOf<typeof appLocalization.getString>;
+export type GuideText = StringKeyOf<typeof bedsideLocalization.getString>;
 
 /** A band with the section's title, and below it what it holds. */
 export function GuideSectionBody({ title, children }: { title: GuideText; children: ReactNode }) {

@@ -1,9 +1,9 @@
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { NocturoTipsAndTricksPageContent } from './NocturoTipsAndTricksPageContent';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 /** Six short films about the device. */
 export default function NocturoTipsAndTricksPage() {

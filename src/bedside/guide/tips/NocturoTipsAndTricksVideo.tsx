@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { NativePicture } from '#native/picture';
 import type { VideoMetadata } from '#platform/media-metadata';
 import { RivuzeSkeletonLoading } from '#ui/loading';
@@ -11,7 +11,7 @@ import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 import { NocturoTipsAndTricksVideoContent } from './NocturoTipsAndTricksVideoContent';
 import type { TipVideo } from './tipVideos';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 interface NocturoTipsAndTricksVideoProps {
   videoContent: TipVideo;

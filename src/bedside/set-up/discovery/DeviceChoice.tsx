@@ -1,5 +1,5 @@
 import { testProps } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { RivuzeRadioPicker } from '#ui/buttons';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
@@ -7,7 +7,7 @@ import { RivuzeBottomSheet } from '#ui/sheets';
 import type { DiscoveredDevice } from '../flow/machine/SetUpState';
 import { sendToSetUp } from '../flow/setUpFlow';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const confirm = () => sendToSetUp({ type: 'deviceConfirmed' });
 

@@ -1,6 +1,6 @@
 import { oobeMetrics } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
 import { DeviceSearch } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { OobeIllustration } from '#onboarding/frame';
 
 import type { SetUpState } from '../flow/machine/SetUpState';
@@ -10,7 +10,7 @@ import { SetUpHelp } from '../flow/SetUpHelp';
 import { useSetUpPage } from '../flow/useSetUpPage';
 import { DeviceChoice } from './DeviceChoice';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 /** It shows both instructions at once. */
 function countHelp() {

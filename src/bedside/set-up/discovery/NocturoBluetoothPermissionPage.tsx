@@ -1,5 +1,5 @@
-import { appLocalization } from '#bedside/device-texts';
 import { DeviceSearch } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { Connectivity, goToAppDetailsSettings, goToBluetoothSettings, isIOS } from '#native';
 import { RequirementPage } from '#onboarding/pairing-help';
 
@@ -7,7 +7,7 @@ import { sendToSetUp } from '../flow/setUpFlow';
 import { useSetUpPage } from '../flow/useSetUpPage';
 import { checkIfBluetoothPermissionProvided } from './permissions';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const goOn = async () => sendToSetUp({ type: 'nextPressed' });
 

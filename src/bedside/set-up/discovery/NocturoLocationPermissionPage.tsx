@@ -1,5 +1,5 @@
-import { appLocalization } from '#bedside/device-texts';
 import { DeviceSearch } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { permissionsGrantedForBluetooth } from '#connectivity/accessory';
 import { goToAppDetailsSettings, Location } from '#native';
 import { isLocationUsable, RequirementPage } from '#onboarding/pairing-help';
@@ -8,7 +8,7 @@ import { sendToSetUp } from '../flow/setUpFlow';
 import { useSetUpPage } from '../flow/useSetUpPage';
 import { checkIfLocationEnabledAndBluetoothPermissionsAllowed } from './permissions';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const goOn = async () => sendToSetUp({ type: 'nextPressed' });
 

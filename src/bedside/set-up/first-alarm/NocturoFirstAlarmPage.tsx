@@ -10,8 +10,8 @@ import {
   isExtensionEnabled,
 } from '#bedside/alarms';
 import { DeviceConstants } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
 import { SetWakeTimeAlarm } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { Centered } from '#onboarding/frame';
 import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeButtonStacked, RivuzeLinkButton } from '#ui/second-generation';
@@ -24,7 +24,7 @@ import { describeDays } from './describeDays';
 import { useFirstAlarm } from './useFirstAlarm';
 import { getAlarmConfigurationText } from './wakeTimes';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 interface FirstAlarmProps {
   serialNumber: string;

@@ -1,7 +1,6 @@
-import { appLocalization as alarmTexts } from '#bedside/alarm-texts';
 import { createDateTimeFromISOString } from '#bedside/alarms';
 import type { AlarmConfiguration } from '#bedside/contract';
-import { appLocalization as deviceTexts } from '#bedside/device-texts';
+import { alarmLocalization, bedsideLocalization } from '#bedside/strings';
 
 import {
   checkForEveryDay,
@@ -22,7 +21,7 @@ const DAYS = [
   ['SU', 'sunday_label'],
 ] as const;
 
-const { getString } = alarmTexts;
+const { getString } = alarmLocalization;
 
 /** "Weekdays", or "Tomorrow" for an alarm that rings once. In the device's zone. */
 export function describeDays(configuration: AlarmConfiguration, zone: string): string {
@@ -41,6 +40,6 @@ export function describeDays(configuration: AlarmConfiguration, zone: string): s
   if (checkForWeekDay(days)) return getString('alarm_recurrence_weekdays');
   if (checkForWeekend(days)) return getString('alarm_recurrence_weekends');
   return DAYS.filter(([day]) => days[day])
-    .map(([, label]) => deviceTexts.getString(label))
+    .map(([, label]) => bedsideLocalization.getString(label))
     .join(', ');
 }

@@ -12,7 +12,7 @@ import {
   type AlarmConfiguration,
   type DayCode,
 } from '#bedside/contract';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 
 /** By how many minutes each comes before the alarm: the light, and the search for light sleep. */
 const WAKELIGHT_DURATION = 20;
@@ -71,7 +71,7 @@ export function getAlarmConfigurationText(
   const minutesBefore = (minutes: number) =>
     formatAnalogueLocalizedTime(alarmTime.minus({ minutes }));
 
-  return appLocalization.getString(chooseText(wakeUpLightOn, smartAlarmOn), {
+  return bedsideLocalization.getString(chooseText(wakeUpLightOn, smartAlarmOn), {
     scheduledAlarmTime: minutesBefore(0),
     wakeupLightTime: minutesBefore(WAKELIGHT_DURATION),
     alarmStartTime: minutesBefore(ALARM_DURATION),

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 
 import { getHelpPageAddress } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 interface SetUpHelpProps {
   subject: 'setUp' | 'wifi';

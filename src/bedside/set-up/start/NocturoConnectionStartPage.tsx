@@ -1,5 +1,5 @@
-import { appLocalization } from '#bedside/device-texts';
 import { DevicePlug } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { OobeIllustration } from '#onboarding/frame';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 
@@ -7,7 +7,7 @@ import { sendToSetUp } from '../flow/setUpFlow';
 import { SetUpFrame } from '../flow/SetUpFrame';
 import { useSetUpPage } from '../flow/useSetUpPage';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 /** How to plug the device in. Here begins a change of the Wi-Fi too. */
 export default function NocturoConnectionStartPage() {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { appLocalization } from '#bedside/device-texts';
 import { DevicePlacement1, DevicePlacement2, DevicePlacement4 } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { useSystemBack } from '#core/navigation';
 import { OobeIllustration } from '#onboarding/frame';
 import { RivuzePrimaryButton } from '#ui/second-generation';
@@ -11,7 +11,7 @@ import { SetUpFrame } from '../flow/SetUpFrame';
 import { useSetUpPage } from '../flow/useSetUpPage';
 import { useTimeOnScreen } from './useTimeOnScreen';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const STEPS = [
   { text: 'nightstand', picture: DevicePlacement1, screen: 'DevicePlacementStep2' },

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { oobeMetrics, SIDE_OF_BED } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
 import { SideOfBedLeft, SideOfBedRight } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -11,7 +11,7 @@ import { SetUpFrame } from '../flow/SetUpFrame';
 import { useSetUpPage } from '../flow/useSetUpPage';
 import { useTimeOnScreen } from './useTimeOnScreen';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const SIDES = [
   {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { TimeButton } from '#bedside/alarm-form';
 import { createDateTimeFromISOString } from '#bedside/alarms';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { Centered } from '#onboarding/frame';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 
@@ -10,7 +10,7 @@ import { sendToSetUp } from '../flow/setUpFlow';
 import { SetUpFrame } from '../flow/SetUpFrame';
 import { useSetUpPage } from '../flow/useSetUpPage';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 /** Asks when the first alarm is to ring. */
 export default function NocturoWakeUpTimePage() {

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/device-texts';
 import { WifiIcon0, WifiIcon1, WifiIcon2, WifiIcon3, WifiIcon4 } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import type { NativeWifiNetwork } from '#native';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeListItem } from '#ui/lists';
@@ -11,7 +11,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 import { sendToSetUp } from '../flow/setUpFlow';
 import { mapRssiToWifiBar } from './mapRssiToWifiBar';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const ICONS = [WifiIcon0, WifiIcon1, WifiIcon2, WifiIcon3, WifiIcon4];
 

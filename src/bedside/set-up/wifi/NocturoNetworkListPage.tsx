@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -13,7 +13,7 @@ import { useSetUpPage } from '../flow/useSetUpPage';
 import { NetworkRow } from './NetworkRow';
 import { WPA } from './validatePassword';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const rescan = () => sendToSetUp({ type: 'rescanPressed' });
 const closeSheet = () => sendToSetUp({ type: 'wifiProblemRead' });

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getHelpPageAddress, testProps } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
 import { DevicePlug } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { OobeIllustration } from '#onboarding/frame';
 import { RivuzeLinkButton, RivuzePrimaryButton } from '#ui/second-generation';
@@ -14,7 +14,7 @@ import { sendToSetUp } from '../flow/setUpFlow';
 import { SetUpFrame } from '../flow/SetUpFrame';
 import { useSetUpPage } from '../flow/useSetUpPage';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const TEXTS = {
   notFound: 'oobe_bt_not_found',

@@ -1,10 +1,10 @@
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 
 import { ProgressStatus } from '../flow/ProgressStatus';
 import { SetUpFrame } from '../flow/SetUpFrame';
 import { useSetUpPage } from '../flow/useSetUpPage';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 /** Brings the device into the Wi-Fi, and into the account. */
 export default function NocturoWifiConnectionPage() {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { RivuzeOOBEScrollingPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const NUMBERS = [1, 2, 3] as const;
 

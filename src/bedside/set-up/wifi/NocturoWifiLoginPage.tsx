@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { oobeMetrics } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { TextInputWithErrorMessage } from '#identity/verification';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -20,7 +20,7 @@ import { SavePassword } from './SavePassword';
 import { SecurityType } from './SecurityType';
 import { OPEN, validatePassword } from './validatePassword';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const countHelp = () => oobeMetrics.recordCounter('WifiConnectionGetHelpPage', 'Count', 1);
 

@@ -4,14 +4,14 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { testProps } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { TextInputWithErrorMessage } from '#identity/verification';
 import { useAppState } from '#platform/utilities';
 import { wrapSvgWithColor } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const IcoShow = wrapSvgWithColor(Eye, rivuzeColorsV2.core800);
 const IcoHide = wrapSvgWithColor(EyeOff, rivuzeColorsV2.core800);

@@ -3,14 +3,14 @@ import SquareCheck from 'lucide-react-native/icons/square-check';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { testProps } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
+import { bedsideLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { wrapSvgWithColor } from '#ui/icons';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const IcoOff = wrapSvgWithColor(Square, rivuzeColorsV2.core800);
 const IcoOn = wrapSvgWithColor(SquareCheck, rivuzeColorsV2.brand600);

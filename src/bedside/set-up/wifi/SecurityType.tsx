@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { testProps } from '#bedside/device';
-import { appLocalization } from '#bedside/device-texts';
 import { CaretListIcon } from '#bedside/pictures';
+import { bedsideLocalization } from '#bedside/strings';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeRadioPicker, type RadioOption } from '#ui/buttons';
 import { RivuzePrimaryButton } from '#ui/second-generation';
@@ -13,7 +13,7 @@ import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { OPEN, WPA } from './validatePassword';
 
-const { getString } = appLocalization;
+const { getString } = bedsideLocalization;
 
 const SECURITY_TYPE_OPTIONS: readonly RadioOption<string>[] = [
   { name: 'WPA', value: WPA },

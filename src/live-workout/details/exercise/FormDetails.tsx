@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import type { PageParams } from '#core/navigation';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RowLine, RowList } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 const TITLE = getString('interactive_exercise_information_page_title');
 

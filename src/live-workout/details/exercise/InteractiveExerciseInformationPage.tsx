@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { useIsPageFocused, usePageHandle, usePageParams } from '#core/navigation';
 import { usePostWorkoutSummaryPage } from '#live-workout/post-workout';
 import { ActivityVideoPlayer } from '#live-workout/sections';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeHeaderBarChild } from '#ui/headers';
@@ -15,7 +15,7 @@ import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#
 import { FormDetails } from './FormDetails';
 import { DetailsVideoPlaceholder, SummaryVideoPlaceholder } from './videoPlaceholders';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 const ARROW = 30;
 

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { usePageParams } from '#core/navigation';
 import type { VideoPlaceholderProps } from '#live-workout/sections';
-import { extendsBaseProps } from '#ui/base';
-import { IcoPlay } from '#ui/icons';
+import { liveWorkoutLocalization } from '#live-workout/strings';
+import { extendsBaseProps, PRESSED_OPACITY } from '#ui/base';
 import { RivuzeAsset } from '#ui/loading';
+import { PlayCircle } from '#ui/media-player';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -17,7 +17,6 @@ interface VideoPlaceholderLook extends VideoPlaceholderProps {
 
 function VideoPlaceholder({ iconSize, name, onPlay, onError }: VideoPlaceholderLook) {
   const { frameMediaId } = usePageParams<'InteractiveExerciseInformationPage'>();
-  const disc = Math.max(minTouchSize, iconSize + 2 * rivuzeSpacing.base);
 
   return (
     <View style={styles.area}>
@@ -37,17 +36,18 @@ function VideoPlaceholder({ iconSize, name, onPlay, onError }: VideoPlaceholderL
       <Pressable
         {...extendsBaseProps({
           accessibilityRole: 'button',
-          accessibilityLabel: appLocalization.getString('live_workout_play_accessibilitylabel'),
+          accessibilityLabel: liveWorkoutLocalization.getString(
+            'live_workout_play_accessibilitylabel',
+          ),
           testID: 'interactive-exercise-play-button',
         })}
         onPress={onPlay}
-        style={({ pressed }) => [
-          styles.disc,
-          { width: disc, height: disc, borderRadius: disc / 2 },
-          pressed && styles.pressed,
-        ]}
+        style={({ pressed }) => pressed && styles.pressed}
       >
-        <IcoPlay width={iconSize} height={iconSize} />
+        <PlayCircle
+          size={Math.max(minTouchSize, iconSize + 2 * rivuzeSpacing.base)}
+          iconSize={iconSize}
+        />
       </Pressable>
     </View>
   );
@@ -62,8 +62,6 @@ export function DetailsVideoPlaceholder(props: VideoPlaceholderProps) {
   return <VideoPlaceholder {...props} iconSize={50} name={exerciseDescriptiveName} />;
 }
 
-const DIM = `${rivuzeColorsV2.coreDark}b3`;
-
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   caption: {
@@ -73,9 +71,8 @@ const styles = StyleSheet.create({
     bottom: 0,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingVertical: rivuzeSpacing.small,
-    backgroundColor: DIM,
+    backgroundColor: `${rivuzeColorsV2.coreDark}b3`,
   },
   name: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreWhite },
-  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: DIM },
-  pressed: { backgroundColor: rivuzeColorsV2.coreDark },
+  pressed: { opacity: PRESSED_OPACITY },
 });

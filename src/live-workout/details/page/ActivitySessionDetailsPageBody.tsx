@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { refreshWorkoutDataSilo, useExpectsBandBiometrics } from '#activity/data';
 import { useManualActivityModal } from '#activity/sessions';
-import { appLocalization } from '#activity/strings';
 import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
 import type { PageParams } from '#core/navigation';
 import { dropWaitingRecord, getActivityValues, useSessionChanges } from '#live-workout/sections';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeBanner } from '#ui/banners';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import { wrapSvgWithColor } from '#ui/icons';
@@ -24,7 +24,7 @@ import { ActivitySessionDetailsPageRenderer } from './ActivitySessionDetailsPage
 import { useActivitySessionDetailPageData } from './useActivitySessionDetailPageData';
 import { WithoutWorkout } from './WithoutWorkout';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 const IcoEdit = wrapSvgWithColor(Pencil, rivuzeColorsV2.brand600);
 const BANNER = 'activity-session-detail-page-error-banner';

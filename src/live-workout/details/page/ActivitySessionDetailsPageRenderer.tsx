@@ -1,5 +1,4 @@
 import type { ActivityWorkoutSchemaData, ActivityWorkoutSession } from '#activity/data';
-import { appLocalization } from '#activity/strings';
 import {
   ActivitySessionDetailsBiometricList,
   ActivitySessionDetailsHealthBenefitsCard,
@@ -7,6 +6,7 @@ import {
   ActivitySessionLabWorkout,
   ActivitySessionOverview,
 } from '#live-workout/sections';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { createAnalyticsTracker } from '#platform/analytics';
 import type { SessionSubtype } from '#platform/health-data';
 import { RivuzeFooter } from '#ui/buttons';
@@ -50,7 +50,7 @@ export const ActivitySessionDetailsPageRenderer = activityDomainTrackAnalytics(
       />
       {toggleDeleteActivityModalVisible && (
         <RivuzeFooter
-          title={appLocalization.getString('activity_details_delete_activity_button_title')}
+          title={liveWorkoutLocalization.getString('activity_details_delete_activity_button_title')}
           testID="delete_activity_button"
           onPress={toggleDeleteActivityModalVisible}
         />

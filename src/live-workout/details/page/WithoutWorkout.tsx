@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { ErrorMessage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import type { ActivitySessionDetailPageData } from './useActivitySessionDetailPageData';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 const { huge, medium, outsideGutter } = rivuzeSpacing;
 
 const BARS = { loading: true, showImmediately: true, width: '100%', lineSpacing: medium } as const;

@@ -7,9 +7,9 @@ import {
   refreshWorkoutDataSilo,
   type ActivityWorkoutSchemaData,
 } from '#activity/data';
-import { appLocalization } from '#activity/strings';
 import type { PageParams } from '#core/navigation';
 import { useNewestWorkout } from '#live-workout/sections';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { recordError } from '#platform/metrics';
 import { toastApi } from '#ui/toasts';
 
@@ -97,7 +97,7 @@ export function useActivitySessionDetailPageData(
         toastID: TOAST_ID,
         toastCategory: 'activity',
         toastType: 'error',
-        text: appLocalization.getString('domain_data_fetch_error_description'),
+        text: liveWorkoutLocalization.getString('domain_data_fetch_error_description'),
         error: answer.error,
       },
       {

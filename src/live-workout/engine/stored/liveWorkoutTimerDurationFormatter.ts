@@ -1,4 +1,4 @@
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 
 export interface LiveWorkoutTimerText {
   /** "mm:ss", or "hh:mm:ss" from an hour on. */
@@ -19,7 +19,7 @@ export function liveWorkoutTimerDurationFormatter(seconds: number): LiveWorkoutT
 
   const speak = ({ unit, amount }: (typeof parts)[number]) => {
     const form = amount > 1 ? 'plural' : 'singular';
-    return `${amount} ${appLocalization.getString(`live_workoit_${unit}_unit_${form}`)}`;
+    return `${amount} ${liveWorkoutLocalization.getString(`live_workoit_${unit}_unit_${form}`)}`;
   };
   return {
     text: shown.map(({ amount }) => String(amount).padStart(2, '0')).join(':'),

@@ -1,7 +1,7 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { useIsPageFocused, useOptionalPageHandle } from '#core/navigation';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
 import { RivuzeAccessoryRefreshControl, RivuzeScrollingPageList } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
@@ -31,7 +31,7 @@ function Summary({ sessionId }: { sessionId: string }) {
         header={
           <RivuzeHeaderChild
             testID="header"
-            title={appLocalization.getString('post_workout_summary_title')}
+            title={liveWorkoutLocalization.getString('post_workout_summary_title')}
             titleStyleOverride={styles.title}
             upperCaseTitle={false}
             headerLeft={

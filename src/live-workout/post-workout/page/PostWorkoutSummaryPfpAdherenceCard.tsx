@@ -1,15 +1,15 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { useStoreSelector } from '#core/store';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { SessionCardProps } from '../SessionCardProps';
 import { findPlanWorkout } from './findPlanWorkout';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 const ORDINALS = [1, 2, 3, 4, 5, 6] as const;
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { ErrorMessage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -8,7 +8,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { PICTURE_BELOW_HEADER } from '../pictureMeasures';
 import type { SummaryState } from './usePostWorkoutSummaryPageData';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 interface PostWorkoutSummaryWithoutCardsProps {
   state: SummaryState;

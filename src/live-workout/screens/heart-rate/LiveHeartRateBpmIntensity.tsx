@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import type { HeartRateIntensity } from '#live-workout/heart-rate';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { createTestIDProp } from '#ui/base';
 import { createNumberLockupFormatPropsHeartRate } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2 as colors, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 export interface LiveHeartRateBpmIntensityProps {
   intensity: HeartRateIntensity;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeBottomSheet } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 const SECTIONS = ['wear_band', 'check_connection', 'battery_use'] as const;
 
 interface LiveHeartRateInfoBottomSheetProps {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { appLocalization } from '#activity/strings';
 import { useIsPageFocused, usePageParams } from '#core/navigation';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { withLiveTabNavigation } from '#ui/pages';
 
 import { LiveHeartRatePage } from './LiveHeartRatePage';
@@ -18,5 +18,5 @@ function LiveHeartRateTab() {
 
 export default withLiveTabNavigation(
   LiveHeartRateTab,
-  appLocalization.getString('live_heart_rate_tab_title'),
+  liveWorkoutLocalization.getString('live_heart_rate_tab_title'),
 );

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { useIsPageFocused } from '#core/navigation';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { useReducedMotion } from '#ui/base';
 import { easeTo } from '#ui/layout';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
@@ -57,7 +57,9 @@ export function LiveHeartRateLoadingDots({ style }: { style?: StyleProp<ViewStyl
     <View
       accessible
       role="progressbar"
-      accessibilityLabel={appLocalization.getString('live_heart_rate_loading_accessibility_label')}
+      accessibilityLabel={liveWorkoutLocalization.getString(
+        'live_heart_rate_loading_accessibility_label',
+      )}
       style={[styles.row, style]}
     >
       {dots.map(({ opacity, height }, index) => (

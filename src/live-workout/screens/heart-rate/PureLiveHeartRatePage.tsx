@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import type { HeartRateIntensity } from '#live-workout/heart-rate';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { IcoInfoWhite } from '#ui/icons';
 import { KeepScreenAliveView, RivuzeLivePageContentWrapper } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
@@ -23,7 +23,7 @@ import { LiveHrBackground } from './pictures';
 import type { BandState } from './useBandState';
 import { useVisitRecords } from './useVisitRecords';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 interface PureLiveHeartRatePageProps extends BandState {
   bpm?: number;

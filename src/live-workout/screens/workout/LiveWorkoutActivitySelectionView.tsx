@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { navigate, useIsPageFocused } from '#core/navigation';
 import { useLiveWorkoutSession } from '#live-workout/engine';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import type { SessionSubtype } from '#platform/health-data';
 import { RivuzeLivePageContentWrapper } from '#ui/pages';
 import { RivuzePrimaryButton } from '#ui/second-generation';
@@ -23,7 +23,7 @@ import { LiveWorkoutTypeSelectList } from '../parts/selection/LiveWorkoutTypeSel
 import { usePhoneSize } from '../parts/usePhoneSize';
 import { logButtonTap } from './workoutEvents';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 /** No more than fit: what is cut off would still be read out. */
 const OFFERED = [

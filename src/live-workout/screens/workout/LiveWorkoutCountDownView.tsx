@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, useAnimatedValue } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { easeTo } from '#ui/layout';
 import { RivuzeLivePageContentWrapper } from '#ui/pages';
@@ -42,7 +42,7 @@ export function LiveWorkoutCountDownView(props: LiveWorkoutCountDownViewProps) {
           {isOver ? '' : secondsLeft}
         </RivuzeText>
         <RivuzeText style={styles.getReady}>
-          {isOver ? '' : appLocalization.getString('live_workout_get_ready')}
+          {isOver ? '' : liveWorkoutLocalization.getString('live_workout_get_ready')}
         </RivuzeText>
       </Animated.View>
     </RivuzeLivePageContentWrapper>

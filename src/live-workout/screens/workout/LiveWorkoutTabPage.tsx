@@ -1,9 +1,9 @@
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { withLiveTabNavigation } from '#ui/pages';
 
 import { LiveWorkoutActivitySelectionView } from './LiveWorkoutActivitySelectionView';
 
 export default withLiveTabNavigation(
   LiveWorkoutActivitySelectionView,
-  appLocalization.getString('live_workout_tab_title'),
+  liveWorkoutLocalization.getString('live_workout_tab_title'),
 );

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { useSystemBack } from '#core/navigation';
 import type { StoredAccessoryStatus } from '#core/store';
 import {
@@ -10,6 +9,7 @@ import {
   type LiveWorkoutSession,
 } from '#live-workout/engine';
 import { liveWorkoutMetrics, useIntensityResolverFromAge } from '#live-workout/heart-rate';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { RivuzeLivePageContentWrapper } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
@@ -157,7 +157,7 @@ export function RunningWorkout(props: RunningWorkoutProps) {
         <View aria-live="polite" style={styles.messages}>
           {!isActive && (
             <RivuzeText style={styles.state}>
-              {appLocalization.getString('live_workout_paused')}
+              {liveWorkoutLocalization.getString('live_workout_paused')}
             </RivuzeText>
           )}
           {warning && <RivuzeText style={styles.warning}>{warning.text}</RivuzeText>}

@@ -1,7 +1,7 @@
-import { appLocalization } from '#activity/strings';
 import type { LastSyncErrorStringId } from '#connectivity/sync-state';
 import type { ErrorBannerContent } from '#live-workout/details';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 
 const TROUBLES = {
   bluetooth: 'noBluetoothErrorBanner',
@@ -37,7 +37,9 @@ export function getLiveWorkoutErrorBannerContent(
 
   liveWorkoutMetrics.recordCounter(TROUBLES[trouble], 'Count');
   return {
-    header: appLocalization.getString(`activity_detail_page_error_banner_${trouble}_header`),
-    body: appLocalization.getString(`activity_detail_page_error_banner_${trouble}_body`),
+    header: liveWorkoutLocalization.getString(
+      `activity_detail_page_error_banner_${trouble}_header`,
+    ),
+    body: liveWorkoutLocalization.getString(`activity_detail_page_error_banner_${trouble}_body`),
   };
 }

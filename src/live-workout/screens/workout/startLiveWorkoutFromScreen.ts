@@ -1,6 +1,6 @@
-import { appLocalization } from '#activity/strings';
 import { ActivitySessionOrigin } from '#biometrics/requests';
 import { getOngoingLiveWorkoutType, singletonLiveWorkoutApiManager } from '#live-workout/engine';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { SessionSubtype } from '#platform/health-data';
 import { toastApi } from '#ui/toasts';
 
@@ -17,7 +17,7 @@ export async function startLiveWorkoutFromScreen(activityType?: SessionSubtype):
   if (result.type !== 'Failure') return true;
 
   const toastID = 'live_workout_start_failure_error_toast';
-  const text = appLocalization.getString('live_workout_start_failure_error_toast_text');
+  const text = liveWorkoutLocalization.getString('live_workout_start_failure_error_toast_text');
   toastApi.showToast(
     { toastCategory: 'activity', toastID, toastType: 'error', text },
     {

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 
-import { appLocalization } from '#activity/strings';
 import { Connectivity } from '#connectivity/accessory';
 import type { StoredAccessoryStatus } from '#core/store';
 import { liveWorkoutDurations } from '#live-workout/engine';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { onAppStateChange } from '#native';
 import { createLogger, isKnownToBeOffline, useNetworkStatus } from '#platform/utilities';
 
@@ -29,15 +29,15 @@ const log = createLogger('LiveWorkoutPage');
 function describe(trouble: Trouble): string {
   switch (trouble) {
     case 'bluetoothOff':
-      return appLocalization.getString('activity_warning_bluetooth_off_live_workout');
+      return liveWorkoutLocalization.getString('activity_warning_bluetooth_off_live_workout');
     case 'batteryEmpty':
-      return appLocalization.getString('activity_warning_rossel_dies_live_workout');
+      return liveWorkoutLocalization.getString('activity_warning_rossel_dies_live_workout');
     case 'bandDisconnected':
       return getDeviceLocalization().getString('activity_warning_band_disconnected_live_workout');
     case 'noInternet':
-      return appLocalization.getString('activity_warning_no_internet_live_workout');
+      return liveWorkoutLocalization.getString('activity_warning_no_internet_live_workout');
     case 'pointsStale':
-      return appLocalization.getString('activity_warning_update_call_failures');
+      return liveWorkoutLocalization.getString('activity_warning_update_call_failures');
   }
 }
 

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useMemo } from 'react';
 
 import type { ActivityWorkoutSession } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeBiometricList } from '#ui/lists';
 
 import { ActivitySessionInteractiveWorkout } from '../camera-workout/ActivitySessionInteractiveWorkout';
 import { createBiometricRows } from './biometricRows';
 import { logViewEvent } from './logViewEvent';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 const GROUPS = [
   ['time', 'activity_details_time_section_title'],

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { activitySessionMetrics, type ActivityWorkoutSchemaData } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import type { SessionSubtype } from '#platform/health-data';
 import type { Picture } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
@@ -10,7 +10,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import * as pictures from './healthBenefitsPictures';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 type Gender = NonNullable<ActivityWorkoutSchemaData['gender']>;
 

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ActivityWorkoutSession } from '#activity/data';
-import { appLocalization } from '#activity/strings';
 import { renderBiometricLine, renderHighlightPoint } from '#biometrics/graphs';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { useSafeWindowDimensions } from '#ui/base';
 import {
   createCustomTimeSpanAxisWithInfo,
@@ -18,7 +18,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing, subjectColors } from '#ui
 import { Pauses } from './Pauses';
 import { ZONE_COLOR, ZoneColors } from './ZoneColors';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 type HeartRates = ActivityWorkoutSession['heartRateGraphData'];
 

@@ -4,8 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { mapSessionSubtypeToActivityName, type ActivityWorkoutSession } from '#activity/data';
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
 import { ActivityTypePicker } from '#activity/sessions';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import type { SessionSubtype } from '#platform/health-data';
 import { createNumberLockupFormatPropsPoints, RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeLinkButton } from '#ui/second-generation';
@@ -14,7 +15,7 @@ import { isoToFormattedDate } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 export interface ActivitySessionOverviewProps {
   session: ActivityWorkoutSession;
@@ -35,7 +36,7 @@ function describeTime({ startTime, endTime }: ActivityWorkoutSession): string | 
 
 function getName({ sessionSubtype, labsHealthContentId }: ActivityWorkoutSession): string {
   return labsHealthContentId && sessionSubtype === 'Other'
-    ? getString('activity_domain_exercise_type_labsworkout')
+    ? activityLocalization.getString('activity_domain_exercise_type_labsworkout')
     : mapSessionSubtypeToActivityName(sessionSubtype);
 }
 
@@ -80,7 +81,7 @@ export function ActivitySessionOverview(props: ActivitySessionOverviewProps) {
       )}
       <RivuzeBottomSheet
         visible={isChoosing}
-        title={getString('new_activity_type')}
+        title={activityLocalization.getString('new_activity_type')}
         onCloseTouch={() => setIsChoosing(false)}
         contentContainerStyleOverride={styles.list}
       >

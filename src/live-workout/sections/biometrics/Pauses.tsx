@@ -1,7 +1,7 @@
 import { Rect } from 'react-native-svg';
 
 import type { ActivityWorkoutSession } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { ChartLegend, useChart } from '#ui/charts';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
@@ -30,7 +30,7 @@ export function Pauses({ pauses }: { pauses: NonNullable<HeartRates['convertedPa
       <ChartLegend
         entries={[
           {
-            name: appLocalization.getString('activity_details_heart_rate_chart_pause'),
+            name: liveWorkoutLocalization.getString('activity_details_heart_rate_chart_pause'),
             color: COLOR,
           },
         ]}

@@ -5,11 +5,11 @@ import {
   convertMinuteKilometerToMillisecondMile,
   type ActivityWorkoutSession,
 } from '#activity/data';
-import { appLocalization, type ActivityStringKey } from '#activity/strings';
 import {
   interimExtractFeatureAttributeValueOrNull as valueOf,
   type FeatureStatusValue,
 } from '#biometrics/data';
+import { liveWorkoutLocalization, type LiveWorkoutStringKey } from '#live-workout/strings';
 import { filterMap } from '#platform/utilities';
 import type { BiometricRow } from '#ui/lists';
 import {
@@ -22,10 +22,10 @@ import {
   type NumberLockupFormatProps,
 } from '#ui/numbers';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 interface Look {
-  title: ActivityStringKey;
+  title: LiveWorkoutStringKey;
   format: (value: number | null) => NumberLockupFormatProps;
   isAverage?: boolean;
 }

@@ -1,4 +1,5 @@
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import { MeshLineError } from '#platform/health-data';
 import { describeError } from '#platform/utilities';
@@ -7,22 +8,24 @@ import { toastApi } from '#ui/toasts';
 
 type Change = 'Update' | 'Delete';
 
+const { getString } = liveWorkoutLocalization;
+
 const REPORTS = {
   Update: {
     success: 'manual_activity_edit_success',
     failure: 'manual_activity_edit_failure',
     toastID: 'update_activity_error_toast',
-    networkText: 'activity_network_error_toast_update_activity',
-    text: 'activity_error_update_activity',
+    networkText: getString('activity_network_error_toast_update_activity'),
+    text: activityLocalization.getString('activity_error_update_activity'),
   },
   Delete: {
     success: 'manual_activity_delete_success',
     failure: 'manual_activity_delete_failure',
     toastID: 'delete_activity_error_toast',
-    networkText: 'activity_network_error_toast_delete_activity',
-    text: 'activity_error_delete_activity',
+    networkText: getString('activity_network_error_toast_delete_activity'),
+    text: getString('activity_error_delete_activity'),
   },
-} as const;
+};
 
 const isNetworkFailure = (error: unknown) =>
   (error instanceof MeshLineError && !!error.networkError) ||
@@ -36,7 +39,7 @@ export function reportSuccess(change: Change): void {
     toastCategory: 'activity',
     toastType: 'success',
     icon: IcoDoneWhite,
-    text: appLocalization.getString('activity_details_activity_deleted'),
+    text: getString('activity_details_activity_deleted'),
   });
 }
 
@@ -48,7 +51,7 @@ export function reportFailure(change: Change, error: unknown): void {
       toastID,
       toastCategory: 'activity',
       toastType: 'error',
-      text: appLocalization.getString(isNetworkFailure(error) ? networkText : text),
+      text: isNetworkFailure(error) ? networkText : text,
       error,
     },
     {

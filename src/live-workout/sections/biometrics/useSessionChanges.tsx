@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState, type ReactElement } from 'react';
 
 import type { ActivityWorkoutSession } from '#activity/data';
-import { appLocalization } from '#activity/strings';
 import { useOptionalPageHandle } from '#core/navigation';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import type { SessionSubtype } from '#platform/health-data';
 import { createSerialQueue } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -10,7 +10,7 @@ import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { afterwards, changeType, deleteSession } from './changeSession';
 import { reportFailure, reportSuccess } from './reportChange';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 export interface SessionChangesOptions {
   /** The session has been deleted. The page is left next. */

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import type { WorkoutsAIMovementsFeature, WorkoutsAIMovementsV2 } from '#biometrics/requests';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { CaretIcon } from '#ui/icons';
@@ -16,7 +16,7 @@ import { useExerciseMedia } from './exerciseMedia';
 import { getRepsText } from './getRepsText';
 import { InteractiveWorkoutOverview } from './InteractiveWorkoutOverview';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 /** What differs between a session's page and its summary. */
 interface InteractiveWorkoutTexts {

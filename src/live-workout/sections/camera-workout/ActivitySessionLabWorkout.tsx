@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { navigate } from '#core/navigation';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { useAsyncLoader } from '#platform/loading';
 import { WorkoutClient } from '#programs';
 import { extendsBaseProps } from '#ui/base';
@@ -10,7 +10,7 @@ import { RivuzeAsset } from '#ui/loading';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 const PICTURE = 80;
 

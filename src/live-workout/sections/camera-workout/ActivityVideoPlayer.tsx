@@ -1,7 +1,7 @@
 import { useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeJWMediaPlayer, type MediaPlayerHandle } from '#ui/media-player';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -52,7 +52,7 @@ export function ActivityVideoPlayer(props: ActivityVideoPlayerProps) {
       return (
         <View testID="activity-video-player-error-view" style={styles.error}>
           <RivuzeText style={styles.errorText}>
-            {appLocalization.getString('activity_video_player_error')}
+            {liveWorkoutLocalization.getString('activity_video_player_error')}
           </RivuzeText>
         </View>
       );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { extendsBaseProps } from '#ui/base';
 import { IcoInfo } from '#ui/icons';
 import { RivuzeBulletPointList } from '#ui/lists';
@@ -12,7 +12,7 @@ import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { logTap } from './logTap';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 const POINTS = ['range', 'line', 'control'] as const;
 

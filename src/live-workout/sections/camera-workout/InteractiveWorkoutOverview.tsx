@@ -3,8 +3,8 @@ import TrendingUp from 'lucide-react-native/icons/trending-up';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import type { WorkoutsAIMovementsTrend } from '#platform/health-data';
 import type { VideoMetadata } from '#platform/media-metadata';
 import { wrapSvgWithColor, type Icon } from '#ui/icons';
@@ -18,7 +18,7 @@ import type { ExerciseItem } from './exerciseItems';
 import { getRepsText } from './getRepsText';
 import { GoodFormExplanation } from './GoodFormExplanation';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 export interface InteractiveWorkoutOverviewProps {
   workoutsAIMovements: WorkoutsAIMovementsV2;

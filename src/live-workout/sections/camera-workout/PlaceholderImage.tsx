@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { extendsBaseProps } from '#ui/base';
 import { IcoPlay } from '#ui/icons';
 import { RivuzeAsset } from '#ui/loading';
@@ -28,7 +28,9 @@ export function PlaceholderImage(props: PlaceholderImageProps) {
     <Pressable
       {...extendsBaseProps({
         accessibilityRole: 'button',
-        accessibilityLabel: appLocalization.getString('live_workout_play_accessibilitylabel'),
+        accessibilityLabel: liveWorkoutLocalization.getString(
+          'live_workout_play_accessibilitylabel',
+        ),
         testID: 'activity-video-player-placeholder-image',
       })}
       onPress={onPlay}

@@ -1,4 +1,3 @@
-import { appLocalization } from '#activity/strings';
 import type {
   WorkoutsAIExercise,
   WorkoutsAIMovementsV2,
@@ -12,6 +11,7 @@ import {
   MOVEMENT_TYPE_TO_DISPLAY_NAME,
 } from '#camera-workouts/vocabulary';
 import { navigate } from '#core/navigation';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import type { VideoMetadata } from '#platform/media-metadata';
 
 import { logTap } from './logTap';
@@ -31,7 +31,7 @@ export interface ExerciseItem {
   results: Readonly<Record<string, number>>;
 }
 
-const getUnknownName = () => appLocalization.getString('activity_details_unknown_type');
+const getUnknownName = () => liveWorkoutLocalization.getString('activity_details_unknown_type');
 
 function countPerfectReps(entry: WorkoutsAIMovementV2): number {
   const errors = findFormErrors(entry);

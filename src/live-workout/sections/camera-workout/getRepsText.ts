@@ -1,8 +1,8 @@
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 
 import type { ExerciseItem } from './exerciseItems';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 /** "8 of 10" repetitions in good form. Where nobody judged that, only how many there were. */
 export function getRepsText({ errorSupport, perfectReps, completedReps }: ExerciseItem): string {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { OobeNextButton, OOBEPageContainer } from '#onboarding/frame';
-import { appLocalization } from '#onboarding/progress';
+import { onboardingLocalization } from '#onboarding/progress';
 
 import { getString } from '../strings';
 import { ImageSection, ListContent } from './blocks';
@@ -58,7 +58,7 @@ export function BandDisConnectedEduPage({ onComplete }: LastPageProps) {
 }
 
 export function NightModeEduPage({ onComplete }: LastPageProps) {
-  const next = appLocalization.getString('next');
+  const next = onboardingLocalization.getString('next');
 
   return (
     <OOBEPageContainer

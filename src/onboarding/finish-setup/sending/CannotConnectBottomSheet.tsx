@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { getBulletTextsForSuggestRebootBottomSheet } from '#onboarding/ota-pages';
-import { appLocalization } from '#onboarding/progress';
+import { onboardingLocalization } from '#onboarding/progress';
 import { BulletPointsWithIndices } from '#ui/lists';
 import { useFeatureAware } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -51,7 +51,7 @@ export function CannotConnectBottomSheet({
       visible={visible}
       onCloseTouch={onRequestRetry}
       headline={title}
-      ctaButtonText={appLocalization.getString('oobe_button_retry')}
+      ctaButtonText={onboardingLocalization.getString('oobe_button_retry')}
       ctaButtonOnPress={onRequestRetry}
       ctaButtonTestId="CannotConnectBottomSheetRetryButton"
     >

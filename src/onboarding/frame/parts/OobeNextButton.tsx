@@ -1,8 +1,8 @@
-import { appLocalization } from '#onboarding/progress';
+import { onboardingLocalization } from '#onboarding/progress';
 import { RivuzePrimaryButton, type RivuzeDefaultButtonProps } from '#ui/second-generation';
 
 /** A page's main action, for its footer. */
 export function OobeNextButton(props: Omit<RivuzeDefaultButtonProps, 'style'>) {
-  const title = appLocalization.getString('oobe_bottom_bar_right_button');
+  const title = onboardingLocalization.getString('oobe_bottom_bar_right_button');
   return <RivuzePrimaryButton title={title} testID="nextButton" {...props} />;
 }

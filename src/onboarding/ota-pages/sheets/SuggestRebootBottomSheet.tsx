@@ -1,4 +1,4 @@
-import { appLocalization } from '#onboarding/progress';
+import { onboardingLocalization } from '#onboarding/progress';
 import { BulletPointsWithIndices } from '#ui/lists';
 import { RivuzeButtonStacked, RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
@@ -17,7 +17,7 @@ interface SuggestRebootBottomSheetProps {
 
 export function SuggestRebootBottomSheet(props: SuggestRebootBottomSheetProps) {
   const { title, onRequestRetry, onSkip } = props;
-  const retry = { title: appLocalization.getString('oobe_button_retry'), onPress: onRequestRetry };
+  const retry = { title: onboardingLocalization.getString('oobe_button_retry'), onPress: onRequestRetry };
 
   const footer = onSkip ? (
     <RivuzeButtonStacked

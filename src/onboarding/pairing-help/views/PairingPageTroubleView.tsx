@@ -1,5 +1,5 @@
 import { OobeIllustration, OOBEPageContainer } from '#onboarding/frame';
-import { appLocalization } from '#onboarding/progress';
+import { onboardingLocalization } from '#onboarding/progress';
 import { ErrorPicture } from '#ui/icons';
 import { RivuzeButtonStacked } from '#ui/second-generation';
 
@@ -23,7 +23,7 @@ export function PairingPageTroubleView({ failure, onTryAgain, onMoreHelp }: Trou
         <RivuzeButtonStacked
           buttonProps={{
             style: 'primary',
-            title: appLocalization.getString('oobe_button_retry'),
+            title: onboardingLocalization.getString('oobe_button_retry'),
             onPress: onTryAgain,
           }}
           linkProps={{ text: getString('oobe_pairing_more_help_button'), onPress: onMoreHelp }}

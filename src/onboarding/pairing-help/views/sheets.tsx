@@ -1,6 +1,6 @@
 import { useState, type PropsWithChildren } from 'react';
 
-import { appLocalization } from '#onboarding/progress';
+import { onboardingLocalization } from '#onboarding/progress';
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
@@ -22,7 +22,7 @@ function TroubleSheet({ visible, children, ...actions }: PropsWithChildren<Sheet
       visible={visible}
       onCloseTouch={actions.onClose}
       headline={getString('oobe_pairing_bottom_sheet_title')}
-      ctaButtonText={appLocalization.getString('oobe_button_retry')}
+      ctaButtonText={onboardingLocalization.getString('oobe_button_retry')}
       ctaButtonOnPress={actions.onTryAgain}
       linkButtonText={getString('oobe_pairing_more_help_button')}
       linkButtonOnPress={actions.onMoreHelp}

@@ -1,5 +1,5 @@
 import { createNetworkErrorToast } from '#identity/verification';
-import { appLocalization } from '#onboarding/progress';
+import { onboardingLocalization } from '#onboarding/progress';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import {
   ClientNetworkError,
@@ -46,7 +46,7 @@ export const showNetworkErrorToast = createNetworkErrorToast({
   toastID: 'oobe_network_error_toast',
   toastCategory: CATEGORY,
   notificationDomain: DOMAIN,
-  getText: () => appLocalization.getString('oobe_network_error'),
+  getText: () => onboardingLocalization.getString('oobe_network_error'),
   onShow: () => sendAppDomainLogEvent('pg_pcs__network_error_toast_shown'),
 });
 

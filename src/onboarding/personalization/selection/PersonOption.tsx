@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeRadioButton } from '#ui/buttons';
 import { IcoAdd } from '#ui/icons';
+import { capitalizeOnlyFirstLetter } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -28,7 +29,7 @@ export function PersonOption({ name, isNew, isChosen, onChoose }: PersonOptionPr
         {isNew ? (
           <IcoAdd color={rivuzeColorsV2.brandText} />
         ) : (
-          <RivuzeText style={styles.initial}>{initial.toLocaleUpperCase()}</RivuzeText>
+          <RivuzeText style={styles.initial}>{capitalizeOnlyFirstLetter(initial)}</RivuzeText>
         )}
       </View>
       <RivuzeText style={styles.name}>{name}</RivuzeText>

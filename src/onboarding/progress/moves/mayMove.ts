@@ -4,7 +4,7 @@ import { isKnownToBeOffline, Network, type NetworkStatus } from '#platform/utili
 import { IcoWifiOffWhite } from '#ui/icons';
 import { toastApi } from '#ui/toasts';
 
-import { appLocalization } from '../strings';
+import { onboardingLocalization } from '../strings';
 
 const TOAST_ID = 'oobe_network_error_toast';
 
@@ -19,7 +19,7 @@ export async function mayMove(): Promise<boolean> {
       toastCategory: 'oobe',
       toastType: 'default',
       icon: IcoWifiOffWhite,
-      text: appLocalization.getString('oobe_network_error'),
+      text: onboardingLocalization.getString('oobe_network_error'),
     },
     {
       notificationDomain: 'Platform',

@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { HorizontalSpacer } from '#nutrition/parts';
 import { IconDeleteBrand650, IconShare } from '#nutrition/pictures';
-import { getString } from '#nutrition/strings';
 import type { CategorizedListItems } from '#shopping-list';
+import { getString } from '#shopping-list/strings';
 import type { Icon as DrawnIcon } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import {

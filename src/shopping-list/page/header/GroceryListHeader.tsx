@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useOptionalPageHandle } from '#core/navigation';
-import { getString } from '#nutrition/strings';
+import { getString } from '#shopping-list/strings';
 import {
   RivuzeHeaderBackButton,
   rivuzeHeaderBarStyles,

@@ -1,5 +1,5 @@
-import { getString } from '#nutrition/strings';
 import type { CategorizedListItems } from '#shopping-list';
+import { getString } from '#shopping-list/strings';
 
 const EMPTY_LIST_STRING = '';
 

@@ -2,11 +2,11 @@ import { useEffect, useMemo, useRef } from 'react';
 
 import { useIsPageFocused } from '#core/navigation';
 import { nutritionDomainMetricsRecorder as metrics } from '#nutrition/base';
-import type { NutritionStringKey } from '#nutrition/strings';
 import { useAsyncLoader } from '#platform/loading';
 import { useAppState } from '#platform/utilities';
 import { type CategorizedListItems, defaultShoppingList, useDefaultList } from '#shopping-list';
 import type { ListItem } from '#shopping-list/contract';
+import type { ShoppingListStringKey } from '#shopping-list/strings';
 
 import { showFailure } from './showFailure';
 import { useReloadTimer } from './useReloadTimer';
@@ -27,7 +27,7 @@ export interface GroceryListChanges {
 }
 
 function createChanges(reloadSoon: () => void): GroceryListChanges {
-  async function run(change: Promise<unknown>, failure: NutritionStringKey): Promise<boolean> {
+  async function run(change: Promise<unknown>, failure: ShoppingListStringKey): Promise<boolean> {
     try {
       await change;
       return true;

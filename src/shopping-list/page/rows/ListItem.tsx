@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { CheckmarkButton } from '#nutrition/parts';
-import { getString } from '#nutrition/strings';
 import type { ListItem as Item } from '#shopping-list/contract';
+import { getString } from '#shopping-list/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 

@@ -2,8 +2,8 @@ import Trash2 from 'lucide-react-native/icons/trash-2';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getString } from '#nutrition/strings';
 import type { ListItem as Item } from '#shopping-list/contract';
+import { getString } from '#shopping-list/strings';
 import { wrapSvgWithColor } from '#ui/icons';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 

@@ -1,6 +1,6 @@
 import { groceryListEditItemTapEvent, logNutritionStandardizedEvent } from '#nutrition/base';
-import { getString } from '#nutrition/strings';
 import type { ListItem } from '#shopping-list/contract';
+import { getString } from '#shopping-list/strings';
 
 import { ItemDetailsBottomSheet } from './ItemDetailsBottomSheet';
 

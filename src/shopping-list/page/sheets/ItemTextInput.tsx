@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { getString } from '#nutrition/strings';
+import { getString } from '#shopping-list/strings';
 import {
   cornerRadius,
   fontsV2,

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { groceryListShowAddModalTapEvent, logNutritionStandardizedEvent } from '#nutrition/base';
 import { useVisibilityState } from '#nutrition/parts';
 import { PlusSign } from '#nutrition/pictures';
-import { getString } from '#nutrition/strings';
+import { getString } from '#shopping-list/strings';
 import { RivuzeLinkButton } from '#ui/second-generation';
 
 import { ItemDetailsBottomSheet } from './ItemDetailsBottomSheet';

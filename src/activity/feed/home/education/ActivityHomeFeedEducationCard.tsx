@@ -1,4 +1,4 @@
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { navigate, navigateByName } from '#core/navigation';
 import { RivuzeFeedSinglePromoCard } from '#home/cards';
 
@@ -11,7 +11,7 @@ import {
 } from '../../pictures';
 import type { EducationCardData } from '../cards';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 const explainPoints = () => navigate('ActivityScoreInformationPage');
 

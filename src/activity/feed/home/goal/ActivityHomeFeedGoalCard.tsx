@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { IconActivityActive, RivuzeFeedCard, useIsOutOfSight } from '#home/cards';
 import { isRelativeTimeEqual } from '#platform/relative-time';
 import { describeError } from '#platform/utilities';
@@ -16,7 +16,7 @@ import { getCelebrationFireWork } from './fireworks';
 import { setActivityGoalRecord } from './goalRecord';
 import { getGoalCardCelebratoryText } from './goalTexts';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 const RING_SIZE = 80;
 
 function openWeek() {

@@ -1,4 +1,4 @@
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { WEEKLY_POINTS_GOALS } from '#biometrics/data';
 
 import { pickRandomIndex } from '../pickRandomIndex';
@@ -29,7 +29,7 @@ export function getGoalCardCelebratoryText(goal: number, index: GoalTextIndex) {
   const body = bodies[index.bodyIndex] ?? bodies[0];
 
   return {
-    headline: appLocalization.getString(`home_feed_goal_card_headline_${headline}`),
-    body: appLocalization.getString(`home_feed_goal_card_body_${body}`, { goal }),
+    headline: activityLocalization.getString(`home_feed_goal_card_headline_${headline}`),
+    body: activityLocalization.getString(`home_feed_goal_card_body_${body}`, { goal }),
   };
 }

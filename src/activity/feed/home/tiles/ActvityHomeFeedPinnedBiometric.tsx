@@ -1,5 +1,5 @@
 import { extractQuantityValue, useIsCustomActivityWeeklyScoreGoalsEnabled } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { getGoalFromPoints, interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
 import { RivuzePinnedMetricCard } from '#home/cards';
 
@@ -7,7 +7,7 @@ import { usePresentPeriods, useWatchedSummary } from '../../useWatchedSummary';
 import type { PinnedBiometricData } from '../cards';
 import { PINNED_DISPLAYS } from './displays';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 
 function Tile({ biometric, metricName, footer }: PinnedBiometricData & { footer: string }) {
   const { extractFeature, unit, headerAsset, testID, onPress } = PINNED_DISPLAYS[biometric];

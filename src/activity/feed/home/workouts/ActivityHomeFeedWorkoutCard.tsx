@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { createSessionPageParams, type ActivitySummaryWorkout } from '#activity/data';
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
-import { appLocalization } from '#activity/strings';
+import { activityLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
 import { navigate } from '#core/navigation';
 import { IconActivityActive, RivuzeFeedCard } from '#home/cards';
@@ -24,7 +24,7 @@ import {
   useWorkoutCelebratoryText,
 } from './hooks';
 
-const { getString } = appLocalization;
+const { getString } = activityLocalization;
 const PICTURE_SIZE = 64;
 
 function openWorkout({ legacyEdge }: ActivitySummaryWorkout) {

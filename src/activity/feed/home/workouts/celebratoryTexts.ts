@@ -1,5 +1,5 @@
 import type { ActivitySummaryWorkout } from '#activity/data';
-import { appLocalization, type ActivityStringKey } from '#activity/strings';
+import { activityLocalization, type ActivityStringKey } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
 
 import { pickRandomIndex } from '../pickRandomIndex';
@@ -32,5 +32,5 @@ export function selectRandomActivityWorkoutCelebratoryTextIndex(score: Score): n
 export function getActivityWorkoutCelebratoryText(score: Score, index: number): string | null {
   const keys = keysFor(score);
   const key = keys[index % keys.length];
-  return key ? appLocalization.getString(key) : null;
+  return key ? activityLocalization.getString(key) : null;
 }

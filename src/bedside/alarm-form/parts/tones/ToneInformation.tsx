@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeLinkButton } from '#ui/second-generation';
 
 import { InformationSheet } from '../InformationSheet';
 import { VideoModal } from '../video/VideoModal';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 interface ToneInformationProps {
   isOpen: boolean;

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
 import type { AlarmTone } from '#bedside/contract';
+import { alarmLocalization } from '#bedside/strings';
 import { RowList } from '#ui/lists';
 import { RivuzeSkeletonLoading } from '#ui/loading';
 import { RivuzeDefaultButton } from '#ui/second-generation';
@@ -12,7 +12,7 @@ import { minTouchSize } from '#ui/tokens';
 import { AlarmToneRadioButton } from './AlarmToneRadioButton';
 import { createAlarmToneAudioControl } from './createAlarmToneAudioControl';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 interface ToneSheetProps {
   isOpen: boolean;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { useVideo } from '#platform/media-metadata';
 import { buildSettings } from '#platform/utilities';
 import { RivuzeSkeletonLoading } from '#ui/loading';
@@ -10,7 +10,7 @@ import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = alarmLocalization;
 
 const VIDEO_CONTENT_TEST_IDS = {
   loadingContainer: 'videoModalLoadingContainer',

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#bedside/alarm-texts';
+import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -33,7 +33,7 @@ const STOPPED = { isPlaying: false, isPlayedByCustomer: false };
 /** A sheet with a video. */
 export function VideoModal({ visible, setVisible, title, line, eventData }: VideoModalProps) {
   const [playback, setPlayback] = useState(STOPPED);
-  const buttonText = appLocalization.getString('confirmation_button_text');
+  const buttonText = alarmLocalization.getString('confirmation_button_text');
 
   function close(touched: string) {
     if (eventData) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { createNumberLockupFormatPropsPoints, RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
@@ -10,7 +10,7 @@ import type { SessionCardProps } from '../../SessionCardProps';
 import { useWorkout } from '../../useWorkout';
 import { PostWorkoutSummaryActivityPointsGraph } from './PostWorkoutSummaryActivityPointsGraph';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 function EarnedPoints({ points }: { points: number | null }) {
   const [{ value, unit }] = createNumberLockupFormatPropsPoints(points).valueUnitPairs;

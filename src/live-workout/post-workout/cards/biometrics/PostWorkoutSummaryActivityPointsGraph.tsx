@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 
 import { available, type ActivityWorkoutSession, type IntensityLevel } from '#activity/data';
 import { ActivityIntensityGraph } from '#activity/graphs';
-import { appLocalization } from '#activity/strings';
 import {
   DEFAULT_HAS_OMIT_FEATURE_STATUS,
   DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS,
   type FeatureStatusValue,
 } from '#biometrics/data';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -63,7 +63,7 @@ export function PostWorkoutSummaryActivityPointsGraph({
   return (
     <>
       <RivuzeText style={styles.caption}>
-        {appLocalization.getString('post_workout_summary_activity_points_graph_title')}
+        {liveWorkoutLocalization.getString('post_workout_summary_activity_points_graph_title')}
       </RivuzeText>
       <ActivityIntensityGraph timeGranularity="D" data={data} nullDataCase={!hasBars} />
     </>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useManualActivityModal } from '#activity/sessions';
-import { appLocalization } from '#activity/strings';
 import { dropWaitingRecord, getActivityValues, useSessionChanges } from '#live-workout/sections';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -10,7 +10,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import type { SessionCardProps } from '../../SessionCardProps';
 import { useWorkout } from '../../useWorkout';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 /** Leads to the form, and to the question before a deletion. */
 export default function PostWorkoutSummaryEditDeleteButtonCard({ sessionId }: SessionCardProps) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { ActivitySessionDetailsHeartRateChart } from '#live-workout/sections';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -18,7 +18,9 @@ export default function PostWorkoutSummaryHeartRateTrendCard({ sessionId }: Sess
     <View style={styles.card}>
       {!!workout?.session.heartRateGraphData && (
         <RivuzeSectionHeaderEmphasized
-          title={appLocalization.getString('post_workout_summary_heart_rate_trend_section_title')}
+          title={liveWorkoutLocalization.getString(
+            'post_workout_summary_heart_rate_trend_section_title',
+          )}
         />
       )}
       <View style={styles.chart}>

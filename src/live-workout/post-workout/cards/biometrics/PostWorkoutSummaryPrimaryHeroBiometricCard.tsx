@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ActivityWorkoutSession } from '#activity/data';
-import { appLocalization, type ActivityStringKey } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull as extractBiometrics } from '#biometrics/data';
+import { liveWorkoutLocalization, type LiveWorkoutStringKey } from '#live-workout/strings';
 import type { Activity } from '#presentation/schema';
 import { useIsSmallWindowWidth } from '#ui/base';
 import {
@@ -29,7 +29,7 @@ export interface PostWorkoutSummaryPrimaryHeroBiometricCardProps extends Session
 }
 
 interface Metric {
-  caption: ActivityStringKey;
+  caption: LiveWorkoutStringKey;
   read: (session: ActivityWorkoutSession) => number | null;
   format: (value: number | null) => NumberLockupFormatProps;
 }
@@ -74,7 +74,7 @@ function PrimaryHeroMetrics({ session, biometrics }: PrimaryHeroMetricsProps) {
           size={isNarrow ? 'large' : 'huge'}
           {...format(session && read(session))}
         />
-        <RivuzeText style={styles.caption}>{appLocalization.getString(caption)}</RivuzeText>
+        <RivuzeText style={styles.caption}>{liveWorkoutLocalization.getString(caption)}</RivuzeText>
       </View>
     );
   });

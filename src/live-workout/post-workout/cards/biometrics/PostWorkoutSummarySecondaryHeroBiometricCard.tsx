@@ -6,8 +6,8 @@ import HeartPulse from 'lucide-react-native/icons/heart-pulse';
 import { StyleSheet, View } from 'react-native';
 
 import type { ActivityWorkoutSession } from '#activity/data';
-import { appLocalization, type ActivityStringKey } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull as extractBiometrics } from '#biometrics/data';
+import { liveWorkoutLocalization, type LiveWorkoutStringKey } from '#live-workout/strings';
 import type { Activity } from '#presentation/schema';
 import { useIsSmallWindowWidth } from '#ui/base';
 import { wrapSvgWithColor } from '#ui/icons';
@@ -38,7 +38,7 @@ const ICONS = {
 
 interface Metric {
   icon: keyof typeof ICONS;
-  caption: ActivityStringKey;
+  caption: LiveWorkoutStringKey;
   read: (session: ActivityWorkoutSession) => number | null;
   unit?: string;
 }
@@ -92,7 +92,9 @@ function SecondaryHeroMetrics({ metric, value }: { metric: Metric; value: number
           size={isNarrow || text.length > LONGEST ? 'medium' : 'extraLarge'}
           valueUnitPairs={[{ value: text, unit: metric.unit }]}
         />
-        <RivuzeText style={styles.caption}>{appLocalization.getString(metric.caption)}</RivuzeText>
+        <RivuzeText style={styles.caption}>
+          {liveWorkoutLocalization.getString(metric.caption)}
+        </RivuzeText>
       </View>
     </View>
   );

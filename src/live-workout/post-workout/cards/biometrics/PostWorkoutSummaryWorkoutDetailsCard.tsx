@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { mapSessionSubtypeToActivityName, type ActivityWorkoutSchemaData } from '#activity/data';
-import { appLocalization, type ActivityStringKey } from '#activity/strings';
+import { liveWorkoutLocalization, type LiveWorkoutStringKey } from '#live-workout/strings';
 import type { CreationType } from '#platform/health-data';
 import {
   createNumberLockupFormatPropsDurationHrMinOrMin,
@@ -17,7 +17,7 @@ import type { SessionCardProps } from '../../SessionCardProps';
 import { useWorkout } from '../../useWorkout';
 import { WorkoutTitle } from './WorkoutTitle';
 
-const ORIGINS: Record<CreationType, ActivityStringKey> = {
+const ORIGINS: Record<CreationType, LiveWorkoutStringKey> = {
   Automatic: 'post_workout_summary_origin_band',
   EditedAutomatic: 'post_workout_summary_origin_band',
   External: 'post_workout_summary_origin_external',
@@ -28,7 +28,7 @@ const ORIGINS: Record<CreationType, ActivityStringKey> = {
 
 function extractSessionOriginName(workout: ActivityWorkoutSchemaData | null): string {
   const creationType = workout?.session.creationType;
-  return creationType ? appLocalization.getString(ORIGINS[creationType]) : '';
+  return creationType ? liveWorkoutLocalization.getString(ORIGINS[creationType]) : '';
 }
 
 /** Of an hour or more it tells only the hours. */

@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet } from 'react-native';
 
 import { mapSessionSubtypeToActivityName, type ActivityWorkoutSchemaData } from '#activity/data';
-import { appLocalization } from '#activity/strings';
 import { navigate } from '#core/navigation';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { useProgramContent } from '../../useProgramContent';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 interface WorkoutTitleProps {
   workoutSchemaData: ActivityWorkoutSchemaData | null;

@@ -2,7 +2,7 @@ import TrendingDown from 'lucide-react-native/icons/trending-down';
 import TrendingUp from 'lucide-react-native/icons/trending-up';
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import type { WorkoutsAIMovementsTrend } from '#platform/health-data';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { wrapSvgWithColor, type Icon } from '#ui/icons';
@@ -10,7 +10,7 @@ import { RivuzeNumberLockup, type NumberLockupFormatProps } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing, subjectColors } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 const ICONS: Partial<Record<WorkoutsAIMovementsTrend, Icon>> = {
   Improvement: wrapSvgWithColor(TrendingUp, subjectColors.activity),

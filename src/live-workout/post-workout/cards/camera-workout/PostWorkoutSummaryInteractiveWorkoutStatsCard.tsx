@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { ActivitySessionInteractiveWorkout } from '#live-workout/sections';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import type { SessionCardProps } from '../../SessionCardProps';
 import { useWorkout } from '../../useWorkout';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 type Texts = NonNullable<Parameters<typeof ActivitySessionInteractiveWorkout>[0]['texts']>;
 

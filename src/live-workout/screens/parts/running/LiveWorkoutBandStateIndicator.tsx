@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
 import { mapDeviceType } from '#connectivity/accessory';
 import { useStoreSelector } from '#core/store';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { createTestIDProp } from '#ui/base';
 import { DeviceStatusIcon, getBatteryPercentage } from '#ui/devices';
 import { createNumberLockupFormatPropsPercentage, RivuzeNumberLockup } from '#ui/numbers';
@@ -10,7 +10,7 @@ import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getDeviceLocalization } from '../deviceLocalization';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 function describe(isDisconnected: boolean, level: number | undefined): string {
   if (isDisconnected) {

@@ -1,11 +1,11 @@
 import Square from 'lucide-react-native/icons/square';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { type Icon, IcoPause, IcoPlay, wrapSvgWithColor } from '#ui/icons';
 import { rivuzeColorsV2 as colors, rivuzeSpacing } from '#ui/tokens';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 const IcoStop = wrapSvgWithColor(Square, colors.coreWhite, { solid: true });
 
 interface RoundButtonProps {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -15,7 +15,7 @@ import {
 } from './LiveWorkoutScoreIndicator';
 import { LoadingDotSpinner } from './LoadingDotSpinner';
 
-const { getString } = appLocalization;
+const { getString } = liveWorkoutLocalization;
 
 interface LiveWorkoutCircleContentProps
   extends LiveWorkoutScoreIndicatorProps, LiveWorkoutHeartRateIndicatorProps {

@@ -1,7 +1,7 @@
 import { memo, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { formatFigure } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
@@ -36,7 +36,7 @@ export const LiveWorkoutScoreIndicator = memo(function LiveWorkoutScoreIndicator
   return (
     <RivuzeText
       testID="LiveWorkoutScoreText"
-      accessibilityLabel={appLocalization.getString(
+      accessibilityLabel={liveWorkoutLocalization.getString(
         `live_workout_score_unit_accessibility_${form}`,
         { score },
       )}

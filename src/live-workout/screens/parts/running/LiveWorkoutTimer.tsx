@@ -1,7 +1,7 @@
 import { useEffect, useReducer } from 'react';
 
-import { appLocalization } from '#activity/strings';
 import { liveWorkoutTimerDurationFormatter, type LiveWorkoutTime } from '#live-workout/engine';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
@@ -41,9 +41,12 @@ export function LiveWorkoutTimer(props: LiveWorkoutTimerProps) {
   return (
     <RivuzeText
       role="timer"
-      accessibilityLabel={appLocalization.getString('live_workout_timer_accessibility_label', {
-        time: accessibilityText,
-      })}
+      accessibilityLabel={liveWorkoutLocalization.getString(
+        'live_workout_timer_accessibility_label',
+        {
+          time: accessibilityText,
+        },
+      )}
       style={[rivuzeFontsV2.numberLarge, { color: rivuzeColorsV2.coreWhite }]}
     >
       {text}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { mapSessionSubtypeToCarouselActivityName } from '#activity/data';
 import { mapSessionSubtypeToDarkThumbnail } from '#activity/pictures';
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import type { SessionSubtype } from '#platform/health-data';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -20,7 +20,7 @@ export function LiveWorkoutSelectedActivityThumbnail(props: { selectedType: Sess
       testID="liveWorkoutSelectedActivityThumbnail"
       accessible
       role="group"
-      accessibilityLabel={appLocalization.getString(
+      accessibilityLabel={liveWorkoutLocalization.getString(
         'live_workout_selected_type_accessibility_label',
         { type: name },
       )}

@@ -1,7 +1,7 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { wrapSvgWithColor } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { disabledOpacity, minTouchSize, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
@@ -13,7 +13,7 @@ interface LiveWorkoutShowMoreTextProps {
 }
 
 export function LiveWorkoutShowMoreText(props: LiveWorkoutShowMoreTextProps) {
-  const text = appLocalization.getString('show_more');
+  const text = liveWorkoutLocalization.getString('show_more');
 
   return (
     <Pressable

@@ -1,5 +1,5 @@
 import { ActivityTypePicker } from '#activity/sessions';
-import { appLocalization } from '#activity/strings';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import type { SessionSubtype } from '#platform/health-data';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
@@ -15,7 +15,7 @@ export function LiveWorkoutTypeSelectButtomSheet(props: LiveWorkoutTypeSelectBut
     <RivuzeBottomSheet
       visible={props.isVisible}
       onCloseTouch={props.onCloseTouch}
-      title={appLocalization.getString('live_workout_type_sheet_title')}
+      title={liveWorkoutLocalization.getString('live_workout_type_sheet_title')}
     >
       <ActivityTypePicker
         testID="liveWorkoutTypeSelectButtomSheet"

@@ -1,4 +1,4 @@
-import type { LocalizedText } from '#ui/strings';
+import type { LocalizedText } from './createLocalizationHelper';
 
 type Strings = Readonly<Record<string, LocalizedText>>;
 

@@ -23,7 +23,6 @@ export const errorTexts = {
   alarm_list_error_not_found_title:
     '{formattedTime} alarm was deleted. Refresh the page to see an updated list.',
   alarm_error_unactionable_title: 'An unexpected error occurred. Please try again.',
-  alarm_error_offline_title: "You're offline. Connect to the internet and try again.",
   alarm_error_device_not_reachable_title: 'Your device must be online to edit or create alarms',
   alarm_error_device_not_reachable_description:
     "To bring the device online, make sure it's plugged in to a power source and connected to WiFi.",

@@ -33,7 +33,7 @@ export const screensStrings = {
   activity_warning_rossel_dies_live_workout:
     'Your band has run out of battery \n Charge it after your workout',
   activity_warning_no_internet_live_workout:
-    'No internet \n Your points will follow once you are back online',
+    "You're offline \n Your points will follow once you're back online",
   activity_warning_update_call_failures:
     "Your points can't be updated right now \n Just keep going: nothing is lost",
 
@@ -44,7 +44,7 @@ export const screensStrings = {
   activity_detail_page_error_banner_band_disconnected_header: "Your band isn't connected",
   activity_detail_page_error_banner_band_disconnected_body:
     'Bring it near your phone, then pull down to get the last of your points.',
-  activity_detail_page_error_banner_no_internet_header: 'No internet',
+  activity_detail_page_error_banner_no_internet_header: "You're offline",
   activity_detail_page_error_banner_no_internet_body:
     'Your workout is safe on your phone. Its points will follow once you are back online.',
   activity_detail_page_error_banner_update_failure_header: "Your workout isn't saved online yet",

@@ -1,5 +1,6 @@
-/** The shopping list. */
-export const shoppingListTexts = {
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
+
+const defaultStrings = {
   grocery_list_title: 'Shopping list',
   grocery_list_add_item_cta: 'Add item',
   grocery_list_add_modal_title: 'Add an item',
@@ -15,7 +16,9 @@ export const shoppingListTexts = {
 
   shopping_list_empty_view_message:
     'Your list is empty. Add what you need, or find a recipe and add its ingredients.',
+  browse_recipes: 'Browse recipes',
   grocery_list_load_failed_title: "Your list couldn't be loaded",
+  grocery_list_load_failed_text: 'Please try again in a moment.',
   grocery_list_no_default_title: 'There is no shopping list yet',
   grocery_list_no_default_text: 'Create one with Sayra, and it will show here.',
 
@@ -39,3 +42,9 @@ export const shoppingListTexts = {
   sayra_list_privacy_message: 'How your data is used',
   privacy_faq_title: 'Privacy',
 } as const;
+
+const shoppingListLocalization = createLocalizationHelper({ default: defaultStrings });
+
+export type ShoppingListStringKey = StringKeyOf<typeof shoppingListLocalization.getString>;
+
+export const { getString } = shoppingListLocalization;

@@ -5,8 +5,9 @@ export const settingsTexts = {
 
   settings_page_sunset_simulation_text: 'Sunset light',
   settings_page_sunset_simulation_description: '{duration} min, {brightness}% brightness',
-  settings_page_default_alarm_text: 'Default alarm',
-  settings_page_default_alarm_description: '{brightness}% brightness, {alarmVolume}% volume',
+  settings_page_default_alarm_text: 'Default settings',
+  settings_page_default_alarm_description:
+    'Alarms: {brightness}% brightness, {alarmVolume}% volume',
 
   settings_page_accessibility_text: 'Accessibility',
   settings_page_accessibility_audio_selection_on: 'Captions on',
@@ -83,7 +84,6 @@ export const settingsTexts = {
   settings_device_deregister_modal_step_1: 'Hold both of its buttons for 15 seconds to reset it.',
   settings_device_deregister_modal_step_2: 'Sign in, and set it up as a new device.',
   settings_device_deregister_modal_confirmation_button: 'Remove and sign out',
-  settings_device_deregister_error_bottom_sheet_title: 'No internet connection',
   settings_device_deregister_error_bottom_sheet_description:
     "We'll remove your Orvel Solvy as soon as you're back online.",
   settings_device_deregister_error_bottom_sheet_toast:

@@ -1,1 +1,0 @@
-export { appLocalization } from './appLocalization';

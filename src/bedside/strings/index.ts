@@ -1,0 +1,2 @@
+export { alarmLocalization } from './alarmLocalization';
+export { bedsideLocalization } from './bedsideLocalization';

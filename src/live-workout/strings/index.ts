@@ -1,0 +1,1 @@
+export { liveWorkoutLocalization, type LiveWorkoutStringKey } from './liveWorkoutLocalization';
