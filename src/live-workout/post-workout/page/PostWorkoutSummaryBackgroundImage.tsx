@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 
 import { NativePicture } from '#native/picture';
+import { defaultHeaderHeight } from '#ui/headers';
 import { usePageInsets } from '#ui/pages';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
@@ -13,7 +14,14 @@ import { outOfAppWorkoutsBanner as OutOfAppWorkoutsBanner } from './outOfAppWork
 
 const FILLING = { width: '100%', height: '100%' } as const;
 
-function Scrim() {
+interface ScrimProps {
+  /** How dark it is from the top to the end of the header, and at the bottom. */
+  opacities: readonly [top: number, bottom: number];
+  /** The header's share of the height. */
+  header?: number;
+}
+
+function Scrim({ opacities: [top, bottom], header = 0 }: ScrimProps) {
   // In a browser all drawings share their ids.
   const id = `scrim-${useId().replace(/\W/g, '')}`;
 
@@ -21,8 +29,8 @@ function Scrim() {
     <Svg {...FILLING} style={StyleSheet.absoluteFill}>
       <Defs>
         <LinearGradient id={id} x1="0%" y1="0%" x2="0%" y2="100%">
-          <Stop offset="0%" stopColor={rivuzeColorsV2.coreDark} stopOpacity={0} />
-          <Stop offset="100%" stopColor={rivuzeColorsV2.coreDark} stopOpacity={0.6} />
+          <Stop offset={header} stopColor={rivuzeColorsV2.coreDark} stopOpacity={top} />
+          <Stop offset={1} stopColor={rivuzeColorsV2.coreDark} stopOpacity={bottom} />
         </LinearGradient>
       </Defs>
       <Rect {...FILLING} fill={`url(#${id})`} />
@@ -32,15 +40,22 @@ function Scrim() {
 
 /** Behind the header: the picture of the program's workout that was followed, else the built-in one. */
 export function PostWorkoutSummaryBackgroundImage({ sessionId }: { sessionId: string }) {
-  const height = usePageInsets().top + PICTURE_HEIGHT;
+  const { top } = usePageInsets();
+  const height = top + PICTURE_HEIGHT;
   const contentId = useWorkout(sessionId).session?.labsHealthContentId;
   const address = useProgramContent(contentId)?.contentImage;
 
   return (
     <View aria-hidden style={[styles.picture, { height }]}>
       {!contentId && <OutOfAppWorkoutsBanner {...FILLING} preserveAspectRatio="xMidYMid slice" />}
-      {!!address && <NativePicture uri={address} style={StyleSheet.absoluteFill} />}
-      <Scrim />
+      {!!address && (
+        <>
+          <NativePicture uri={address} style={StyleSheet.absoluteFill} />
+          {/* It may be as pale as paper: with the scrim below, white texts still reach 4.5 to 1. */}
+          <Scrim opacities={[0.7, 0.2]} header={(top + defaultHeaderHeight) / height} />
+        </>
+      )}
+      <Scrim opacities={[0, 0.6]} />
     </View>
   );
 }
