@@ -2,7 +2,7 @@ import { createLocalizationHelper } from '#ui/strings';
 
 export const { getString } = createLocalizationHelper({
   default: {
-    title: 'Discover',
+    title: 'Programs',
     your_programs: 'Your programs',
     saved_list: 'Saved list',
     search: 'Search',

@@ -7,6 +7,7 @@ import { SearchMagnifyingGlass } from '#programs/pictures';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeHeaderBackButton } from '#ui/headers';
 import { IcoCancelCore } from '#ui/icons';
+import { RivuzeText } from '#ui/text';
 import {
   disabledOpacity,
   minTouchSize,
@@ -36,19 +37,25 @@ function SearchBar({ searchTerm, onSubmit, clearSearch }: SearchBarProps) {
   return (
     <View style={styles.bar}>
       <SearchMagnifyingGlass width={ICON_DIMENSION} height={ICON_DIMENSION} />
-      <TextInput
-        value={text}
-        onChangeText={setText}
-        onSubmitEditing={() => text !== '' && onSubmit(text)}
-        aria-label={getString('ridez_search_text_input_placeholder')}
-        placeholder={getString('ridez_search_text_input_placeholder')}
-        placeholderTextColor={rivuzeColorsV2.core700}
-        autoCorrect={false}
-        autoCapitalize="none"
-        clearButtonMode="never"
-        returnKeyType="search"
-        style={styles.input}
-      />
+      <View style={styles.field}>
+        {/* A field's own placeholder has one line, which would be cut off on a small phone. */}
+        {text === '' && (
+          <RivuzeText aria-hidden style={styles.placeholder}>
+            {getString('ridez_search_text_input_placeholder')}
+          </RivuzeText>
+        )}
+        <TextInput
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={() => text !== '' && onSubmit(text)}
+          aria-label={getString('ridez_search_text_input_placeholder')}
+          autoCorrect={false}
+          autoCapitalize="none"
+          clearButtonMode="never"
+          returnKeyType="search"
+          style={styles.input}
+        />
+      </View>
       {text !== '' && (
         <Pressable
           {...extendsBaseProps({
@@ -95,11 +102,11 @@ const styles = StyleSheet.create({
     borderColor: rivuzeColorsV2.brand600,
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
+  field: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
+  placeholder: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
   input: {
     ...rivuzeFontsV2.base,
-    flex: 1,
-    alignSelf: 'stretch',
-    minWidth: 0,
+    ...StyleSheet.absoluteFill,
     padding: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,
