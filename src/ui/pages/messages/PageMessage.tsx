@@ -16,7 +16,7 @@ export interface PageMessageProps {
   /** Below the text, if words aren't enough. */
   children?: ReactNode;
   action?: { title: string; onPress: () => void; isLoading?: boolean };
-  link?: { text: string; onPress: () => void };
+  link?: { text: string; onPress: () => void; disabled?: boolean };
   /** "alert" is read out at once: something has gone wrong. */
   role?: 'alert';
   testID?: string;

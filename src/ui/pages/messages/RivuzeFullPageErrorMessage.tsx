@@ -5,27 +5,21 @@ import { commonStrings } from '#ui/strings';
 import { getString } from '../strings';
 import { PageMessage } from './PageMessage';
 
-const ERRORS = {
-  GenericError: {
-    picture: ErrorPicture,
-    title: getString('generic_error_title'),
-    text: getString('generic_error_message'),
-  },
-  ConnectionError: {
-    picture: NetworkOfflinePicture,
-    title: commonStrings.getString('no_internet_connection'),
-    text: commonStrings.getString('no_internet_connection_help'),
-  },
+/** Told in the same words everywhere. */
+const CONNECTION_ERROR = {
+  picture: NetworkOfflinePicture,
+  title: commonStrings.getString('no_internet_connection'),
+  text: commonStrings.getString('no_internet_connection_help'),
 };
 
-export type NetworkErrorType = keyof typeof ERRORS;
+export type NetworkErrorType = 'GenericError' | 'ConnectionError';
 
 interface RivuzeFullPageErrorMessageProps {
   /** Whether the phone has a network, unless given. */
   networkErrorType?: NetworkErrorType;
   /** "Small" leaves the picture out, for a part of a page. */
   pageSizeType?: 'Normal' | 'Small';
-  /** Where the texts would say too little. */
+  /** Where the texts would say too little. A missing network keeps its own. */
   title?: string;
   text?: string;
   onPressTryAgain?: () => void;
@@ -36,20 +30,21 @@ interface RivuzeFullPageErrorMessageProps {
 export function RivuzeFullPageErrorMessage({
   networkErrorType,
   pageSizeType = 'Normal',
-  title,
-  text,
+  title = getString('generic_error_title'),
+  text = getString('generic_error_message'),
   onPressTryAgain,
   testID,
 }: RivuzeFullPageErrorMessageProps) {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  const error = ERRORS[networkErrorType ?? (isOffline ? 'ConnectionError' : 'GenericError')];
+  const errorType = networkErrorType ?? (isOffline ? 'ConnectionError' : 'GenericError');
+  const { picture, ...texts } =
+    errorType === 'ConnectionError' ? CONNECTION_ERROR : { picture: ErrorPicture, title, text };
 
   return (
     <PageMessage
       role="alert"
-      picture={pageSizeType === 'Normal' ? error.picture : undefined}
-      title={title ?? error.title}
-      text={text ?? error.text}
+      picture={pageSizeType === 'Normal' ? picture : undefined}
+      {...texts}
       testID={testID}
       action={
         onPressTryAgain && {
