@@ -5,6 +5,7 @@ import { braskMetrics } from '#movement/for-workouts';
 import { useNetworkStatus } from '#platform/utilities';
 import { playerInstanceManager } from '#ui/media-player';
 import {
+  PageMessage,
   RivuzeFullPageErrorMessage,
   RivuzeNavigationScrollingChildPage,
   RivuzeRefreshControl,
@@ -15,7 +16,7 @@ import { sessionDataActions } from '../../assessments/history';
 import { log } from '../../base/log';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
-import { Notice } from '../../views/explanations';
+import { StretchPicture } from '../../views/explanations';
 import { AssessmentPager, type ShownAssessment, useShownAssessment } from '../../views/scores';
 import { BraskProgressWidget } from './BraskProgressWidget';
 import { EmptyNextUpWidget } from './EmptyNextUpWidget';
@@ -92,19 +93,16 @@ export function BraskDomainPage() {
     if (isWaiting || results?.length) return <Assessments {...shown} />;
     if (latestError instanceof LateResultError) {
       return (
-        <Notice title={getString('domain_page_late_title')} text={getString('domain_page_late')} />
+        <PageMessage
+          picture={StretchPicture}
+          title={getString('domain_page_late_title')}
+          text={getString('domain_page_late')}
+        />
       );
     }
     if (latestError instanceof UnscoredError) return <NoAssessment isUnscored />;
     // Without a list it couldn't be loaded. With an empty one, the first result has failed.
-    if (!results || latestError) {
-      return (
-        <RivuzeFullPageErrorMessage
-          networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
-          onPressTryAgain={onRefresh}
-        />
-      );
-    }
+    if (!results || latestError) return <RivuzeFullPageErrorMessage onPressTryAgain={onRefresh} />;
     return <NoAssessment />;
   }
 

@@ -1,6 +1,5 @@
 import { useStoreSelector } from '#core/store';
-import { ErrorPicture } from '#ui/icons';
-import { ErrorMessage } from '#ui/pages';
+import { RivuzeFullPageErrorMessage } from '#ui/pages';
 
 import { braskLocalization } from '../../strings';
 import { NoAssessment } from '../landing/NoAssessment';
@@ -22,11 +21,10 @@ export function MissingResult({ status = 'loaded', onTryAgain }: MissingResultPr
   if (status === 'unscored') return <NoAssessment isUnscored />;
   if (status !== 'failed' && !error) return <NoAssessment />;
   return (
-    <ErrorMessage
-      picture={ErrorPicture}
+    <RivuzeFullPageErrorMessage
       title={getString('results_failed_title')}
-      message={getString('results_failed')}
-      onTryAgain={onTryAgain}
+      text={getString('results_failed')}
+      onPressTryAgain={onTryAgain}
     />
   );
 }

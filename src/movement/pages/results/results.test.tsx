@@ -104,7 +104,7 @@ test('a result that could not be loaded is asked for again', async () => {
   simulatedMovement.addAssessments(MAYA, 3);
   simulatedPhone.network.goOffline();
   await openResults(idOf(0));
-  await findText('No result yet');
+  await findText("You're offline");
 
   simulatedPhone.network.goOnline();
   await press(button('Try again'));

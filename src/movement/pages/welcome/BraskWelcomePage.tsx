@@ -3,10 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { usePageHandle } from '#core/navigation';
 import { getState } from '#core/store';
-import { IcoPlay } from '#ui/icons';
 import { RivuzeNumberedList } from '#ui/lists';
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
-import { RivuzeSecondaryButton } from '#ui/second-generation';
+import { PageMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -15,7 +13,6 @@ import { isPastExpiration } from '../../base/dates';
 import { showErrorToast } from '../../base/toasts';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
-import { BraskCommonButton } from '../../views/controls';
 import { BraskHealthDisclaimer, StretchPicture } from '../../views/explanations';
 import { fetchWelcomeVideoUrl } from './fetchWelcomeVideoUrl';
 
@@ -27,7 +24,7 @@ function getKnownVideoUrl(): string | undefined {
 }
 
 /** Shows what an assessment looks like. */
-function WelcomeVideoButton() {
+function useWelcomeVideo() {
   const page = usePageHandle();
   const [isLoading, setIsLoading] = useState(false);
 
@@ -50,19 +47,13 @@ function WelcomeVideoButton() {
     }
   }
 
-  return (
-    <RivuzeSecondaryButton
-      title={getString('welcome_watch_video')}
-      icon={<IcoPlay color={rivuzeColorsV2.brand600} width={ICON_SIZE} height={ICON_SIZE} />}
-      isLoading={isLoading}
-      onPress={() => void watch()}
-    />
-  );
+  return { isLoading, watch };
 }
 
 /** What an assessment is, for all who have never taken one. */
 export function BraskWelcomePage() {
   const page = usePageHandle();
+  const video = useWelcomeVideo();
   useEffect(() => braskAnalyticsEventLogger.logViewNavigation('brask_welcome_page'), []);
 
   return (
@@ -71,14 +62,24 @@ export function BraskWelcomePage() {
       title={getString('hub_card_title')}
       shouldRenderSyncSpinner={false}
     >
-      <View style={styles.opening}>
-        <StretchPicture style={styles.picture} />
-        <RivuzeText role="heading" aria-level={2} style={styles.title}>
-          {getString('welcome_title')}
-        </RivuzeText>
-        <RivuzeText style={rivuzeFontsV2.paragraphBase}>{getString('welcome_text')}</RivuzeText>
-        <WelcomeVideoButton />
-      </View>
+      <PageMessage
+        picture={StretchPicture}
+        title={getString('welcome_title')}
+        text={getString('welcome_text')}
+        action={{
+          title: getString('welcome_start'),
+          onPress: () =>
+            page.navigate('BraskSetupPage', {
+              firstTimeUser: true,
+              assessmentEndCallback: assessmentCallbackAfterWelcomePage,
+            }),
+        }}
+        link={{
+          text: getString('welcome_watch_video'),
+          disabled: video.isLoading,
+          onPress: () => void video.watch(),
+        }}
+      />
       <View style={styles.section}>
         <RivuzeText role="heading" aria-level={2} style={styles.subtitle}>
           {getString('welcome_steps_title')}
@@ -99,38 +100,17 @@ export function BraskWelcomePage() {
           {getString('welcome_privacy_text')}
         </RivuzeText>
       </View>
-      <View style={styles.start}>
-        <BraskCommonButton
-          title={getString('welcome_start')}
-          onPress={() =>
-            page.navigate('BraskSetupPage', {
-              firstTimeUser: true,
-              assessmentEndCallback: assessmentCallbackAfterWelcomePage,
-            })
-          }
-        />
-      </View>
       <BraskHealthDisclaimer containerStyle={styles.disclaimer} />
     </RivuzeNavigationScrollingChildPage>
   );
 }
 
-const ICON_SIZE = 16;
-
 const styles = StyleSheet.create({
-  opening: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },
-  picture: { alignSelf: 'center' },
-  title: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.brandText },
   section: {
     gap: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingBottom: rivuzeSpacing.medium,
   },
   subtitle: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.brandText },
-  start: {
-    flexGrow: 1,
-    justifyContent: 'flex-end',
-    paddingHorizontal: rivuzeSpacing.outsideGutter,
-  },
   disclaimer: { paddingVertical: rivuzeSpacing.medium },
 });
