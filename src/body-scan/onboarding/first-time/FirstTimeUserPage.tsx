@@ -1,6 +1,6 @@
 import { navigate } from '#core/navigation';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
-import { selectLocaleStringForMireoLite } from '#ui/tokens';
+import { inCapitals } from '#ui/strings';
 
 import { VbcProfileLoader, vbcTrackAnalytics } from '../../common/views';
 import { vbcLocalization } from '../../strings';
@@ -16,7 +16,7 @@ const name = vbcLocalization('vbc_first_time_user_experience_title');
 function ValuePropPage({ onNavigateToCapture, mweFeatureEnabled }: FirstTimeUserPageProps) {
   return (
     <RivuzeNavigationScrollingChildPage
-      title={selectLocaleStringForMireoLite(name, name.toLocaleUpperCase())}
+      title={inCapitals(name)}
       headerMode="Scrolling"
       shouldRenderSyncSpinner={false}
     >

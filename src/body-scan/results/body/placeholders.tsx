@@ -5,6 +5,7 @@ import type { SvgProps } from 'react-native-svg';
 import { extendsBaseProps } from '#ui/base';
 import { spinnerAnimation as VbcSpinner } from '#ui/icons';
 import { RivuzeBottomSheet } from '#ui/sheets';
+import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -112,7 +113,7 @@ function Explained({ gender, displayBodyModel, title, description, trackName }: 
       <BodyModelErrorView
         gender={gender}
         displayBodyModel={displayBodyModel}
-        infoButtonText={text.toLocaleUpperCase()}
+        infoButtonText={inCapitals(text)}
         onPressInfoButton={toggle}
       />
       <RivuzeBottomSheet visible={showHelpBottomSheet} onCloseTouch={toggle} title={text}>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Gender } from '#platform/health-data';
+import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -39,7 +40,7 @@ export function TakeScanSoonReminder(props: DueSoon & { cardKey?: string }) {
           <RivuzeText style={styles.note}>{describeActivity(activityData)}</RivuzeText>
           {/* Its press is the card's. */}
           <RivuzeText style={styles.link}>
-            {vbcLocalization('vbc_home_tile_take_a_scan').toLocaleUpperCase()}
+            {inCapitals(vbcLocalization('vbc_home_tile_take_a_scan'))}
           </RivuzeText>
         </View>
       }
