@@ -11,7 +11,6 @@ const defaultStrings = {
   OPEN_SETTINGS: 'Open settings',
 
   // What a toast says. Those of errors end a workout, so they say what helps the next one.
-  NO_INTERNET_CONNECTION: 'No internet connection',
   ERROR_GENERAL: 'Your workout has stopped. Please start it again.',
   ERROR_IDLE: 'Your workout has stopped, as nobody was there. Start it again when you are ready.',
   ERROR_FILM: "Your workout has ended, as its film can't be played any further.",
@@ -129,7 +128,6 @@ const defaultStrings = {
   CONTROLS_END_THERE: 'End at {time}',
   CONTROLS_MIRRORING: 'Show it on your TV',
   CONTROLS_WORKOUT_TIME: 'Workout time {time}',
-  NETWORK_ERROR_TITLE: "You're offline",
   NETWORK_ERROR_SUBTITLE: 'Your workout goes on as soon as you have a connection again.',
   NETWORK_ERROR_TRY_AGAIN_BUTTON: 'Try again',
 

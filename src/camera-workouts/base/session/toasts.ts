@@ -1,5 +1,5 @@
-import { aiwLocalization } from '#camera-workouts/strings';
 import { IcoWifiOffWhite } from '#ui/icons';
+import { commonStrings, inCapitals } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 export const showNetworkErrorToast = (): void =>
@@ -8,7 +8,7 @@ export const showNetworkErrorToast = (): void =>
     toastID: 'aiw-no-internet-toast',
     toastType: 'default',
     icon: IcoWifiOffWhite,
-    text: aiwLocalization('NO_INTERNET_CONNECTION').toLocaleUpperCase(),
+    text: inCapitals(commonStrings.getString('no_internet_connection')),
   });
 
 export const showErrorToast = (text: string, error?: unknown): void =>
@@ -16,6 +16,6 @@ export const showErrorToast = (text: string, error?: unknown): void =>
     toastCategory: 'wai',
     toastID: 'aiw-error-toast',
     toastType: 'error',
-    text: text.toLocaleUpperCase(),
+    text: inCapitals(text),
     error,
   });

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { SEQUENCING_CONFIG } from '#camera-workouts/trainer';
 import { NativeSlider } from '#native/slider';
 import { RivuzeListItemToggle } from '#ui/lists';
+import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 
 import { DeveloperRows } from '../rows/DeveloperRows';
@@ -39,7 +40,7 @@ const ONE_DIGIT = Array.from({ length: 10 }, (_, value) => value);
 const readSetting = (cueType: CueType, settingName: string): unknown =>
   Reflect.get(SEQUENCING_CONFIG[cueType], settingName);
 
-const removeDash = (name: string) => name.replaceAll('_', ' ').toUpperCase();
+const removeDash = (name: string) => inCapitals(name.replaceAll('_', ' '));
 const labelOf = ({ cueType, settingName }: ControlProps) =>
   `${removeDash(cueType)}:\n${removeDash(settingName)}`;
 

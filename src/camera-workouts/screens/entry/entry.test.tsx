@@ -147,7 +147,7 @@ test('offline the details page starts nothing, and says why', async () => {
   await openPage('AiwDetailsPage');
   fireEvent.click(screen.getByTestId('button-lab-cta'));
 
-  await vi.waitFor(() => expect(toasts()).toEqual(['NO INTERNET CONNECTION']));
+  await vi.waitFor(() => expect(toasts()).toEqual(["YOU'RE OFFLINE"]));
   expect(isRunning()).toBe(false);
   expect(screen.queryByText('Getting your workout ready')).toBeNull();
 });

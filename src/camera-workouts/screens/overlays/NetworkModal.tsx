@@ -6,6 +6,7 @@ import { aiwLocalization } from '#camera-workouts/strings';
 import { SideModal } from '#camera-workouts/views';
 import { dispatch } from '#core/store';
 import { getNetworkStatus, ONE_SECOND_MS } from '#platform/utilities';
+import { commonStrings } from '#ui/strings';
 
 /** Waits for the network, and goes by itself when that is back. */
 export function NetworkModal() {
@@ -29,7 +30,7 @@ export function NetworkModal() {
       visible={isShown}
       animate
       isOverrideModal
-      title={aiwLocalization('NETWORK_ERROR_TITLE')}
+      title={commonStrings.getString('no_internet_connection')}
       subtitle={aiwLocalization('NETWORK_ERROR_SUBTITLE')}
       spinnerVisible={isTrying}
       primaryButtonTitle={aiwLocalization('NETWORK_ERROR_TRY_AGAIN_BUTTON')}

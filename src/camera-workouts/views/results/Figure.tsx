@@ -18,6 +18,5 @@ const styles = StyleSheet.create({
     ...rivuzeFontsV2.capsTiny,
     color: rivuzeColorsV2.core700,
     textAlign: 'center',
-    textTransform: 'uppercase',
   },
 });

@@ -7,6 +7,7 @@ import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeBulletPointList } from '#ui/lists';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
+import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -40,7 +41,7 @@ export function GoodFormExplanation() {
         size="small"
         accessibilityRole="link"
         accessibilityLabel={TITLE}
-        text={TITLE.toLocaleUpperCase()}
+        text={inCapitals(TITLE)}
         onPress={open}
       />
       <RivuzeBottomSheet

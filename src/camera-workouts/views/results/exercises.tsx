@@ -60,7 +60,7 @@ export function Highlight({ movements: { highlight } }: { movements: Movements }
 
 const styles = StyleSheet.create({
   section: { gap: rivuzeSpacing.tiny },
-  label: { ...rivuzeFontsV2.capsTiny, textTransform: 'uppercase' },
+  label: rivuzeFontsV2.capsTiny,
   quiet: { color: rivuzeColorsV2.core700 },
   brand: { color: rivuzeColorsV2.brand600 },
   row: {

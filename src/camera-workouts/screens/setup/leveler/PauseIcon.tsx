@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { aiwLocalization } from '#camera-workouts/strings';
 import { IcoPause } from '#ui/icons';
+import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
@@ -9,7 +10,7 @@ import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 export const PauseIcon = () => (
   <View style={styles.sign}>
     <RivuzeText testID="pauseText" style={styles.text}>
-      {aiwLocalization('PAUSE').toLocaleUpperCase()}
+      {inCapitals(aiwLocalization('PAUSE'))}
     </RivuzeText>
     <IcoPause testID="pauseIcon" width={60} height={60} />
   </View>
