@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { RivuzeSectionHeaderUnderlined } from '#ui/headers';
-import { bivoLocalization } from '#ui/strings';
+import { bivoLocalization, inCapitals } from '#ui/strings';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { TextBoldable } from './TextBoldable';
@@ -29,7 +29,7 @@ export function BiometricDescriptionSection(props: BiometricDescriptionSectionPr
 
   return (
     <View testID={props.testID}>
-      <RivuzeSectionHeaderUnderlined title={title.toUpperCase()} />
+      <RivuzeSectionHeaderUnderlined title={inCapitals(title)} />
       <View style={styles.body}>{renderContent(props)}</View>
     </View>
   );
