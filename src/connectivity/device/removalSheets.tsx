@@ -1,7 +1,7 @@
 import type { DeviceIdentifier } from '#connectivity/devices';
 import { RivuzeDeregisterBottomSheet } from '#connectivity/removal';
 import { navigate } from '#core/navigation';
-import { appLocalization } from '#ui/strings';
+import { appLocalization, commonStrings } from '#ui/strings';
 
 const { getString } = appLocalization;
 
@@ -18,7 +18,7 @@ function sharedProps({ deviceSubstitution, ...props }: RemovalSheetProps) {
     isVisible: props.isModalVisible,
     dismissModal: props.toggleModal,
     unpairingSteps: props.unpairingSteps,
-    networkErrorModalTitle: getString('rivuze_network_error_bottom_sheet_title'),
+    networkErrorModalTitle: commonStrings.getString('no_internet_connection'),
     networkErrorModalMessage: getString(
       'rivuze_deregister_network_error_description',
       deviceSubstitution,

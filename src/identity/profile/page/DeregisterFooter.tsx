@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { RivuzeDeregisterBottomSheet } from '#connectivity/removal';
 import { RivuzeFooter } from '#ui/buttons';
-import { appLocalization } from '#ui/strings';
+import { commonStrings } from '#ui/strings';
 
 import { getString } from '../strings';
 
@@ -23,9 +23,7 @@ export function DeregisterFooter() {
         modalHeading={getString('settings_deregister_modal_heading_no_device')}
         modalMessage={getString('settings_deregister_modal_message_no_device')}
         confirmText={getString('settings_deregister_modal_confirm_button_no_device')}
-        networkErrorModalTitle={appLocalization.getString(
-          'rivuze_network_error_bottom_sheet_title',
-        )}
+        networkErrorModalTitle={commonStrings.getString('no_internet_connection')}
         networkErrorModalMessage={getString('rivuze_deregister_network_error_description')}
         networkErrorToastMessage={getString('rivuze_deregister_network_error_toast')}
       />

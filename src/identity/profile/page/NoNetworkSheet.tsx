@@ -5,7 +5,7 @@ import type { UserProfileData } from '#platform/persons';
 import { isKnownToBeOffline } from '#platform/utilities';
 import { RivuzeLoadingSpinnerModal } from '#ui/loading';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
-import { appLocalization } from '#ui/strings';
+import { commonStrings } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import type { UnsavedEdit } from '../editor/useProfileEditor';
@@ -53,7 +53,7 @@ export function NoNetworkSheet({ unsaved, onUpdateProfile, onAnswered }: NoNetwo
       <RivuzeBottomSheetContent
         visible={unsaved !== undefined}
         onCloseTouch={onAnswered}
-        headline={appLocalization.getString('rivuze_network_error_bottom_sheet_title')}
+        headline={commonStrings.getString('no_internet_connection')}
         ctaButtonText={getString('rivuze_network_error_try_again')}
         ctaButtonOnPress={() => void handleNoNetworkError()}
         linkButtonText={getString('rivuze_network_error_cancel_button')}

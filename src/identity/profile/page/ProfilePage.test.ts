@@ -49,10 +49,10 @@ test('offline, "Try again" saves the change once there is a network, and drops i
     await press(/^Name/);
     await typeName(name);
     await press('Save');
-    await screen.findByText('No internet connection');
+    await screen.findByText("You're offline");
     if (name === 'May') act(() => network.goOnline());
     await press('Try again');
-    await expectGone('No internet connection');
+    await expectGone("You're offline");
   }
 
   await screen.findByText("You're still offline, so your change wasn't saved.");

@@ -23,7 +23,6 @@ const defaultStrings = {
   settings_removing_device_title: 'Removing your device',
   settings_removing_device_context: 'This can take a moment. Please keep the app open.',
 
-  rivuze_network_error_bottom_sheet_title: 'No internet connection',
   rivuze_deregister_network_error_description:
     "We'll remove your {two_word_device_name} as soon as you're back online.",
   rivuze_deregister_network_error_toast: 'Connect to the internet to remove your device.',
