@@ -8,7 +8,7 @@ export const programsLocalization = createLocalizationHelper({
     ridez_done: 'Done',
     ridez_see_all: 'See all',
     ridez_more_to_try: 'More to try',
-    ridez_no_internet_try_again: "You're offline. Please try again when you're connected.",
+    ridez_no_internet_try_again: "You're offline. Check your connection, then try again.",
     ridez_render_error: "That didn't work. Please try again.",
 
     // Cards and carousels.

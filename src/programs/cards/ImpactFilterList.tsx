@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import type { FilterParam } from '#programs/base';
 import { extendsBaseProps } from '#ui/base';
-import { capitalizeOnlyFirstLetter } from '#ui/strings';
+import { capitalizeOnlyFirstLetter, inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import {
   cornerRadius,
@@ -11,7 +11,6 @@ import {
   rivuzeFontsV2,
   rivuzeSpacing,
   selectForMireoLite,
-  selectLocaleStringForMireoLite,
 } from '#ui/tokens';
 
 interface LabsFilterButtonProps {
@@ -37,7 +36,7 @@ function LabsFilterButton({ title, id, selected, onPress }: LabsFilterButtonProp
     >
       <View style={[styles.chip, selected && styles.selectedChip]}>
         <RivuzeText style={[styles.text, selected && styles.selectedText]}>
-          {selectLocaleStringForMireoLite(capitalizeOnlyFirstLetter(title), title.toUpperCase())}
+          {inCapitals(capitalizeOnlyFirstLetter(title))}
         </RivuzeText>
       </View>
     </Pressable>

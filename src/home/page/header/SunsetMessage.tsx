@@ -4,7 +4,14 @@ import { openExternalWebContentWithMetrics } from '#platform/usage';
 import { buildSettings } from '#platform/utilities';
 import type { ScrollingPageListItem } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
-import { fontsV2, minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  capitals,
+  fontsV2,
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+} from '#ui/tokens';
 
 import { getString } from './strings';
 
@@ -45,7 +52,7 @@ const styles = StyleSheet.create({
     backgroundColor: rivuzeColorsV2.brand700,
   },
   text: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.lightText },
-  important: { fontFamily: fontsV2.orlen.bold, textTransform: 'uppercase' },
+  important: { fontFamily: fontsV2.orlen.bold, ...capitals },
   link: { minHeight: minTouchSize, alignSelf: 'flex-start', justifyContent: 'center' },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import type { TimeWindow } from '#platform/relative-time';
+import { inCapitals } from '#ui/strings';
 
 import { sleepLocalization } from '../../strings';
 
@@ -13,8 +14,8 @@ export function sleepTimeWindowDateDisplayOverride({
 
   const now = DateTime.now().setZone(startTime.zone);
   if (startTime.hasSame(now, 'day')) {
-    return sleepLocalization.getString('sleep_landing_last_night').toUpperCase();
+    return inCapitals(sleepLocalization.getString('sleep_landing_last_night'));
   }
   const isYesterday = startTime.hasSame(now.minus({ day: 1 }), 'day');
-  return isYesterday ? startTime.toFormat('LLL d, y').toUpperCase() : undefined;
+  return isYesterday ? inCapitals(startTime.toFormat('LLL d, y')) : undefined;
 }
