@@ -29,7 +29,6 @@ export const captureTexts = {
   capture_restarting: "You were interrupted. We'll start from the beginning.",
 
   // The network is missing.
-  network_issue_title: "You're offline",
   network_issue_text: 'What you have done so far is kept. Connect your phone, then go on.',
   network_issue_leave: 'End the assessment',
 

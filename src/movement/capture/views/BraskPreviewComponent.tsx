@@ -5,9 +5,9 @@ import { NativePicture } from '#native/picture';
 import { getNetworkStatus, Network, type NetworkStatus, withoutQuery } from '#platform/utilities';
 import { spinnerAnimation as Spinner } from '#ui/icons';
 import { ScrimDark } from '#ui/phone-level';
+import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
-import { inCapitals } from '#ui/strings';
 
 import { log } from '../../base/log';
 import { braskVideoManager } from '../../services/catalog';

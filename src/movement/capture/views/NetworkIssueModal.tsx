@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { braskMetrics } from '#movement/for-workouts';
 import { onInternetReachable } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { commonStrings } from '#ui/strings';
 
 import { braskLocalization } from '../../strings';
 
@@ -30,7 +31,7 @@ export function NetworkIssueModal({ visible, onTryAgain, onClose }: NetworkIssue
     <RivuzeBottomSheetContent
       visible={visible}
       onCloseTouch={onClose}
-      headline={getString('network_issue_title')}
+      headline={commonStrings.getString('no_internet_connection')}
       ctaButtonText={getString('movement_try_again')}
       ctaButtonOnPress={onTryAgain}
       linkButtonText={getString('network_issue_leave')}
