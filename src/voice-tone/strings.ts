@@ -267,7 +267,6 @@ const defaultStrings = {
     "We couldn't delete it from the cloud. Check your connection and try again.",
   vbm_session_details_delete_failed: "We couldn't delete the conversation. Please try again.",
   vbm_session_details_delete_success: 'The conversation is deleted',
-  vbm_network_error_bottom_sheet_title: 'No connection',
   vbm_network_error_bottom_sheet_try_again: 'Try again',
 
   // The phone listens.

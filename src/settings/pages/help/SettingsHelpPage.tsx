@@ -7,6 +7,7 @@ import { useNetworkStatus } from '#platform/utilities';
 import { RivuzeHeaderBackButton } from '#ui/headers';
 import { NetworkOfflinePicture } from '#ui/icons';
 import { ErrorMessage, RivuzeChildPageContainer } from '#ui/pages';
+import { commonStrings } from '#ui/strings';
 
 import { getString } from './strings';
 import { Survey, SurveySpinner, type SurveyHandle } from './Survey';
@@ -54,7 +55,7 @@ function SettingsHelpPage() {
       {isCookieSet && !isInternetReachable && (
         <ErrorMessage
           picture={NetworkOfflinePicture}
-          title={getString('settings_pallik_network_error_footer_title')}
+          title={commonStrings.getString('no_internet_connection')}
           message={getString('settings_pallik_network_error_footer_content')}
         />
       )}

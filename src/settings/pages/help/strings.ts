@@ -3,7 +3,6 @@ import { createLocalizationHelper } from '#ui/strings';
 const defaultStrings = {
   settings_help_page_title: 'Contact us',
   settings_help_article_title: 'Help',
-  settings_pallik_network_error_footer_title: "You're offline",
   settings_pallik_network_error_footer_content:
     "Check your connection. The form opens as soon as you're back online.",
 

@@ -23,7 +23,7 @@ export function DeleteConversationNetworkErrorBottomSheet({
   return (
     <ToneGenericDoubleStackBottomSheet
       visible={visible}
-      headerTitle={getString('vbm_network_error_bottom_sheet_title')}
+      headerTitle={commonStrings.getString('no_internet_connection')}
       bodyText={getString('vbm_session_details_delete_conversation_network_error')}
       confirmButtonConfig={createButtonConfig(
         getString('vbm_network_error_bottom_sheet_try_again'),
