@@ -114,7 +114,7 @@ journey('A workout without a network is stored once there is one', PAIRED, async
   await openLiveWorkout(visit);
   await setOnline(visit, false);
   await beginWorkout(visit);
-  await app.getByText(/^No internet/).waitFor();
+  await app.getByText(/^You're offline/).waitFor();
   await screenshot('the warning');
   await trainFor(visit, 20);
   await press(visit, 'Pause');

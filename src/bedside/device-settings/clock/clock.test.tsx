@@ -95,7 +95,7 @@ test('a switch that was accepted stays, though the brightness can’t be read ba
 });
 
 test.each([
-  ['the phone is offline', () => network.goOffline(), 'No internet connection'],
+  ['the phone is offline', () => network.goOffline(), "You're offline"],
   [
     'the device is away',
     () => devices.setReachability('UNREACHABLE'),

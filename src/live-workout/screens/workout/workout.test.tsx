@@ -177,7 +177,7 @@ describe('a running workout', () => {
     ['Your band has run out', () => (setBattery(3), disconnect()), 'lowBatteryErrorToast'],
     ['Your band has run out', () => (setBattery(0), disconnect()), 'lowBatteryErrorToast'],
     ['Band not connected', disconnect, 'noBandConnectedErrorToast'],
-    ['No internet', () => network.goOffline(), 'noInternetErrorToast'],
+    ["You're offline", () => network.goOffline(), 'noInternetErrorToast'],
   ])('warns: %s', async (text, makeTrouble, counter) => {
     act(makeTrouble);
     await pass(1500);
@@ -257,7 +257,7 @@ describe('the choice of a workout', () => {
 test.each([
   ['BLUETOOTH_DISABLED', false, 'Bluetooth is off'],
   ['NO_SESSION_CONNECTED', true, "Your band isn't connected"],
-  ['NO_INTERNET', true, 'No internet'],
+  ['NO_INTERNET', true, "You're offline"],
   ['NotAvailable', true, "Your workout isn't saved online yet"],
   ['NotAvailable', false, undefined],
 ] as const)('after %s, with a failed update: %s, the banner says %s', (error, didFail, header) => {
