@@ -1,5 +1,6 @@
 import { createNetworkErrorToast } from '#identity/verification';
 import { sendAppDomainLogEvent } from '#platform/analytics';
+import { inCapitals } from '#ui/strings';
 import { toastApi, type ToastType } from '#ui/toasts';
 
 import { getString } from './strings';
@@ -17,6 +18,6 @@ export const showNetworkErrorToast = createNetworkErrorToast({
   toastID: 'privacy_network_error_toast',
   toastCategory: 'settings',
   notificationDomain,
-  getText: () => getString('oobe_network_error').toLocaleUpperCase(),
+  getText: () => inCapitals(getString('oobe_network_error')),
   onShow: () => sendAppDomainLogEvent('privacy__network_error_toast_shown'),
 });

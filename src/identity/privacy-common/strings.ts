@@ -1,10 +1,8 @@
 import { createLocalizationHelper } from '#ui/strings';
 
 const defaultStrings = {
-  add_claim_network_error: 'No internet connection',
   privacy_offline_error_toast_message:
     "You're offline. Check your internet connection and try again later.",
-  privacy_offline_view_title: "You're offline",
   privacy_offline_view_button_text: 'try again',
   privacy_error_view_title: "We're Sorry",
   privacy_error_view_message: "We're having a problem on our end. Please check back later.",

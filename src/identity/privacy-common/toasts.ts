@@ -1,8 +1,7 @@
 import { createNetworkErrorToast } from '#identity/verification';
+import { commonStrings, inCapitals } from '#ui/strings';
 import { toastApi, type ToastType } from '#ui/toasts';
-import { selectLocaleStringForMireoLite } from '#ui/tokens';
 
-import { getString } from './strings';
 import { addClaimAnalytics } from './telemetry/addClaimAnalytics';
 
 const toastCategory = 'privacy';
@@ -20,8 +19,5 @@ export const showNetworkErrorToast = createNetworkErrorToast({
   toastID: 'virno_ac__network_error_toast',
   toastCategory,
   onShow: addClaimAnalytics.trackNetowrkErrorToastShown,
-  getText() {
-    const text = getString('add_claim_network_error');
-    return selectLocaleStringForMireoLite(text, text.toLocaleUpperCase());
-  },
+  getText: () => inCapitals(commonStrings.getString('no_internet_connection')),
 });

@@ -3,7 +3,7 @@ import { createLocalizationHelper } from '#ui/strings';
 const defaultStrings = {
   // The main settings page.
   privacy_section_title: 'Privacy',
-  settings_health_data_title: 'Health data',
+  settings_health_data_title: 'Your data',
   settings_health_data_description: 'Download, back up or delete',
   settings_sayra_privacy_title: 'Sayra',
   settings_sayra_privacy_description: 'Your voice assistant',
@@ -12,7 +12,7 @@ const defaultStrings = {
   settings_health_store_title: 'HealthKit',
   settings_health_store_description: "Connect your phone's health store",
 
-  // Health data.
+  // Your data.
   privacy_health_data_page_download_section_title: 'Download your data',
   privacy_health_data_page_download_section_text:
     'Get a copy of all the health data that we keep about you.',
@@ -43,7 +43,6 @@ const defaultStrings = {
   vbc_cloud_storage_opt_out_delete_ok_button: 'Turn off',
   vbc_cloud_storage_opt_out_delete_cancel_button: 'Keep backup',
 
-  privacy_health_data_page_no_network_modal_title: 'No internet connection',
   privacy_health_data_page_create_or_update_setting_offline_message:
     "Your change isn't saved. Check your connection and try again.",
   privacy_health_data_page_create_or_update_general_error_toast_message:

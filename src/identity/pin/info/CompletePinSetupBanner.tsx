@@ -4,6 +4,7 @@ import { requestFeedReload } from '#home/feed';
 import { useIdentityProof } from '#identity/privacy-common';
 import { PcaPersonAuthentication, UserCancelledException } from '#platform/persons';
 import { rivuzeCardStyles } from '#ui/layout';
+import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -42,7 +43,7 @@ export function CompletePinSetupBanner({ onComplete }: { onComplete: () => void 
       <RivuzeText style={styles.title}>{getString('complete_pin_setup_banner_title')}</RivuzeText>
       <RivuzeText>{getString('complete_pin_setup_banner_description')}</RivuzeText>
       <RivuzeText style={styles.action}>
-        {getString('complete_pin_setup_banner_action_text').toLocaleUpperCase()}
+        {inCapitals(getString('complete_pin_setup_banner_action_text'))}
       </RivuzeText>
     </Pressable>
   );

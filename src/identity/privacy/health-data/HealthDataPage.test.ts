@@ -152,7 +152,7 @@ describe('a copy of all data', () => {
 
   test.each([
     ['UNKNOWN_ERROR', /problem on our end/],
-    ['NETWORK_ERROR', /No internet connection/i],
+    ['NETWORK_ERROR', /You're offline/i],
     ['USER_NOT_SIGNED_IN', /first confirm that it's you/],
   ] as const)('%s is told in a toast', async (code, toast) => {
     pool.failNext('getClaims', code);

@@ -1,4 +1,5 @@
 import { RivuzeErrorModal, RivuzeNetworkLoadingErrorModal } from '#ui/sheets';
+import { commonStrings } from '#ui/strings';
 
 import { getString } from '../strings';
 import type { PrivacySettingsPage } from './usePrivacySettings';
@@ -10,7 +11,7 @@ export function OfflineDialogs({ page }: { page: PrivacySettingsPage }) {
     <>
       <RivuzeErrorModal
         visible={offlineDialog === 'write'}
-        title={getString('privacy_health_data_page_no_network_modal_title')}
+        title={commonStrings.getString('no_internet_connection')}
         instructionMessage={getString(
           'privacy_health_data_page_create_or_update_setting_offline_message',
         )}

@@ -1,5 +1,6 @@
 import { privacyLocalization } from '#identity/privacy-common';
 import { ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
+import { commonStrings } from '#ui/strings';
 
 import { PrivacyContentWithButton } from './PrivacyContentWithButton';
 import { PrivacyOutcome } from './PrivacyMessage';
@@ -29,7 +30,7 @@ export function PrivacyOfflineView({ message, onPress }: { message: string; onPr
       onButtonClick={onPress}
       testID="offlineViewButton"
     >
-      <PrivacyOutcome title={getString('privacy_offline_view_title')} message={message}>
+      <PrivacyOutcome title={commonStrings.getString('no_internet_connection')} message={message}>
         <NetworkOfflinePicture />
       </PrivacyOutcome>
     </PrivacyContentWithButton>

@@ -1,4 +1,5 @@
 import type { StringKeyOf } from '#ui/strings';
+import { commonStrings, inCapitals } from '#ui/strings';
 import { toastApi, type ToastType } from '#ui/toasts';
 
 import { createNetworkErrorToast } from '../failures/createNetworkErrorToast';
@@ -11,7 +12,7 @@ const showOfflineToast = createNetworkErrorToast({
   toastID: 'claim_verification_network_error_toast',
   toastCategory: CATEGORY,
   notificationDomain: DOMAIN,
-  getText: () => getString('otp_network_error').toLocaleUpperCase(),
+  getText: () => inCapitals(commonStrings.getString('no_internet_connection')),
 });
 
 export function showNetworkErrorToast(error: unknown, hook?: (error: unknown) => void): void {
