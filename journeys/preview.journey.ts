@@ -1,5 +1,7 @@
 // The preview itself, whatever the application shows.
 
+import type { Page } from 'playwright-core';
+
 import type { AuthenticationModule, BuildConfigurationModule, KeyValueStoreModule } from '#native';
 
 import { expect, journey } from './support/journey.mts';
@@ -51,6 +53,70 @@ journey('The panel acts on the phone', { onboarded: true, width: 320 }, async (v
 
   await press('Erase everything');
   expect(await readPhone()).toEqual({ isOnline: true, isStorageFailing: false });
+});
+
+journey('One press shows somebody with a band, on an afternoon', {}, async (visit) => {
+  const { app, panel, screenshot } = visit;
+  const placesOfCards = () =>
+    panel.evaluate((element) =>
+      [...element.querySelectorAll('section')].map((card) => [
+        card.getAttribute('aria-label'),
+        card.getBoundingClientRect().x,
+        card.getBoundingClientRect().y,
+      ]),
+    );
+  await app.getByRole('button', { name: 'Sign in' }).waitFor();
+  const before = await placesOfCards();
+
+  await panel.getByRole('button', { name: 'Set up, on an afternoon' }).click();
+  await app.getByRole('button', { name: /^Steps, \d/ }).waitFor();
+  await app.getByText('Your daily health').waitFor();
+  await screenshot('home', { whole: true });
+
+  // A card that comes with a person pushes none away.
+  expect(await placesOfCards()).toEqual(expect.arrayContaining(before));
+});
+
+journey('A second tab leaves the phone to the first', { closed: true }, async ({ page }) => {
+  const phoneOf = (tab: Page) => tab.getByRole('region', { name: 'Phone', exact: true });
+  const refusalOf = (tab: Page) => tab.getByText('This phone is open in another tab');
+  const person = await page.context().browser()?.newContext();
+  if (!person) throw new Error('The browser is gone.');
+  const [first, second] = [await person.newPage(), await person.newPage()];
+  await first.goto(page.url());
+  await phoneOf(first).waitFor();
+  await second.goto(page.url());
+  await refusalOf(second).waitFor();
+
+  await second.getByRole('button', { name: 'Use it here' }).click();
+  await phoneOf(second).waitFor();
+  await refusalOf(first).waitFor();
+
+  await second.close();
+  await phoneOf(first).waitFor();
+});
+
+journey('What cannot start says why', { closed: true }, async ({ page }) => {
+  const throwInFrame = `if (window !== top) {
+    Object.defineProperty(window, 'phoneHost', { set() { throw new Error('No phone today') } });
+  }`;
+  const failures = [
+    { script: 'delete window.requestIdleCallback', reason: 'no "requestIdleCallback"' },
+    { script: throwInFrame, reason: 'No phone today', inFrame: true },
+    { missing: /\/start-[^/]*\.js$/, reason: /Not loaded: .*\/start-/, inFrame: true },
+  ];
+
+  for (const { script, missing, reason, inFrame } of failures) {
+    const other = await page.context().browser()?.newPage();
+    if (!other) throw new Error('The browser is gone.');
+    if (script) await other.addInitScript(script);
+    if (missing) await other.route(missing, (route) => route.fulfill({ status: 500 }));
+    await other.goto(page.url());
+
+    const frame = other.getByTitle('Application', { exact: true }).contentFrame();
+    await (inFrame ? frame : other).getByRole('alert').filter({ hasText: reason }).waitFor();
+    await other.close();
+  }
 });
 
 journey('The frame gets values of its own', {}, async ({ app }) => {

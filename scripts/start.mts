@@ -32,7 +32,7 @@ async function serve(port: number) {
 try {
   const { url } = await serve(readPort());
   console.log(`The application is running on a simulated phone. Open ${url}`);
-  console.log('Ctrl+C stops it.');
+  console.log('Begin there with "Set up, on an afternoon". Ctrl+C here stops it.');
 } catch (error) {
   exitWith(error instanceof Error ? error.message : String(error));
 }

@@ -7,7 +7,7 @@ import { takeScreenshots, type Screenshot } from './takeScreenshots.mts';
 import { watchForProblems } from './watchForProblems.mts';
 
 /** Every visit begins on the Friday that the tests begin on. The clock runs on from there. */
-const START = { time: '2025-06-13T15:00', zone: 'Europe/Berlin' };
+const START = '2025-06-13T15:00';
 /** High enough to show the largest phone at its full size. */
 const WINDOW = { width: 1280, height: 1000 };
 const PATIENCE_MS = 30_000;
@@ -86,19 +86,16 @@ async function preparePhone({ page, simulate }: Visit, url: string, options: Vis
   // The first load from a dev server waits for the libraries to be bundled.
   await page.goto(`${url}?closed&width=${width}`, { timeout: 2 * PATIENCE_MS });
   await page.evaluate((search) => history.replaceState(null, '', search), address);
+  await page.waitForFunction('globalThis.simulatedPhone');
 
   await simulate(
-    ({ simulatedPhone, simulatedApplication }, start) => {
-      simulatedPhone.reset(start.reset);
-      simulatedPhone.clock.setTimeZone(start.zone);
-      simulatedPhone.clock.set(start.time);
-      // Once more, on this clock: a band records from its pairing on.
-      if (start.reset.paired) simulatedPhone.band.pair();
+    ({ preparePhone: prepare, simulatedPhone, simulatedApplication }, start) => {
+      prepare(start.phone);
       if (start.onboardingAt) simulatedPhone.startOnboardingAt(start.onboardingAt);
       if (start.lite) simulatedPhone.synchronousConfiguration.setLite(true);
       if (!start.closed) simulatedApplication.open();
     },
-    { ...START, reset: { signedIn, onboarded, paired }, onboardingAt, closed, lite },
+    { phone: { time: START, signedIn, onboarded, paired }, onboardingAt, closed, lite },
   );
 }
 
@@ -116,7 +113,7 @@ export async function visitPreview(
       viewport: WINDOW,
       deviceScaleFactor: 2,
       locale: 'en-US',
-      timezoneId: START.zone,
+      timezoneId: 'Europe/Berlin',
     });
     page.setDefaultTimeout(PATIENCE_MS);
     const firstProblem = watchForProblems(page);

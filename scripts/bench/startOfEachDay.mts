@@ -47,12 +47,9 @@ export async function startOfEachDay(browser: Browser, url: string): Promise<Dai
   try {
     await page.addInitScript(WATCH_FOR_FIGURES);
     await page.goto(`${url}?closed`);
+    await page.waitForFunction('window.simulatedPhone');
     // Maya has reached a goal by then, and a card says so.
-    await page.evaluate(`
-      simulatedPhone.reset({ paired: true });
-      simulatedPhone.clock.set('2025-06-12T15:00');
-      simulatedPhone.band.pair();
-    `);
+    await page.evaluate("preparePhone({ paired: true, time: '2025-06-12T15:00' })");
     for (let earlier = 0; earlier < 2; earlier++) {
       await start(page);
       await page.waitForTimeout(REST_MS);

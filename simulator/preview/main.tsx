@@ -1,29 +1,59 @@
 // The page around the frame. Phone and services live here, and so outlive the application.
 
 import { Settings } from 'luxon';
-import { createRoot } from 'react-dom/client';
+import { createRoot, type Root } from 'react-dom/client';
 
 import { followSimulatedClock, installSimulatedPhone, simulatedPhone } from '#simulator/phone';
 import { keepStateIn, subscribeToSimulatedState } from '#simulator/state';
 
+import { holdPhone } from './holdPhone';
 import { hostFrame } from './hostFrame';
+import { PhoneElsewhere } from './PhoneElsewhere';
 import { Preview } from './Preview';
 import { simulatedApplication } from './simulatedApplication';
 import { simulator } from './simulator';
+
+/** The page before lets go a moment after this one has begun, as in a reload. */
+const MOMENT_MS = 500;
+
+/** Safari lacks the first. The second is only there for 127.0.0.1 and for https. */
+function checkBrowser() {
+  const needed = { requestIdleCallback: globalThis, locks: navigator };
+  for (const [name, place] of Object.entries(needed)) {
+    if (name in place) continue;
+    throw new Error(
+      `This browser has no "${name}" here. Chrome and Firefox have it, on 127.0.0.1.`,
+    );
+  }
+}
 
 /** The services count a person's days where the phone is. */
 function shareTimeZone() {
   Settings.defaultZone = simulatedPhone.clock.timeZone();
 }
 
-keepStateIn(localStorage);
-installSimulatedPhone();
-followSimulatedClock(globalThis);
-shareTimeZone();
-subscribeToSimulatedState(shareTimeZone);
-Object.assign(globalThis, simulator, { hostFrame });
+function runPhone(root: Root) {
+  keepStateIn(localStorage);
+  installSimulatedPhone();
+  followSimulatedClock(globalThis);
+  shareTimeZone();
+  subscribeToSimulatedState(shareTimeZone);
+  Object.assign(globalThis, simulator, { hostFrame });
 
-// With `?closed` the phone can be prepared before the application's first start.
-if (!new URLSearchParams(location.search).has('closed')) simulatedApplication.open();
+  // With `?closed` the phone can be prepared before the application's first start.
+  if (!new URLSearchParams(location.search).has('closed')) simulatedApplication.open();
 
-createRoot(document.body.appendChild(document.createElement('div'))).render(<Preview />);
+  root.render(<Preview />);
+}
+
+async function start(place: HTMLElement) {
+  checkBrowser();
+  const root = createRoot(place);
+  const waiting = setTimeout(() => root.render(<PhoneElsewhere />), MOMENT_MS);
+  await holdPhone();
+  clearTimeout(waiting);
+  runPhone(root);
+}
+
+const place = document.getElementById('preview');
+if (place) void start(place);

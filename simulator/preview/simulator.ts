@@ -17,11 +17,13 @@ import {
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
+import { preparePhone } from './preparePhone';
 import { simulatedApplication } from './simulatedApplication';
 import { simulatedFeed } from './simulatedFeed';
 
 /** Each of these is a global of the page, for journeys and for the browser's console. */
 export const simulator = {
+  preparePhone,
   simulatedApplication,
   simulatedArtifacts,
   simulatedCloud,

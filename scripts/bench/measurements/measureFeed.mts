@@ -27,6 +27,7 @@ async function withFeed<Result>(
   try {
     await page.addInitScript(WATCH_FOR_FIRST_CARD);
     await page.goto(`${url}?closed`);
+    await page.waitForFunction('window.simulatedPhone');
     await page.evaluate(`
       simulatedPhone.reset({ onboarded: true });
       simulatedFeed.setDomainCount(${domains});

@@ -1,6 +1,7 @@
 import { BedsideDevices } from '../bedside/BedsideDevices';
 import { useRedraw } from '../useRedraw';
-import { sections } from './sections/sections';
+import { columns } from './sections/sections';
+import { SetUp } from './SetUp';
 
 /** Drawing all of it takes as long as a part of a start. */
 const PAUSE_MS = 1000;
@@ -12,10 +13,15 @@ export function Panel() {
     <aside className="panel" aria-label="Panel">
       <h1>What can happen to a phone</h1>
       <p>Phone, people and services are simulated. Nothing leaves this machine.</p>
+      <SetUp />
       <BedsideDevices />
       <div className="sections">
-        {Object.entries(sections).map(([name, Section]) => (
-          <Section key={name} />
+        {columns.map((sections, index) => (
+          <div key={index}>
+            {Object.entries(sections).map(([name, Section]) => (
+              <Section key={name} />
+            ))}
+          </div>
         ))}
       </div>
     </aside>

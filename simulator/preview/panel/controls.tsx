@@ -163,14 +163,15 @@ export function Entry({ label, actionLabel, onSubmit }: EntryProps) {
 interface LinesProps {
   lines: string[];
   whenEmpty: string;
+  /** For a log, of which one reads more than the latest. */
+  isLong?: boolean;
 }
 
-/** What the simulator has recorded or keeps, one line for each. */
-export function Lines({ lines, whenEmpty }: LinesProps) {
-  if (lines.length === 0) return <p>{whenEmpty}</p>;
-
+/** What the simulator has recorded or keeps, one line for each. It stays as high as it is. */
+export function Lines({ lines, whenEmpty, isLong = false }: LinesProps) {
   return (
-    <ul className="lines">
+    <ul className={isLong ? 'lines long' : 'lines'}>
+      {lines.length === 0 && <li>{whenEmpty}</li>}
       {lines.map((line, index) => (
         <li key={index}>{line}</li>
       ))}

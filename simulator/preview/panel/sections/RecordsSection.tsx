@@ -52,7 +52,7 @@ export function RecordsSection() {
   return (
     <Section title="Log, events and metrics" status="Newest first">
       <Choice label="Show" options={Object.keys(RECORDS)} value={shown} onChange={setShown} />
-      <Lines lines={RECORDS[shown]?.() ?? []} whenEmpty="Nothing has been recorded yet." />
+      <Lines isLong lines={RECORDS[shown]?.() ?? []} whenEmpty="Nothing has been recorded yet." />
       <Actions>
         <Action label="Clear all three" onPress={clearAll} />
       </Actions>

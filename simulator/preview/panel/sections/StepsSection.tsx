@@ -9,7 +9,7 @@ export function StepsSection() {
 
   return (
     <Section title="Calls and requests" status="Newest first">
-      <Lines lines={latest} whenEmpty="The application has asked for nothing yet." />
+      <Lines isLong lines={latest} whenEmpty="The application has asked for nothing yet." />
     </Section>
   );
 }

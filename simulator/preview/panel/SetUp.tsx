@@ -1,0 +1,36 @@
+import { simulatedHealthData, simulatedMovement } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { setGalleryRoom } from '../galleryAddress';
+import { preparePhone } from '../preparePhone';
+import { simulatedApplication } from '../simulatedApplication';
+import { Action, Actions, Section } from './controls';
+
+/** A Saturday on which Maya has slept well, and has been out on her bicycle. */
+const AFTERNOON = '2025-06-14T16:30';
+
+function setUp() {
+  simulatedApplication.kill();
+  preparePhone({ paired: true, time: AFTERNOON });
+  const personId = simulatedPhone.authentication.currentPersonId();
+  if (personId) {
+    simulatedHealthData.addBodyScans(personId, 12);
+    simulatedMovement.addAssessments(personId);
+  }
+  setGalleryRoom(undefined);
+  simulatedApplication.open();
+}
+
+/** What a stranger presses first. */
+export function SetUp() {
+  return (
+    <Section title="Begin here">
+      <p>
+        Maya has worn her band for weeks. Today she has slept well, and has been out on her bicycle.
+      </p>
+      <Actions>
+        <Action label="Set up, on an afternoon" onPress={setUp} />
+      </Actions>
+    </Section>
+  );
+}
