@@ -129,7 +129,6 @@ const defaultStrings = {
   CONTROLS_MIRRORING: 'Show it on your TV',
   CONTROLS_WORKOUT_TIME: 'Workout time {time}',
   NETWORK_ERROR_SUBTITLE: 'Your workout goes on as soon as you have a connection again.',
-  NETWORK_ERROR_TRY_AGAIN_BUTTON: 'Try again',
 
   // The results. The person's name follows the first sentences.
   CONGRATULATIONS_PARTIAL_WORKOUT: 'Every repetition counts',

@@ -2,13 +2,11 @@
 export const baseTexts = {
   hub_card_title: 'Movement',
   close_button_accessibility: 'Close',
-  movement_try_again: 'Try again',
 
   // The toasts.
   failed_updating_with_session_data: "We couldn't load your result. Please try again later.",
   result_unscored:
     "We couldn't score your last assessment. Make sure that the room is bright, and take another one.",
-  movement_no_internet: "You're offline. Check your connection, then try again.",
   movement_session_done: "Well done! You've finished your exercises.",
 
   days_since_today: 'Today',

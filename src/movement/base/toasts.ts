@@ -1,18 +1,17 @@
 import { IcoWifiOffWhite } from '#ui/icons';
+import { commonStrings } from '#ui/strings';
 import { toastApi, type Toast } from '#ui/toasts';
 
 import { braskLocalization, type BraskStringKey } from '../strings';
 
-function show(key: BraskStringKey, toast: Pick<Toast, 'toastType' | 'icon' | 'error'>) {
+function showOnce(toast: Omit<Toast, 'toastCategory'>) {
   // Two failures of the same kind are told once.
-  if (toastApi.get().toast.some(({ toastID }) => toastID === key)) return;
-  toastApi.showToast({
-    toastID: key,
-    toastCategory: 'movement',
-    text: braskLocalization.getString(key),
-    ...toast,
-  });
+  if (toastApi.get().toast.some(({ toastID }) => toastID === toast.toastID)) return;
+  toastApi.showToast({ toastCategory: 'movement', ...toast });
 }
+
+const show = (key: BraskStringKey, toast: Pick<Toast, 'toastType' | 'error'>) =>
+  showOnce({ toastID: key, text: braskLocalization.getString(key), ...toast });
 
 export const showErrorToast = (key: BraskStringKey, error?: unknown) =>
   show(key, { toastType: 'error', error });
@@ -22,7 +21,12 @@ export const showInfoToast = (key: BraskStringKey) => show(key, { toastType: 'de
 
 /** For what needs the network, and didn't get it. */
 export const showNetworkErrorToast = () =>
-  show('movement_no_internet', { toastType: 'error', icon: IcoWifiOffWhite });
+  showOnce({
+    toastID: 'movement_no_internet',
+    toastType: 'error',
+    icon: IcoWifiOffWhite,
+    text: commonStrings.getString('failure_offline'),
+  });
 
 /** A set of corrective exercises was done to its end. */
 export const showGoalCompletedToast = () => show('movement_session_done', { toastType: 'success' });

@@ -33,7 +33,7 @@ export function NetworkModal() {
       title={commonStrings.getString('no_internet_connection')}
       subtitle={aiwLocalization('NETWORK_ERROR_SUBTITLE')}
       spinnerVisible={isTrying}
-      primaryButtonTitle={aiwLocalization('NETWORK_ERROR_TRY_AGAIN_BUTTON')}
+      primaryButtonTitle={commonStrings.getString('try_again')}
       primaryButtonVisible={!isTrying}
       primaryButtonOnPress={() => void tryAgain()}
       secondaryButtonTitle={aiwLocalization('EXIT_WORKOUT')}

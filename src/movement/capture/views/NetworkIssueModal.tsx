@@ -32,7 +32,7 @@ export function NetworkIssueModal({ visible, onTryAgain, onClose }: NetworkIssue
       visible={visible}
       onCloseTouch={onClose}
       headline={commonStrings.getString('no_internet_connection')}
-      ctaButtonText={getString('movement_try_again')}
+      ctaButtonText={commonStrings.getString('try_again')}
       ctaButtonOnPress={onTryAgain}
       linkButtonText={getString('network_issue_leave')}
       linkButtonOnPress={onClose}

@@ -9,6 +9,7 @@ import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { IcoDoneWhite } from '#ui/icons';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { RivuzeLinkButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import {
   disabledOpacity,
@@ -143,7 +144,7 @@ function WeekOrWhyNot() {
     <View role="alert" style={styles.failure}>
       <RivuzeText>{getString('progress_failed')}</RivuzeText>
       <RivuzeLinkButton
-        text={getString('movement_try_again')}
+        text={commonStrings.getString('try_again')}
         // The store knows if it fails again.
         onPress={() => void sessionDataActions.loadAllCorrectiveDates().catch(() => {})}
       />

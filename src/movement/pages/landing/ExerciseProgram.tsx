@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStoreSelector } from '#core/store';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RivuzeLinkButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -66,7 +67,7 @@ function NextUpExercises({ newest }: ExerciseProgramProps) {
       <View role="alert" style={styles.failure}>
         <RivuzeText>{getString('next_up_failed')}</RivuzeText>
         <RivuzeLinkButton
-          text={getString('movement_try_again')}
+          text={commonStrings.getString('try_again')}
           onPress={() => void recommendationActions.loadCorrectiveExercisesAndMedia([newest])}
         />
       </View>

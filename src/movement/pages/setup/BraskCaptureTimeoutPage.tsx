@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import { usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
+import { commonStrings } from '#ui/strings';
 
 import { braskLocalization } from '../../strings';
 import { TutorialButtonPrimary, TutorialButtonSecondary } from '../../views/controls';
@@ -34,7 +35,7 @@ function BraskCaptureTimeoutPage() {
       footer={
         <>
           <TutorialButtonPrimary
-            title={getString('movement_try_again')}
+            title={commonStrings.getString('try_again')}
             hasButtonBelow
             onPress={once(() => page.replace('BraskCapturePage', params))}
           />

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { usePageParams } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
 import { isKnownToBeOffline } from '#platform/utilities';
+import { commonStrings } from '#ui/strings';
 
 import { log } from '../../base/log';
 import { showNetworkErrorToast } from '../../base/toasts';
@@ -69,8 +70,9 @@ function Setup() {
       />
       <GenericErrorModal
         visible={showNetworkErrorModal}
-        title={getString('network_error_title')}
-        buttonText={getString('network_error_try_again_button')}
+        title={commonStrings.getString('no_internet_connection')}
+        bodyText={commonStrings.getString('no_internet_connection_help')}
+        buttonText={commonStrings.getString('try_again')}
         onPress={() => void onNetworkErrorModalTryAgain()}
         onClose={() => setShowNetworkErrorModal(false)}
       />

@@ -139,7 +139,7 @@ test('nobody starts without a network, and is told if it is still missing', asyn
   network.goOffline();
   const { pageInFront } = await openSetup();
   press('Skip the tips');
-  await screen.findByText("You're offline. Connect your phone to start.");
+  await screen.findByText("You're offline");
   press('Try again');
   await waitFor(() =>
     expect(toastApi.get().toast.map(({ toastID }) => toastID)).toEqual(['movement_no_internet']),

@@ -39,9 +39,6 @@ export const setupTexts = {
   disclaimer_title: 'Before you start',
   disclaimer_acknowledge: 'I understand',
 
-  network_error_title: "You're offline. Connect your phone to start.",
-  network_error_try_again_button: 'Try again',
-
   server_error_title: "We couldn't read your exercises",
   server_error_text:
     'Make sure that the room is bright, and that all of you is in the picture. Then try again.',
