@@ -1,5 +1,6 @@
 export {
   keepStateIn,
+  readSimulatedState,
   resetSimulatedState,
   simulatedState,
   subscribeToSimulatedState,

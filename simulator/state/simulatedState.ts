@@ -9,7 +9,13 @@ type Shelf = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
 const KEY_PREFIX = 'simulator:';
 
-const resets = new Map<string, () => void>();
+interface Piece {
+  /** What it was last set to, or nothing since the phone was new. */
+  lastSet(): unknown;
+  reset(): void;
+}
+
+const pieces = new Map<string, Piece>();
 const listeners = new Set<() => void>();
 let shelf: Shelf | undefined;
 
@@ -36,10 +42,11 @@ export function simulatedState<Value>(
   createInitial: () => Value,
   { fleeting = false } = {},
 ): SimulatedState<Value> {
-  if (resets.has(name)) throw new Error(`The simulator has a state "${name}" already.`);
+  if (pieces.has(name)) throw new Error(`The simulator has a state "${name}" already.`);
 
   const key = KEY_PREFIX + name;
   let held: { value: Value } | undefined;
+  let lastSet: Value | undefined;
 
   function restore(): Value {
     const saved = fleeting ? null : shelf?.getItem(key);
@@ -57,13 +64,18 @@ export function simulatedState<Value>(
 
   function set(value: Value) {
     held = { value };
+    lastSet = value;
     if (!fleeting) shelve(key, value);
     announceChange();
   }
 
-  resets.set(name, () => {
-    held = undefined;
-    shelf?.removeItem(key);
+  pieces.set(name, {
+    lastSet: () => lastSet,
+    reset() {
+      held = undefined;
+      lastSet = undefined;
+      shelf?.removeItem(key);
+    },
   });
 
   return { get, set, update: (change) => set(change(get())) };
@@ -76,8 +88,13 @@ export function keepStateIn(storage: Shelf): void {
 
 /** A new phone and new services. */
 export function resetSimulatedState(): void {
-  for (const reset of resets.values()) reset();
+  for (const piece of pieces.values()) piece.reset();
   announceChange();
+}
+
+/** All that has happened to the phone and its services since they were new, by the pieces' names. */
+export function readSimulatedState(): ReadonlyMap<string, unknown> {
+  return new Map([...pieces].map(([name, piece]) => [name, piece.lastSet()]));
 }
 
 export function subscribeToSimulatedState(listener: () => void): () => void {

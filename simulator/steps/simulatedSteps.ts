@@ -1,12 +1,13 @@
 import { removeFault, setFault } from './faults';
 import { listStops, setStop } from './stops';
-import { clearSteps, listSteps } from './takeStep';
+import { clearSteps, listSteps, watchSteps } from './takeStep';
 
 /** What can be done to any step. Each takes the step's name, its subject, or both. */
 export const simulatedSteps = {
   /** The latest steps in the order they began. */
   list: listSteps,
   clear: clearSteps,
+  watch: watchSteps,
   /** The stops that are set or have a step waiting. */
   stops: listStops,
 

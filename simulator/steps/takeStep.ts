@@ -34,6 +34,17 @@ export function clearSteps(): void {
   taken.set([]);
 }
 
+/** Hears of a step that begins, and answers what is to be called when it is done. */
+type StepWatcher = (step: string) => () => void;
+
+const watchers = new Set<StepWatcher>();
+
+/** Without holding any step up. Answers how to end that. */
+export function watchSteps(watcher: StepWatcher): () => void {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
+
 async function waitAt(stop: SetStop, step: string) {
   if ((await stop.hold(step)) === 'fail') throw new StepFailedError(step);
 }
@@ -49,6 +60,7 @@ export async function takeStep<Result>(
   note(step);
   const stops = claimStops(step);
   const fault = claimFault(step);
+  const tellDone = [...watchers].map((watcher) => watcher(step));
 
   for (const stop of stops) if (stop.moment === 'before') await waitAt(stop, step);
   if (fault?.kind === 'silence') return new Promise(() => {});
@@ -57,6 +69,7 @@ export async function takeStep<Result>(
     if (fault?.kind === 'refuse') throw new StepFailedError(step);
     return await work();
   } finally {
+    for (const tell of tellDone) tell();
     if (fault?.kind === 'delay') await new Promise((resolve) => setTimeout(resolve, fault.ms));
     for (const stop of stops) if (stop.moment === 'after') await waitAt(stop, step);
   }

@@ -90,7 +90,8 @@ export function answerVisibility(): () => void {
       return name === 'visibility' ? findVisibility(element) : undefined;
     }
 
-    return new Proxy(whole, {
+    // Not over the style itself, which would be worked out to check each answer against it.
+    return new Proxy(Object.create(whole), {
       get(_, name) {
         if (name === 'getPropertyValue') {
           return (property: string) => find(property) ?? whole.getPropertyValue(property);

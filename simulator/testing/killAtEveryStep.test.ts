@@ -37,6 +37,25 @@ test('kills before and after each step, and checks a new run', async () => {
   ]);
 });
 
+test('a step that changes nothing leaves one gap', async () => {
+  const gaps: string[] = [];
+
+  await killAtEveryStep({
+    ...movingANote,
+    async run({ KeyValueStore }) {
+      const note = await KeyValueStore.getItem('draft');
+      await KeyValueStore.setItem('sent', note ?? '');
+    },
+    check: (_, { moment, step }) => void gaps.push(`${moment} ${step}`),
+  });
+
+  expect(gaps).toEqual([
+    'before KeyValueStore.getItem draft',
+    'before KeyValueStore.setItem sent',
+    'after KeyValueStore.setItem sent',
+  ]);
+});
+
 test('names the gap in which something is lost, also where keys differ in each round', async () => {
   const losing = killAtEveryStep({
     ...movingANote,

@@ -1,4 +1,5 @@
 import { simulatedPhone } from '#simulator/phone';
+import { readSimulatedState } from '#simulator/state';
 import { ANY_STEP, MAX_LISTED_STEPS, type StopMoment } from '#simulator/steps';
 
 import { killApplication } from './launch';
@@ -24,6 +25,17 @@ interface Scenario<Run> {
 
 const { steps } = simulatedPhone;
 
+/** What no application reads, though it grows with every step. */
+const RECORDS = /^(steps|phone\.(log|metrics|analytics))\b/;
+
+function hasChanged(before: ReadonlyMap<string, unknown>): boolean {
+  return [...readSimulatedState()].some(([name, value]) => {
+    const earlier = before.get(name);
+    if (Object.is(value, earlier) || RECORDS.test(name)) return false;
+    return JSON.stringify(value) !== JSON.stringify(earlier);
+  });
+}
+
 async function startOnNewPhone<Run>({ prepare, start }: Scenario<Run>): Promise<Run> {
   killApplication();
   simulatedPhone.reset();
@@ -31,15 +43,31 @@ async function startOnNewPhone<Run>({ prepare, start }: Scenario<Run>): Promise<
   return start();
 }
 
-async function listStepsOf<Run>(scenario: Scenario<Run>): Promise<string[]> {
-  const started = await startOnNewPhone(scenario);
-  const stepsOfStart = steps.list().length;
-  await scenario.run(started);
+interface TakenStep {
+  step: string;
+  /** Whether phone and services are others after it. */
+  changesSomething: boolean;
+}
 
-  const taken = steps.list();
-  if (taken.length === stepsOfStart) throw new Error('The scenario took no step.');
-  if (taken.length === MAX_LISTED_STEPS) throw new Error('The scenario took too many steps.');
-  return taken.slice(stepsOfStart);
+async function listStepsOf<Run>(scenario: Scenario<Run>): Promise<TakenStep[]> {
+  const started = await startOnNewPhone(scenario);
+  const taken: TakenStep[] = [];
+  const stopWatching = steps.watch((step) => {
+    const before = readSimulatedState();
+    // One that is still under way when the scenario ends may yet change something.
+    const entry = { step, changesSomething: true };
+    taken.push(entry);
+    return () => (entry.changesSomething = hasChanged(before));
+  });
+  try {
+    await scenario.run(started);
+  } finally {
+    stopWatching();
+  }
+
+  if (taken.length === 0) throw new Error('The scenario took no step.');
+  if (taken.length >= MAX_LISTED_STEPS) throw new Error('The scenario took too many steps.');
+  return taken;
 }
 
 async function killAndCheck<Run>(scenario: Scenario<Run>, gap: Gap, nth: number) {
@@ -57,13 +85,15 @@ async function killAndCheck<Run>(scenario: Scenario<Run>, gap: Gap, nth: number)
 
 /**
  * Covers every gap of a scenario. It runs once to list its steps. Then, before and after each of
- * them, it runs on a new phone, is killed there, started again and checked. Answers the steps.
+ * them, it runs on a new phone, is killed there, started again and checked. After a step that has
+ * changed nothing, a kill finds what the one before it has found, and is left out. Answers the steps.
  */
 export async function killAtEveryStep<Run>(scenario: Scenario<Run>): Promise<string[]> {
   const taken = await listStepsOf(scenario);
 
-  for (const [index, step] of taken.entries()) {
+  for (const [index, { step, changesSomething }] of taken.entries()) {
     for (const moment of ['before', 'after'] as const) {
+      if (moment === 'after' && !changesSomething) continue;
       try {
         await killAndCheck(scenario, { moment, step }, index + 1);
       } catch (cause) {
@@ -72,5 +102,5 @@ export async function killAtEveryStep<Run>(scenario: Scenario<Run>): Promise<str
       }
     }
   }
-  return taken;
+  return taken.map(({ step }) => step);
 }

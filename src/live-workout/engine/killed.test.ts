@@ -25,8 +25,9 @@ test(
   { timeout: 600_000 },
   async () => {
     let id = '';
-    let timesLost = 0;
-    const steps = await killAtEveryStep({
+    // Until its start is written, nothing has happened.
+    let hasStarted = false;
+    await killAtEveryStep({
       prepare() {
         simulatedPhone.reset({ paired: true });
         setClock('10:00');
@@ -38,19 +39,15 @@ test(
         await train(engine);
         await engine.whenWorkoutStored(id);
       },
-      async check(engine) {
+      async check(engine, { moment, step }) {
+        hasStarted ||= moment === 'after' && step.startsWith('KeyValueStore.setMany');
         await train(engine);
-        const isStored = await engine.whenWorkoutStored(id);
-        if (!isStored) timesLost += 1;
+        expect(await engine.whenWorkoutStored(id)).toBe(hasStarted);
         const session = { id, time: ['10:00', '11:00'], pauses: [['10:10', '10:20']] };
-        expect(sessionsOf()).toEqual(isStored ? [session] : []);
+        expect(sessionsOf()).toEqual(hasStarted ? [session] : []);
         expect(keptKeys()).toEqual([]);
         expect(simulatedPhone.band.state().states.ExerciseProfile).toBe(0);
       },
     });
-
-    // Until its start is written, nothing has happened.
-    const start = steps.findIndex((step) => step.startsWith('KeyValueStore.setMany'));
-    expect(timesLost).toBe(2 * start + 1);
   },
 );
