@@ -1,6 +1,9 @@
 // Says on the launch page why nothing else has come. No module, and nothing new: it has to run
 // where a module fails, and in any browser.
 
+// From its sources the application is thousands of files. A browser remembers 250.
+performance.setResourceTimingBufferSize(10000);
+
 /** @param {unknown} reason */
 function explainFailure(reason) {
   const place = document.querySelector('.launch [role=alert]');
