@@ -21,7 +21,6 @@ const defaultStrings = {
   WORKOUT_DETAILS_BUTTON_GET_STARTED: 'Get started',
   WORKOUT_DETAILS_NEW: 'New',
   WORKOUT_DETAILS_COMPLETED: 'Completed',
-  WORKOUT_DETAILS_DURATION: '{minutes} min',
   WORKOUT_DETAILS_CHOOSE_TRAINER: 'Choose your trainer',
   WORKOUT_DETAILS_PREPARING: 'Getting your workout ready',
 

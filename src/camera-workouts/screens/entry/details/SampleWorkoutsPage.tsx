@@ -6,11 +6,12 @@ import { FlowDirector } from '#camera-workouts/engine';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { AiwLogger, type WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { navigate, usePageEvent, usePageHandle } from '#core/navigation';
-import { describeError, isKnownToBeOffline } from '#platform/utilities';
+import { describeError, isKnownToBeOffline, ONE_MINUTE_MS } from '#platform/utilities';
 import { RivuzeTextSegmentedControl } from '#ui/buttons';
 import { ActivityPicture, IcoRunningFigure } from '#ui/icons';
 import { DetailsHero, DetailsMarkdown, TagItem, TagList } from '#ui/markdown';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { formatDuration } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -116,9 +117,7 @@ export function SampleWorkoutsPage({ first }: { first: keyof typeof SAMPLE_WORKO
         <TagList alignment="LEFT" tags={sample.tags} />
         <View style={styles.duration}>
           <IcoRunningFigure width={24} height={24} color={rivuzeColorsV2.core800} />
-          <RivuzeText>
-            {aiwLocalization('WORKOUT_DETAILS_DURATION', { minutes: sample.minutes })}
-          </RivuzeText>
+          <RivuzeText>{formatDuration(sample.minutes * ONE_MINUTE_MS)}</RivuzeText>
         </View>
         <RivuzeText role="heading" aria-level={2} style={styles.heading}>
           {aiwLocalization('WORKOUT_DETAILS_CHOOSE_TRAINER')}

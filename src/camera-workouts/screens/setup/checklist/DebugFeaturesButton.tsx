@@ -1,4 +1,5 @@
 import { RivuzeSecondaryButton } from '#ui/second-generation';
+import { inCapitals } from '#ui/strings';
 
 interface DebugFeaturesButtonProps {
   isDebugFeaturesPageShown: boolean;
@@ -7,7 +8,9 @@ interface DebugFeaturesButtonProps {
 
 export const DebugFeaturesButton = (props: DebugFeaturesButtonProps) => (
   <RivuzeSecondaryButton
-    title={props.isDebugFeaturesPageShown ? 'CLOSE DEBUG FEATURES' : 'DISPLAY DEBUG FEATURES'}
+    title={inCapitals(
+      props.isDebugFeaturesPageShown ? 'Close debug features' : 'Display debug features',
+    )}
     testID="displayDebugFeatures"
     onPress={props.onClick}
   />
