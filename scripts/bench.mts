@@ -6,7 +6,9 @@ import { measureDeal } from './bench/measurements/measureDeal.mts';
 import { measureFeed } from './bench/measurements/measureFeed.mts';
 import { measureModulesAtStart } from './bench/measurements/measureModulesAtStart.mts';
 import { measureStart } from './bench/measurements/measureStart.mts';
+import { sayIfBusy } from './bench/sayIfBusy.mts';
 import { withPreview } from './bench/withPreview.mts';
+import { exitWith } from './shared/exitWith.mts';
 
 const measurements = [
   measureStart,
@@ -16,13 +18,15 @@ const measurements = [
   measureBundles,
 ];
 
-function print({ name, value, goal }: Figure) {
-  console.log(`${name.padEnd(56)}${value.padEnd(26)}${goal ?? ''}`.trimEnd());
+function print({ name, value, goal = '', isOverGoal = false }: Figure) {
+  const mark = isOverGoal ? '  OVER' : '';
+  console.log(`${name.padEnd(56)}${value.padEnd(26)}${goal}${mark}`.trimEnd());
 }
 
 /** Else it stores what it has compiled in the middle of some starts, which no phone does. */
 const KEEP_NO_COMPILED_SCRIPTS = '--blink-settings=v8CacheOptions=1';
 
+await sayIfBusy();
 const browser = await launchChromium([KEEP_NO_COMPILED_SCRIPTS]);
 try {
   await withPreview({}, async (preview) => {
@@ -31,6 +35,9 @@ try {
       for (const figure of await measure({ browser, preview })) print(figure);
     }
   });
+} catch (error) {
+  exitWith(error instanceof Error ? error.message : String(error));
 } finally {
   await browser.close();
 }
+await sayIfBusy();

@@ -1,17 +1,12 @@
 // npm run touch: the first day with the band by touch, on the release bundles for both systems.
 
-import { existsSync } from 'node:fs';
-
 import { startVitest } from 'vitest/node';
 
 import { projectRoot } from '../tooling/browser/resolution.mts';
-import { bundleFiles } from './bundle/bundleFiles.mts';
-import { exitWith } from './shared/exitWith.mts';
+import { requireBundles } from './bundle/requireBundles.mts';
 import { retries } from './shared/retries.mts';
 
-if (!existsSync(bundleFiles.android) || !existsSync(bundleFiles.ios)) {
-  exitWith('There are no bundles yet: npm run bundle');
-}
+requireBundles();
 
 /** Vitest sets the exit code. */
 const vitest = await startVitest('test', [], {

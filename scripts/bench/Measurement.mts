@@ -7,6 +7,7 @@ export interface Figure {
   name: string;
   value: string;
   goal?: string;
+  isOverGoal?: boolean;
 }
 
 export type Measurement = (bench: {

@@ -1,5 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 
+import { onPage, waitFor } from './onPage.mts';
 import { slowDown } from './slowDown.mts';
 
 export interface DailyStart {
@@ -37,14 +38,13 @@ async function start(page: Page): Promise<DailyStart> {
     dailyStart = undefined;
     simulatedApplication.open();
   `);
-  await page.waitForFunction('dailyStart', null, { polling: 100 });
+  await waitFor(page, 'dailyStart', "home's figures and first card");
   return page.evaluate<DailyStart>('dailyStart');
 }
 
 /** The start that people make each day: signed in, with a band, the third one on this phone. */
-export async function startOfEachDay(browser: Browser, url: string): Promise<DailyStart> {
-  const page = await browser.newPage({ timezoneId: 'Europe/Berlin' });
-  try {
+export function startOfEachDay(browser: Browser, url: string): Promise<DailyStart> {
+  return onPage(browser, { timezoneId: 'Europe/Berlin' }, async (page) => {
     await page.addInitScript(WATCH_FOR_FIGURES);
     await page.goto(`${url}?closed`);
     await page.waitForFunction('window.simulatedPhone');
@@ -56,8 +56,6 @@ export async function startOfEachDay(browser: Browser, url: string): Promise<Dai
     }
 
     await slowDown(page);
-    return await start(page);
-  } finally {
-    await page.close();
-  }
+    return start(page);
+  });
 }

@@ -1,6 +1,7 @@
 import type { Browser } from 'playwright-core';
 
 import { FIRST_SCREEN_BUTTON } from './firstScreen.mts';
+import { onPage, waitFor } from './onPage.mts';
 import { slowDown } from './slowDown.mts';
 
 export interface Start {
@@ -25,17 +26,12 @@ const WATCH_FOR_FIRST_SCREEN = `
 `;
 
 /** One cold start of a preview, on a new phone with a slow processor. */
-export async function startToFirstScreen(browser: Browser, url: string): Promise<Start> {
-  const page = await browser.newPage();
-  try {
+export function startToFirstScreen(browser: Browser, url: string): Promise<Start> {
+  return onPage(browser, {}, async (page) => {
     await slowDown(page);
     await page.addInitScript(WATCH_FOR_FIRST_SCREEN);
     await page.goto(url);
-    await page.waitForFunction('window.firstScreen', null, { polling: 100 });
-    return await page.evaluate<Start>('window.firstScreen');
-  } catch (error) {
-    throw new Error(`The button "${FIRST_SCREEN_BUTTON}" never showed.`, { cause: error });
-  } finally {
-    await page.close();
-  }
+    await waitFor(page, 'window.firstScreen', `the button "${FIRST_SCREEN_BUTTON}"`);
+    return page.evaluate<Start>('window.firstScreen');
+  });
 }

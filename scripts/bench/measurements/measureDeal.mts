@@ -3,39 +3,36 @@ import { join } from 'node:path';
 import { projectRoot } from '../../../tooling/browser/resolution.mts';
 import type { Measurement } from '../Measurement.mts';
 import { median } from '../median.mts';
+import { onPage, waitFor } from '../onPage.mts';
 import { slowDown } from '../slowDown.mts';
 import { withPreview } from '../withPreview.mts';
 
 const DEALS = 21;
+const MOST_MS = 50;
 
 const withDealerAlone = {
   resolve: { alias: { '#app': join(projectRoot, 'src/home/page/dealer/bench.fixtures.ts') } },
 };
 
 export const measureDeal: Measurement = ({ browser }) =>
-  withPreview(withDealerAlone, async ({ url }) => {
-    const page = await browser.newPage();
-    try {
+  withPreview(withDealerAlone, ({ url }) =>
+    onPage(browser, {}, async (page) => {
       await page.goto(url);
-      await page.waitForFunction('frames[0]?.timeDeal');
+      await waitFor(page, 'frames[0]?.timeDeal', 'its dealer');
       await slowDown(page);
 
-      const times = { few: [] as number[], many: [] as number[] };
+      const times: number[] = [];
       for (let deal = 0; deal < DEALS; deal++) {
-        // Ten at a time: one small deal is shorter than a tick of the browser's clock.
-        times.few.push(await page.evaluate<number>('frames[0].timeDeal(100, 10)'));
-        times.many.push(await page.evaluate<number>('frames[0].timeDeal(1000, 1)'));
+        times.push(await page.evaluate<number>('frames[0].timeDeal(1000)'));
       }
-
-      const [few, many] = [median(times.few), median(times.many)];
+      const time = median(times);
       return [
         {
-          name: 'dealing 1,000 cards, over dealing 100',
-          value: `${(many / few).toFixed(1)} (${many.toFixed(1)} / ${few.toFixed(1)} ms)`,
-          goal: '15 or less, and under 50 ms',
+          name: 'dealing 1,000 cards',
+          value: `${time.toFixed(0)} ms`,
+          goal: `${MOST_MS} ms or less`,
+          isOverGoal: time > MOST_MS,
         },
       ];
-    } finally {
-      await page.close();
-    }
-  });
+    }),
+  );

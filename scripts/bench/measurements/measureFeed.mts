@@ -2,6 +2,7 @@ import type { Browser, Page } from 'playwright-core';
 
 import type { Measurement } from '../Measurement.mts';
 import { median } from '../median.mts';
+import { onPage, waitFor } from '../onPage.mts';
 
 const STARTS = 5;
 const FIRST_CARD = '[data-testid="pct://walking/card1"]';
@@ -17,14 +18,13 @@ const WATCH_FOR_FIRST_CARD = `
 `;
 
 /** A first start on home, until the first card shows. Of twenty domains the last never answers. */
-async function withFeed<Result>(
+function withFeed<Result>(
   browser: Browser,
   url: string,
   domains: number,
   read: (page: Page) => Promise<Result>,
 ): Promise<Result> {
-  const page = await browser.newPage({ viewport: { width: 1280, height: 1000 } });
-  try {
+  return onPage(browser, { viewport: { width: 1280, height: 1000 } }, async (page) => {
     await page.addInitScript(WATCH_FOR_FIRST_CARD);
     await page.goto(`${url}?closed`);
     await page.waitForFunction('window.simulatedPhone');
@@ -34,11 +34,9 @@ async function withFeed<Result>(
       simulatedFeed.setTrouble('Recovery', 'hangs');
       simulatedApplication.open();
     `);
-    await page.waitForFunction('window.firstCardAt', null, { polling: 100 });
-    return await read(page);
-  } finally {
-    await page.close();
-  }
+    await waitFor(page, 'window.firstCardAt', "home's first card");
+    return read(page);
+  });
 }
 
 async function countRowsAtEnd(page: Page): Promise<number> {
@@ -62,15 +60,17 @@ export const measureFeed: Measurement = async ({ browser, preview: { url } }) =>
   }
 
   const [one, twenty] = [median(times.one), median(times.twenty)];
+  const cardsDrawn = await withFeed(browser, url, 20, countRowsAtEnd);
   return [
     {
       name: 'first card: twenty domains, one silent, over one',
       value: `${(twenty / one).toFixed(2)} (${twenty.toFixed(0)} / ${one.toFixed(0)} ms)`,
-      goal: 'about 1',
+      goal: '1.2 or less',
+      isOverGoal: twenty / one > 1.2,
     },
     {
       name: 'cards drawn at the end of a feed of 1,000',
-      value: String(await withFeed(browser, url, 20, countRowsAtEnd)),
+      value: String(cardsDrawn),
       goal: 'those of two screens',
     },
   ];

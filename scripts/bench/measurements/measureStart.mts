@@ -7,6 +7,7 @@ import { startToFirstScreen } from '../startToFirstScreen.mts';
 import { withPreview } from '../withPreview.mts';
 
 const STARTS = 7;
+const MOST_OVER_EMPTY = 1.5;
 
 const withEmptyApplication = {
   resolve: { alias: { '#app': join(import.meta.dirname, '../emptyApplication.tsx') } },
@@ -34,7 +35,11 @@ export const measureStart: Measurement = ({ browser, preview }) =>
     const empty = median(times.empty);
     const overEmpty = (milliseconds: number[]) => {
       const time = median(milliseconds);
-      return `${(time / empty).toFixed(2)} (${time.toFixed(0)} / ${empty.toFixed(0)} ms)`;
+      return {
+        value: `${(time / empty).toFixed(2)} (${time.toFixed(0)} / ${empty.toFixed(0)} ms)`,
+        goal: `${MOST_OVER_EMPTY} or less`,
+        isOverGoal: time / empty > MOST_OVER_EMPTY,
+      };
     };
     const [requests = []] = dailyStarts
       .map((start) => start.requests)
@@ -43,18 +48,17 @@ export const measureStart: Measurement = ({ browser, preview }) =>
     return [
       {
         name: 'start to the first screen, over an empty page',
-        value: overEmpty(times.first),
-        goal: '1.5 or less',
+        ...overEmpty(times.first),
       },
       {
         name: 'start of each day to figures and card, over the same',
-        value: overEmpty(dailyStarts.map(({ milliseconds }) => milliseconds)),
-        goal: '1.5 or less',
+        ...overEmpty(dailyStarts.map(({ milliseconds }) => milliseconds)),
       },
       {
         name: 'requests until then',
         value: String(requests.length),
         goal: '10 or less, each once',
+        isOverGoal: requests.length > 10 || new Set(requests).size < requests.length,
       },
       ...listRequests(requests),
     ];

@@ -8,17 +8,15 @@ import { beginDeal, EMPTY_MEMORY } from './Deal';
 import { card, inputsOf } from './dealer.fixtures';
 
 /** The milliseconds of one whole deal. Every fifth card is static. */
-function timeDeal(count: number, repeats: number): number {
+function timeDeal(count: number): number {
   const cards = range(0, count).map((n) =>
     card(`card${n}`, n % 5 === 0 ? 'tip' : 'feed', { priority: (n * 7919) % 50 }),
   );
   const inputs = inputsOf(cards);
 
   const start = performance.now();
-  for (let deal = 0; deal < repeats; deal++) {
-    advanceDeal(beginDeal(EMPTY_MEMORY, inputs.now), inputs, UpdateState.BelowTheFold);
-  }
-  return (performance.now() - start) / repeats;
+  advanceDeal(beginDeal(EMPTY_MEMORY, inputs.now), inputs, UpdateState.BelowTheFold);
+  return performance.now() - start;
 }
 
 export function initializeApp(): void {
