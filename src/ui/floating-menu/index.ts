@@ -1,2 +1,2 @@
-export { FloatingActionButton } from './FloatingActionButton';
+export { FloatingActionButton, floatingButtonArea } from './FloatingActionButton';
 export { FloatingActionModal } from './FloatingActionModal';

@@ -9,7 +9,7 @@ import {
 } from '#home/cards';
 import type { PresentableDataManager } from '#home/feed';
 import { CohortixConfigProvider } from '#home/treatments';
-import { FloatingActionButton } from '#ui/floating-menu';
+import { FloatingActionButton, floatingButtonArea } from '#ui/floating-menu';
 import { RivuzeScrollingPageList, type ScrollingPageListHandle } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -133,7 +133,7 @@ export function HomePage({ manager }: HomePageProps) {
 
 const styles = StyleSheet.create({
   behindHeader: { backgroundColor: rivuzeColorsV2.coreWhite },
-  // The pill and the button for live features lie over the feed. Its last link can be scrolled clear.
-  end: { paddingBottom: rivuzeSpacing.huge },
+  // The button for live features lies over the feed, which ends above it.
+  end: { paddingBottom: floatingButtonArea.height + rivuzeSpacing.small },
   behindCards: { backgroundColor: rivuzeColorsV2.alternateBackground },
 });

@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { useReducedMotion } from '#ui/base';
+import { floatingButtonArea } from '#ui/floating-menu';
 import { easeTo } from '#ui/layout';
 import { RivuzePrimaryRoundedButton } from '#ui/second-generation';
-import { rivuzeDurations, rivuzeShadowsV2 } from '#ui/tokens';
+import { rivuzeDurations, rivuzeShadowsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from './strings';
 
@@ -17,7 +18,10 @@ interface UpdatesPillProps {
   onPress: () => void;
 }
 
-/** Floats over the bottom of its parent. It stays drawn while hidden, so that it can slide. */
+/**
+ * Floats at the bottom of its parent, beside the button for live features: there it covers no card's
+ * link. It stays drawn while hidden, so that it can slide.
+ */
 export function UpdatesPill({ visible, disabled, onPress }: UpdatesPillProps) {
   const [progress] = useState(() => new Animated.Value(0));
   const outputRange = [useReducedMotion() ? 0 : RISE, 0];
@@ -58,7 +62,7 @@ const styles = StyleSheet.create({
   place: {
     position: 'absolute',
     bottom: 0,
-    alignSelf: 'center',
+    right: floatingButtonArea.width + rivuzeSpacing.small - ABOVE_BOTTOM,
     padding: ABOVE_BOTTOM,
     overflow: 'hidden',
     pointerEvents: 'box-none',
