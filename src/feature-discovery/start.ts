@@ -1,3 +1,4 @@
+import { afterFirstFigures } from '#core/lifecycle';
 import { onAppStateChange } from '#native';
 
 import { settleFirstWithdrawal } from './notices/firstWithdrawal';
@@ -21,7 +22,10 @@ export async function onMainExperience(): Promise<void> {
     if (state === 'active') void processFeatureDiscoveryOnReturn();
   });
 
-  if (!leadsFromOnboarding()) await processFeatureDiscoveryOnMainExperience();
+  if (!leadsFromOnboarding()) {
+    await afterFirstFigures();
+    await processFeatureDiscoveryOnMainExperience();
+  }
   settleFirstWithdrawal();
 }
 

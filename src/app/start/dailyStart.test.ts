@@ -14,7 +14,6 @@ const REQUESTS_BEFORE_FIGURES = [
   'gating.simulated.test/assignments',
   'health-data.simulated.test/person/graphql/ ActivitySummaryDayQuery',
   'health-data.simulated.test/person/graphql/ ActivitySummaryWeekQuery',
-  'health-data.simulated.test/person/graphql/ QueryProfileInfoForSettings',
   'insights.simulated.test/widgets',
   'insights.simulated.test/widgets SLEEP',
   'persons.simulated.test/persons',

@@ -57,25 +57,22 @@ describe('the first collection', () => {
     expect(countCards(manager.getLoadedSlots())).toBe(1000);
     expect([...(manager.getRegisteredSlots().get('feed')?.keys() ?? [])]).toEqual(domains.names);
     expect(manager.getSnapshot()).toMatchObject({ phase: 'collected', loadingKeys: new Set() });
-    await pass(LOAD_LIMIT_MS / 2);
+    await pass(LOAD_LIMIT_MS);
     expect(vi.getTimerCount()).toBe(0);
   });
 
   test.each([
-    ['later', false, 200],
+    ["after home's first figures", false, 200],
     ['never, once its cards are forgotten', true, 0],
-  ])('a long feed counts most of its cards %s', async (_, isCleared, expected) => {
+  ])('a feed counts its cards %s', async (_, isCleared, expected) => {
     const manager = managerOf(createSimulatedDomains({ count: 4 }).manifests);
     const countLoaded = () => metrics.values('CardDataLoaded', 'Count').length;
     await manager.initialize();
-    const atOnce = countLoaded();
-    expect(atOnce).toBeLessThanOrEqual(100);
+    expect(countLoaded()).toBe(0);
 
     if (isCleared) manager.clear();
-    metrics.clear();
     await pass(LOAD_LIMIT_MS);
-
-    expect(countLoaded()).toBe(Math.max(0, expected - atOnce));
+    expect(countLoaded()).toBe(expected);
   });
 
   test('tells of its start, of each 100 ms with changes, and of its end', async () => {
@@ -228,9 +225,9 @@ describe('a failing domain', () => {
 
     await pass(LOAD_LIMIT_MS);
     expect(manager.getSnapshot().phase).toBe('collected');
-    expect(metrics.values('HomePageCardLoad', status)).toEqual([1]);
 
-    await pass(1000);
+    await pass(LOAD_LIMIT_MS);
+    expect(metrics.values('HomePageCardLoad', status)).toEqual([1]);
     expect(manager.getLoadedSlots().get('Late')).toEqual([{ key: 'early', data: {} }]);
     expect(cleanUp).toHaveBeenCalledOnce();
   });

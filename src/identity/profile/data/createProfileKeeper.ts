@@ -1,3 +1,4 @@
+import { afterFirstFigures } from '#core/lifecycle';
 import type { ProfileChange, ProfileItem, UserProfile, UserProfileData } from '#platform/persons';
 import { createSerialQueue, describeError } from '#platform/utilities';
 
@@ -30,7 +31,9 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
     if (!isCurrent()) return;
     show(true);
     try {
-      // Loaded late: this file runs at every start, and the service's client is large.
+      // Loaded late: this file runs at every start, the service's client is large, and home shows
+      // nothing of the profile.
+      await afterFirstFigures();
       const { fetchUserProfile } = await import('./fetchUserProfile');
       if (!isCurrent()) return;
       userProfile = await fetchUserProfile();
