@@ -7,11 +7,11 @@ import { RivuzeTimeWindowPicker, type TimeWindowOption } from '#ui/calendar';
 import { createNumberLockupFormatPropsEmpty } from '#ui/numbers';
 import {
   type NetworkErrorType,
+  PageMessage,
   RivuzeFullPageErrorMessage,
   RivuzeNavigationScrollingChildPage,
 } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
 import {
@@ -49,17 +49,6 @@ interface LayoutProps<Schema, Point> extends BiometricDetailPageData<Schema, Poi
   testID?: string;
 }
 
-function NoPastData() {
-  return (
-    <View style={styles.note}>
-      <RivuzeText role="heading" aria-level={2} style={styles.noteTitle}>
-        {getString('no_past_data_title')}
-      </RivuzeText>
-      <RivuzeText style={styles.noteMessage}>{getString('no_past_data_message')}</RivuzeText>
-    </View>
-  );
-}
-
 /** The whole page of one figure: period, value, graph and description. It loads nothing itself. */
 export function BivoBiometricDetailPageLayoutWithGraphQueryless<Schema, Point extends SourcePoint>(
   props: LayoutProps<Schema, Point>,
@@ -93,7 +82,10 @@ export function BivoBiometricDetailPageLayoutWithGraphQueryless<Schema, Point ex
                 <View style={styles.graph}>{graph}</View>
               </>
             ) : (
-              <NoPastData />
+              <PageMessage
+                title={getString('no_past_data_title')}
+                text={getString('no_past_data_message')}
+              />
             )}
           </BivoLoadingWrapper>
           {descriptionSection && <BiometricDescriptionSection {...descriptionSection} />}
@@ -107,11 +99,4 @@ const styles = StyleSheet.create({
   picker: { marginTop: rivuzeSpacing.base, marginHorizontal: rivuzeSpacing.outsideGutter },
   content: { paddingBottom: rivuzeSpacing.xl },
   graph: { marginTop: rivuzeSpacing.medium },
-  note: {
-    gap: rivuzeSpacing.small,
-    paddingVertical: rivuzeSpacing.xl,
-    paddingHorizontal: rivuzeSpacing.outsideGutter,
-  },
-  noteTitle: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
-  noteMessage: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
 });

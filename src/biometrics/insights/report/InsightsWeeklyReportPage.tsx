@@ -40,6 +40,7 @@ export default function InsightsWeeklyReportPage() {
         />
       }
       pageSlots={tab.pageSlots}
+      picture={tab.picture}
       domain={tab.domain}
       onScroll={onScroll}
     />

@@ -1,14 +1,15 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 
 import { WidgetWrapperComponent } from '#home/slot-widgets';
+import { ActivityPicture, type Picture } from '#ui/icons';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import {
+  PageMessage,
   RivuzeFullPageErrorMessage,
   RivuzeNavigationScrollingChildPage,
   RivuzeRefreshControl,
 } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { insightsReportMetricsRecorder as metrics } from '../telemetry';
@@ -19,12 +20,14 @@ import { useReportSections } from './useReportSections';
 
 interface ReportPageProps extends ComponentProps<typeof RivuzeNavigationScrollingChildPage> {
   pageSlots: PageSlots;
+  /** While there is no report. Activity's, unless given. */
+  picture?: Picture;
   /** For the metrics. The fitness plan's report has none. */
   domain?: string;
 }
 
 /** The sections of one page's slots. Its children stand above them. */
-export function ReportPage({ pageSlots, domain, children, ...page }: ReportPageProps) {
+export function ReportPage({ pageSlots, picture, domain, children, ...page }: ReportPageProps) {
   const { pageId } = pageSlots;
   const { sections, isLoading, hasFailed, reload } = useReportSections(pageSlots, domain);
   const scrollView = useRef<ScrollView>(null);
@@ -54,16 +57,16 @@ export function ReportPage({ pageSlots, domain, children, ...page }: ReportPageP
     if (hasFailed) {
       return <RivuzeFullPageErrorMessage onPressTryAgain={retry} />;
     }
-    return (
-      <View style={[sectionStyles.section, styles.waiting]}>
-        {isLoading ? (
-          <RivuzeFixedSkeletonLoading loading lines={4} width="100%" height={rivuzeSpacing.xxl} />
-        ) : (
-          <RivuzeText style={sectionStyles.message}>
-            {getString('weekly_report_empty_text')}
-          </RivuzeText>
-        )}
+    return isLoading ? (
+      <View style={sectionStyles.section}>
+        <RivuzeFixedSkeletonLoading loading lines={4} width="100%" height={rivuzeSpacing.xxl} />
       </View>
+    ) : (
+      <PageMessage
+        picture={picture ?? ActivityPicture}
+        title={getString('weekly_report_empty_title')}
+        text={getString('weekly_report_empty_text')}
+      />
     );
   }
 
@@ -79,5 +82,3 @@ export function ReportPage({ pageSlots, domain, children, ...page }: ReportPageP
     </RivuzeNavigationScrollingChildPage>
   );
 }
-
-const styles = StyleSheet.create({ waiting: { flexGrow: 1 } });

@@ -1,3 +1,4 @@
+import { ActivityPicture, SleepPicture } from '#ui/icons';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { REPORT_SLOTS } from './placements';
@@ -9,6 +10,7 @@ export const SLEEP_TAB = {
   domain: 'Sleep',
   tabTitle: getString('weekly_report_sleep_tab_title'),
   selectedTabColor: rivuzeColorsV2.space400,
+  picture: SleepPicture,
   pageSlots: { pageId: 'InsightsReportSleep', slotNames: REPORT_SLOTS },
 };
 
@@ -18,6 +20,7 @@ const ACTIVITY_TAB = {
   domain: 'Activity',
   tabTitle: getString('weekly_report_activity_tab_title'),
   selectedTabColor: rivuzeColorsV2.tropical400,
+  picture: ActivityPicture,
   pageSlots: { pageId: 'InsightsReportActivity', slotNames: REPORT_SLOTS },
 };
 

@@ -267,6 +267,6 @@ describe('a section by itself', () => {
 
   test('that is not sent leaves a word that there is no report', async () => {
     await show();
-    expect(await screen.findByText(/^There is no report/)).toBeDefined();
+    expect(await screen.findByText('No report yet')).toBeDefined();
   });
 });
