@@ -6,8 +6,7 @@ export const resultsTexts = {
   results_failed_title: 'No result yet',
   results_failed: "We couldn't load this result. It may need a few more minutes.",
   results_unscored_title: "We couldn't score this assessment",
-  results_unscored:
-    "We couldn't see your movements well enough. Make sure that the room is bright, and that all of you is in the picture.",
+  results_unscored: 'Make sure that the room is bright, and that all of you is in the picture.',
   results_unscored_button: 'Take a new assessment',
   results_none_title: 'No assessment yet',
   results_none: 'Take an assessment to see how you move.',

@@ -1,8 +1,7 @@
 /** The page for all who have never been assessed. */
 export const welcomeTexts = {
   welcome_title: 'See how you move',
-  welcome_text:
-    'Your phone films you for a few minutes. You learn how mobile and stable you are, and which exercises help you most.',
+  welcome_text: 'Your phone films you for a few minutes. You get scores, and exercises that help.',
   welcome_watch_video: 'See what it looks like',
   welcome_video_failed: "We couldn't load the film.",
   welcome_steps_title: 'How it works',
