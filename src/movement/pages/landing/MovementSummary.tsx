@@ -2,9 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { braskMetrics } from '#movement/for-workouts';
-import { useSafeWindowDimensions } from '#ui/base';
 import { IcoArrowList } from '#ui/icons';
-import { calcCardSize } from '#ui/lists';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { RivuzeHeroCardLayout } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
@@ -31,8 +29,6 @@ import {
 const { getString } = braskLocalization;
 
 function HeroScoreCircle({ isLoading, score, results }: ShownAssessment) {
-  const width = Math.min(MOST_RING_WIDTH, calcCardSize(useSafeWindowDimensions().width) * 0.6);
-
   function onPressAssessmentScore() {
     braskAnalyticsEventLogger.logAnalyticsEvent('brask_domain_page_score_pressed');
     braskMetrics.recordCounter('BraskDomainPage.onPressAssessmentScore', 'Count', 1);
@@ -43,10 +39,9 @@ function HeroScoreCircle({ isLoading, score, results }: ShownAssessment) {
   }
 
   return (
-    <RivuzeSkeletonLoadingCircle width={width} loading={isLoading}>
+    <RivuzeSkeletonLoadingCircle width="100%" loading={isLoading}>
       <BraskHeroScore
         score={score}
-        width={width}
         scoreFontSize={65}
         circleForm="domain-counter-ring"
         onPressScore={onPressAssessmentScore}
@@ -94,7 +89,7 @@ export function MovementSummary(shown: MovementSummaryProps) {
       <RivuzeHeroCardLayout
         leftContent={<HeroScoreCircle {...shown} />}
         rightContent={
-          <View>
+          <View style={styles.figures}>
             <RivuzeFixedSkeletonLoading
               loading={shown.isLoading}
               width={80}
@@ -112,13 +107,16 @@ export function MovementSummary(shown: MovementSummaryProps) {
   );
 }
 
-const MOST_RING_WIDTH = 204;
 const ARROW_SIZE = 18;
 
 const styles = StyleSheet.create({
   summary: { paddingHorizontal: rivuzeSpacing.outsideGutter, paddingBottom: rivuzeSpacing.small },
+  // The last one reaches down beside the link, so that the ring stands where other subjects have
+  // theirs, though a date comes on top of the three.
+  figures: { marginBottom: -(rivuzeFontsV2.capsSmall.lineHeight + rivuzeSpacing.base) },
   dateBar: { alignSelf: 'flex-end' },
-  fullResults: { justifyContent: 'center', minHeight: minTouchSize },
+  // No wider than the link: the last figure beside it can be pressed too.
+  fullResults: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: minTouchSize },
   link: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type DimensionValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 
 interface RivuzeSkeletonLoadingCircleProps {
   /** The diameter. */
-  width: number;
+  width: DimensionValue;
   loading: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -18,10 +18,12 @@ export const RivuzeSkeletonLoadingCircle = ({
 }: RivuzeSkeletonLoadingCircleProps) => (
   <RivuzeFixedSkeletonLoading
     {...props}
-    width={width}
-    height={width}
-    loadingContainerStyle={[styles.circle, { width, height: width }]}
+    width="100%"
+    height="100%"
+    loadingContainerStyle={[styles.circle, { width }]}
   />
 );
 
-const styles = StyleSheet.create({ circle: { borderRadius: '50%', overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  circle: { aspectRatio: 1, borderRadius: '50%', overflow: 'hidden' },
+});
