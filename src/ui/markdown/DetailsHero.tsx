@@ -44,5 +44,5 @@ const OVERLAP = 20;
 const styles = StyleSheet.create({
   picture: { width: '100%', aspectRatio: RATIO, backgroundColor: rivuzeColorsV2.core100 },
   tag: { position: 'absolute', top: rivuzeSpacing.base, left: rivuzeSpacing.outsideGutter },
-  button: { marginTop: -OVERLAP, marginHorizontal: rivuzeSpacing.xl, borderRadius: OVERLAP },
+  button: { marginTop: -OVERLAP, marginHorizontal: rivuzeSpacing.xl },
 });

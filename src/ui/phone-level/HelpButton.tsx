@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { RivuzeButtonTextStandard, type RivuzeButtonTextStandardProps } from '#ui/buttons';
-import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from './strings';
 
@@ -26,7 +26,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     height: rivuzeSpacing.large,
     minWidth: 100,
-    borderRadius: cornerRadius,
     backgroundColor: BACKGROUND,
   },
   text: {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { asButton, asSurface, createTestIDProp } from '#ui/base';
-import { IcoPlay } from '#ui/icons';
+import { PlayCircle } from '#ui/media-player';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -63,7 +63,7 @@ export function RivuzeReminderCard(props: RivuzeReminderCardProps) {
           {props.rightImageAsset}
           {props.showRightPlayButton && (
             <View style={styles.play}>
-              <IcoPlay width={PLAY_ICON} height={PLAY_ICON} />
+              <PlayCircle size={PLAY_DISC} iconSize={PLAY_ICON} />
             </View>
           )}
         </View>
@@ -89,13 +89,5 @@ const styles = StyleSheet.create({
   },
   right: { paddingRight: rivuzeSpacing.small },
   picture: { flexGrow: 1, width: PICTURE_WIDTH, alignItems: 'center', justifyContent: 'center' },
-  play: {
-    position: 'absolute',
-    width: PLAY_DISC,
-    height: PLAY_DISC,
-    borderRadius: PLAY_DISC / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: rivuzeColorsV2.scrim85,
-  },
+  play: { position: 'absolute' },
 });

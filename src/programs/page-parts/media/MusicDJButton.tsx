@@ -1,9 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { getString } from '#programs/base';
 import { LabMusicIcon } from '#programs/pictures';
-import { RivuzeText } from '#ui/text';
-import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { RivuzeSecondaryButton } from '#ui/second-generation';
 
 interface MusicDJButtonProps {
   onPress: () => void;
@@ -11,33 +10,16 @@ interface MusicDJButtonProps {
 
 /** At the right end of its row. */
 export const MusicDJButton = ({ onPress }: MusicDJButtonProps) => (
-  <Pressable
+  <RivuzeSecondaryButton
     testID="audio-mixin-button"
-    role="button"
-    hitSlop={(minTouchSize - HEIGHT) / 2}
+    size="small"
+    title={getString('ridez_music')}
+    icon={<LabMusicIcon width={ICON_SIZE} height={ICON_SIZE} />}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
-    <LabMusicIcon width={ICON_SIZE} height={ICON_SIZE} />
-    <RivuzeText style={styles.text}>{getString('ridez_music')}</RivuzeText>
-  </Pressable>
+    containerStyle={styles.button}
+  />
 );
 
-const HEIGHT = 32;
 const ICON_SIZE = 16;
 
-const styles = StyleSheet.create({
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-end',
-    gap: rivuzeSpacing.tiny,
-    minHeight: HEIGHT,
-    paddingHorizontal: rivuzeSpacing.base,
-    borderWidth: 1,
-    borderColor: rivuzeColorsV2.brand600,
-    borderRadius: HEIGHT / 2,
-  },
-  pressed: { backgroundColor: rivuzeColorsV2.core100 },
-  text: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.brand600 },
-});
+const styles = StyleSheet.create({ button: { alignSelf: 'flex-end' } });

@@ -7,15 +7,25 @@ import { minTouchSize, rivuzeColorsV2 } from '#ui/tokens';
 interface PlayCircleProps {
   isLoading?: boolean;
   size?: number;
+  iconSize?: number;
 }
 
 /** Lies on a film, or stands for one. The press is the parent's. */
-export const PlayCircle = ({ isLoading = false, size = minTouchSize }: PlayCircleProps) => (
+export const PlayCircle = ({
+  isLoading = false,
+  size = minTouchSize,
+  iconSize = ICON,
+}: PlayCircleProps) => (
   <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
-    {isLoading ? <RivuzeActivityIndicator size={SPINNER} /> : <IcoPlay />}
+    {isLoading ? (
+      <RivuzeActivityIndicator size={SPINNER} />
+    ) : (
+      <IcoPlay width={iconSize} height={iconSize} />
+    )}
   </View>
 );
 
+const ICON = 24;
 const SPINNER = 28;
 
 const styles = StyleSheet.create({

@@ -96,6 +96,6 @@ export function PlayerControls({ player, state, captions }: PlayerControlsProps)
 }
 
 const styles = StyleSheet.create({
-  main: { backgroundColor: rivuzeColorsV2.scrim85 },
+  main: { backgroundColor: rivuzeColorsV2.brand600 },
   corner: { position: 'absolute', right: 0, bottom: 0 },
 });
