@@ -42,6 +42,7 @@ const regular = {
   desert600: '#FF7A52',
   desert700: '#FF4500',
   desert800: '#E2401A',
+  desert900: '#A35A00',
 
   tropical000: '#FDF7F9',
   tropical100: '#FFF3F2',

@@ -18,6 +18,7 @@ interface PEBinEntry {
   name: string;
   medium: string;
   mediumDark: string;
+  /** Of words: on white it reaches 4.5 to 1. */
   dark: string;
   emoji: Picture;
   feedEmoji: Picture;
@@ -29,7 +30,7 @@ const PE_BINS: readonly PEBinEntry[] = [
     name: vbmL10n.getString('pe_bin_happy'),
     medium: colors.desert400,
     mediumDark: colors.desert500,
-    dark: colors.desert500,
+    dark: colors.desert900,
     emoji: VbmHappyEmoji,
     feedEmoji: VbmFeedHappyEmoji,
   },
@@ -37,7 +38,7 @@ const PE_BINS: readonly PEBinEntry[] = [
     name: vbmL10n.getString('pe_bin_calm'),
     medium: colors.brand500,
     mediumDark: colors.brand500,
-    dark: colors.brand500,
+    dark: colors.brand650,
     emoji: VbmCalmEmoji,
     feedEmoji: VbmFeedCalmEmoji,
   },
@@ -45,7 +46,7 @@ const PE_BINS: readonly PEBinEntry[] = [
     name: vbmL10n.getString('pe_bin_neutral'),
     medium: colors.core600,
     mediumDark: colors.core600,
-    dark: colors.core600,
+    dark: colors.core700,
     emoji: VbmNeutralEmoji,
     feedEmoji: VbmNeutralEmoji,
   },
