@@ -156,5 +156,5 @@ export async function deleteData(visit: Visit, scope: keyof typeof deletions) {
   await openDeletionOf(visit, scope);
   await confirmDeletionOf(visit, scope);
   await press(visit, 'Done');
-  await leave(visit, 'Health data');
+  await leave(visit, 'Your data');
 }

@@ -37,7 +37,7 @@ const namedRows = [
   ...[
     { name: 'Notifications', description: '8 of 11 on', iconName: 'IcoNotificationsSettings' },
     { name: 'Content preferences', iconName: 'IcoWellnessObjectivesSettings', tagText: 'New' },
-    { name: 'Health data', iconName: 'IcoHealthDataSettings' },
+    { name: 'Your data', iconName: 'IcoHealthDataSettings' },
     { name: 'Partners', iconName: 'IcoAccountLinkingSettings' },
     { name: 'Sayra', iconName: 'IcoSayra' },
     { name: 'Alarms', description: 'Tomorrow at 6:30 AM', iconName: 'AlarmsSettings' },

@@ -46,7 +46,7 @@ const findDisabledTile = (name: string) => screen.findByRole('group', { name });
 
 test('the page shows what the device holds, and each light leads to its own page', async () => {
   const { pageInFront } = await open();
-  await findTile('Default alarm, 100% brightness, 70% volume');
+  await findTile('Default settings, Alarms: 100% brightness, 70% volume');
   await findTile('Accessibility, Captions off');
   // The device's default.
   await findTile('Side of bed, Right');
@@ -76,7 +76,7 @@ test('the tiles follow what is changed on their pages', async () => {
   await act(() =>
     operationsOf(registrations.deviceIntegration).updateDeviceAlarmVolume(endpoint, 40),
   );
-  await findTile('Default alarm, 100% brightness, 40% volume');
+  await findTile('Default settings, Alarms: 100% brightness, 40% volume');
 });
 
 test('the side of bed is saved, or goes back with a word about why', async () => {
@@ -165,7 +165,7 @@ describe('what can’t be read', () => {
     await open();
     await goOn();
     await findTile('Clock, 60% brightness');
-    expect(screen.queryByRole('button', { name: /^(Sunset light|Default alarm)/ })).toBeNull();
+    expect(screen.queryByRole('button', { name: /^(Sunset light|Default settings)/ })).toBeNull();
   });
 
   test('can be tried again, if it’s the list of devices', async () => {

@@ -1,6 +1,6 @@
 /** The meal planner: the week's menu, what can be done with a meal, and how the week looks as a whole. */
 export const menuTexts = {
-  meal_planner_page_title: 'Menu',
+  meal_planner_page_title: 'Nutrition',
   meal_planner_this_week: 'This week',
   meal_planner_next_week: 'Next week',
   meal_planner_previous_week_accessibility_label: 'Go back to this week',
