@@ -9,6 +9,7 @@ import {
 } from '#bedside/alarms';
 import type { AlarmConfiguration } from '#bedside/contract';
 import { alarmLocalization } from '#bedside/strings';
+import { inCapitals } from '#ui/strings';
 
 import { AlarmModalFrame, type AlarmModalProps, type SavingState } from './AlarmModalFrame';
 import { AlarmFormContent } from './form/AlarmFormContent';
@@ -30,7 +31,7 @@ interface CreateAlarmModalProps extends AlarmModalProps {
 }
 
 export function CreateAlarmModal(props: CreateAlarmModalProps) {
-  const { title = getString('create_alarm_modal_title') } = props;
+  const { title = inCapitals(getString('create_alarm_modal_title')) } = props;
   return (
     <AlarmModalFrame {...props} title={title}>
       {(saving) => <NewAlarm {...props} {...saving} />}
@@ -58,9 +59,9 @@ function NewAlarm(props: CreateAlarmModalProps & SavingState) {
       {...props}
       draft={draft}
       alarmOperationType="create-alarm"
-      submitTitle={getString('save_button_title')}
+      submitTitle={inCapitals(getString('save_button_title'))}
       submitEvent="save-new-alarm"
-      spinnerText={getString('create_alarm_spinner_text')}
+      spinnerText={inCapitals(getString('create_alarm_spinner_text'))}
       save={(configuration) => (createAlarm ?? createDeviceAlarm)(endpoint, configuration)}
       replace={
         createAlarm

@@ -9,6 +9,7 @@ import {
 } from '#bedside/alarms';
 import type { AlarmConfiguration } from '#bedside/contract';
 import { alarmLocalization } from '#bedside/strings';
+import { inCapitals } from '#ui/strings';
 
 import { AlarmModalFrame, type AlarmModalProps, type SavingState } from './AlarmModalFrame';
 import { takePlaceOf } from './conflicts';
@@ -25,7 +26,7 @@ interface EditAlarmModalProps extends AlarmModalProps {
 
 export function EditAlarmModal(props: EditAlarmModalProps) {
   return (
-    <AlarmModalFrame {...props} title={getString('edit_alarm_modal_title')}>
+    <AlarmModalFrame {...props} title={inCapitals(getString('edit_alarm_modal_title'))}>
       {(saving) => <StoredAlarm key={props.alarm.alarmToken} {...props} {...saving} />}
     </AlarmModalFrame>
   );
@@ -72,9 +73,9 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
       draft={opened.draft}
       edited={alarm}
       alarmOperationType="edit-alarm"
-      submitTitle={getString('edit_alarm_modal_submit_button_title')}
+      submitTitle={inCapitals(getString('edit_alarm_modal_submit_button_title'))}
       submitEvent="update-old-alarm"
-      spinnerText={getString('edit_alarm_spinner_text')}
+      spinnerText={inCapitals(getString('edit_alarm_spinner_text'))}
       save={save}
       replace={replace}
       onSaved={(dateTime) => {

@@ -260,7 +260,7 @@ describe('an alarm that is changed', () => {
     await openEdit();
     await screen.findByText("This alarm can't be changed here, but you can delete it.");
     expect(screen.queryByRole('button', { name: /^update$/i })).toBeNull();
-    await press('DELETE ALARM');
+    await press('Delete alarm');
     await vi.waitFor(() => expect(toasts()).toEqual(['7:00 AM ALARM DELETED']));
     expect(held()).toEqual([]);
   });

@@ -2,6 +2,7 @@ import type { DateTime } from 'luxon';
 
 import { formatAnalogueLocalizedTime } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
+import { inCapitals } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 /** "7:05 AM ALARM CREATED" */
@@ -14,6 +15,6 @@ export function showAlarmActionToast(
     toastCategory: 'sleep',
     toastType: 'success',
     toastID: `${action}_alarm_success_toast`,
-    text: `${time} ${alarmLocalization.getString(`alarm_toast_${action}_action`)}`,
+    text: inCapitals(`${time} ${alarmLocalization.getString(`alarm_toast_${action}_action`)}`),
   });
 }

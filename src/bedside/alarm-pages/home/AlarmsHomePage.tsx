@@ -7,6 +7,7 @@ import { alarmLocalization } from '#bedside/strings';
 import { navigate, usePageParams } from '#core/navigation';
 import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
 import { RivuzeDefaultButton } from '#ui/second-generation';
+import { inCapitals } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { mapAlarmsToListItems, orderAlarmListItems } from './alarmListItems';
@@ -66,7 +67,7 @@ export default function AlarmsHomePage() {
         {(alarms || !errorType) && (
           <RivuzeDefaultButton
             style="primary"
-            title={getString('alarms_home_page_button_add_alarm')}
+            title={inCapitals(getString('alarms_home_page_button_add_alarm'))}
             isLoading={newAlarm.isLoading}
             onPress={() => {
               logCreateOpened();
@@ -76,7 +77,7 @@ export default function AlarmsHomePage() {
         )}
         <FirstTimeTooltip />
         <RivuzeDefaultButton
-          title={getString('alarms_home_page_button_settings')}
+          title={inCapitals(getString('alarms_home_page_button_settings'))}
           onPress={() => {
             logDefaultSettings();
             navigate('AlarmsSettingsPage', { endpoint });

@@ -1,8 +1,4 @@
 import { logInteraction, logSheetShown } from '#bedside/alarm-form';
-import { alarmLocalization } from '#bedside/strings';
-import { capitalizeOnlyFirstLetter } from '#ui/strings';
-
-const { getString } = alarmLocalization;
 
 const logPress = (objectName: string, objectValue: string, eventDescription: string) =>
   logInteraction({
@@ -16,18 +12,15 @@ const logPress = (objectName: string, objectValue: string, eventDescription: str
   });
 
 export function logDefaultSettings(): void {
-  const label = getString('alarms_home_page_button_settings');
-  const description = `User clicks on ${capitalizeOnlyFirstLetter(label)} button`;
-  logPress('default-settings', label, description);
+  logPress('default-settings', 'DEFAULT SETTINGS', 'User clicks on Default settings button');
 }
 
 export function logCreateOpened(): void {
-  const label = getString('alarms_home_page_button_add_alarm');
-  logPress('add-alarm', label, `User clicks on ${label}`);
+  logPress('add-alarm', 'ADD ALARM', 'User clicks on ADD ALARM');
   logSheetShown({
     eventDescription: 'New Alarms Modal visible',
     objectName: 'new-alarm-modal-open',
-    objectValue: getString('create_alarm_modal_title'),
+    objectValue: 'ADD ALARM',
   });
 }
 
@@ -37,6 +30,6 @@ export function logEditOpened(time: string): void {
   logSheetShown({
     eventDescription: 'Edit Alarms Modal visible',
     objectName: 'edit-alarm-modal-open',
-    objectValue: getString('edit_alarm_modal_title'),
+    objectValue: 'EDIT ALARM',
   });
 }

@@ -15,6 +15,7 @@ import { bedsideLocalization } from '#bedside/strings';
 import { Centered } from '#onboarding/frame';
 import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeButtonStacked, RivuzeLinkButton } from '#ui/second-generation';
+import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
@@ -95,7 +96,7 @@ function FirstAlarm({ serialNumber, wakeUpTime }: FirstAlarmProps) {
         endpoint={endpoint}
         isVisible={isFormOpen}
         onCloseTouch={() => setIsFormOpen(false)}
-        title={getString('oobe_edit_alarm_modal_title')}
+        title={inCapitals(getString('oobe_edit_alarm_modal_title'))}
         initialInput={configuration}
         defaultTone={alarm.tone}
         showToast={false}

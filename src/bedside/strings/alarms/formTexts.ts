@@ -1,11 +1,11 @@
 /** The sheets in which an alarm is added or changed. */
 export const formTexts = {
-  create_alarm_modal_title: 'ADD ALARM',
-  create_alarm_spinner_text: 'SAVING...',
-  edit_alarm_modal_title: 'EDIT ALARM',
-  edit_alarm_modal_submit_button_title: 'UPDATE',
-  edit_alarm_modal_delete_button_title: 'DELETE ALARM',
-  edit_alarm_spinner_text: 'UPDATING...',
+  create_alarm_modal_title: 'Add alarm',
+  create_alarm_spinner_text: 'Saving...',
+  edit_alarm_modal_title: 'Edit alarm',
+  edit_alarm_modal_submit_button_title: 'Update',
+  edit_alarm_modal_delete_button_title: 'Delete alarm',
+  edit_alarm_spinner_text: 'Updating...',
 
   alarm_form_date_title: 'Date',
   alarm_form_select_date_modal_title: 'Set date',
@@ -55,7 +55,7 @@ export const formTexts = {
     'Choose from 5 alarm sounds to use with a Wake-Up Light or Smart Alarm. Adjust alarm volume in default Settings.',
   alarm_form_tone_information_line2:
     'Prefer music? Ask Sayra on a Brenna device to wake you with a song.',
-  watch_brenna_how_to_video_button_text: 'WATCH BRENNA HOW TO VIDEO',
+  watch_brenna_how_to_video_button_text: 'Watch Brenna how to video',
   alarm_form_tone_video_modal_title: 'Use Sayra with Orvel Solvy',
   alarm_form_tone_video_modal_line:
     'Visit this and more videos in Settings > Tips and Tricks videos',

@@ -1,6 +1,6 @@
 /** The alarms page, the next alarm, and what names an alarm everywhere. */
 export const listTexts = {
-  save_button_title: 'SAVE',
+  save_button_title: 'Save',
   confirmation_button_text: 'Got it',
   cancel_label: 'Cancel',
   today_label: 'Today',
@@ -17,14 +17,14 @@ export const listTexts = {
   next_alarm_text_prefix: 'Next alarm: {alarmTime}',
   next_alarm_text_no_alarms: 'No alarms set',
 
-  alarms_home_page_title: 'ALARMS',
-  alarms_home_page_button_add_alarm: 'ADD ALARM',
-  alarms_home_page_button_settings: 'DEFAULT SETTINGS',
+  alarms_home_page_title: 'Alarms',
+  alarms_home_page_button_add_alarm: 'Add alarm',
+  alarms_home_page_button_settings: 'Default settings',
   alarms_home_page_empty_title: 'No alarms yet',
   alarms_home_page_empty_text: 'Add one, and your Orvel Solvy wakes you with light and sound.',
   alarms_home_page_generic_error_title: "Your alarms couldn't be loaded",
   alarms_home_page_generic_error_text: "They haven't changed. Please try again.",
-  alarms_home_page_connection_error_title: 'No internet connection',
+  alarms_home_page_connection_error_title: "You're offline",
   alarms_home_page_connection_error_text: 'Connect to the internet to see your alarms.',
   alarms_home_page_retry_button: 'Try again',
   // Where the device's clock and the phone's differ.
@@ -45,9 +45,9 @@ export const listTexts = {
     "When multiple Smart Alarms are scheduled within a 30 minute window, only the first uses Smart Alarm, while later alarms ring at the target time.\n\nWhen multiple Wake-up Light Alarms are scheduled within the first light's ramp time, the light will brighten once and stay at max brightness until the last alarm's target time.",
   alarms_overlap_modal_dismiss: 'Do not show again.',
 
-  alarm_toast_create_action: 'ALARM CREATED',
-  alarm_toast_update_action: 'ALARM UPDATED',
-  alarm_toast_delete_action: 'ALARM DELETED',
+  alarm_toast_create_action: 'Alarm created',
+  alarm_toast_update_action: 'Alarm updated',
+  alarm_toast_delete_action: 'Alarm deleted',
 
   sleep_settings_page_title: 'Sleep settings',
   sleep_settings_section_title_bedtime: 'Bedtime settings',

@@ -1,12 +1,12 @@
 /** The defaults of all alarms, the sunset light and the bedtime. */
 export const settingsTexts = {
-  alarms_settings_page_title: 'DEFAULT SETTINGS',
+  alarms_settings_page_title: 'Default settings',
   alarms_settings_page_description_1:
     'The default alarm settings apply to all alarms on your Orvel Solvy.',
   alarms_settings_page_description_2:
     'To preview the brightness, your device must be near you and online.',
-  alarms_settings_audio_alarm_section: 'AUDIO ALARM',
-  alarms_settings_wake_up_light_section: 'WAKE-UP LIGHT',
+  alarms_settings_audio_alarm_section: 'Audio alarm',
+  alarms_settings_wake_up_light_section: 'Wake-up Light',
   alarm_volume_text: 'Alarm volume',
   alarm_volume_title_affix: '%',
   light_duration_text: 'Light duration',
@@ -14,7 +14,7 @@ export const settingsTexts = {
   light_duration_slider_affix: 'm',
   light_brightness_text: 'Max brightness',
   light_brightness_title_affix: '%',
-  light_brightness_preview_button_title: 'PREVIEW BRIGHTNESS',
+  light_brightness_preview_button_title: 'Preview brightness',
 
   // `action` is the title of what is added or removed.
   alarm_setting_add_to_all_alarms_title:
@@ -30,15 +30,15 @@ export const settingsTexts = {
   alarm_setting_add_to_future_alarms_confirmation_button: 'Add to future alarms',
   alarm_setting_remove_from_future_alarms_confirmation_button: 'Remove from future alarms',
 
-  sunset_light_settings_title: 'SUNSET LIGHT',
+  sunset_light_settings_title: 'Sunset light',
   sunset_light_settings_description_1:
     'Press the small button on your Orvel Solvy to start the Sunset Simulation.',
   sunset_light_settings_description_2:
     'The light slowly dims over the time you selected to mimic a natural sunset. To cancel the Sunset Simulation, press the small button again.',
   sunset_light_settings_light_brightness: 'Starting brightness',
   sunset_light_settings_light_brightness_suffix: '%',
-  sunset_light_settings_sunlight_section: 'SUNSET LIGHT',
-  sunset_light_settings_learn_about_sunlight_section: 'HOW IT WORKS',
+  sunset_light_settings_sunlight_section: 'Sunset light',
+  sunset_light_settings_learn_about_sunlight_section: 'How it works',
 
   bedtime_settings_page_title: 'Typical bedtime',
   bedtime_settings_page_description_1: 'Your sleep session starts automatically within ',

@@ -77,7 +77,7 @@ export const setUpTexts = {
 
   oobe_edit_enable_alarm_title: 'Your first alarm',
   oobe_edit_alarm_button: 'Edit alarm',
-  oobe_edit_alarm_modal_title: 'EDIT ALARM',
+  oobe_edit_alarm_modal_title: 'Edit alarm',
   oobe_button_enable: 'Turn on alarm',
   oobe_not_right_now_button: 'Not right now',
   oobe_alarmTime_text: 'Your alarm rings at {scheduledAlarmTime}.',
