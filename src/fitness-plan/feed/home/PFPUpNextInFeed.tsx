@@ -5,6 +5,7 @@ import { getString } from '#fitness-plan/strings';
 import { usePfpUpNextWidget } from '#fitness-plan/up-next';
 import { RivuzeFeedCard, usePressWithImpressionAndAnalytics } from '#home/cards';
 import type { AnalyticsMetadata } from '#home/contract';
+import { inCapitals } from '#ui/strings';
 
 import { openFitnessPlan } from '../openFitnessPlan';
 
@@ -26,7 +27,7 @@ export default function PFPUpNextInFeed({ cardKey, analyticsMetadata }: PFPUpNex
   return (
     <RivuzeFeedCard
       testID="pfp-up-next-in-feed"
-      header={getString('up_next_section_title')}
+      header={inCapitals(getString('up_next_section_title'))}
       headerIcon={PFPIconTropical300}
       footer={getString('pfp_hub_card_intake_completed_cta_text')}
       onPress={onPress}

@@ -18,6 +18,7 @@ import { getString } from '#fitness-plan/strings';
 import { createRelativeTimeWeek, translateToDateTime } from '#platform/relative-time';
 import { PRESSED_OPACITY } from '#ui/base';
 import { IcoInfo } from '#ui/icons';
+import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -33,7 +34,7 @@ import { FitnessActivityGraphPlanWeekPicker } from './FitnessActivityGraphPlanWe
 const FitnessActivityGraphSectionHeader = () => (
   <View testID="fitness-activity-graph-section-header" style={styles.header}>
     <RivuzeText role="heading" aria-level={2} style={styles.title}>
-      {getString('fitness_activity_graph_title')}
+      {inCapitals(getString('fitness_activity_graph_title'))}
     </RivuzeText>
     <Pressable
       role="button"
@@ -71,7 +72,7 @@ function PointsGraph({ firstDay, state, scores, hasTitle }: PointsGraphProps) {
       {graph && (
         <ActivityIntensityWeekTimelineGraph
           {...graph}
-          title={hasTitle ? getString('fitness_activity_graph_title') : ''}
+          title={hasTitle ? inCapitals(getString('fitness_activity_graph_title')) : ''}
         />
       )}
     </>

@@ -7,6 +7,7 @@ import { ChartFigureContext, DadeProgressWidget } from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeBiometricList } from '#ui/lists';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { inCapitals } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { useDisplayOptions } from '../data/displayOptions';
@@ -112,7 +113,7 @@ export function FitnessHeroMetricCards() {
       <ChartFigureContext value={setIsFigureInChart}>
         <RivuzeBiometricList
           testID="fitness-hero-metric-cards"
-          headerTitle={getString('progress_section_title')}
+          headerTitle={inCapitals(getString('progress_section_title'))}
           subHeaderContent={goal ? chart : goalIsLoading}
           itemProps={rows}
         />

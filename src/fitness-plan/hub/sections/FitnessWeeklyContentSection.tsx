@@ -9,6 +9,7 @@ import { PlanInvitation } from '#fitness-plan/feed';
 import { getString } from '#fitness-plan/strings';
 import { PfpBodyScanBottomSheet, usePfpUpNextWidget } from '#fitness-plan/up-next';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
+import { inCapitals } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { fitnessPageAnalyticsEventLogger } from '../data/fitnessPageAnalyticsEventLogger';
@@ -35,8 +36,10 @@ export function FitnessWeeklyContentSection() {
       {UpNext && (
         <>
           <RivuzeSectionHeaderEmphasized
-            title={getString(
-              thisWeekSectionHeader ? 'this_week_section_title' : 'up_next_section_title',
+            title={inCapitals(
+              getString(
+                thisWeekSectionHeader ? 'this_week_section_title' : 'up_next_section_title',
+              ),
             )}
           />
           <UpNext containerStyle={styles.upNext} />

@@ -7,11 +7,11 @@ export const hubTexts = {
   subHeader_accessibility_label:
     '{planLength} {planUnit} program, work out {outcomeGoal} times per week',
 
-  up_next_section_title: 'UP NEXT',
-  this_week_section_title: 'THIS WEEK',
-  progress_section_title: 'PROGRESS',
-  last_assessment_section_title: 'LAST ASSESSMENT',
-  fitness_activity_graph_title: 'POINTS PER DAY',
+  up_next_section_title: 'Up next',
+  this_week_section_title: 'This week',
+  progress_section_title: 'Progress',
+  last_assessment_section_title: 'Last assessment',
+  fitness_activity_graph_title: 'Points per day',
   fitness_activity_graph_title_accessibility_label:
     'Points per day, tap to learn more about points per day',
   fitness_activity_graph_error: "Your points couldn't be loaded.",
