@@ -1,5 +1,4 @@
 import { createLocalizationHelper } from '#ui/strings';
-import { selectLocaleStringForMireoLite } from '#ui/tokens';
 
 const defaultStrings = {
   product_name: 'Orvel',
@@ -54,10 +53,7 @@ const defaultStrings = {
   full_page_attention_required_confirmation_title: 'Remove your band?',
   full_page_attention_required_confirmation_description:
     'It will no longer sync with this phone. Data that has already synced stays in your account.',
-  full_page_attention_required_confirmation_yes_button: selectLocaleStringForMireoLite(
-    'Yes, remove it',
-    'YES, REMOVE IT',
-  ),
+  full_page_attention_required_confirmation_yes_button: 'Yes, remove it',
   full_page_attention_required_confirmation_cancel_button: 'Cancel',
   full_page_remove_band_error: "We couldn't remove your band. Please try again.",
 

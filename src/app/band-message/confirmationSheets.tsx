@@ -1,4 +1,5 @@
 import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { inCapitals } from '#ui/strings';
 
 import { getString } from '../strings';
 
@@ -22,7 +23,7 @@ export function AttentionRequiredConfirmationBottomSheet(props: ConfirmationProp
     <RivuzeBottomSheetContent
       {...answers(props)}
       headline={getString('full_page_attention_required_confirmation_title')}
-      ctaButtonText={getString('full_page_attention_required_confirmation_yes_button')}
+      ctaButtonText={inCapitals(getString('full_page_attention_required_confirmation_yes_button'))}
       linkButtonText={getString('full_page_attention_required_confirmation_cancel_button')}
     >
       {getString('full_page_attention_required_confirmation_description')}

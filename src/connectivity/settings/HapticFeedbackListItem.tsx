@@ -2,6 +2,7 @@ import { navigate } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { RivuzeAccessoryCapabilityRestriction } from '#ui/devices';
 import { RivuzeListItem } from '#ui/lists';
+import { inCapitals } from '#ui/strings';
 
 import { getString } from './strings';
 import { isHapticsSettingEnabled } from './switches/switches';
@@ -20,16 +21,20 @@ function TouchFeedbackRow() {
   );
 
   function describeState() {
-    if (setting === undefined && isAway) return 'settings_device_touch_feedback_unknown';
-    return isHapticsSettingEnabled(setting)
-      ? 'settings_device_touch_feedback_on'
-      : 'settings_device_touch_feedback_off';
+    if (setting === undefined && isAway) return getString('settings_device_touch_feedback_unknown');
+    return inCapitals(
+      getString(
+        isHapticsSettingEnabled(setting)
+          ? 'settings_device_touch_feedback_on'
+          : 'settings_device_touch_feedback_off',
+      ),
+    );
   }
 
   return (
     <RivuzeListItem
       name={getString('settings_device_touch_feedback_title')}
-      description={getString(describeState())}
+      description={describeState()}
       onPress={() => navigate('HapticNotificationsPage')}
       testID="settings_device_page_touch_feedback"
     />

@@ -1,10 +1,9 @@
 import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
-import { selectLocaleStringForMireoLite } from '#ui/tokens';
 
 const defaultStrings = {
   settings_device_touch_feedback_title: 'Touch feedback',
-  settings_device_touch_feedback_on: selectLocaleStringForMireoLite('On', 'ON'),
-  settings_device_touch_feedback_off: selectLocaleStringForMireoLite('Off', 'OFF'),
+  settings_device_touch_feedback_on: 'On',
+  settings_device_touch_feedback_off: 'Off',
   settings_device_touch_feedback_unknown: 'Connect your band to see this',
   settings_device_touch_feedback_update_failure:
     'Touch Feedback setting not saved. Please try again.',

@@ -16,7 +16,7 @@ const defaultStrings = {
   privacy_data_download_ready_banner_header: 'Your data is ready',
   privacy_data_download_ready_banner_message:
     'The data you requested is ready for download. It will be available for 7 days.',
-  download_the_data_now: 'DOWNLOAD NOW',
+  download_the_data_now: 'Download now',
 } as const;
 
 export const privacyLocalization = createLocalizationHelper({ default: defaultStrings });

@@ -1,5 +1,4 @@
 import { createLocalizationHelper } from '#ui/strings';
-import { selectLocaleStringForMireoLite } from '#ui/tokens';
 
 const defaultStrings = {
   settings_profile: 'Profile',
@@ -35,7 +34,7 @@ const defaultStrings = {
 
   rivuze_update_network_error_description:
     "Your change isn't saved yet. Connect to the internet and try again.",
-  rivuze_network_error_try_again: selectLocaleStringForMireoLite('Try again', 'TRY AGAIN'),
+  rivuze_network_error_try_again: 'Try again',
   rivuze_network_error_cancel_button: 'Cancel',
   rivuze_update_network_error_toast: "You're still offline, so your change wasn't saved.",
 

@@ -16,7 +16,7 @@ export const programsLocalization = createLocalizationHelper({
     ridez_tag_new: 'New',
     ridez_tag_completed: 'Completed',
     ridez_related_labs_header: 'Create healthy habits',
-    ridez_card_program_duration_label: '{value} {unit} PROGRAM',
+    ridez_card_program_duration_label: '{value} {unit} program',
     ridez_card_accessibility_label: '{title} {durationValue} {durationUnit} {contentType}',
 
     // The saved list.
@@ -93,7 +93,7 @@ export const programsLocalization = createLocalizationHelper({
     ridez_adherence_video_action_text: 'Watch the video to mark the day.',
     ridez_adherence_reminder_manual: 'Tap today to change your answer.',
     ridez_adherence_reminder_automated: 'Progress updated automatically',
-    ridez_adherence_today_label: 'TODAY',
+    ridez_adherence_today_label: 'Today',
     ridez_week_label: 'Week',
     ridez_adherence_streak: { one: '{count} day in a row', other: '{count} days in a row' },
     ridez_adherence_prompt_dismiss: 'Not now',
@@ -112,8 +112,8 @@ export const programsLocalization = createLocalizationHelper({
     ridez_session_results_score_recap_earned: 'Earned',
     ridez_session_results_score_recap_remaining: 'Remaining',
     ridez_session_results_score_recap_above_goal: 'Above goal',
-    ridez_session_results_score_recap_pts: 'PTS',
-    ridez_session_results_score_recap_pt: 'PT',
+    ridez_session_results_score_recap_pts: 'pts',
+    ridez_session_results_score_recap_pt: 'pt',
     ridez_session_results_cta_link_activity: 'View activity details',
     ridez_session_results_score_rating_title: 'Did you like this workout?',
     ridez_session_results_score_rating_thumb_up: 'Thumbs up',

@@ -92,7 +92,7 @@ test.each([
   { duration: 90, contentType: 'RECIPE', shown: '1 h 30 min' },
   { duration: 60, contentType: 'WORKOUT', shown: '1 h' },
   { duration: 45, contentType: 'SLEEP_SINGLE', shown: '45 min' },
-  { duration: 4, contentType: 'PROGRAM', shown: '4 WEEK PROGRAM' },
+  { duration: 4, contentType: 'PROGRAM', shown: '4 week program' },
 ] as const)('a $contentType of $duration shows "$shown"', async ({ shown, ...content }) => {
   const unit = content.contentType === 'PROGRAM' ? 'WEEK' : 'MINUTE';
   const duration = { value: content.duration, unit, description: '' };

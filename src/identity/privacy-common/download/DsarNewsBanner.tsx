@@ -4,6 +4,7 @@ import Hourglass from 'lucide-react-native/icons/hourglass';
 import { openExternalWebContentWithMetrics } from '#platform/usage';
 import { type Banner, RivuzeBanner } from '#ui/banners';
 import { wrapSvgWithColor } from '#ui/icons';
+import { inCapitals } from '#ui/strings';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { getString } from '../strings';
@@ -23,7 +24,7 @@ const BANNERS = {
     bannerIcon: wrapSvgWithColor(Download, rivuzeColorsV2.brandText),
     headerText: getString('privacy_data_download_ready_banner_header'),
     bodyText: getString('privacy_data_download_ready_banner_message'),
-    actionText1: getString('download_the_data_now'),
+    actionText1: inCapitals(getString('download_the_data_now')),
   },
 } satisfies Record<DsarNews['stage'], Banner>;
 

@@ -5,7 +5,7 @@ import type { UserProfileData } from '#platform/persons';
 import { isKnownToBeOffline } from '#platform/utilities';
 import { RivuzeLoadingSpinnerModal } from '#ui/loading';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
-import { commonStrings } from '#ui/strings';
+import { commonStrings, inCapitals } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import type { UnsavedEdit } from '../editor/useProfileEditor';
@@ -54,7 +54,7 @@ export function NoNetworkSheet({ unsaved, onUpdateProfile, onAnswered }: NoNetwo
         visible={unsaved !== undefined}
         onCloseTouch={onAnswered}
         headline={commonStrings.getString('no_internet_connection')}
-        ctaButtonText={getString('rivuze_network_error_try_again')}
+        ctaButtonText={inCapitals(getString('rivuze_network_error_try_again'))}
         ctaButtonOnPress={() => void handleNoNetworkError()}
         linkButtonText={getString('rivuze_network_error_cancel_button')}
         linkButtonOnPress={onAnswered}

@@ -1,5 +1,6 @@
 import { getString } from '#nutrition/strings';
 import { createCustomError } from '#platform/utilities';
+import { inCapitals } from '#ui/strings';
 
 const MONTHS = [
   'january',
@@ -27,9 +28,9 @@ export const weekdayAbbreviations = [
   getString('sunday_abbreviation'),
 ];
 
-/** In capitals, by the month's number from "1" on. */
+/** As the look writes labels, by the month's number from "1" on. */
 export const monthAbbreviations: ReadonlyMap<string, string> = new Map(
-  MONTHS.map((month, index) => [String(index + 1), getString(`${month}_abbreviation`)]),
+  MONTHS.map((month, index) => [String(index + 1), inCapitals(getString(`${month}_abbreviation`))]),
 );
 
 /** As it's written in a sentence. January is 1. */

@@ -35,7 +35,7 @@ export const recipeTexts = {
   add_to_meal_plan_see_recipe_details: 'See recipe details',
   add_to_meal_plan_reschedule_title: 'Reschedule meal',
   add_to_meal_plan_reschedule_button: 'Reschedule',
-  week_of: 'WEEK OF',
+  week_of: 'Week of',
   add_to_meal_plan_toast_added: 'Added to your menu',
   add_to_meal_plan_toast_touchable_view_menu: 'View menu',
   add_to_meal_plan_failed: "The meal couldn't be added. Please try again.",

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getString, type AdherenceDay as Day } from '#programs/base';
 import { convertAdherenceStateToBoolean } from '#programs/data';
-import { platformLocalization } from '#ui/strings';
+import { inCapitals, platformLocalization } from '#ui/strings';
 
 import type { AnswerDay } from '../useAnswers';
 import { AdherenceDay } from './AdherenceDay';
@@ -70,7 +70,7 @@ export function AdherenceWeek(props: AdherenceWeekProps) {
               isAhead ? '' : getAdherenceValueText(outcome.actualValue, outcome.metricUnit)
             }
             isAdherenceValueVisible={props.isAdherenceValueVisible}
-            labelText={today ?? SHORT_NAMES[weekday] ?? ''}
+            labelText={inCapitals(today ?? SHORT_NAMES[weekday] ?? '')}
             accessibilityLabel={`${today ?? NAMES[weekday] ?? ''} - ${getString(STATES[outcome.outcomeState])}`}
             isDisabled={isReadyOnly || isAutomatedAdherence || isAhead}
             isSending={props.sending.has(dayId)}

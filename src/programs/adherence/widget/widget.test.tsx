@@ -68,7 +68,7 @@ test("today's answer uncovers the week, where it can be changed, and so can yest
   expect(week()).toEqual([
     'Wednesday - no answer yet',
     'Thursday - no answer yet',
-    'TODAY - done',
+    'Today - done',
     'Saturday - no answer yet',
     'Sunday - no answer yet',
     'Monday - no answer yet',
@@ -76,14 +76,14 @@ test("today's answer uncovers the week, where it can be changed, and so can yest
   ]);
   expect(screen.getByText('1 of 3 days done')).toBeDefined();
 
-  await waitFor(() => expect(button(/^TODAY/).getAttribute('aria-busy')).toBe('false'));
-  press(/^TODAY/);
+  await waitFor(() => expect(button(/^Today/).getAttribute('aria-busy')).toBe('false'));
+  press(/^Today/);
   press(/^Thursday/);
   press(/^Saturday/);
   await waitFor(() =>
     expect(week().slice(1, 4)).toEqual([
       'Thursday - done',
-      'TODAY - not done',
+      'Today - not done',
       'Saturday - no answer yet',
     ]),
   );
@@ -98,7 +98,7 @@ test('an answer that fails leaves the question, and the next one may succeed', a
   expect(question()).not.toBeNull();
 
   press('No');
-  await waitFor(() => expect(week()[0]).toBe('TODAY - not done'));
+  await waitFor(() => expect(week()[0]).toBe('Today - not done'));
 });
 
 test('who puts off the question is asked again on the next day', async () => {
@@ -112,14 +112,14 @@ test('who puts off the question is asked again on the next day', async () => {
   act(() => appState.set('active'));
   expect(question()).not.toBeNull();
   press('Not now');
-  expect(week().slice(0, 2)).toEqual(['Friday - no answer yet', 'TODAY - no answer yet']);
+  expect(week().slice(0, 2)).toEqual(['Friday - no answer yet', 'Today - no answer yet']);
 });
 
 test('it opens at the week of today, and leads to all others', async () => {
   await follow(STRONG, 9);
   await showWidget('AUTO', { renderWeekPickerOnTop: false });
   expect(screen.getByText('Week 2 / 4')).toBeDefined();
-  expect(week()[1]).toMatch(/^TODAY/);
+  expect(week()[1]).toMatch(/^Today/);
 
   press('Previous week');
   expect(screen.getByText('Week 1 / 4')).toBeDefined();

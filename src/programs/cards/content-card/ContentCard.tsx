@@ -54,7 +54,7 @@ function ProgramStrip({ duration, isCarousel }: ContentCardData & { isCarousel?:
         {duration &&
           getString('ridez_card_program_duration_label', {
             value: duration.value,
-            unit: duration.unit,
+            unit: duration.unit.toLowerCase(),
           })}
       </RivuzeText>
     </View>

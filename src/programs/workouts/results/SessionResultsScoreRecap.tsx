@@ -45,7 +45,7 @@ const Figure = ({ captionKey, points, isLoading }: FigureProps) => (
               points === 1
                 ? 'ridez_session_results_score_recap_pt'
                 : 'ridez_session_results_score_recap_pts',
-            ).toLocaleLowerCase(),
+            ),
           },
         ]}
       />

@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { getString, WarmUpCooldownCheckmark, WarmUpCooldownPlus } from '#movement/for-workouts';
 import { wrapSvgWithColor } from '#ui/icons';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { toastApi } from '#ui/toasts';
 import { minTouchSize, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
@@ -72,7 +73,7 @@ export function CorrectivesChoice({ added, onChange }: CorrectivesChoiceProps) {
       <RivuzeBottomSheetContent
         visible={isExplained}
         headline={getString('warm_up_cool_down_information_title_text')}
-        ctaButtonText={getString('warm_up_cool_down_information_footer_text')}
+        ctaButtonText={inCapitals(getString('warm_up_cool_down_information_footer_text'))}
         ctaButtonOnPress={explain(false)}
         onCloseTouch={explain(false)}
       >
