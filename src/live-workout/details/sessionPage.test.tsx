@@ -101,7 +101,7 @@ test('a page that knows only an id says what is wrong, and can try again', async
   putRun();
   service.refuse(503);
   await open({ sessionId: 'run', sessionVersion: '' });
-  await screen.findByText("Your workout couldn't be loaded", {}, AFTER_RETRIES);
+  await screen.findByText('Something went wrong', {}, AFTER_RETRIES);
 
   service.recover();
   await press('Try again');

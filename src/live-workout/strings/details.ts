@@ -7,8 +7,6 @@ export const detailsStrings = {
     "Your workout couldn't be loaded. You see what your phone knows of it.",
   activity_details_not_found_title: "This workout isn't here",
   activity_details_not_found_message: 'It may have been deleted on another phone.',
-  activity_details_load_error_title: "Your workout couldn't be loaded",
-  activity_details_load_error_message: 'Check your connection and try again.',
   activity_details_saving: 'Saving your workout…',
 
   interactive_exercise_form_guide_title: 'Form guide',

@@ -3,8 +3,6 @@ export const postWorkoutStrings = {
   post_workout_summary_title: 'Workout summary',
   post_workout_summary_error_title: "Your summary couldn't be loaded",
   post_workout_summary_error_message: 'Your workout is safe. Please try again in a moment.',
-  post_workout_summary_error_no_internet_message:
-    'Your workout is safe. Check your connection and try again.',
   post_workout_summary_empty_title: 'Nothing to show yet',
   post_workout_summary_empty_message:
     'Your figures will be here as soon as your workout has reached us.',

@@ -58,7 +58,12 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
         }
         refreshControl={
           hasBand ? (
-            <RivuzeAccessoryRefreshControl useRefreshCallback onRefresh={pull} />
+            <RivuzeAccessoryRefreshControl
+              useRefreshCallback
+              onRefresh={pull}
+              // The page says itself what has gone wrong.
+              blocklistedToastIds={errorType && 'all'}
+            />
           ) : (
             <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
           )

@@ -64,6 +64,8 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsProp
   });
   const session = workoutSchemaData?.session ?? null;
   const isLoading = state === 'Loading' || showLoadingState;
+  /** What has gone wrong, or isn't known yet: no toast repeats it. */
+  const saysItself = showLoadingState || !!errorBannerContent || !workoutSchemaData;
 
   const values = getActivityValues(session);
   const form = useManualActivityModal(values, {
@@ -112,8 +114,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsProp
             <RivuzeAccessoryRefreshControl
               useRefreshCallback
               onRefresh={pull}
-              // The page says itself what has gone wrong.
-              blocklistedToastIds={showLoadingState || errorBannerContent ? 'all' : undefined}
+              blocklistedToastIds={saysItself ? 'all' : undefined}
             />
           ) : (
             <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />

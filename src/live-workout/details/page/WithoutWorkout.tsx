@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { liveWorkoutLocalization } from '#live-workout/strings';
+import { ActivityPicture } from '#ui/icons';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
-import { ErrorMessage } from '#ui/pages';
+import { PageMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import type { ActivitySessionDetailPageData } from './useActivitySessionDetailPageData';
@@ -30,15 +31,13 @@ export function WithoutWorkout({ state, onTryAgain }: WithoutWorkoutProps) {
     );
   }
   return state === 'Error' ? (
-    <ErrorMessage
-      title={getString('activity_details_load_error_title')}
-      message={getString('activity_details_load_error_message')}
-      onTryAgain={onTryAgain}
-    />
+    <RivuzeFullPageErrorMessage onPressTryAgain={onTryAgain} />
   ) : (
-    <ErrorMessage
+    <PageMessage
+      role="alert"
+      picture={ActivityPicture}
       title={getString('activity_details_not_found_title')}
-      message={getString('activity_details_not_found_message')}
+      text={getString('activity_details_not_found_message')}
     />
   );
 }

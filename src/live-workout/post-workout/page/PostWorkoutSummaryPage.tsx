@@ -6,14 +6,23 @@ import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
 import { RivuzeAccessoryRefreshControl, RivuzeScrollingPageList } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
+import { PICTURE_BELOW_HEADER } from '../pictureMeasures';
 import { PostWorkoutSummaryBackgroundImage } from './PostWorkoutSummaryBackgroundImage';
 import { PostWorkoutSummaryWithoutCards } from './PostWorkoutSummaryWithoutCards';
 import { usePostWorkoutSummaryPageData } from './usePostWorkoutSummaryPageData';
+
+/** Leaves the header's picture free, as the first card does. */
+const HeaderPicture = () => <View style={styles.headerPicture} />;
 
 function Summary({ sessionId }: { sessionId: string }) {
   const page = useOptionalPageHandle();
   const isFocused = useIsPageFocused();
   const { scrollingPageItems, ...data } = usePostWorkoutSummaryPageData(sessionId);
+  const hasCards = scrollingPageItems.length > 0;
+  const withoutCards = [
+    { key: 'picture', component: HeaderPicture },
+    { key: 'without-cards', component: PostWorkoutSummaryWithoutCards, data },
+  ];
 
   return (
     <View style={styles.page}>
@@ -23,11 +32,8 @@ function Summary({ sessionId }: { sessionId: string }) {
         testID="page-scrolling-list"
         containerStyle={styles.transparent}
         shouldRenderSyncSpinner={false}
-        listData={scrollingPageItems}
-        overrideListProps={{
-          style: styles.transparent,
-          ListEmptyComponent: <PostWorkoutSummaryWithoutCards {...data} />,
-        }}
+        listData={hasCards ? scrollingPageItems : withoutCards}
+        overrideListProps={{ style: styles.transparent }}
         header={
           <RivuzeHeaderChild
             testID="header"
@@ -46,6 +52,8 @@ function Summary({ sessionId }: { sessionId: string }) {
             refreshing={data.state === 'Loading'}
             useRefreshCallback
             onRefresh={() => void data.onRefresh()}
+            // Without cards, the page says itself what has gone wrong.
+            blocklistedToastIds={hasCards ? undefined : 'all'}
           />
         }
       />
@@ -62,5 +70,6 @@ export default function PostWorkoutSummaryPage({ sessionId }: { sessionId: strin
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.coreWhite },
   transparent: { backgroundColor: 'transparent' },
+  headerPicture: { height: PICTURE_BELOW_HEADER },
   title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreWhite },
 });

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { liveWorkoutLocalization } from '#live-workout/strings';
+import { ActivityPicture } from '#ui/icons';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
-import { ErrorMessage } from '#ui/pages';
+import { PageMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
+import { commonStrings } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { PICTURE_BELOW_HEADER } from '../pictureMeasures';
 import type { SummaryState } from './usePostWorkoutSummaryPageData';
 
 const { getString } = liveWorkoutLocalization;
@@ -19,30 +20,14 @@ interface PostWorkoutSummaryWithoutCardsProps {
   onRefresh: () => Promise<void>;
 }
 
-const PROBLEMS = {
-  Empty: {
-    title: getString('post_workout_summary_empty_title'),
-    message: getString('post_workout_summary_empty_message'),
-  },
-  Missing: {
-    title: getString('activity_details_not_found_title'),
-    message: getString('post_workout_summary_not_found_message'),
-  },
-  Offline: {
-    title: getString('post_workout_summary_error_title'),
-    message: getString('post_workout_summary_error_no_internet_message'),
-  },
-  Failed: {
-    title: getString('post_workout_summary_error_title'),
-    message: getString('post_workout_summary_error_message'),
-  },
+const NOTHING_YET = {
+  title: getString('post_workout_summary_empty_title'),
+  text: getString('post_workout_summary_empty_message'),
 };
-
-function findProblem(props: PostWorkoutSummaryWithoutCardsProps) {
-  if (props.isOffline) return PROBLEMS.Offline;
-  if (props.state === 'Error' || props.hasBrokenCards) return PROBLEMS.Failed;
-  return props.isMissing ? PROBLEMS.Missing : PROBLEMS.Empty;
-}
+const MISSING = {
+  title: getString('activity_details_not_found_title'),
+  text: getString('post_workout_summary_not_found_message'),
+};
 
 function Bars() {
   const bars = { loading: true, showImmediately: true, width: '100%' } as const;
@@ -61,18 +46,29 @@ function Bars() {
 
 /** What stands below the header's picture until there are cards. */
 export function PostWorkoutSummaryWithoutCards(props: PostWorkoutSummaryWithoutCardsProps) {
+  const { state, isOffline } = props;
+  const tryAgain = () => void props.onRefresh();
+
+  if (state === 'Loading') return <Bars />;
+  if (isOffline || state === 'Error' || props.hasBrokenCards) {
+    return (
+      <RivuzeFullPageErrorMessage
+        networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
+        title={getString('post_workout_summary_error_title')}
+        text={getString('post_workout_summary_error_message')}
+        onPressTryAgain={tryAgain}
+      />
+    );
+  }
   return (
-    <View style={styles.belowPicture}>
-      {props.state === 'Loading' ? (
-        <Bars />
-      ) : (
-        <ErrorMessage {...findProblem(props)} onTryAgain={() => void props.onRefresh()} />
-      )}
-    </View>
+    <PageMessage
+      picture={ActivityPicture}
+      {...(props.isMissing ? MISSING : NOTHING_YET)}
+      action={{ title: commonStrings.getString('try_again'), onPress: tryAgain }}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  belowPicture: { paddingTop: PICTURE_BELOW_HEADER },
   bars: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
 });

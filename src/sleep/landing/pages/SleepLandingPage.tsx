@@ -58,6 +58,8 @@ function SleepLandingPage() {
         <RivuzeAccessoryRefreshControl
           useRefreshCallback
           onRefresh={() => void data.refreshIfNotToday()}
+          // The page says itself what has gone wrong.
+          blocklistedToastIds={data.errorType && 'all'}
         />
       }
     >
