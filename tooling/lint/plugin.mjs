@@ -13,6 +13,8 @@ import { judgeImport, MESSAGES } from './judgeImport.mjs';
  * @property {string} [exportKind]
  * @property {SyntaxNode | null} [source]
  * @property {SyntaxNode} [callee]
+ * @property {SyntaxNode} [object]
+ * @property {SyntaxNode} [property]
  * @property {SyntaxNode[]} [arguments]
  *
  * @typedef {object} RuleContext
@@ -63,7 +65,43 @@ function createWallsRule(context) {
   return visitors;
 }
 
+const LABELS = 'The look decides about capitals: take `inCapitals`, `capitals` or a `caps…` style.';
+
+/**
+ * Only a person reads what is written by their locale, what is drawn or what was just looked up. A
+ * first letter is no label.
+ *
+ * @param {SyntaxNode | undefined} callee
+ * @param {boolean} isDrawn
+ */
+function writesLabel(callee, isDrawn) {
+  const text = callee?.object;
+  if (callee?.property?.name === 'toLocaleUpperCase') return true;
+  if (callee?.property?.name !== 'toUpperCase') return false;
+  const source = text?.callee?.property?.name ?? text?.callee?.name;
+  return source === 'getString' || (isDrawn && source !== 'charAt');
+}
+
+/** @param {RuleContext} context */
+function createCapitalsRule(context) {
+  const isDrawn = context.filename.endsWith('.tsx');
+
+  /** @type {Record<string, (node: SyntaxNode) => void>} */
+  const visitors = {
+    CallExpression(node) {
+      if (writesLabel(node.callee, isDrawn)) context.report({ node, messageId: 'labels' });
+    },
+    'Property[key.name="textTransform"] Literal[value="uppercase"]'(node) {
+      context.report({ node, messageId: 'labels' });
+    },
+  };
+  return visitors;
+}
+
 export default {
   meta: { name: 'house' },
-  rules: { walls: { meta: { messages: MESSAGES }, create: createWallsRule } },
+  rules: {
+    walls: { meta: { messages: MESSAGES }, create: createWallsRule },
+    capitals: { meta: { messages: { labels: LABELS } }, create: createCapitalsRule },
+  },
 };

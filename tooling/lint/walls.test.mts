@@ -29,6 +29,7 @@ const FACES = [
 
 const ALLOWED = '';
 const NATIVE_ONLY = 'Only native/ touches';
+const BY_THE_LOOK = 'The look decides about capitals';
 
 /** Each row is one file of a small house, and what lint must say of it. */
 const CASES: [file: string, code: string, complaint: string][] = [
@@ -73,6 +74,18 @@ const CASES: [file: string, code: string, complaint: string][] = [
 
   ['src/sleep/platform.ts', `export { Platform } from 'react-native';`, NATIVE_ONLY],
   ['src/sleep/storage.ts', `import '@react-native-async-storage/async-storage';`, NATIVE_ONLY],
+  ['src/sleep/initial.ts', `export const at = (s = '') => s.charAt(0).toUpperCase();`, ALLOWED],
+  ['src/sleep/code.ts', `export const code = 'rem'.toUpperCase();`, ALLOWED],
+  ['src/sleep/plain.ts', `export const style = { textTransform: 'none' };`, ALLOWED],
+  ['src/sleep/spoken.ts', `export const label = 'Nap'.toLocaleUpperCase();`, BY_THE_LOOK],
+  ['src/sleep/drawn.tsx', `export const label = 'Nap'.toUpperCase();`, BY_THE_LOOK],
+  ['src/sleep/style.ts', `export const style = { textTransform: 'uppercase' };`, BY_THE_LOOK],
+  [
+    'src/sleep/text.ts',
+    `const getString = () => 'Nap'; export const label = getString().toUpperCase();`,
+    BY_THE_LOOK,
+  ],
+
   ['src/sleep/request.ts', `void fetch('https://example.test');`, 'nativeFetch'],
 ];
 

@@ -8,7 +8,6 @@ const defaultStrings = {
   otp_generic_error: "We couldn't check your code. Please try again.",
   otp_verify_code_expired: 'This code has expired. Ask for a new one.',
   otp_verification_session_expired_error: 'Your verification has expired. Please start again.',
-  otp_network_error: 'No internet connection',
   otp_new_code_sent: 'We sent you a new code.',
   otp_new_code_error: "We couldn't send a new code. Please try again.",
 

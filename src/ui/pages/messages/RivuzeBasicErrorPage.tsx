@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
-import { platformLocalization } from '#ui/strings';
+import { inCapitals, platformLocalization } from '#ui/strings';
 
 interface RivuzeBasicErrorPageProps {
   title: string;
@@ -17,13 +17,13 @@ interface RivuzeBasicErrorPageProps {
 export function RivuzeBasicErrorPage(props: RivuzeBasicErrorPageProps) {
   const label =
     props.actionButtonText ??
-    platformLocalization.getString('initial_flow_login_fallback_login_prompt').toUpperCase();
+    inCapitals(platformLocalization.getString('initial_flow_login_fallback_login_prompt'));
 
   return (
     <View style={[styles.page, props.style]}>
       <View style={[styles.half, styles.upper]}>
         <Text role="heading" style={styles.title}>
-          {props.title.toUpperCase()}
+          {inCapitals(props.title)}
         </Text>
         <Text style={styles.text}>{props.description}</Text>
       </View>
