@@ -26,19 +26,31 @@ async function backOut() {
   await waitFor(() => expect(screen.queryByTestId('onboarding')).toBeNull());
 }
 
-/** From Maya's home, with her proof expired, to the last of Theo's profile pages. */
-async function chooseTheo() {
+/** From Maya's home, with her proof expired, to the last of the profile pages. */
+async function openProfile() {
   await start('Hi, Maya');
   pool.endSession();
   const { navigateToOOBE } = await import('#onboarding/entry');
   await act(() => navigateToOOBE('ADD_OR_CHANGE_DEVICE'));
   await screen.findByRole('heading', { name: 'Your sex' }, PATIENCE);
+}
+
+/** As a person does it, back on the first page. */
+async function chooseTheoByHand() {
+  await openProfile();
   for (const heading of ['Your weight', 'Your height', 'Your birthday', 'Who is this for?']) {
     await goBack(heading);
   }
   await choosePerson('Theo');
   for (const heading of ['Your height', 'Your weight', 'Your sex']) await next(heading);
   expect(authentication.currentPersonId()).toBe('person-maya');
+}
+
+/** Where that leads. */
+async function chooseTheo() {
+  await openProfile();
+  const { choosePerson } = await import('#onboarding/progress');
+  await act(() => choosePerson({ id: THEO, name: 'Theo' }));
 }
 
 async function openPinDialog() {
@@ -74,8 +86,19 @@ beforeEach(() => {
 
 const usePins = () => gatesOf().setTreatment('PCAPinMigrationPhase1', 'T1');
 
+test(
+  'somebody who was chosen leaves home with Maya',
+  async () => {
+    pool.setStanding(THEO, 'verified');
+    await chooseTheoByHand();
+
+    await backOut();
+    await screen.findByText('Hi, Maya', {}, PATIENCE);
+  },
+  LIMIT_MS,
+);
+
 test.each<[string, 'Maya' | 'Theo', (typeof pool.standings)[number], () => unknown]>([
-  ['who was chosen', 'Maya', 'verified', () => {}],
   [
     'who was sent a code',
     'Maya',
