@@ -29,6 +29,7 @@ export {
   SettingsApiErrorType,
   showAlarmSettingsConfirmationErrorToast,
   showAlarmSettingsErrorToast,
+  useIsAlarmSettingsErrorShown,
 } from './parts/settingsErrors';
 export {
   AlarmVolumeSettingsItem,

@@ -1,6 +1,7 @@
 export { createToastApi } from './queue/createToastApi';
 export type { Toast, ToastState, ToastType, TouchableConfiguration } from './queue/Toast';
 export { toastApi } from './queue/toastApi';
+export { useIsToastShown } from './queue/useToastState';
 export { RivuzeToast } from './RivuzeToast';
 export { RivuzeToastConsumer, RivuzeToastContextProvider } from './RivuzeToastContextProvider';
 export { ToastContainer } from './ToastContainer';

@@ -8,7 +8,7 @@ import {
 } from '#bedside/contract';
 import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
-import { toastApi } from '#ui/toasts';
+import { toastApi, useIsToastShown } from '#ui/toasts';
 
 const { getString } = alarmLocalization;
 
@@ -65,12 +65,16 @@ const SETTINGS_TOASTS = {
   brightnessPreview: 'alarm_setting_error_brightness_preview',
 } as const;
 
-export function showAlarmSettingsErrorToast(
-  kind: keyof typeof SETTINGS_TOASTS,
-  error: unknown,
-): void {
-  showErrorToast(`${kind}_alarm_settings_error_toast`, getString(SETTINGS_TOASTS[kind]), error);
+type SettingsToast = keyof typeof SETTINGS_TOASTS;
+
+const toToastID = (kind: SettingsToast) => `${kind}_alarm_settings_error_toast`;
+
+export function showAlarmSettingsErrorToast(kind: SettingsToast, error: unknown): void {
+  showErrorToast(toToastID(kind), getString(SETTINGS_TOASTS[kind]), error);
 }
+
+export const useIsAlarmSettingsErrorShown = (kind: SettingsToast): boolean =>
+  useIsToastShown(toToastID(kind));
 
 const CONFIRMATION_TOASTS = {
   addSingleAlarm: 'alarm_setting_add_single_alarm_confirmation_error',

@@ -5,14 +5,20 @@ import { CreateAlarmModal, EditAlarmModal } from '#bedside/alarm-form';
 import { useAlarmsPendingToUpdate, type DeviceAlarm } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
 import { navigate, usePageParams } from '#core/navigation';
-import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
-import { RivuzeDefaultButton } from '#ui/second-generation';
+import { BedsideDevicePicture } from '#ui/icons';
+import {
+  PageMessage,
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+  RivuzeRefreshControl,
+} from '#ui/pages';
+import { RivuzeDefaultButton, RivuzePrimaryButton } from '#ui/second-generation';
 import { inCapitals } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
+import { LoadingRows } from '../LoadingRows';
 import { mapAlarmsToListItems, orderAlarmListItems } from './alarmListItems';
 import { AlarmsList } from './AlarmsList';
-import { AlarmsUnknown, NoAlarms } from './AlarmsMissing';
 import { FirstTimeTooltip } from './FirstTimeTooltip';
 import { ListNotices } from './ListNotices';
 import { logCreateOpened, logDefaultSettings, logEditOpened } from './pageEvents';
@@ -41,49 +47,66 @@ export default function AlarmsHomePage() {
     setOpenSheet('edit');
   }
 
+  const addAlarm = {
+    title: inCapitals(getString('alarms_home_page_button_add_alarm')),
+    isLoading: newAlarm.isLoading,
+    onPress() {
+      logCreateOpened();
+      setOpenSheet('create');
+    },
+  };
+  const defaultSettings = getString('alarms_home_page_button_settings');
+  function openDefaultSettings() {
+    logDefaultSettings();
+    navigate('AlarmsSettingsPage', { endpoint });
+  }
+
   return (
     <RivuzeNavigationScrollingChildPage
       title={getString('alarms_home_page_title')}
       refreshControl={<RivuzeRefreshControl refreshing={isRetrying} onRefresh={reload} />}
     >
-      {alarms ? (
-        <View style={styles.list}>
-          <ListNotices
-            endpoint={endpoint}
-            alarms={items.map(({ originalAlarm }) => originalAlarm)}
-            errorType={errorType}
-            onTryAgain={reload}
-          />
-          {items.length > 0 ? (
-            <AlarmsList endpoint={endpoint} items={items} onSelect={edit} />
-          ) : (
-            <NoAlarms />
-          )}
-        </View>
-      ) : (
-        <AlarmsUnknown errorType={errorType} onTryAgain={reload} />
-      )}
-      <View style={styles.buttons}>
-        {(alarms || !errorType) && (
-          <RivuzeDefaultButton
-            style="primary"
-            title={inCapitals(getString('alarms_home_page_button_add_alarm'))}
-            isLoading={newAlarm.isLoading}
-            onPress={() => {
-              logCreateOpened();
-              setOpenSheet('create');
-            }}
-          />
-        )}
-        <FirstTimeTooltip />
-        <RivuzeDefaultButton
-          title={inCapitals(getString('alarms_home_page_button_settings'))}
-          onPress={() => {
-            logDefaultSettings();
-            navigate('AlarmsSettingsPage', { endpoint });
-          }}
+      {!alarms && !errorType && <LoadingRows count={3} />}
+      {!alarms && errorType && (
+        <RivuzeFullPageErrorMessage
+          networkErrorType={errorType}
+          title={getString('alarms_home_page_generic_error_title')}
+          text={getString('alarms_home_page_generic_error_text')}
+          onPressTryAgain={reload}
         />
-      </View>
+      )}
+      {alarms && (
+        <ListNotices
+          endpoint={endpoint}
+          alarms={items.map(({ originalAlarm }) => originalAlarm)}
+          errorType={errorType}
+          onTryAgain={reload}
+        />
+      )}
+      {alarms && items.length === 0 && (
+        <PageMessage
+          picture={BedsideDevicePicture}
+          title={getString('alarms_home_page_empty_title')}
+          text={getString('alarms_home_page_empty_text')}
+          action={addAlarm}
+          link={{ text: defaultSettings, onPress: openDefaultSettings }}
+        />
+      )}
+      {items.length > 0 && (
+        <>
+          <View style={styles.list}>
+            <AlarmsList endpoint={endpoint} items={items} onSelect={edit} />
+          </View>
+          <View style={styles.buttons}>
+            <RivuzePrimaryButton {...addAlarm} />
+            <FirstTimeTooltip />
+            <RivuzeDefaultButton
+              title={inCapitals(defaultSettings)}
+              onPress={openDefaultSettings}
+            />
+          </View>
+        </>
+      )}
 
       <CreateAlarmModal
         endpoint={endpoint}

@@ -5,14 +5,17 @@ import { RivuzeBanner } from '#ui/banners';
 import { IcoAlarmsSettings } from '#ui/icons';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
-import { useDismissableElement } from './dismissedElements';
-
 const { getString } = alarmLocalization;
 
+interface AlarmsOverlapBannerProps {
+  isShown: boolean;
+  /** Never again. */
+  onDismiss: () => void;
+}
+
 /** Some alarms ring close together. It explains what their lights and smart alarms do then. */
-export function AlarmsOverlapBanner() {
+export function AlarmsOverlapBanner({ isShown, onDismiss }: AlarmsOverlapBannerProps) {
   const [isExplained, setIsExplained] = useState(false);
-  const { isShown, dismiss } = useDismissableElement('alarms-overlap');
   const close = () => setIsExplained(false);
 
   return (
@@ -31,18 +34,16 @@ export function AlarmsOverlapBanner() {
         onClose={close}
         onDismiss={() => {
           close();
-          dismiss();
+          onDismiss();
         }}
       />
     </>
   );
 }
 
-interface AlarmsOverlapModalProps {
+interface AlarmsOverlapModalProps extends Pick<AlarmsOverlapBannerProps, 'onDismiss'> {
   isVisible: boolean;
   onClose: () => void;
-  /** Never again. */
-  onDismiss: () => void;
 }
 
 function AlarmsOverlapModal({ isVisible, onClose, onDismiss }: AlarmsOverlapModalProps) {

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useIsAlarmSettingsErrorShown } from '#bedside/alarm-form';
 import {
   defaultAlarmsSettingsConfiguration,
   getCurrentDateTime,
@@ -16,6 +17,7 @@ import { alarmLocalization } from '#bedside/strings';
 import { useAsyncLoader } from '#platform/loading';
 import { RivuzeBanner } from '#ui/banners';
 import type { NetworkErrorType } from '#ui/pages';
+import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -47,31 +49,36 @@ interface ListNoticesProps {
   onTryAgain: () => void;
 }
 
-/** What is to be known about the list below. */
+/** What is to be known about the list below: one thing at a time, the most urgent first. */
 export function ListNotices({ endpoint, alarms, errorType, onTryAgain }: ListNoticesProps) {
   const zone = useDeviceTimeZone(endpoint);
   const lightMinutes =
     useDeviceSettings(endpoint)?.wakeLightConfiguration.duration ??
     defaultAlarmsSettingsConfiguration.wakeUpLightDuration;
   const assistantBox = useAssistantBox(endpoint);
+  const overlap = useDismissableElement('alarms-overlap');
+  const isOverlapTold = overlap.isShown && doAlarmsOverlap(alarms, lightMinutes);
+  const isToastShown = useIsAlarmSettingsErrorShown('get');
   const isElsewhere = getCurrentDateTime(zone).offset !== DateTime.now().offset;
 
   return (
     <>
-      {errorType && (
+      {errorType && !isToastShown && (
         <RivuzeBanner
           bannerID="alarms-not-loaded"
-          bodyText={getString(
+          bodyText={
             errorType === 'GenericError'
-              ? 'alarms_home_page_generic_error_title'
-              : 'alarms_home_page_connection_error_title',
-          )}
-          actionText1={getString('alarms_home_page_retry_button')}
+              ? getString('alarms_home_page_generic_error_title')
+              : commonStrings.getString('no_internet_connection')
+          }
+          actionText1={commonStrings.getString('try_again')}
           onBannerPress={onTryAgain}
         />
       )}
-      {doAlarmsOverlap(alarms, lightMinutes) && <AlarmsOverlapBanner />}
-      {assistantBox.isShown && <SayraDeepLinkBox onClose={assistantBox.dismiss} />}
+      {!errorType && <AlarmsOverlapBanner isShown={isOverlapTold} onDismiss={overlap.dismiss} />}
+      {!errorType && !isOverlapTold && assistantBox.isShown && (
+        <SayraDeepLinkBox onClose={assistantBox.dismiss} />
+      )}
       {isElsewhere && alarms.length > 0 && (
         <RivuzeText style={styles.hint}>
           {getString('alarms_time_zone_hint', { timeZone: toPlace(zone) })}

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { showAlarmSettingsErrorToast } from '#bedside/alarm-form';
 import {
   Endpoint,
   extendAlarmTriggerWithTimeAndDate,
@@ -165,6 +166,21 @@ test('a list that can’t be loaded says so, and another try gets it', async () 
   alarmService.recover();
   await press(retry);
   await switchAt('7:00 AM');
+});
+
+test('a toast never covers what the page says of its list', async () => {
+  bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+  await openPage();
+  await switchAt('7:00 AM');
+  alarmService.refuse(503);
+  appState.set('background');
+  act(() => appState.set('active'));
+  await button(/^try again$/i);
+
+  act(() => showAlarmSettingsErrorToast('get', undefined));
+  expect(screen.queryByRole('button', { name: /^try again$/i })).toBeNull();
+  act(() => toastApi.pop());
+  await button(/^try again$/i);
 });
 
 test('what waits for an alarm that is off shows in its row and in its form', async () => {

@@ -1,6 +1,7 @@
 import type { DeviceSettingsFailures } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBanner } from '#ui/banners';
+import { commonStrings } from '#ui/strings';
 
 const { getString } = alarmLocalization;
 
@@ -24,7 +25,7 @@ export function UnreadBanner({ unread, onTryAgain }: UnreadBannerProps) {
     <RivuzeBanner
       bannerID="default-settings-unread"
       bodyText={getString(others.length > 0 ? 'alarm_setting_get_error' : first[1])}
-      actionText1={getString('alarm_setting_retry_button')}
+      actionText1={commonStrings.getString('try_again')}
       onBannerPress={onTryAgain}
     />
   );

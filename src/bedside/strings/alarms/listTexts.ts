@@ -24,9 +24,6 @@ export const listTexts = {
   alarms_home_page_empty_text: 'Add one, and your Orvel Solvy wakes you with light and sound.',
   alarms_home_page_generic_error_title: "Your alarms couldn't be loaded",
   alarms_home_page_generic_error_text: "They haven't changed. Please try again.",
-  alarms_home_page_connection_error_title: "You're offline",
-  alarms_home_page_connection_error_text: 'Connect to the internet to see your alarms.',
-  alarms_home_page_retry_button: 'Try again',
   // Where the device's clock and the phone's differ.
   alarms_time_zone_hint: 'Times are those of your device ({timeZone}).',
   alarm_list_switch_accessibility_text: 'Alarm at {formattedTime}',

@@ -7,6 +7,7 @@ import { RowList } from '#ui/lists';
 import { RivuzeSkeletonLoading } from '#ui/loading';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeBottomSheet, RivuzeBottomSheetContent } from '#ui/sheets';
+import { commonStrings } from '#ui/strings';
 import { minTouchSize } from '#ui/tokens';
 
 import { AlarmToneRadioButton } from './AlarmToneRadioButton';
@@ -81,7 +82,7 @@ export function ToneSheet(props: ToneSheetProps) {
         visible={isOpen && isMissing}
         onCloseTouch={onClose}
         headline={getString('alarm_error_modal_title')}
-        ctaButtonText={getString('alarm_setting_retry_button')}
+        ctaButtonText={commonStrings.getString('try_again')}
         ctaButtonOnPress={tryAgain}
       />
     </>

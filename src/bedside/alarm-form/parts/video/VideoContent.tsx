@@ -7,6 +7,7 @@ import { buildSettings } from '#platform/utilities';
 import { RivuzeSkeletonLoading } from '#ui/loading';
 import { PlayCover, RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
 import { RivuzeLinkButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -47,7 +48,7 @@ export function VideoContent(props: VideoContentProps) {
     return (
       <View style={[styles.screen, styles.failure]}>
         <RivuzeText style={styles.note}>{getString('alarm_form_video_error')}</RivuzeText>
-        <RivuzeLinkButton text={getString('alarm_setting_retry_button')} onPress={reload} />
+        <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={reload} />
       </View>
     );
   }
