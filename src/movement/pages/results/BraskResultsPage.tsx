@@ -5,11 +5,11 @@ import { usePageEvent, usePageHandle, usePageParams } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { braskMetrics } from '#movement/for-workouts';
 import { perfPageAnalysis } from '#platform/metrics';
+import { useNetworkStatus } from '#platform/utilities';
+import { type Banner, RivuzeBanner } from '#ui/banners';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
-import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { pollForLatestAssessmentSession } from '../../assessments/completion';
 import { sessionDataActions } from '../../assessments/history';
@@ -57,31 +57,45 @@ interface ResultsProps {
   onTryAgain: () => void;
 }
 
-/** Above what is shown until there is a result, or without it. */
-function Note({ status, isNew, onTryAgain }: ResultsProps) {
+/** What is to be said of the result until it's there, or without it. */
+function useNote({ status, isNew, onTryAgain }: ResultsProps): Omit<Banner, 'bannerID'> | null {
   const takeMovement = useTakeMovement(false);
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   if (status === 'unscored') {
-    return (
-      <View role="alert" style={styles.note}>
-        <RivuzeText style={styles.noteTitle}>{getString('results_unscored_title')}</RivuzeText>
-        <RivuzeText>{getString('results_unscored')}</RivuzeText>
-        <RivuzeLinkButton text={getString('results_unscored_button')} onPress={takeMovement} />
-      </View>
-    );
+    return {
+      headerText: getString('results_unscored_title'),
+      bodyText: getString('results_unscored'),
+      actionText1: getString('results_unscored_button'),
+      onBannerPress: takeMovement,
+    };
   }
   if (status === 'failed') {
-    return (
-      <View role="alert" style={styles.note}>
-        <RivuzeText>{getString('results_failed')}</RivuzeText>
-        <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={onTryAgain} />
-      </View>
-    );
+    return {
+      bodyText: isOffline
+        ? commonStrings.getString('failure_offline')
+        : getString('results_failed'),
+      actionText1: commonStrings.getString('try_again'),
+      onBannerPress: onTryAgain,
+    };
   }
   if (status === 'loaded' || !isNew) return null;
+  return {
+    headerText: getString('results_waiting_title'),
+    bodyText: getString('results_waiting_text'),
+  };
+}
+
+/** Above another result, or the place of this one. */
+function Note(props: ResultsProps) {
+  const note = useNote(props);
+  if (!note) return null;
   return (
-    <View role="status" style={[styles.note, styles.waitingNote]}>
-      <RivuzeText style={styles.noteTitle}>{getString('results_waiting_title')}</RivuzeText>
-      <RivuzeText>{getString('results_waiting_text')}</RivuzeText>
+    <View role={props.status === 'awaited' ? 'status' : 'alert'} style={styles.note}>
+      <RivuzeBanner
+        bannerID="movement-result"
+        overrideBorderPaddingContainerStyle="no-horozontal-padding"
+        {...note}
+      />
     </View>
   );
 }
@@ -175,14 +189,5 @@ function BraskResultsPage() {
 export default perfPageAnalysis('BraskResultsPage')(BraskResultsPage);
 
 const styles = StyleSheet.create({
-  note: {
-    alignItems: 'flex-start',
-    gap: rivuzeSpacing.tiny,
-    paddingHorizontal: rivuzeSpacing.outsideGutter,
-    paddingVertical: rivuzeSpacing.base,
-    backgroundColor: rivuzeColorsV2.brand100,
-  },
-  /** No date stands between it and the scores. */
-  waitingNote: { marginBottom: rivuzeSpacing.base },
-  noteTitle: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.brandText },
+  note: { paddingHorizontal: rivuzeSpacing.outsideGutter, paddingBottom: rivuzeSpacing.base },
 });
