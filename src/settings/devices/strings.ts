@@ -6,6 +6,8 @@ const defaultStrings = {
   orvel_solvy_device_name: 'Orvel Solvy',
   default_device_name: 'Orvel Device',
 
+  settings_add_or_change_device_error: "Set-up couldn't be opened. Try again.",
+
   dis_device_connection_online: 'Online',
   dis_device_connection_offline: 'Offline',
   dis_device_phone_offline: 'Your phone is offline',

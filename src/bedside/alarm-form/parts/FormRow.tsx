@@ -13,7 +13,7 @@ interface FormRowProps {
   onPressTitle?: () => void;
   /** A text, or any elements. */
   description?: ReactNode;
-  /** For what couldn't be read. The row says so in place of its description. */
+  /** For what couldn't be read. Why, the page says once for all rows. */
   isDisabled?: boolean;
   /** At the end of the row: its control, or its value. */
   children?: ReactNode;
@@ -21,10 +21,8 @@ interface FormRowProps {
 
 /** An icon, a title with a description, and a control. It brings its own gutters. */
 export function FormRow(props: FormRowProps) {
-  const { icon = <ImagePlaceholder />, title, onPressTitle, isDisabled = false, children } = props;
-  const description = isDisabled
-    ? alarmLocalization.getString('alarm_setting_not_read_hint')
-    : props.description;
+  const { icon = <ImagePlaceholder />, title, onPressTitle, description } = props;
+  const { isDisabled = false, children } = props;
 
   return (
     <View style={styles.row}>

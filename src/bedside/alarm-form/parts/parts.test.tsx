@@ -63,14 +63,13 @@ describe('a slider', () => {
   });
 });
 
-test('what couldn’t be read says so, and can’t be changed', () => {
+test('what couldn’t be read has no value, and can’t be changed', () => {
   render(
     <>
       <AlarmVolumeSettingsItem value={100} onChange={vi.fn()} isDisabled />
       <SmartAlarmSettingsItem value={false} onChange={vi.fn()} isDisabled />
     </>,
   );
-  expect(screen.getAllByText("This couldn't be read, so it can't be changed.")).toHaveLength(2);
   expect(screen.getByRole('slider')).toMatchObject({ disabled: true });
   expect(screen.getByRole('switch').getAttribute('aria-disabled')).toBe('true');
   expect(screen.queryByText('100')).toBeNull();

@@ -38,6 +38,14 @@ export default function AlarmsHomePage() {
   const close = () => setOpenSheet(undefined);
 
   const items = orderAlarmListItems(mapAlarmsToListItems(alarms ?? [], pending));
+  const state = findState();
+
+  /** Nobody has seen an empty list that is old: it's as good as none. */
+  function findState() {
+    if (items.length > 0) return 'list';
+    if (errorType) return 'failed';
+    return alarms && !isRetrying ? 'empty' : 'loading';
+  }
 
   function edit(id: string) {
     const item = items.find((one) => one.id === id);
@@ -61,13 +69,22 @@ export default function AlarmsHomePage() {
     navigate('AlarmsSettingsPage', { endpoint });
   }
 
+  const notices = (
+    <ListNotices
+      endpoint={endpoint}
+      alarms={items.map(({ originalAlarm }) => originalAlarm)}
+      errorType={errorType}
+      onTryAgain={reload}
+    />
+  );
+
   return (
     <RivuzeNavigationScrollingChildPage
       title={getString('alarms_home_page_title')}
       refreshControl={<RivuzeRefreshControl refreshing={isRetrying} onRefresh={reload} />}
     >
-      {!alarms && !errorType && <LoadingRows count={3} />}
-      {!alarms && errorType && (
+      {state === 'loading' && <LoadingRows count={3} />}
+      {state === 'failed' && (
         <RivuzeFullPageErrorMessage
           networkErrorType={errorType}
           title={getString('alarms_home_page_generic_error_title')}
@@ -75,26 +92,22 @@ export default function AlarmsHomePage() {
           onPressTryAgain={reload}
         />
       )}
-      {alarms && (
-        <ListNotices
-          endpoint={endpoint}
-          alarms={items.map(({ originalAlarm }) => originalAlarm)}
-          errorType={errorType}
-          onTryAgain={reload}
-        />
+      {state === 'empty' && (
+        <>
+          <PageMessage
+            picture={BedsideDevicePicture}
+            title={getString('alarms_home_page_empty_title')}
+            text={getString('alarms_home_page_empty_text')}
+            action={addAlarm}
+            link={{ text: defaultSettings, onPress: openDefaultSettings }}
+          />
+          {notices}
+        </>
       )}
-      {alarms && items.length === 0 && (
-        <PageMessage
-          picture={BedsideDevicePicture}
-          title={getString('alarms_home_page_empty_title')}
-          text={getString('alarms_home_page_empty_text')}
-          action={addAlarm}
-          link={{ text: defaultSettings, onPress: openDefaultSettings }}
-        />
-      )}
-      {items.length > 0 && (
+      {state === 'list' && (
         <>
           <View style={styles.list}>
+            {notices}
             <AlarmsList endpoint={endpoint} items={items} onSelect={edit} />
           </View>
           <View style={styles.buttons}>

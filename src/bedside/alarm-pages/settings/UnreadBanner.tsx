@@ -1,5 +1,6 @@
 import type { DeviceSettingsFailures } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
+import { useNetworkStatus } from '#platform/utilities';
 import { RivuzeBanner } from '#ui/banners';
 import { commonStrings } from '#ui/strings';
 
@@ -11,20 +12,29 @@ const PARTS = [
   ['wakeLightConfiguration', 'alarm_setting_error_wake_up_light_retrieval'],
 ] as const;
 
+/** No default could be read. */
+export const isAllUnread = (unread: DeviceSettingsFailures): boolean =>
+  PARTS.every(([part]) => unread[part]);
+
 interface UnreadBannerProps {
   unread: DeviceSettingsFailures;
   onTryAgain: () => void;
 }
 
-/** Which defaults couldn't be read. */
+/** Some defaults couldn't be read. */
 export function UnreadBanner({ unread, onTryAgain }: UnreadBannerProps) {
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const [first, ...others] = PARTS.filter(([part]) => unread[part]);
   if (!first) return null;
 
   return (
     <RivuzeBanner
       bannerID="default-settings-unread"
-      bodyText={getString(others.length > 0 ? 'alarm_setting_get_error' : first[1])}
+      bodyText={
+        isOffline
+          ? commonStrings.getString('no_internet_connection')
+          : getString(others.length > 0 ? 'alarm_setting_get_error' : first[1])
+      }
       actionText1={commonStrings.getString('try_again')}
       onBannerPress={onTryAgain}
     />

@@ -2,10 +2,12 @@ import { StyleSheet } from 'react-native';
 
 import { APIFailureBottomSheet } from '#bedside/device';
 import { bedsideLocalization } from '#bedside/strings';
+import { useNetworkStatus } from '#platform/utilities';
+import { addOrChangeDevice } from '#settings/devices';
 import { BedsideDevicePicture } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import {
-  ErrorMessage,
+  PageMessage,
   RivuzeFullPageErrorMessage,
   RivuzeNavigationScrollingChildPage,
 } from '#ui/pages';
@@ -20,7 +22,8 @@ const SPINNER_SIZE = 150;
 
 /** Loads what the device's settings show, and shows them. */
 export default function NocturoSettingsStarterPage() {
-  const { step, device, tryAgain, goOn } = useBedsideDevice();
+  const { step, device, unread, tryAgain, goOn } = useBedsideDevice();
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('two_word_device_name_device_3')}>
@@ -30,17 +33,20 @@ export default function NocturoSettingsStarterPage() {
       {step === 'incomplete' && (
         <APIFailureBottomSheet
           title={getString('unexpected_error_text')}
-          errorMessage=""
+          errorMessage={getString(isOffline ? 'settings_unread_offline' : 'settings_unread', {
+            parts: getString(`settings_unread_${unread}`),
+          })}
           bottomButtonTitle={getString('error_bottom_sheet_button_text')}
           onClose={goOn}
         />
       )}
       {step === 'ready' && device && <NocturoSettingsHomePage device={device} />}
       {step === 'noDevice' && (
-        <ErrorMessage
+        <PageMessage
           picture={BedsideDevicePicture}
           title={getString('settings_no_device_title')}
-          message={getString('settings_no_device_text')}
+          text={getString('settings_no_device_text')}
+          action={{ title: getString('settings_no_device_button'), onPress: addOrChangeDevice }}
         />
       )}
       {step === 'unreadable' && <RivuzeFullPageErrorMessage onPressTryAgain={tryAgain} />}

@@ -163,6 +163,7 @@ describe('what can’t be read', () => {
   test('has no tile, if it’s a light', async () => {
     lighting.refuse(404);
     await open();
+    await screen.findByText("Your device's lights couldn't be read.");
     await goOn();
     await findTile('Clock, 60% brightness');
     expect(screen.queryByRole('button', { name: /^(Sunset light|Default settings)/ })).toBeNull();
@@ -180,6 +181,7 @@ test('without a bedside device the page says so', async () => {
   devices.remove();
   await open();
   await screen.findByText('No bedside device');
+  await screen.findByRole('button', { name: 'Set one up' });
 });
 
 test('a device whose abilities aren’t known yet is asked for once more', async () => {
@@ -196,7 +198,7 @@ test('an offline phone keeps the device it knows, and the rest comes with the ne
   devices.setCapabilities(DeviceConstants.deviceType, []);
   network.goOffline();
   await open();
-  await screen.findByText('Something went wrong. Please try again.');
+  await screen.findByText(/couldn't be read without the internet\.$/);
   await press('Got it');
   await findTile('Wi-Fi, Change the network');
   expect(screen.queryByRole('button', { name: /^Sunset light/ })).toBeNull();

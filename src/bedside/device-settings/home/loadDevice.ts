@@ -15,7 +15,13 @@ import {
 } from '#bedside/device';
 import { deviceInformationStore, type DeviceRecord } from '#connectivity/devices';
 import type { DeviceDetails } from '#native';
-import { createLogger, describeError, executeWithTimeout, monotonicNow } from '#platform/utilities';
+import {
+  createCustomError,
+  createLogger,
+  describeError,
+  executeWithTimeout,
+  monotonicNow,
+} from '#platform/utilities';
 
 import { settingsOfDevice, type KnownSettings } from '../values/settingsOfDevice';
 
@@ -28,6 +34,16 @@ export interface BedsideDevice extends DeviceRecord {
     isAudioAccessibilitySelectionAvailable: boolean;
     isALSAdjustmentSupported: boolean;
   };
+}
+
+/** Everything else of the device is there. */
+export class DeviceUnreadError extends createCustomError('DeviceUnreadError') {
+  readonly unread: 'settings' | 'lights' | 'all';
+
+  constructor(unread: DeviceUnreadError['unread'], cause: unknown) {
+    super(`Unread of the device: ${unread}. ${describeError(cause)}`, cause);
+    this.unread = unread;
+  }
 }
 
 const CLOCK_SETTINGS = [
@@ -124,7 +140,7 @@ const loadLights = (registration: AlarmsRegistration, device: DeviceRecord) =>
 
 /**
  * Reads all that the settings show of a device, and tells of its details as soon as they are known.
- * It rejects if anything is missing, once the rest is there.
+ * It rejects with a `DeviceUnreadError` if anything is missing, once the rest is there.
  */
 export const loadDevice = (
   registration: AlarmsRegistration,
@@ -132,21 +148,24 @@ export const loadDevice = (
   onDetails: (device: BedsideDevice) => void,
 ): Promise<void> =>
   measured('DeviceInfoFetch', async () => {
+    function fail(unread: DeviceUnreadError['unread'], cause: unknown): never {
+      recordCounter('DeviceInfoFetch', 'Exception', 1);
+      throw new DeviceUnreadError(unread, cause);
+    }
     async function loadOwnSettings() {
       const detailed = await withDetails(device);
       onDetails(detailed);
       await loadSettings(detailed.details.deviceAccountId);
     }
 
-    const outcomes = await Promise.allSettled([
+    const [settings, lights] = await Promise.allSettled([
       loadOwnSettings(),
       loadLights(registration, device),
     ]);
-    for (const outcome of outcomes) {
-      if (outcome.status === 'fulfilled') continue;
-      recordCounter('DeviceInfoFetch', 'Exception', 1);
-      throw outcome.reason;
+    if (settings.status === 'rejected') {
+      fail(lights.status === 'rejected' ? 'all' : 'settings', settings.reason);
     }
+    if (lights.status === 'rejected') fail('lights', lights.reason);
     log.info('Initialisation of settings completed');
   });
 

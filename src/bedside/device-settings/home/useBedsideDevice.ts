@@ -3,7 +3,13 @@ import { useCallback, useReducer, useState } from 'react';
 import { useAlarmsRegistration } from '#bedside/alarms';
 import { useAsyncLoader } from '#platform/loading';
 
-import { findDevice, loadDevice, refreshDevice, type BedsideDevice } from './loadDevice';
+import {
+  DeviceUnreadError,
+  findDevice,
+  loadDevice,
+  refreshDevice,
+  type BedsideDevice,
+} from './loadDevice';
 
 type Step =
   | 'loading'
@@ -42,5 +48,12 @@ export function useBedsideDevice() {
     return parts.status === 'error' ? 'incomplete' : 'loading';
   }
 
-  return { step: findStep(), device: fresh ?? detailed ?? record, tryAgain: reload, goOn };
+  return {
+    step: findStep(),
+    device: fresh ?? detailed ?? record,
+    /** What is missing of it. */
+    unread: parts.error instanceof DeviceUnreadError ? parts.error.unread : 'all',
+    tryAgain: reload,
+    goOn,
+  };
 }

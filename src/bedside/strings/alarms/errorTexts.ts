@@ -51,7 +51,6 @@ export const errorTexts = {
 
   alarm_setting_error_sunset_light_update: 'Failed to update the sunset light. Please try again.',
   alarm_setting_error_brightness_preview: "Your device couldn't show the brightness.",
-  alarm_setting_not_read_hint: "This couldn't be read, so it can't be changed.",
 
   alarm_setting_add_single_alarm_confirmation_error:
     'Failed to apply {action} to {alarmTime} alarm. Please try again.',

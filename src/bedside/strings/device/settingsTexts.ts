@@ -69,6 +69,12 @@ export const settingsTexts = {
   settings_no_device_title: 'No bedside device',
   settings_no_device_text:
     'There is no Orvel Solvy in your account. Set one up to see its settings.',
+  settings_no_device_button: 'Set one up',
+  settings_unread: "{parts} couldn't be read.",
+  settings_unread_offline: "{parts} couldn't be read without the internet.",
+  settings_unread_lights: "Your device's lights",
+  settings_unread_settings: "Your device's settings",
+  settings_unread_all: "Your device's lights and settings",
 
   settings_device_remove_device_button_title: 'Remove device',
   settings_device_remove_modal_title: 'Remove your Orvel Solvy?',

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { addOrChangeDevice } from '#settings/devices';
 import { FederatedSection } from '#settings/framework';
 import { IcoAdd } from '#ui/icons';
 import { BluetoothPermissionDeniedBanner } from '#ui/permissions';
@@ -7,7 +8,6 @@ import { RivuzeSecondaryButton } from '#ui/second-generation';
 import { cornerRadius, rivuzeColorsV2, rivuzeShadowsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { MainMenu } from '../SettingsPageManifest';
-import { addOrChangeDevice } from './actions';
 import { getString } from './strings';
 
 const WIDGET_SLOTS = [

@@ -3,7 +3,6 @@ import { Alert } from 'react-native';
 import { navigate } from '#core/navigation';
 import { openFeedbackForm } from '#feedback/form';
 import { openStore } from '#feedback/review';
-import { navigateToOOBE } from '#onboarding/entry';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import { recordError } from '#platform/metrics';
 import { describeError, isDebugBuild, isStoreBuild } from '#platform/utilities';
@@ -17,13 +16,6 @@ function reportFailure(name: string, error: unknown, text: string) {
   recordError(name, error);
   log.error(`${name}: ${describeError(error)}`);
   toastApi.showToast({ toastCategory: 'settings', toastID: name, toastType: 'error', text });
-}
-
-export function addOrChangeDevice(): void {
-  navigateToOOBE('ADD_OR_CHANGE_DEVICE').catch((error: unknown) => {
-    const text = getString('settings_add_or_change_device_error');
-    reportFailure('add_or_change_device_failure', error, text);
-  });
 }
 
 /** Only the store's build has a listing to rate. */

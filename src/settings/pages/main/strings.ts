@@ -3,7 +3,6 @@ import { createLocalizationHelper } from '#ui/strings';
 const defaultStrings = {
   settings_title: 'Settings',
   settings_add_or_change_device_button_title: 'Add or change device',
-  settings_add_or_change_device_error: "Set-up couldn't be opened. Try again.",
 
   settings_section_title_app_settings: 'App settings',
   settings_tone: 'Voice tone',
