@@ -99,6 +99,7 @@ export const landingStrings = {
   activity_ftue_heading: 'Every move counts',
   activity_ftue_paragraph:
     'Whatever gets you moving earns activity points: the harder and the longer, the more. They add up towards a goal for your week.',
+  activity_ftue_points_title: 'How it works',
   activity_ftue_point_band: 'Wear your band. It notices steps and workouts by itself.',
   activity_ftue_point_digital_only: 'Add a workout when you have done one.',
   activity_ftue_point_goal: 'Aim for {goal} points a week to begin with.',

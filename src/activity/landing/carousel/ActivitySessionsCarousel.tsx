@@ -6,7 +6,6 @@ import { activityLocalization } from '#activity/strings';
 import type { TimeWindow } from '#platform/relative-time';
 import { RivuzeCarouselTitle, RivuzeHorizontalSwiperSection } from '#ui/lists';
 import { RivuzeLinkButton } from '#ui/second-generation';
-import { inCapitals } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { ActivityEventEmpty } from './ActivityEventEmpty';
@@ -71,7 +70,7 @@ export function ActivitySessionsCarousel(props: ActivitySessionsCarouselProps) {
   const title =
     selection === 'All'
       ? getString('landing_carousel_title')
-      : inCapitals(getLocalizedSubtypeSelection(selection));
+      : getLocalizedSubtypeSelection(selection);
 
   return (
     <>

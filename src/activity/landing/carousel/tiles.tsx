@@ -19,7 +19,7 @@ import {
   createNumberLockupFormatPropsDurationHrMinOrMin,
   RivuzeNumberLockup,
 } from '#ui/numbers';
-import { formatAccessible, inCapitals } from '#ui/strings';
+import { formatAccessible } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -70,7 +70,7 @@ export function AddTile({ onPress }: { onPress: () => void }) {
       onPress={onPress}
     >
       <View style={[styles.circle, styles.addCircle]}>
-        <IcoAdd color={rivuzeColorsV2.brand650} />
+        <IcoAdd color={rivuzeColorsV2.brand700} />
       </View>
       <RivuzeText style={[styles.name, styles.addText]}>
         {getString('new_activity_add_button_newline')}
@@ -151,7 +151,7 @@ export function AggregateTile(props: { aggregate: SubtypeAggregate; onPress: () 
           valueUnitPairs={[{ value, unit }]}
         />
       </View>
-      <Caption name={inCapitals(name)} milliseconds={totalTimeMilliseconds} />
+      <Caption name={name} milliseconds={totalTimeMilliseconds} />
     </Tile>
   );
 }

@@ -96,7 +96,7 @@ export function BivoBiometricDetailPageLayoutWithGraphQueryless<Schema, Point ex
 }
 
 const styles = StyleSheet.create({
-  picker: { marginTop: rivuzeSpacing.base, marginHorizontal: rivuzeSpacing.outsideGutter },
+  picker: { marginVertical: rivuzeSpacing.small, marginHorizontal: rivuzeSpacing.outsideGutter },
   content: { paddingBottom: rivuzeSpacing.xl },
   graph: { marginTop: rivuzeSpacing.medium },
 });
