@@ -70,5 +70,5 @@ test('a week has seven days from that on which the plan began', async () => {
 
   const isSoon = (day: string) => isDateInNextWeekOrEarlier(startDate, day);
   expect(['2025-06-24', '2025-06-25'].map(isSoon)).toEqual([true, false]);
-  expect(getRangeOfNextWeek(startDate)).toBe('Jun 18 - Jun 24');
+  expect(getRangeOfNextWeek(startDate)).toBe('Jun 18 – 24');
 });

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { getWeekOfPlan } from '#fitness-plan';
+import { formatPeriod } from '#ui/strings';
 
 // Days are "2026-05-07", in local time.
 
@@ -57,10 +58,10 @@ export const shouldPrioritizeCheckInWorkout = (startDate: string): boolean =>
 /** "May 7". */
 export const formatShortDate = (day: string): string => momentFromDate(day).toFormat('LLL d');
 
-/** "May 4 - May 10". */
+/** "May 4 – 10". */
 function formatWeekOfPlan(startDate: string, week: number): string {
   const firstDay = momentFromDate(startDate).plus({ weeks: week - 1 });
-  return `${firstDay.toFormat('LLL d')} - ${firstDay.plus({ days: 6 }).toFormat('LLL d')}`;
+  return formatPeriod(firstDay, firstDay.plus({ days: 6 }));
 }
 
 export const getRangeOfFirstWeekInPlan = (startDate: string): string =>

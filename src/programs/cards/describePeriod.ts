@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import type { UserExperimentWrapper } from '#programs/base';
+import { formatPeriod } from '#ui/strings';
 
 /** "May 5 – 11", with the year if it isn't this one. */
 export function describePeriod({ userExperimentInstance }: UserExperimentWrapper): string {
@@ -8,7 +9,5 @@ export function describePeriod({ userExperimentInstance }: UserExperimentWrapper
   const start = DateTime.fromMillis(startTime, { zone });
   // The program ends right before its end.
   const end = DateTime.fromMillis(Math.max(startTime, expectedEndTime - 1), { zone });
-  const year = end.hasSame(DateTime.now(), 'year') ? '' : `, ${end.year}`;
-  const isOneMonth = end.hasSame(start, 'month');
-  return `${start.toFormat('LLL d')} – ${end.toFormat(isOneMonth ? 'd' : 'LLL d')}${year}`;
+  return formatPeriod(start, end);
 }

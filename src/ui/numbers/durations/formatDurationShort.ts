@@ -1,5 +1,7 @@
+import { formatDuration } from '#ui/strings';
+
 import { getMissingText, isFigure, type Measured } from '../figures';
-import { getDurationComponents, type UnitOfTime } from './splitDuration';
+import type { UnitOfTime } from './splitDuration';
 import { getUnitOfTimeText } from './unitsOfTime';
 
 /** "7h" */
@@ -7,12 +9,7 @@ export function formatUnitOfTimeValueShort(value: number, unit: UnitOfTime): str
   return `${value}${getUnitOfTimeText(unit, 'short')}`;
 }
 
-/** The two largest units that aren't zero: "7h 12m", "3m 20s", "2h". */
+/** "7 h 25 min", or "--" for what wasn't measured. */
 export function formatDurationShort(milliseconds: Measured): string {
-  if (!isFigure(milliseconds)) return getMissingText();
-
-  const pieces = getDurationComponents(milliseconds)
-    .slice(0, 2)
-    .map(({ value, unit }) => formatUnitOfTimeValueShort(value, unit));
-  return pieces.join(' ') || formatUnitOfTimeValueShort(0, 'minutes');
+  return isFigure(milliseconds) ? formatDuration(milliseconds) : getMissingText();
 }

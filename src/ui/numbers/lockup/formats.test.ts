@@ -9,15 +9,15 @@ const read = ({ valueUnitPairs }: numbers.NumberLockupFormatProps) =>
 test.each([
   [undefined, ['--', '--', '-- min', '--', '--', '--']],
   [Number.NaN, ['--', '--', '-- min', '--', '--', '--']],
-  [0, ['0 m 0 s', '0 m', '0 min', '0 s', '0 min', '0m']],
-  [45.9 * S, ['0 m 45 s', '0 m', '0 min', '45 s', '45 sec', '45s']],
-  [5 * M + 7 * S, ['5 m 7 s', '5 m', '5 min', '5 m', '5 min 7 sec', '5m 7s']],
-  [H - 1, ['59 m 59 s', '59 m', '59 min', '59 m', '59 min 59 sec', '59m 59s']],
-  [H, ['1 h 0 m', '1 h 0 m', '1 h 0 min', '1 h', '1 h 0 min', '1h']],
-  [H + 5 * S, ['1 h 0 m', '1 h 0 m', '1 h 0 min', '1 h', '1 h 0 min 5 sec', '1h 5s']],
+  [0, ['0 m 0 s', '0 m', '0 min', '0 s', '0 min', '0 min']],
+  [45.9 * S, ['0 m 45 s', '0 m', '0 min', '45 s', '45 sec', '45 sec']],
+  [5 * M + 7 * S, ['5 m 7 s', '5 m', '5 min', '5 m', '5 min 7 sec', '5 min 7 sec']],
+  [H - 1, ['59 m 59 s', '59 m', '59 min', '59 m', '59 min 59 sec', '59 min 59 sec']],
+  [H, ['1 h 0 m', '1 h 0 m', '1 h 0 min', '1 h', '1 h 0 min', '1 h']],
+  [H + 5 * S, ['1 h 0 m', '1 h 0 m', '1 h 0 min', '1 h', '1 h 0 min 5 sec', '1 h']],
   [
     31 * H + 2 * M + S,
-    ['31 h 2 m', '31 h 2 m', '31 h 2 min', '31 h 2 m', '31 h 2 min 1 sec', '31h 2m'],
+    ['31 h 2 m', '31 h 2 m', '31 h 2 min', '31 h 2 m', '31 h 2 min 1 sec', '31 h 2 min'],
   ],
 ])('a duration of %d ms, in each format', (duration, texts) => {
   expect([

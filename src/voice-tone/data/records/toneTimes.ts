@@ -2,6 +2,7 @@ import { DateTime, FixedOffsetZone } from 'luxon';
 
 import { createRelativeDateTimeString } from '#platform/relative-time';
 import { MINUTES_IN_HOUR } from '#platform/utilities';
+import { formatDay } from '#ui/strings';
 
 import { vbmL10n } from '../../strings';
 
@@ -24,7 +25,7 @@ export function calculateDateFormatTypeForDescriptorSentence(time: DateTime): Da
 export function generateDateTimeSessionDisplayDate(time: DateTime): string {
   if (isToday(time))
     return `${vbmL10n.getString('vbm_time_utils_today')}, ${time.toFormat('MMM d')}`;
-  return time.toFormat(time.hasSame(DateTime.now(), 'year') ? 'EEE, MMM d' : 'EEE, MMM d, yyyy');
+  return formatDay(time);
 }
 
 function parseIsoTimePointWithOffset(isoText: string, offsetInHours: number): DateTime {

@@ -60,7 +60,7 @@ test('lists what was asked for, and opens whatever is finished', async () => {
   );
   const [finished, empty, waiting] = cells;
   expect(cells.map((cell) => within(cell).queryByText('--') !== null)).toEqual([false, true, true]);
-  expect(finished && within(finished).getByText('1m')).toBeTruthy();
+  expect(finished && within(finished).getByText('1 min')).toBeTruthy();
 
   for (const cell of [finished, empty]) if (cell) await userEvent.click(cell);
   expect(open.mock.calls).toEqual([[talk], [silence]]);

@@ -9,6 +9,7 @@ import {
   createNumberLockupFormatPropsTime,
   type NumberLockupFormatProps,
 } from '#ui/numbers';
+import { formatDay } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -47,7 +48,7 @@ function WorkoutDetailsRowBiometrics({ workoutSchemaData }: WorkoutDetailsRowBio
   const time = createNumberLockupFormatPropsTime(startTime?.toFormat('HH:mm'));
 
   const texts = [
-    startTime?.toFormat('EEE, MMM d'),
+    startTime && formatDay(startTime),
     `${firstPartOf(duration)}, ${firstPartOf(time)}`,
     sessionSubtype && mapSessionSubtypeToActivityName(sessionSubtype),
   ].filter(Boolean);
