@@ -16,7 +16,7 @@ import {
 import type { Banner } from './Banner';
 import { getString } from './strings';
 
-const OUTER_SPACE = 12;
+const TOP_SPACE = 12;
 const ICON_SIZE = rivuzeSpacing.base;
 const ICON = { width: ICON_SIZE, height: ICON_SIZE, color: rivuzeColorsV2.brandText };
 
@@ -119,7 +119,10 @@ const text = { ...rivuzeFontsV2.paragraphSmall, color: rivuzeColorsV2.brandText 
 const ICON_DROP = rivuzeSpacing.micro;
 
 const styles = StyleSheet.create({
-  bannerPaddingContainer: { paddingHorizontal: OUTER_SPACE, paddingTop: OUTER_SPACE },
+  bannerPaddingContainer: {
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingTop: TOP_SPACE,
+  },
   bannerPaddingContainerNoHorizontalPadding: { paddingHorizontal: 0 },
   bannerContainer: {
     flexDirection: 'row',
