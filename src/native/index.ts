@@ -1,5 +1,5 @@
 export { nativeFetch } from './nativeFetch';
-export { hasNativeModule, NativeModuleMissingError } from './nativeModule';
+export { hasNativeModule } from './nativeModule';
 export type { Phone, PhoneHost } from './Phone';
 
 // One line for each module of the phone.

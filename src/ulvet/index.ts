@@ -1,3 +1,2 @@
 // The face: what other rooms use of this domain, and never a screen.
 export { setUlvetExampleAttributeA, setUlvetExampleAttributeB } from './actions';
-export type { UlvetState } from './store';

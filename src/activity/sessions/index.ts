@@ -1,4 +1,4 @@
-export { createDefaultActivityValues, type ActivityValues } from './ActivityValues';
+export type { ActivityValues } from './ActivityValues';
 export { CreateOrUpdateActivityModal } from './CreateOrUpdateActivityModal';
 export { updateSession } from './form/saveSession';
 export { ActivityTypePicker } from './pickers/ActivityTypePicker';

@@ -9,7 +9,8 @@ import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { RivuzeToastContextProvider } from '#ui/toasts';
 
-import { CreateOrUpdateActivityModal, createDefaultActivityValues } from './index';
+import { createDefaultActivityValues } from './ActivityValues';
+import { CreateOrUpdateActivityModal } from './index';
 
 const MAYA = 'person-maya';
 const { analytics, clock, metrics, network } = simulatedPhone;

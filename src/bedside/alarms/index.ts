@@ -27,7 +27,6 @@ export {
 } from './times/configuration';
 export { getConflictingAlarms, getConflictingAlarmsForConfig } from './times/conflicts';
 export {
-  getDeviceTimeZone,
   toPlace,
   moveToPickedDay,
   moveToPickedTime,

@@ -4,7 +4,8 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { rivuzeVbcManifest } from '../manifest';
-import type { NewBodyScan, NewManualWeightEntry } from './index';
+import type { NewBodyScan } from './index';
+import type { NewManualWeightEntry } from './newRecords';
 
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';

@@ -11,7 +11,6 @@ export {
   getRenderingAssets,
   resolveScanAssets,
   saveAssetsToCameraRoll,
-  type RenderingAssets,
 } from './files';
 export {
   findNewest,
@@ -22,12 +21,7 @@ export {
   verifyVbcScans,
   type VbcScans,
 } from './heldScans';
-export {
-  storeManualWeightEntry,
-  storeVisualBodyComposition,
-  type NewBodyScan,
-  type NewManualWeightEntry,
-} from './newRecords';
+export { storeManualWeightEntry, storeVisualBodyComposition, type NewBodyScan } from './newRecords';
 export {
   fetchMostRecentScans,
   fetchVbcHistoryRecords,

@@ -2,9 +2,7 @@
 // services serve and the developer pages start. Load it lazily.
 
 export type {
-  AudioCollectionEntry,
   CatalogWorkoutSchema,
-  ContentTestingAsset,
   MockCamCatalog,
   MockCamVideoType,
   VideoCollectionEntry,

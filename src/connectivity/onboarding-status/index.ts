@@ -4,6 +4,5 @@ export {
   setHasUserCompletedLastOobe,
   setSkipOobeStatus,
   skipOobeStatus,
-  type SkipOobeStatus,
 } from './onboardingStatus';
 export { shouldNavigateToLoggedOutPage } from './shouldNavigateToLoggedOutPage';

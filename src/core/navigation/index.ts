@@ -1,6 +1,6 @@
 // Moving between pages.
-export type { NavigateOptions, PageName, PageParams } from './pages/PageParams';
-export { createNavigationAPIs, type NavigationAPIs } from './service/createNavigationAPIs';
+export type { PageName, PageParams } from './pages/PageParams';
+export { createNavigationAPIs } from './service/createNavigationAPIs';
 export {
   back,
   debugNavigate,
@@ -14,7 +14,7 @@ export {
 } from './service/navigate';
 
 // Inside a page.
-export type { PageEvent, PageHandle } from './pages/PageHandle';
+export type { PageHandle } from './pages/PageHandle';
 export {
   useIsAttended,
   useIsPageFocused,
@@ -40,7 +40,6 @@ export { navigateToLoggedOutPage, useLoggedOutUserListener } from './experience/
 
 // Links.
 export { createDeepLinkingURIFromPageNameAndProps } from './links/customLinks';
-export type { DeepLinkMap } from './links/DeepLinkMap';
 export { handleDeepLinkingURI } from './links/handleDeepLinkingURI';
 export { handleDeepLinkingUrl } from './links/handleDeepLinkingUrl';
 export { handleOpenURL } from './links/handleOpenURL';

@@ -37,11 +37,11 @@ import {
   usePageHandle,
   usePageParams,
   type AppExperience,
-  type DeepLinkMap,
   type HomeTab,
   type PageHandle,
 } from '.';
 import type { RoutingAnswers } from './experience/routingAnswers';
+import type { DeepLinkMap } from './links/DeepLinkMap';
 import { navigatorsInFront } from './trees/navigationStates';
 import { containerInFront, stateOf } from './trees/trees';
 

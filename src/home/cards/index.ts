@@ -62,11 +62,7 @@ export {
   recordTotalDealAnalytics,
   type VisibilityChange,
 } from './analytics/feedEvents';
-export {
-  FeedMetadataContext,
-  FeedMetadataContextProvider,
-  type FeedMetadataMap,
-} from './analytics/FeedMetadataContext';
+export { FeedMetadataContext, FeedMetadataContextProvider } from './analytics/FeedMetadataContext';
 export { UpdateState } from './analytics/UpdateState';
 export { LOADING_KEY, useCardsChangedMetrics } from './analytics/useCardsChangedMetrics';
 export {

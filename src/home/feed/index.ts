@@ -10,7 +10,7 @@ export {
   HOMEPAGE_ID,
 } from './manager/placementRequests';
 export { PresentableDataManager } from './manager/PresentableDataManager';
-export { DEVICE_SYNC_ORIGIN, RELOAD_ORIGIN, type DataPeriod } from './manager/requests';
+export { DEVICE_SYNC_ORIGIN, RELOAD_ORIGIN } from './manager/requests';
 export { useManagerSnapshot } from './manager/useManagerSnapshot';
 export {
   defaultHubDaysOfData,

@@ -1,3 +1,3 @@
 export { SlotWidgets, type WidgetListItem } from './SlotWidgets';
-export { LoadingState, useSlotWidgets, type SlotWidgetsOptions } from './useSlotWidgets';
+export { LoadingState, useSlotWidgets } from './useSlotWidgets';
 export { WidgetWrapperComponent } from './WidgetWrapperComponent';

@@ -21,12 +21,8 @@ import { simulatedCloud, simulatedPresentation } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
-import {
-  LoadingState,
-  useSlotWidgets,
-  WidgetWrapperComponent,
-  type SlotWidgetsOptions,
-} from './index';
+import { LoadingState, useSlotWidgets, WidgetWrapperComponent } from './index';
+import type { SlotWidgetsOptions } from './useSlotWidgets';
 
 const TOP = { slotName: 'top', pageId: 'Page' };
 const service = simulatedCloud.service('presentation');

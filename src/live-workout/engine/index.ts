@@ -1,10 +1,8 @@
 export type {
   LiveWorkoutOperationResult,
-  LiveWorkoutPause,
   LiveWorkoutSession,
   LiveWorkoutTime,
   LiveWorkoutUpdate,
-  LiveWorkoutUpdateListener,
 } from './LiveWorkout';
 
 // Running a workout.
@@ -18,10 +16,7 @@ export { liveWorkoutDurations } from './durations';
 // What storage holds.
 export { LIVE_WORKOUT_WORKFLOW_KEY } from './stored/keys';
 export { getOngoingLiveWorkoutScore, getOngoingLiveWorkoutType } from './stored/readOngoing';
-export {
-  liveWorkoutTimerDurationFormatter,
-  type LiveWorkoutTimerText,
-} from './stored/liveWorkoutTimerDurationFormatter';
+export { liveWorkoutTimerDurationFormatter } from './stored/liveWorkoutTimerDurationFormatter';
 
 // Workouts that wait for the service.
 export { endWaitingRecord } from './service/endWaitingRecord';

@@ -1,1 +1,1 @@
-export { keepAwake, useKeepAwake } from './keepAwake';
+export { useKeepAwake } from './keepAwake';

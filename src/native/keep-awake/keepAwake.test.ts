@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { keepAwake } from './index';
+import { keepAwake } from './keepAwake';
 
 const { appState, screen } = simulatedPhone;
 

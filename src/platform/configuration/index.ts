@@ -32,7 +32,6 @@ export {
   type FeatureDefinition,
   type FeatureNotification,
   type FeatureNotificationHandler,
-  type FeatureTreatments,
   type TreatmentData,
 } from './treatments';
 

@@ -9,12 +9,7 @@ export type {
   QueryOptions,
 } from './client/HealthDataClient';
 export { meshLineClient } from './client/meshLineClient';
-export {
-  EmptyAnswerError,
-  MalformedAnswerError,
-  MeshLineError,
-  type GraphQLErrorEntry,
-} from './errors';
+export { EmptyAnswerError, MeshLineError, type GraphQLErrorEntry } from './errors';
 export { initializeMeshLineClient } from './initializeMeshLineClient';
 export { isRefusedForGood } from './isRefusedForGood';
 export { getTolvContext, getTolvHeader } from './tolvContext';

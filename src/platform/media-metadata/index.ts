@@ -2,10 +2,7 @@ export { ResponseNotOkError } from '#platform/signed-requests';
 
 export type { VideoMetadata } from './assets';
 export { AssetItemBatchTooLongError, AssetTypeUndefinedError } from './errors';
-export {
-  getMediaMetadataMapForAssetIds,
-  MAX_ASSET_BATCH_SIZE,
-} from './getMediaMetadataMapForAssetIds';
+export { getMediaMetadataMapForAssetIds } from './getMediaMetadataMapForAssetIds';
 export { MediaMetadataClient } from './MediaMetadataClient';
 export { setClient } from './setClient';
 export { useVideo } from './useVideo';

@@ -7,11 +7,13 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { MAX_CACHED_ASSETS, MEDIA_METADATA_CLIENT_KEY } from './assetCache';
 import { batchGetAssets } from './batchGetAssets';
-import { getMediaMetadataMapForAssetIds } from './getMediaMetadataMapForAssetIds';
+import {
+  getMediaMetadataMapForAssetIds,
+  MAX_ASSET_BATCH_SIZE,
+} from './getMediaMetadataMapForAssetIds';
 import {
   AssetItemBatchTooLongError,
   AssetTypeUndefinedError,
-  MAX_ASSET_BATCH_SIZE,
   MediaMetadataClient as client,
   ResponseNotOkError,
   setClient,

@@ -1,7 +1,7 @@
 export { NativeNotifications } from '#native';
 
 export { createPlannedNotices, type PlannedNotice } from './createPlannedNotices';
-export type { NotificationContent, NotificationInfo } from './NotificationContent';
+export type { NotificationInfo } from './NotificationContent';
 export { restoreNotificationIds } from './notificationIds';
 export { Notifications } from './Notifications';
 export {

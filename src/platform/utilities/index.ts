@@ -24,12 +24,10 @@ export {
   retryWithTimeout,
   withRetryAndTimeout,
 } from './async/withRetryAndTimeout';
-export { installCallRecorder, type CallCount } from './callRecorder';
+export { installCallRecorder } from './callRecorder';
 export {
   createRivuzeFiniteStateMachine,
   InvalidStateMachineTransitionError,
-  type RivuzeFiniteStateMachine,
-  type StateMachineDefinition,
   type StateMachineTransition,
 } from './createRivuzeFiniteStateMachine';
 export { createCustomError, type CustomErrorClass } from './errors/createCustomError';

@@ -21,8 +21,7 @@ export {
   resetBookmarksFromCards,
   setExperimentAdherenceReminderSettings,
   statumCacheTtlMillis,
-  type LabDaoName,
 } from './objects';
-export { planExperimentReminders, removeAllExperimentReminders } from './reminders';
+export { removeAllExperimentReminders } from './reminders';
 export * from './rules';
 export * from './services';

@@ -21,4 +21,4 @@ export { RivuzeToggleSwitch, type RivuzeToggleSwitchProps } from './choices/Rivu
 
 export { RivuzePaginationHeaderTabs, RivuzePaginationTabs } from './tabs/paginationTabs';
 export { RivuzeScrollTabs, type ScrollTab } from './tabs/RivuzeScrollTabs';
-export { RivuzeTextSegmentedControl, type SegmentOption } from './tabs/RivuzeTextSegmentedControl';
+export { RivuzeTextSegmentedControl } from './tabs/RivuzeTextSegmentedControl';

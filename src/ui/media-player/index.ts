@@ -3,7 +3,6 @@ export {
   AudioMode,
   JWPlayerState,
   type MediaPlayerHandle,
-  type MediaPlayerProps,
   type PlaylistItem,
 } from './MediaPlayerProps';
 export { PlayCircle } from './controls/PlayCircle';

@@ -10,7 +10,7 @@ export {
 
 export { RivuzeButtonStacked } from './buttons/RivuzeButtonStacked';
 export { RivuzeDefaultButton, type RivuzeDefaultButtonProps } from './buttons/RivuzeDefaultButton';
-export { RivuzeLinkButton, type RivuzeLinkButtonProps } from './buttons/RivuzeLinkButton';
+export { RivuzeLinkButton } from './buttons/RivuzeLinkButton';
 export { RivuzeSelectableButton } from './buttons/RivuzeSelectableButton';
 export {
   RivuzePrimaryButton,

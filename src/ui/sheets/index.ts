@@ -1,8 +1,4 @@
-export {
-  RivuzeBottomSheet,
-  type RivuzeBottomSheetHandle,
-  type RivuzeBottomSheetProps,
-} from './card/RivuzeBottomSheet';
+export { RivuzeBottomSheet, type RivuzeBottomSheetHandle } from './card/RivuzeBottomSheet';
 export { getBaseModalHorizontalPadding, RivuzeBaseModal } from './card/RivuzeBaseModal';
 export { KeepClear } from './window/KeepClear';
 export { SheetWindow } from './window/SheetWindow';

@@ -10,13 +10,14 @@ import {
   RivuzeBottomSheet,
   RivuzeBottomSheetContent,
   type RivuzeBottomSheetHandle,
-  type RivuzeBottomSheetProps,
   RivuzeErrorModal,
   RivuzeFullScreenModal,
   RivuzeInvalidInputErrorModal,
   RivuzeNotificationSettingsBottomSheet,
 } from '#ui/sheets';
 import { RivuzeToastContextProvider, toastApi } from '#ui/toasts';
+
+import type { RivuzeBottomSheetProps } from './card/RivuzeBottomSheet';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(cleanup);

@@ -1,9 +1,5 @@
 export { capitalizeOnlyFirstLetter } from './capitalizeOnlyFirstLetter';
-export {
-  createLocalizationHelper,
-  type LocalizedText,
-  type StringKeyOf,
-} from './createLocalizationHelper';
+export { createLocalizationHelper, type StringKeyOf } from './createLocalizationHelper';
 export { describeFailure } from './describeFailure';
 export { formatAccessible } from './formatAccessible';
 export { inCapitals } from './inCapitals';

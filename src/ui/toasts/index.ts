@@ -1,5 +1,5 @@
 export { createToastApi } from './queue/createToastApi';
-export type { Toast, ToastState, ToastType, TouchableConfiguration } from './queue/Toast';
+export type { Toast, ToastType } from './queue/Toast';
 export { toastApi } from './queue/toastApi';
 export { useIsToastShown } from './queue/useToastState';
 export { RivuzeToast } from './RivuzeToast';

@@ -8,7 +8,6 @@ import {
   alarmRecurrenceToString,
   getConflictingAlarms,
   getConflictingAlarmsForConfig,
-  getDeviceTimeZone,
   getNextRinging,
   isAlarmOn,
   mapDateTimeToNextAlarmString,
@@ -23,6 +22,7 @@ import {
   type DeviceAlarm,
 } from '..';
 import { anAlarm } from '../alarms.fixtures';
+import { getDeviceTimeZone } from './deviceZone';
 
 const { clock, platform } = simulatedPhone;
 

@@ -14,9 +14,9 @@ import {
   handleOpenURL,
   navigateByName,
   navigateTopLevel,
-  type DeepLinkMap,
 } from '..';
 import { pageInFront, startSmallApplication, take, whereAmI } from '../navigation.fixtures';
+import type { DeepLinkMap } from './DeepLinkMap';
 
 const HOME = 'TopLevelHomeTabBarFeed';
 const FEED = 'Feed: FeedPageRoute';

@@ -8,8 +8,9 @@ import type { CardMetadata } from '#home/feed';
 import { simulatedPhone } from '#simulator/phone';
 import { RivuzeScrollingPageList } from '#ui/pages';
 
+import type { FeedMetadataMap } from '../analytics/FeedMetadataContext';
 import { attributesOf, card, placeEverythingAt, settle } from '../cards.fixtures';
-import { buildCards, FeedMetadataContext, RivuzeFeedCard, type FeedMetadataMap } from '../index';
+import { buildCards, FeedMetadataContext, RivuzeFeedCard } from '../index';
 
 let feedMetadata: FeedMetadataMap;
 

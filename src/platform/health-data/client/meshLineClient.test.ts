@@ -5,6 +5,7 @@ import { Authentication, PersonChangedError } from '#platform/authentication';
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
+import { MalformedAnswerError } from '../errors';
 import {
   MutationBirthYear,
   QueryBirthYear,
@@ -15,7 +16,6 @@ import {
   createTemporaryMeshLineClientForPersonId,
   defineQuery,
   EmptyAnswerError,
-  MalformedAnswerError,
   meshLineClient,
   QueryProfileInfoForSettings,
   type FetchPolicy,

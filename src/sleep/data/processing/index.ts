@@ -1,11 +1,6 @@
 // From the band to the finished night.
 
-export {
-  initializeMessage,
-  recalculationErrorSeenMessage,
-  uIUpdateMessage,
-  type SleepSheepMessage,
-} from './messages';
+export { initializeMessage, recalculationErrorSeenMessage, uIUpdateMessage } from './messages';
 export { nightsInProcess } from './nights/nightsInProcess';
 export { noteEditedNight } from './nights/nightsToFollow';
 export type { SheepSpinnerState } from './SheepSpinnerState';

@@ -8,10 +8,7 @@ export {
 } from './sleepSummaries';
 export { useSleepSummary } from './useSleepSummary';
 export type {
-  BestSleepScore,
   BiometricAmountContainer,
-  RoomBiometricName,
-  ScoreThreshold,
   SleepAmount,
   SleepArchitecture,
   SleepBiometric,
@@ -26,7 +23,6 @@ export type {
   SleepGraphDataKey,
   SleepMonthSummaryData,
   SleepMonthSummarySchema,
-  SleepScoreAmount,
   SleepSourceAttributes,
   SleepStage,
   SleepStageInterval,

@@ -9,10 +9,10 @@ import { simulatedPhone } from '#simulator/phone';
 import {
   JWPlayerState,
   type MediaPlayerHandle,
-  type MediaPlayerProps,
   playerInstanceManager,
   RivuzeJWMediaPlayer,
 } from '../index';
+import type { MediaPlayerProps } from '../MediaPlayerProps';
 
 // The simulated phone can't refuse a call that has no answer.
 vi.mock(import('#native'), async (importOriginal) => {

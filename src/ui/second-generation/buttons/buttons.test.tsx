@@ -10,10 +10,11 @@ import {
   RivuzeButtonStacked,
   RivuzeDefaultButton,
   RivuzeLinkButton,
-  type RivuzeLinkButtonProps,
   RivuzePrimaryButton,
   RivuzeSelectableButton,
 } from '#ui/second-generation';
+
+import type { RivuzeLinkButtonProps } from './RivuzeLinkButton';
 
 interface Props {
   onPress?: () => void;
