@@ -27,6 +27,8 @@ import { WithoutWorkout } from './WithoutWorkout';
 const { getString } = liveWorkoutLocalization;
 
 const IcoEdit = wrapSvgWithColor(Pencil, rivuzeColorsV2.brand600);
+/** Of a sync's toasts: without a network the workout can't be loaded either. */
+const TOLD_BY_OWN_TOAST = ['NO_INTERNET'];
 const BANNER = 'activity-session-detail-page-error-banner';
 
 export interface ErrorBannerContent {
@@ -114,7 +116,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsProp
             <RivuzeAccessoryRefreshControl
               useRefreshCallback
               onRefresh={pull}
-              blocklistedToastIds={saysItself ? 'all' : undefined}
+              blocklistedToastIds={saysItself ? 'all' : TOLD_BY_OWN_TOAST}
             />
           ) : (
             <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
