@@ -126,15 +126,19 @@ describe('a file on its way', () => {
     expect(storedObjects()).toEqual([]);
   });
 
-  test('is given up with its owner, or after a while of silence', async () => {
+  test('arrives though its owner gives up, and is the last', async () => {
     const stop = steps.stopBefore('Files.upload');
     const owner = new AbortController();
     const sending = send(owner.signal);
     await stop.reached;
     owner.abort();
-    await expect(sending).rejects.toMatchObject({ name: 'AbortError' });
     stop.goOn();
+    await sending;
+    expect(storedObjects()).toHaveLength(1);
+    await expect(send(owner.signal)).rejects.toMatchObject({ name: 'AbortError' });
+  });
 
+  test('is given up after a while of silence', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     storage.silence();
     const [failure] = await Promise.all([

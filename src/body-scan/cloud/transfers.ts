@@ -24,7 +24,10 @@ const isRefusal = (error: unknown) =>
   error.status >= HttpStatusCode.BAD_REQUEST &&
   error.status < HttpStatusCode.INTERNAL_SERVER_ERROR;
 
-/** Only a refusal, and an owner who has given up, rule out another attempt. */
+/**
+ * Only a refusal, and an owner who has given up, rule out another attempt. One that is under way goes on
+ * all the same: its host may have the whole file already, and whoever deletes it has to come after it.
+ */
 async function attempt(
   transfer: (signal: AbortSignal) => Promise<void>,
   limitMs: number,
@@ -33,7 +36,6 @@ async function attempt(
   const controller = new AbortController();
   const giveUp = () => controller.abort();
   const timer = setTimeout(giveUp, limitMs);
-  owner?.addEventListener('abort', giveUp);
   if (owner?.aborted) giveUp();
   try {
     await transfer(controller.signal);
@@ -41,7 +43,6 @@ async function attempt(
     throw isRefusal(error) || owner?.aborted ? error : retryable(error);
   } finally {
     clearTimeout(timer);
-    owner?.removeEventListener('abort', giveUp);
   }
 }
 

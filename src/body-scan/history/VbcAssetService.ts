@@ -5,6 +5,7 @@ import { createLogger, describeError } from '#platform/utilities';
 import { getCloudStorageOptInSetting } from '../common';
 import {
   deletePendingAssets,
+  forgetSession,
   getPendingPath,
   keepPendingAssets,
   leavePendingAssets,
@@ -49,6 +50,7 @@ export const VbcAssetService = {
   /** The capture has ended without a result. What comes late is deleted too. */
   deletePendingAssets,
   leavePendingAssets,
+  forgetSession,
 
   /** These are in the backup: they go with a sign-out, unless it has been turned off meanwhile. */
   async noteBackup(paths: readonly string[]): Promise<void> {

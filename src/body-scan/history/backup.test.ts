@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { forgetCopies, removePersonRecords } from '#platform/authentication';
 import { bodyBackupOf, simulatedCloud } from '#simulator/cloud';
@@ -47,15 +47,20 @@ test('who turns the backup on later has all scans of this phone in it, each file
   expect(files.paths()).toEqual([]);
 });
 
-test('a deletion ends the backup that is under way', async () => {
+test('a deletion waits for the photos on their way to the backup, and no other follows', async () => {
   await takeScan('deleted');
+  await takeScan('deleted too');
   await setCloudStorageOptInSetting(true);
-  const stop = steps.stopBefore('Files.upload');
+  const upload = steps.stopBefore('Files.upload');
   const backup = backUpScans();
-  await stop.reached;
-  await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
+  await upload.reached;
+  const preparation = rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
+  await vi.dynamicImportSettled();
+  expect(await hasSettled(preparation)).toBe(false);
+  upload.goOn();
+  await preparation;
   expect(await hasSettled(backup)).toBe(true);
-  stop.goOn();
+  expect(backedUp()).toHaveLength(2);
 });
 
 // The last one: the file's own imports are cut off from here.

@@ -54,7 +54,12 @@ export const unnamedFiles = new Set<string>();
 const directoryOf = (sessionId: string, { pending }: Places) =>
   `${pending}/${toFileName(sessionId)}`;
 
-const discard: Ending = (sessionId, places) => deleteFile(directoryOf(sessionId, places));
+/** The empty directory stays, and reminds the next start of a session that is still to be deleted. */
+const discard: Ending = async (sessionId, places) => {
+  const directory = directoryOf(sessionId, places);
+  const files = await listFiles(directory);
+  await Promise.all(files.map(({ name }) => deleteFile(`${directory}/${name}`)));
+};
 
 const keep: Ending = async (sessionId, places) => {
   const directory = directoryOf(sessionId, places);
@@ -106,6 +111,14 @@ export const deletePendingAssets = (sessionId: string): Promise<void> =>
 export const leavePendingAssets = (sessionId: string): Promise<void> =>
   endCapture(sessionId, leave);
 
+/** For a capture without a result, whose session is deleted or may stay. */
+export function forgetSession(sessionId: string): Promise<void> {
+  return inTurn(async () => {
+    const { places, end } = captureOf(sessionId);
+    if (places && end === discard) await deleteFile(directoryOf(sessionId, places));
+  });
+}
+
 /** Neither under way nor ended in this run. */
 function isLeft(sessionId: string): boolean {
   const capture = captures.get(sessionId);
@@ -120,8 +133,7 @@ async function deleteLeftSession(
   try {
     ensureSamePerson();
     await deleteVbcSession(sessionId);
-    // Its empty directory has reminded of it until now.
-    await discard(sessionId, places);
+    await deleteFile(directoryOf(sessionId, places));
   } catch (error) {
     log.error(`The session ${sessionId} is still to be deleted: ${describeError(error)}`);
   }
@@ -140,9 +152,7 @@ export function judgeLeftCaptures(places: Places, stored: ReadonlySet<string>): 
         await keep(sessionId, places);
         continue;
       }
-      const directory = directoryOf(sessionId, places);
-      const files = await listFiles(directory);
-      await Promise.all(files.map(({ name }) => deleteFile(`${directory}/${name}`)));
+      await discard(sessionId, places);
       void deleteLeftSession(sessionId, places, ensureSamePerson);
     }
   });

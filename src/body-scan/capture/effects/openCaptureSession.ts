@@ -64,9 +64,6 @@ export function openCaptureSession(
   let filmsSaved: Promise<unknown> = Promise.resolve();
   const films = createFilmReports(client, captureLog, () => hasGivenUp);
 
-  /** Until the capture ends, the next start deletes its session because of this empty directory. */
-  const noteSession = () => VbcAssetService.getPendingPath(`${sessionId}-frontImage.jpg`);
-
   async function saveVideo(film: TwirlVideo, state: CaptureState) {
     // The result needs the frames first.
     const isTurnOver = state.phase === 'computing' || state.phase === 'storing';
@@ -76,8 +73,8 @@ export function openCaptureSession(
 
   return {
     async prepare(): Promise<CaptureSetup> {
-      // A picture is in the cloud before it is in that directory.
-      await noteSession();
+      // A picture is in the cloud before it is in that directory, which reminds of the session.
+      await VbcAssetService.getPendingPath(`${sessionId}-frontImage.jpg`);
       directory = await openCaptureDirectory(sessionId);
       const hasAccessToH2K = await askSwitch(HEAD_TO_KNEE, () =>
         BetaFeatureGatingClient.hasAccessToFeature(HEAD_TO_KNEE, 'FAIL_ERROR'),
@@ -140,19 +137,15 @@ export function openCaptureSession(
     async giveUp(status: SessionStatus, { hasTurnBegun }: CaptureState): Promise<void> {
       hasGivenUp = true;
       const discarded = client.discardFrames().catch(logFailure('Discarding the frames'));
-      const told = client.patchVBC({}, status);
-      if (!hasTurnBegun) return told;
-      try {
-        await told;
-        await Promise.all([discarded, filmsSaved]);
-        // Else its owner's next start deletes it.
+      // Whatever fails from here on, its owner's next start deletes the session.
+      await client.patchVBC({}, status);
+      await discarded;
+      if (hasTurnBegun) {
+        await filmsSaved;
         ensureSamePerson();
         await deleteVbcSession(sessionId);
-      } catch (error) {
-        await discarded;
-        await noteSession();
-        throw error;
       }
+      await VbcAssetService.forgetSession(sessionId);
     },
 
     /** The camera is off. What it has left goes, once the session has what it needs. */

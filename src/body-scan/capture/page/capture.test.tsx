@@ -113,6 +113,23 @@ describe('nothing remains of a capture that is called off', () => {
   });
 });
 
+test('the photos in the cloud are deleted after the last one on its way has arrived', async () => {
+  await openCapture();
+  await untilSaid(STAGES.turning);
+  const findFront = () => storedObjects().find(({ key }) => key.includes('front'));
+  await until(() => findFront() !== undefined);
+  const { bucket, key } = findFront() ?? {};
+  const next = key?.replace('front', 'back');
+  const upload = steps.stopBefore(`objects.simulated.test/${bucket}/${next}`);
+  await until(() => steps.stops().some(({ isReached }) => isReached));
+  act(systemBack.press);
+  await pass(5);
+  expect(simulatedBodyScan.sessionsOf('person-maya')).toHaveLength(1);
+  upload.goOn();
+  await pass(5);
+  expect(remains()).toEqual(NOTHING_REMAINS);
+});
+
 describe('who can try again after', () => {
   const refuse = (name: 'bodyScan' | 'objectStorage') => () =>
     simulatedCloud.service(name).refuse(400);
@@ -312,10 +329,13 @@ test('what is left in the cloud of a turn without a connection waits for the nex
   await pass(3);
   network.goOffline();
   act(systemBack.press);
-  await pass(60);
-  expect(files.paths()).toEqual([]);
   const [session] = simulatedBodyScan.sessionsOf('person-maya');
-  expect(await listFiles(`${MAYAS_FILES}/pending`)).toMatchObject([{ name: session?.id }]);
+  // It may be killed at any time.
+  for (const seconds of [2, 60]) {
+    await pass(seconds);
+    expect(files.paths()).toEqual([]);
+    expect(await listFiles(`${MAYAS_FILES}/pending`)).toMatchObject([{ name: session?.id }]);
+  }
 });
 
 test.each([

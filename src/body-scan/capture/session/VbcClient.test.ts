@@ -10,6 +10,7 @@ import {
   uploadedLogs,
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { hasSettled } from '#simulator/testing';
 
 import { mayaAsScanned } from '../../cloud/cloud.fixtures';
 import { mockSimulatorCameraMetadata, type FrameOrientation } from '../../common';
@@ -87,7 +88,7 @@ test('a scan counts without its model', async () => {
 });
 
 describe('a capture without a result', () => {
-  test('leaves no photo in the cache, and sends none any more', async () => {
+  test('leaves no photo in the cache, and ends with the last one on its way', async () => {
     const { client, pipeline } = begin();
     pipeline.collectFrame(film('frontImage'));
     await expect.poll(() => files.paths(MAYAS_FILES)).toHaveLength(1);
@@ -95,11 +96,16 @@ describe('a capture without a result', () => {
     pipeline.collectFrame(film('backImage'));
     await stop.reached;
 
-    await client.discardFrames();
-    stop.goOn();
-    await expect(pipeline.waitForRequiredFramesUpload()).rejects.toThrow('Aborted');
+    const discarding = client.discardFrames();
+    expect(await hasSettled(discarding)).toBe(false);
     expect(files.paths(MAYAS_FILES)).toEqual([]);
-    expect(storedObjects()).toHaveLength(1);
+    stop.goOn();
+    await discarding;
+    expect([storedObjects().length, files.paths(MAYAS_FILES)]).toEqual([2, []]);
+
+    pipeline.collectFrame(film('leftImage'));
+    await expect(pipeline.waitForRequiredFramesUpload()).rejects.toThrow('Aborted');
+    expect(storedObjects()).toHaveLength(2);
   });
 
   test('is none any more once its scan is being stored, unless that fails', async () => {

@@ -120,6 +120,7 @@ export class VbcClient {
   /** No result will come of the capture. */
   readonly #end = new AbortController();
   #storing?: Promise<NewBodyScan>;
+  #framesSent: Promise<unknown> = Promise.resolve();
   #isOutcomeKnown = true;
 
   constructor(
@@ -183,11 +184,21 @@ export class VbcClient {
 
   /** Moves the frame's file into the cache, too. It stays where it is when the upload fails. */
   readonly uploadEASAsset = applyNetworkCallDecorators('uploadEASAsset')(
-    async (frame: ExtractedFrame, location: ReservedLocation, isUploaded: boolean) => {
-      if (isUploaded) await this.#uploadFrame(frame, location);
-      await VbcAssetService.moveAssetToCache(frame.uri, location.assetId);
+    (frame: ExtractedFrame, location: ReservedLocation, isUploaded: boolean) => {
+      const sending = this.#sendFrame(frame, location, isUploaded);
+      this.#framesSent = Promise.allSettled([this.#framesSent, sending]);
+      return sending;
     },
   );
+
+  async #sendFrame(
+    frame: ExtractedFrame,
+    location: ReservedLocation,
+    isUploaded: boolean,
+  ): Promise<void> {
+    if (isUploaded) await this.#uploadFrame(frame, location);
+    await VbcAssetService.moveAssetToCache(frame.uri, location.assetId);
+  }
 
   async #uploadFrame(
     { orientation, uri }: ExtractedFrame,
@@ -320,9 +331,10 @@ export class VbcClient {
   }
 
   /**
-   * For a capture that ends without a result: no further frame is sent, and none stays in the cache. It
-   * comes too late for a scan that is being stored, unless that fails. When nobody can tell whether it has
-   * failed, the next page of its owner's history does.
+   * For a capture that ends without a result: no further frame is sent, and none stays in the cache. Once
+   * it settles, the last one has arrived in the cloud and can be deleted there. It comes too late for a
+   * scan that is being stored, unless that fails. When nobody can tell whether it has failed, the next page
+   * of its owner's history does.
    */
   async discardFrames(): Promise<void> {
     this.#end.abort();
@@ -333,6 +345,7 @@ export class VbcClient {
     if (isStored) return;
     if (this.#isOutcomeKnown) await VbcAssetService.deletePendingAssets(this.sessionId);
     else await VbcAssetService.leavePendingAssets(this.sessionId);
+    await this.#framesSent;
   }
 
   readonly uploadCaptureLogs = applyNetworkCallDecorators('uploadCaptureLogs')(
