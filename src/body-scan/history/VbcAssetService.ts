@@ -10,6 +10,7 @@ import {
   keepPendingAssets,
   leavePendingAssets,
   moveAssetToCache,
+  noteScan,
 } from './captures';
 import { openPlaces } from './places';
 
@@ -45,6 +46,8 @@ export const VbcAssetService = {
   moveAssetToCache,
   /** Where a pending file of that id belongs, for a download. */
   getPendingPath,
+  /** Comes before its scan is stored: a kill then loses neither the scan nor its files. */
+  noteScan,
   /** The result is stored, so its scan's files stay. */
   keepPendingAssets,
   /** The capture has ended without a result. What comes late is deleted too. */

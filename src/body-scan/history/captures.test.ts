@@ -104,6 +104,22 @@ test('an answer with errors says nothing about the files of a killed capture', a
   expect(await history.VbcAssetService.getCachedAssets([photo])).toEqual([expect.any(String)]);
 });
 
+test('a history that is empty by mistake deletes no photo of a scan that was just stored', async () => {
+  const photo = 'stored-frontImage.jpg';
+  film('a.jpg');
+  await VbcAssetService.moveAssetToCache('/documents/a.jpg', photo);
+  await VbcAssetService.noteScan(newScan('stored'));
+  await storeVisualBodyComposition(newScan('stored'));
+
+  const history = await startAgain();
+  const data = { vbcRecordHistory: { vbcResult: [] } };
+  simulatedHealthData.answerNextWith('VbcRecordHistory', { data });
+  await history.fetchMostRecentScans();
+  expect([...history.getVbcScans().keys()]).toEqual(['stored']);
+  expect(await history.VbcAssetService.getCachedAssets([photo])).toEqual([expect.any(String)]);
+  expect(filesOfScans()).toHaveLength(1);
+});
+
 test('after a kill the phone keeps the files of a stored scan, and no others', async () => {
   await killAtEveryStep({
     prepare() {

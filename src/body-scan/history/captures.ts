@@ -1,15 +1,20 @@
+import { decode, encode } from 'js-base64';
+
 import {
   deleteFile,
   fromFileName,
   listFiles,
   moveFile,
   openDirectory,
+  readFile,
   toFileName,
+  writeFile,
 } from '#native/files';
 import { createPersonCheck } from '#platform/authentication';
-import { createLogger, createSerialQueue, describeError } from '#platform/utilities';
+import { createLogger, createSerialQueue, describeError, parseJson } from '#platform/utilities';
 
 import { deleteVbcSession } from '../cloud';
+import { NewBodyScan, storeVisualBodyComposition } from './newRecords';
 import { isPart, openPlaces, type Places } from './places';
 
 const log = createLogger('VbcAssetService');
@@ -54,6 +59,9 @@ export const unnamedFiles = new Set<string>();
 const directoryOf = (sessionId: string, { pending }: Places) =>
   `${pending}/${toFileName(sessionId)}`;
 
+/** Among a capture's files, from before its scan is stored until they are kept: the scan itself. */
+const SCAN_FILE = 'scan.json';
+
 /** The empty directory stays, and reminds the next start of a session that is still to be deleted. */
 const discard: Ending = async (sessionId, places) => {
   const directory = directoryOf(sessionId, places);
@@ -63,7 +71,9 @@ const discard: Ending = async (sessionId, places) => {
 
 const keep: Ending = async (sessionId, places) => {
   const directory = directoryOf(sessionId, places);
-  const files = (await listFiles(directory)).filter((file) => !isPart(file));
+  const files = (await listFiles(directory)).filter(
+    (file) => !isPart(file) && file.name !== SCAN_FILE,
+  );
   files.forEach(({ name }) => unnamedFiles.add(name));
   await Promise.all(
     files.map(({ name }) => moveFile(`${directory}/${name}`, `${places.kept}/${name}`)),
@@ -71,7 +81,8 @@ const keep: Ending = async (sessionId, places) => {
   await deleteFile(directory);
 };
 
-const leave: Ending = async () => {};
+const leave: Ending = (sessionId, places) =>
+  deleteFile(`${directoryOf(sessionId, places)}/${SCAN_FILE}`);
 
 async function openPendingPath(assetId: string, sessionId: string): Promise<string> {
   const capture = captureOf(sessionId);
@@ -82,6 +93,12 @@ async function openPendingPath(assetId: string, sessionId: string): Promise<stri
 
 export async function getPendingPath(assetId: string): Promise<string> {
   return openPendingPath(assetId, sessionOf(assetId));
+}
+
+/** After a kill it is stored from here. */
+export async function noteScan(scan: NewBodyScan): Promise<void> {
+  const path = await openPendingPath(SCAN_FILE, scan.vbcSessionId);
+  await writeFile(path, encode(JSON.stringify(scan)));
 }
 
 async function finish(sessionId: string): Promise<void> {
@@ -139,21 +156,46 @@ async function deleteLeftSession(
   }
 }
 
+async function readScan(directory: string): Promise<NewBodyScan | undefined> {
+  const hasScan = (await listFiles(directory)).some(({ name }) => name === SCAN_FILE);
+  return hasScan
+    ? parseJson(decode(await readFile(`${directory}/${SCAN_FILE}`)), NewBodyScan)
+    : undefined;
+}
+
 /**
- * Judges what a kill or a change of person has left of captures: the files of a stored scan are kept, and all others
- * deleted. It doesn't wait until their sessions are deleted too.
+ * Judges what a kill or a change of person has left of captures. A scan that was being stored is stored
+ * again, which changes nothing if it was; the answer tells whether there was one. The files of a stored
+ * scan are kept, and all others deleted. It doesn't wait until their sessions are deleted too.
  */
-export function judgeLeftCaptures(places: Places, stored: ReadonlySet<string>): Promise<void> {
+export async function judgeLeftCaptures(
+  places: Places,
+  stored: ReadonlySet<string>,
+): Promise<boolean> {
   const ensureSamePerson = createPersonCheck();
-  return inTurn(async () => {
+  const unstored: NewBodyScan[] = [];
+  await inTurn(async () => {
     const sessions = (await listFiles(places.pending)).map(({ name }) => fromFileName(name));
     for (const sessionId of sessions.filter(isLeft)) {
       if (stored.has(sessionId)) {
         await keep(sessionId, places);
         continue;
       }
+      const directory = directoryOf(sessionId, places);
+      const scan = await readScan(directory);
+      if (scan) {
+        unstored.push(scan);
+        continue;
+      }
       await discard(sessionId, places);
       void deleteLeftSession(sessionId, places, ensureSamePerson);
     }
   });
+  // Not in turn, as a capture that has begun would wait for the network.
+  for (const scan of unstored) {
+    ensureSamePerson();
+    await storeVisualBodyComposition(scan);
+    await inTurn(() => keep(scan.vbcSessionId, places));
+  }
+  return unstored.length > 0;
 }

@@ -42,7 +42,7 @@ const recordEntries = {
 /** As the result has them. */
 const { bodyFat: Quantity, circumferenceData, bodyModelBetas } = BodyScanResult.entries;
 
-const NewBodyScan = v.object({
+export const NewBodyScan = v.object({
   ...recordEntries,
   ...Quantity.entries,
   circumferenceData,

@@ -63,18 +63,23 @@ const VbcRecordHistory = defineQuery({
 
 type History = DataOf<typeof VbcRecordHistory>['vbcRecordHistory'];
 
-/** Before the page enters the store, or its pages would look for files that aren't kept yet. */
+/**
+ * Before the page enters the store, or its pages would look for files that aren't kept yet. Answers
+ * whether the history has a scan now that the page may lack.
+ */
 async function judgeOnce(
   held: PersonHistory,
   places: Places | undefined,
   { sessionIds, isWhole }: PageContents,
-): Promise<void> {
-  if (!places || !isWhole || held.hasJudged) return;
+): Promise<boolean> {
+  if (!places || !isWhole || held.hasJudged) return false;
   try {
-    await judgeLeftCaptures(places, sessionIds);
+    const hasStored = await judgeLeftCaptures(places, sessionIds);
     held.hasJudged = true;
+    return hasStored;
   } catch (error) {
     log.error(`What a capture has left is still to be judged: ${describeError(error)}`);
+    return false;
   }
 }
 
@@ -114,7 +119,17 @@ function remember(held: PersonHistory, { vbcResult }: History): void {
   held.records = new Map([...held.records, ...kept.map((one) => [one.vbcSessionId, one] as const)]);
 }
 
-async function askForPage(fetchPolicy: FetchPolicy, pagingToken: string | null, limit: number) {
+interface AskedPage {
+  history: History;
+  page: PageContents;
+  places: Places | undefined;
+}
+
+async function askForPage(
+  fetchPolicy: FetchPolicy,
+  pagingToken: string | null,
+  limit: number,
+): Promise<AskedPage> {
   // Asked for at once: after the answer they might be another person's.
   const held = personHistory.get();
   questions += 1;
@@ -140,7 +155,9 @@ async function askForPage(fetchPolicy: FetchPolicy, pagingToken: string | null, 
     hasErrors: errors.length > 0 || fetchPolicy === 'cache-first',
     next: history.paginationToken?.nextToken || null,
   });
-  if (!pagingToken) await judgeOnce(held, await places, page);
+  if (!pagingToken && (await judgeOnce(held, await places, page))) {
+    return askForPage(fetchPolicy, pagingToken, limit);
+  }
   return { history, page, places: await places };
 }
 

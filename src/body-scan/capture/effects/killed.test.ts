@@ -9,7 +9,7 @@ import { killAtEveryStep, launch } from '#simulator/testing';
 import { MAYAS_FILES } from '../../history/history.fixtures';
 import type { CaptureEvent } from '../machine/vocabulary';
 
-const { files, permissions } = simulatedPhone;
+const { files, permissions, steps } = simulatedPhone;
 const { bodyScansOf } = simulatedHealthData;
 
 const person = {
@@ -85,6 +85,23 @@ async function scan({ createCapture, onTwirlReport, TwirlCamera }: Run): Promise
   close();
   await pass(3);
 }
+
+test('a scan whose result waits to be stored outlasts a kill', { timeout: 60_000 }, async () => {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ signedIn: true });
+  permissions.set('camera', 'granted');
+  const run = await start();
+  const stop = steps.stopBefore('PutVisualBodyComposition');
+  await Promise.race([stop.reached, scan(run)]);
+
+  const { fetchMostRecentScans, getVbcScans } = await start();
+  const asked = fetchMostRecentScans();
+  await pass(2);
+  await asked;
+  expect(bodyScansOf('person-maya')).toHaveLength(1);
+  expect(getVbcScans().size).toBe(1);
+  expect(files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(6);
+});
 
 test(
   'killed at any step, a capture leaves the pictures of a stored scan, and no other',

@@ -305,6 +305,9 @@ export class VbcClient {
       takenAt,
       hasFitnessPlan,
     });
+    await VbcAssetService.noteScan(scan).catch((error: unknown) => {
+      log.error(`A kill would lose the scan until it is stored: ${describeError(error)}`);
+    });
     this.#isOutcomeKnown = false;
     try {
       await this.#insist('TwirlStoring', () => storeScan(scan));
