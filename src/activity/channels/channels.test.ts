@@ -112,6 +112,17 @@ test('on a full phone a workout and its change are sent directly', async () => {
   await eventually(() => expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]));
 });
 
+test('on a full phone without a network a workout waits in memory, and its change behind it', async () => {
+  steps.refuse(`KeyValueStore.setItem outbox:activityWorkoutEvents:${MAYA}`);
+  const { keepSendingWaitingWorkouts } = await import('./waitingWorkouts');
+  keepSendingWaitingWorkouts();
+  await announceOffline();
+  native.changeWorkout({ ...TODAY, sessionSubtype: 'Hiking' });
+
+  simulatedPhone.network.goOnline();
+  await eventually(() => expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]));
+}, 30_000);
+
 test("what the service refuses isn't kept", async () => {
   native.changeWorkout({ id: 'unknown' });
   await eventually(() => expect(failures()).toHaveLength(1));

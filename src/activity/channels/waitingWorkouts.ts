@@ -2,24 +2,43 @@
 // written down, and waits for the service across restarts.
 
 import { onAppStateChange } from '#native';
-import { rememberPerson, subscribeToPersonChange } from '#platform/authentication';
+import { Authentication, rememberPerson, subscribeToPersonChange } from '#platform/authentication';
 import { clearForDeletion, createOutbox, NoCurrentPersonError } from '#platform/outbox';
-import { createLogger, describeError, isAppActive, onInternetReachable } from '#platform/utilities';
+import {
+  createCustomError,
+  createLogger,
+  createSerialQueue,
+  describeError,
+  isAppActive,
+  onInternetReachable,
+} from '#platform/utilities';
 
 import { WorkoutSessionEvent, type ActivityWorkoutSessionEvent } from './converters';
 import { isFinalFailure, sendWorkoutSessionEvent } from './workoutEvents';
+
+interface Told {
+  event: ActivityWorkoutSessionEvent;
+  personId: string;
+}
+
+/** It waits all the same, as long as the application runs. */
+const WorkoutNotWrittenError = createCustomError('WorkoutNotWrittenError');
 
 const log = createLogger('ActivityChannels');
 
 const outbox = createOutbox({ name: 'activityWorkoutEvents', content: WorkoutSessionEvent });
 
+/** What isn't in the outbox yet, oldest first. It stays here while the phone is full. */
+let unwritten: readonly Told[] = [];
+const inTurn = createSerialQueue();
+
 const logFailure = (error: unknown) => log.error(describeError(error));
 
-async function sendWaitingWorkouts(): Promise<void> {
+function createDelivery() {
   // A change must not overtake the message that creates its workout.
   const heldBack = new Set<string>();
 
-  await outbox.send(async ({ content: event }, mayGoOn) => {
+  return async (event: ActivityWorkoutSessionEvent, mayGoOn: () => Promise<boolean>) => {
     if (heldBack.has(event.session.id)) return 'keep';
     try {
       return await sendWorkoutSessionEvent(event, mayGoOn);
@@ -30,23 +49,47 @@ async function sendWaitingWorkouts(): Promise<void> {
       heldBack.add(event.session.id);
       return 'keep';
     }
-  });
+  };
 }
 
-export async function handleWorkoutSessionEvent(event: ActivityWorkoutSessionEvent): Promise<void> {
+async function sendWritten(): Promise<void> {
+  const deliver = createDelivery();
+  await outbox.send(({ content }, mayGoOn) => deliver(content, mayGoOn));
+}
+
+async function writeDown(): Promise<void> {
   const isSamePerson = rememberPerson();
-  try {
-    await outbox.add(event);
-  } catch (error) {
-    if (error instanceof NoCurrentPersonError) throw error;
-    // A phone that is full may have a network all the same.
-    log.warn(`A workout can't be kept: ${describeError(error)}`);
-    // First, as this may change one that still waits.
-    await sendWaitingWorkouts().catch(logFailure);
-    if (!isSamePerson()) throw error;
-    return sendWorkoutSessionEvent(event, async () => isSamePerson());
+  const personId = await Authentication.getCurrentPersonId();
+  for (const told of unwritten.filter((one) => one.personId === personId)) {
+    try {
+      await outbox.add(told.event, told.personId);
+    } catch (error) {
+      // A phone that is full may have a network all the same.
+      log.warn(`A workout can't be written down: ${describeError(error)}`);
+      // First, as this may change one that still waits.
+      await sendWritten().catch(logFailure);
+      if (!isSamePerson()) return;
+      const outcome = await createDelivery()(told.event, async () => isSamePerson());
+      if (outcome === 'keep') return;
+    }
+    unwritten = unwritten.filter((one) => one !== told);
   }
+}
+
+async function sendWaitingWorkouts(): Promise<void> {
+  await inTurn(writeDown);
+  await sendWritten();
+}
+
+/** Rejects while a full phone has it in memory alone. */
+export async function handleWorkoutSessionEvent(event: ActivityWorkoutSessionEvent): Promise<void> {
+  const personId = await Authentication.getCurrentPersonId();
+  if (!personId)
+    throw new NoCurrentPersonError('A workout belongs to a person, and none is current.');
+  const told = { event, personId };
+  unwritten = [...unwritten, told];
   await sendWaitingWorkouts();
+  if (unwritten.includes(told)) throw new WorkoutNotWrittenError('The phone may be full.');
 }
 
 /** Now, and whenever there's a new chance. For the life of the application. */
@@ -59,4 +102,8 @@ export function keepSendingWaitingWorkouts(): void {
   onAppStateChange(() => isAppActive() && send());
 }
 
-export const deleteWaitingWorkouts = () => clearForDeletion(outbox);
+export async function deleteWaitingWorkouts(): Promise<void> {
+  const personId = await Authentication.getCurrentPersonId();
+  unwritten = unwritten.filter((told) => told.personId !== personId);
+  await clearForDeletion(outbox);
+}
