@@ -3,6 +3,7 @@ import { BackHandler } from 'react-native';
 import {
   doesBackLeave,
   getInterrupt,
+  hasControlScreen,
   isOutOfFrameTimed,
   OUT_OF_FRAME_DELAY,
   STAGE_RULES,
@@ -95,10 +96,13 @@ export function createInterruptHandlers(services: Services): InterruptHandlers {
   /** Answers whether the press was the workout's. */
   function onBack(): boolean {
     const state = getAiwState();
-    const { experienceStage } = state.experienceState;
+    const { experienceState } = state;
+    const { experienceStage } = experienceState;
     // Another page lies over it, or none of it is shown yet.
     if (getRouteInfo().currentRoute !== STAGE_RULES[experienceStage].page) return false;
-    if (doesBackLeave(state)) services.onFinishedSubFlow(experienceStage, 'EXIT');
+    // It closes the pause. Only its button ends the workout.
+    if (hasControlScreen(experienceState)) services.onFinishedSubFlow('PAUSE');
+    else if (doesBackLeave(state)) services.onFinishedSubFlow(experienceStage, 'EXIT');
     else happen('backPressed');
     return true;
   }

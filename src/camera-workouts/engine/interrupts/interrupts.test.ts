@@ -123,7 +123,7 @@ test('the workout waits for whoever leaves the application, but not for one who 
   expect(interrupt()).toBe('PAUSE');
 });
 
-test("the phone's back button pauses first, then leaves, and belongs to the page in front", async () => {
+test("the phone's back button pauses and goes on, leaves what can't pause, and belongs to the page in front", async () => {
   const { finished, interrupt, lifecycle, pageNames, pass } = await train();
   // Another page lies over the workout.
   systemBack.press();
@@ -138,7 +138,12 @@ test("the phone's back button pauses first, then leaves, and belongs to the page
   expect(interrupt()).toBe('PAUSE');
   expect(finished).toEqual([]);
   systemBack.press();
-  expect(finished).toEqual(['WORKOUT_OVERVIEW EXIT']);
+  expect(finished).toEqual(['PAUSE COMPLETED']);
+
+  lifecycle.continueWorkoutAfterInterrupt();
+  dispatch(setExperienceStage('CONGRATULATION'));
+  systemBack.press();
+  expect(finished).toEqual(['PAUSE COMPLETED', 'CONGRATULATION EXIT']);
 });
 
 test('nothing is decided any more once all has been unsubscribed', async () => {
