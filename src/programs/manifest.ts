@@ -33,6 +33,13 @@ declare module '#core/navigation' {
     MyLabsProfilePage: undefined;
     RiDezSearchPage: undefined;
 
+    MyLabsDomainDetailPage: {
+      pageId: string;
+      slotName: string;
+      /** Tells the service which content is meant. */
+      requestCustomMetadata?: Readonly<Record<string, string>>;
+      content?: { contentId: string; contentType: string; revisionId: string };
+    };
     MyLabsExperimentDetailPage: {
       /** The program's content id. */
       catalogExperimentId: string;

@@ -134,8 +134,8 @@ test.each([
     { ...twelveWeeks, planDuration: { planLength: 1 }, outcomeGoalDuration: 3 },
   ],
   [' ', { enableBeta2Header: true, outcomeGoalDuration: 3 }],
-  ['Jun 09-15', { ...twelveWeeks, enableBeta2Header: false }],
-  ['Jun 11-17', { ...twelveWeeks, enableBeta2Header: false, startDate: '2025-06-04' }],
+  ['Jun 9 – 15', { ...twelveWeeks, enableBeta2Header: false }],
+  ['Jun 11 – 17', { ...twelveWeeks, enableBeta2Header: false, startDate: '2025-06-04' }],
 ])('below the title stands "%s"', (text, props) => {
   render(<FitnessDomainSubHeader {...props} />);
   expect(screen.getByTestId('header-title').textContent).toBe(text);

@@ -9,6 +9,7 @@ import { usePersonChanges } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
 import { useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { commonStrings } from '#ui/strings';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 import { createIntake } from './frame/createIntake';
@@ -32,13 +33,17 @@ function FailureSheet({ visible, onTryAgain, onLeave }: FailureSheetProps) {
     <RivuzeBottomSheetContent
       visible={visible}
       dismissible={false}
-      headline={getString('intake_error_title')}
-      ctaButtonText={getString('intake_error_try_again')}
+      headline={
+        isOffline
+          ? commonStrings.getString('no_internet_connection')
+          : getString('intake_error_title')
+      }
+      ctaButtonText={commonStrings.getString('try_again')}
       ctaButtonOnPress={onTryAgain}
       linkButtonText={getString('intake_error_leave')}
       linkButtonOnPress={onLeave}
     >
-      {getString(isOffline ? 'intake_error_offline_body' : 'intake_error_body')}
+      {getString('intake_error_body')}
     </RivuzeBottomSheetContent>
   );
 }

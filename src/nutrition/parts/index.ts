@@ -12,6 +12,7 @@ export { generateTestId } from './generateTestId';
 export * from './measures';
 export {
   addSessionTokenFilterParam,
+  discoverRecipes,
   getBrowsePageNavigateOptions,
   SESSION_TOKEN_TYPE,
 } from './recipeFilters';

@@ -11,6 +11,7 @@ import { RivuzeText } from '#ui/text';
 
 import {
   BrowseRecipesLink,
+  discoverRecipes,
   CheckmarkButton,
   generateTestId,
   getBrowsePageNavigateOptions,
@@ -78,7 +79,7 @@ test('the link leads to recipes that fit, and each visit to the search begins an
   const Page = () => (
     <>
       <BrowseRecipesLink name="List" {...{ logAnalytics, filterParams }} />
-      <BrowseRecipesLink name="Search" {...{ logAnalytics, filterParams }} shouldGoToDiscover />
+      <button onClick={() => discoverRecipes(filterParams)}>Search</button>
     </>
   );
   const { pageInFront } = await renderPages(
@@ -88,7 +89,7 @@ test('the link leads to recipes that fit, and each visit to the search begins an
     { otherPages: ['NutritionRecipesBrowsePage', 'MyLabsBrowsePageWrapper'] },
   );
   function press(name: string) {
-    fireEvent.click(screen.getByRole('link', { name }));
+    fireEvent.click(screen.getByText(name));
     const { params } = pageInFront();
     act(simulatedPhone.systemBack.press);
     return params;
@@ -100,7 +101,7 @@ test('the link leads to recipes that fit, and each visit to the search begins an
     recipeFilters: [...filterParams, { type: 'NutritionSessionToken', value: expect.any(String) }],
   });
   expect(visits[0]).not.toEqual(visits[1]);
-  expect(logAnalytics).toHaveBeenCalledTimes(3);
+  expect(logAnalytics).toHaveBeenCalledOnce();
 });
 
 test('a check box tells its state, and takes no presses while it is busy', () => {

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 import { v4 as uuid } from 'uuid';
 
+import { navigate } from '#core/navigation';
 import type { FilterParam } from '#programs/base';
 
 export const SESSION_TOKEN_TYPE = 'NutritionSessionToken';
@@ -10,6 +11,10 @@ export const addSessionTokenFilterParam = (filters: readonly FilterParam[]): Fil
   ...filters,
   { type: SESSION_TOKEN_TYPE, value: uuid() },
 ];
+
+/** The search through all recipes, for those that match. */
+export const discoverRecipes = (filters: readonly FilterParam[] = []): void =>
+  navigate('MyLabsBrowsePageWrapper', { recipeFilters: addSessionTokenFilterParam(filters) });
 
 function toDate(day: unknown): DateTime {
   const date = typeof day === 'string' && day ? DateTime.fromISO(day) : DateTime.now();

@@ -78,7 +78,7 @@ export function MealScheduler(props: MealSchedulerProps & PlanningState) {
       toastType: 'error',
       toastCategory: 'nutrition',
       toastID: FAILURE_TOAST,
-      text: getString(failure.message),
+      text: failure.message,
       error: failure.error,
     });
   }

@@ -12,8 +12,9 @@ import {
   UnhandledBadRequest,
 } from '#nutrition/client';
 import { getNutritionAddToMealPlanIndividualAddTapEvent } from '#nutrition/parts';
-import type { NutritionStringKey } from '#nutrition/strings';
+import { getString, type NutritionStringKey } from '#nutrition/strings';
 import { describeError, isKnownToBeOffline, Log } from '#platform/utilities';
+import { commonStrings } from '#ui/strings';
 
 import { nutritionDomainMetricsRecorder } from './metrics';
 
@@ -82,6 +83,8 @@ export async function planMeals(choice: Choice) {
   return {
     missing: failures.map(({ mealType }) => mealType),
     error: failures[0]?.reason,
-    message: wasOffline ? ('nutrition_offline' as const) : explain(failures, length),
+    message: wasOffline
+      ? commonStrings.getString('failure_offline')
+      : getString(explain(failures, length)),
   };
 }

@@ -91,7 +91,7 @@ test('offline it says so, and what was chosen is still there', async () => {
   await openModal();
   press('checkbox', 'Lunch');
   press('button', 'Add to menu');
-  await waitFor(() => expect(toasts()).toEqual(["You're offline, so nothing has changed."]));
+  await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/^You're offline/)]));
   expect(chosen('checkbox')).toEqual(['Lunch']);
 });
 

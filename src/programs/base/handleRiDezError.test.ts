@@ -14,14 +14,16 @@ beforeEach(() => {
   while (shown().length > 0) toastApi.pop();
 });
 
+const FAILED = getString('ridez_render_error');
+
 test.each([
-  { ask: { showNoInternetToast: true }, isOffline: true, key: 'ridez_no_internet_try_again' },
-  { ask: { showNoInternetToast: true }, isOffline: false, key: 'ridez_render_error' },
-  { ask: {}, isOffline: true, key: 'ridez_render_error' },
-] as const)('$ask, offline: $isOffline', async ({ ask, isOffline, key }) => {
+  { ask: { showNoInternetToast: true }, isOffline: true, text: /^You're offline/ },
+  { ask: { showNoInternetToast: true }, isOffline: false, text: FAILED },
+  { ask: {}, isOffline: true, text: FAILED },
+])('$ask, offline: $isOffline', async ({ ask, isOffline, text }) => {
   if (isOffline) simulatedPhone.network.goOffline();
   await handleRiDezError({ ...failure, ...ask, toastId: 'answer' });
-  expect(shown()).toEqual([['answer', getString(key)]]);
+  expect(shown()).toEqual([['answer', expect.stringMatching(text)]]);
 });
 
 test('what the person needn’t know goes into the log and to analytics only', async () => {

@@ -3,7 +3,7 @@ import { isKnownToBeOffline, Log } from '#platform/utilities';
 
 import { labDomainDynamicLogEvent } from './analytics';
 import type { ProgramsStringKey } from './strings';
-import { sendErrorToast, sendToast } from './toasts';
+import { sendErrorToast, sendOfflineToast } from './toasts';
 
 interface RiDezError {
   /** For the log. */
@@ -33,7 +33,7 @@ export async function handleRiDezError({
   if (!displayTextKey || !toastId) return;
 
   if (showNoInternetToast && (await isKnownToBeOffline())) {
-    sendToast('ridez_no_internet_try_again', toastId);
+    sendOfflineToast(toastId);
   } else {
     sendErrorToast(displayTextKey, toastId, error);
   }

@@ -18,7 +18,7 @@ export {
 export * from './sortOrders';
 export { getString, type ProgramsStringKey } from './strings';
 export { isImageSvg } from './texts';
-export { sendSuccessToast, sendToast } from './toasts';
+export { sendOfflineToast, sendSuccessToast } from './toasts';
 export { getLabDomain, useLabDomain } from './useLabDomain';
 export type * from './cards';
 export type * from './catalogPages';

@@ -8,7 +8,6 @@ export const programsLocalization = createLocalizationHelper({
     ridez_done: 'Done',
     ridez_see_all: 'See all',
     ridez_more_to_try: 'More to try',
-    ridez_no_internet_try_again: "You're offline. Check your connection, then try again.",
     ridez_render_error: "That didn't work. Please try again.",
 
     // Cards and carousels.
@@ -29,6 +28,7 @@ export const programsLocalization = createLocalizationHelper({
     ridez_saved_list_empty_text_part1: 'Tap',
     ridez_saved_list_empty_text_part2: 'to keep {pluralContentType} here.',
     ridez_saved_list_empty_default_title: 'what you like',
+    ridez_saved_list_empty_browse: 'Browse programs',
 
     // Browsing.
     ridez_browse_tab_featured: 'Featured',
@@ -50,12 +50,14 @@ export const programsLocalization = createLocalizationHelper({
 
     // Search.
     ridez_search_text_input_placeholder: 'Workout type, ingredient, duration, provider',
+    ridez_search_empty_view_title: 'What are you looking for?',
     ridez_search_empty_view_text: 'Try searching for "cardio" or "salad"\n or "meditation"',
     ridez_search_error_view_text: 'Try searching again with different\n spelling or keywords',
     ridez_search_error_view_header: 'No results for "{badQuery}"',
 
     // The profile without a program, and the feed's cards.
-    ridez_inspiration: 'Small steps, one day at a time. Your programs will be here.',
+    ridez_inspiration: 'Small steps, one day at a time',
+    ridez_inspiration_text: 'Your programs will be here.',
     ridez_find_workshop: 'Find a program',
     ridez_whats_new_card_header: "What's new",
     ridez_whats_new_recipes_card_footer: 'Browse recipes',

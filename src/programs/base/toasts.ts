@@ -1,27 +1,22 @@
 import { IcoDoneWhite, IcoWifiOffWhite } from '#ui/icons';
-import { type Toast, toastApi, type ToastType } from '#ui/toasts';
+import { commonStrings } from '#ui/strings';
+import { type Toast, toastApi } from '#ui/toasts';
 
 import { getString, type ProgramsStringKey } from './strings';
 
-function showToast(
-  toastType: ToastType,
-  key: ProgramsStringKey,
-  toastID: string,
-  more: Pick<Toast, 'icon' | 'error'> = {},
-) {
-  const text = getString(key);
-  toastApi.showToast({ toastCategory: 'programs', toastType, toastID, text, ...more });
+const showToast = (toast: Omit<Toast, 'toastCategory'>) =>
+  toastApi.showToast({ toastCategory: 'programs', ...toast });
+
+/** In place of what needs a connection. */
+export function sendOfflineToast(toastID: string): void {
+  const text = commonStrings.getString('failure_offline');
+  showToast({ toastType: 'default', toastID, text, icon: IcoWifiOffWhite });
 }
 
-export function sendToast(key: ProgramsStringKey, toastId: string): void {
-  const isOffline = key === 'ridez_no_internet_try_again';
-  showToast('default', key, toastId, isOffline ? { icon: IcoWifiOffWhite } : {});
+export function sendSuccessToast(key: ProgramsStringKey, toastID: string): void {
+  showToast({ toastType: 'success', toastID, text: getString(key), icon: IcoDoneWhite });
 }
 
-export function sendSuccessToast(key: ProgramsStringKey, toastId: string): void {
-  showToast('success', key, toastId, { icon: IcoDoneWhite });
-}
-
-export function sendErrorToast(key: ProgramsStringKey, toastId: string, error?: unknown): void {
-  showToast('error', key, toastId, { error });
+export function sendErrorToast(key: ProgramsStringKey, toastID: string, error?: unknown): void {
+  showToast({ toastType: 'error', toastID, text: getString(key), error });
 }

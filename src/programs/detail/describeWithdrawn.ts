@@ -3,6 +3,7 @@ import {
   getLabDomain,
   getString as getLabString,
   type ProgramDetailComponents,
+  type UserExperimentWrapper,
 } from '#programs/base';
 
 import { getString } from './strings';
@@ -13,17 +14,21 @@ export interface Program extends ProgramDetailComponents {
 }
 
 /**
- * A program that runs although the catalog has withdrawn it, from what the phone knows: so it can be
- * finished or canceled. Undefined if it doesn't run.
+ * A program that the catalog has withdrawn, from what the phone knows: while it runs it can be finished or
+ * canceled, and then its results can be seen. Undefined if the person has never followed it.
  */
 export function describeWithdrawn(contentId: string): Program | undefined {
-  const { activeUserExperimentWrappers: running, activeProgramContentIdsToProgramComponents } =
-    getLabDomain();
-  const wrapper = running?.find((one) => one.userExperimentInstance.experimentId === contentId);
+  const lab = getLabDomain();
+  const isMeant = ({ userExperimentInstance }: UserExperimentWrapper) =>
+    userExperimentInstance.experimentId === contentId;
+  const running = lab.activeUserExperimentWrappers?.find(isMeant);
+  const wrapper = running ?? lab.completedUserExperimentWrappers?.find(isMeant);
   if (!wrapper) return undefined;
 
   // A new phone has never heard of it.
-  const known = activeProgramContentIdsToProgramComponents[contentId];
+  const known =
+    lab.activeProgramContentIdsToProgramComponents[contentId] ??
+    lab.completedProgramContentIdsToProgramComponents[contentId];
   return {
     isWithdrawn: true,
     contentIdentifier: {
@@ -34,7 +39,7 @@ export function describeWithdrawn(contentId: string): Program | undefined {
     domainId: known?.domain ?? Domain.FEATURED,
     contentTitle: known?.contentTitle ?? getLabString('ridez_program_without_title'),
     contentImage: known?.imageFull,
-    description: getString('withdrawn_text'),
+    description: getString(running ? 'withdrawn_text' : 'withdrawn_ended_text'),
     duration: known?.duration,
     provider: known?.provider,
     pageStatus: PageStatus.None,

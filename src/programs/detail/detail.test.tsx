@@ -152,6 +152,16 @@ test('a program that runs keeps its days and its reminder when the catalog withd
   expect(screen.queryByTestId('start-experiment-button')).toBeNull();
 });
 
+test('a program that has ended leads to its results when the catalog has withdrawn it', async () => {
+  simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'every day' });
+  simulatedProgramCatalog.withdraw(STAIRS);
+  const { pageInFront } = await open();
+  await screen.findByText('We no longer offer this program. Your results are still here.');
+  expect(screen.queryByTestId('start-experiment-button')).toBeNull();
+  fireEvent.click(await screen.findByRole('button', { name: /7 of 7 days done/ }));
+  await waitFor(() => expect(pageInFront()).toMatchObject({ name: 'RiDezResultsPage' }));
+});
+
 test('a cancelled program leaves the list as it is by then, and the page closes', async () => {
   const id = simulatedPrograms.start(MAYA, STAIRS);
   const { pageNames } = await open();

@@ -45,8 +45,9 @@ export const loadProgram = DetailPageMetrics.decorateAsync('DataLoad')(async (
   const whenKnown = whenKnownWhatRuns();
   const [content] = await Promise.all([
     getProgramDetailPageMAP(CALLER_ID, contentId, revisionId).catch(async (error: unknown) => {
-      await whenKnown;
-      const withdrawn = isWithdrawn(toError(error)) ? describeWithdrawn(contentId) : undefined;
+      if (!isWithdrawn(toError(error))) throw error;
+      await Promise.all([whenKnown, completedExperimentsDao.refreshDataFromCloud(CALLER_ID)]);
+      const withdrawn = describeWithdrawn(contentId);
       if (!withdrawn) throw error;
       return withdrawn;
     }),

@@ -10,7 +10,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
 import { MAYA, startProgramsStore } from '../programs.fixtures';
-import { DomainDetailPage } from './manifest';
+import DomainDetailPage from './detail-page/DomainDetailPage';
 import { discoverPresentationManifest } from './presentationManifest';
 
 const SLOT = { pageId: 'SleepSinglesDetails', slotName: 'DetailPageContent' };

@@ -5,7 +5,6 @@ export const { getString: getRecipeString } = createLocalizationHelper({
     page_title: 'Recipe',
     mark_as_done_button: 'Mark as done',
     add_to_grocery_list_failed: "The ingredients couldn't be added. Please try again.",
-    add_to_grocery_list_offline: "You're offline, so the ingredients couldn't be added.",
     servings: { one: 'For {count} person', other: 'For {count} people' },
     /** How much of what a day needs. */
     daily_value: '{percent}% of a day',

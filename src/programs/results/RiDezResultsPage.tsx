@@ -10,8 +10,9 @@ import {
   ContentPage,
   RenderErrorWrapper,
 } from '#programs/page-parts';
+import { useIsToastShown } from '#ui/toasts';
 
-import { findCompletedExperiment, loadResults } from './loadResults';
+import { FAILURE_TOAST, findCompletedExperiment, loadResults } from './loadResults';
 import { ResultsPageMain } from './ResultsPageMain';
 
 const Params = v.object({ experimentInstanceId: v.pipe(v.string(), v.nonEmpty()) });
@@ -21,6 +22,9 @@ function FinishedProgram({ instanceId }: { instanceId: string }) {
   const load = useCallback(() => loadResults(instanceId), [instanceId]);
   const { reload, ...loaded } = useAsyncLoader(load);
   const { components, results } = loaded.status === 'success' ? loaded.value : {};
+  // The page says the same, and with a way on: once the toast doesn't any longer.
+  const isToldByToast = useIsToastShown(FAILURE_TOAST);
+  const status = loaded.status === 'error' && isToldByToast ? 'loading' : loaded.status;
 
   const wrapper = useLabDomain((lab) => findCompletedExperiment(lab, instanceId));
   const heldComponents = useLabDomain(
@@ -39,16 +43,13 @@ function FinishedProgram({ instanceId }: { instanceId: string }) {
         program={program}
         // An answer brings newer ones.
         results={wrapper.results ?? results}
-        status={loaded.status}
+        status={status}
         onTryAgain={reload}
       />
     );
   }
   return (
-    <ConnectivityCheckActivityIndicator
-      hasFailed={loaded.status !== 'loading'}
-      onTryAgain={reload}
-    />
+    <ConnectivityCheckActivityIndicator hasFailed={status !== 'loading'} onTryAgain={reload} />
   );
 }
 

@@ -22,6 +22,7 @@ import {
 } from '#programs/data';
 
 const CALLER_ID = 'resultsPage';
+export const FAILURE_TOAST = 'RiDezResultsExperimentError';
 
 const ResultsPageMetrics = createMetrics({
   serviceName: 'RiDezResultsPage',
@@ -103,7 +104,7 @@ async function loadDetails(instanceId: string): Promise<LoadedResults> {
       internalErrorMessage: describeError(error),
       error,
       displayTextKey: 'ridez_experiment_details_error',
-      toastId: 'RiDezResultsExperimentError',
+      toastId: FAILURE_TOAST,
     });
     throw error;
   }

@@ -7,6 +7,7 @@ import { completedExperimentsDao, loadDao } from '#programs/data';
 import { simulatedCloud, simulatedProgramCatalog, simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
 
 import { MAYA, startProgramsStore } from '../programs.fixtures';
 
@@ -110,18 +111,28 @@ test('a program that has ended since the others were loaded has its results, too
   await screen.findByText('Watch or listen again');
 });
 
-test.each([
-  ['nothing is known yet', async () => {}],
-  ['the program is known', async () => loadDao('test', 'completedProgramComponentsDao')],
-])('when the results fail while %s, they can be asked for again', async (_, prepare) => {
+test('when nothing can be loaded, the results can be asked for again', async () => {
   const id = simulatedPrograms.addCompleted(MAYA, STAIRS, { endedDaysAgo: 8 });
-  await prepare();
   programs.refuse(503);
   await open(id);
-  const tryAgain = await screen.findByRole('button', { name: /try again/i }, { timeout: 9000 });
-  expect(screen.queryByTestId('result-metrics-carousel')).toBeNull();
+  await screen.findByRole('button', { name: 'Try again' }, { timeout: 9000 });
   programs.recover();
-  fireEvent.click(tryAgain);
+  await press('Try again');
+  await screen.findByTestId('result-metrics-card');
+});
+
+test('results that fail are told once: by the toast, then by the page with a way on', async () => {
+  const id = simulatedPrograms.addCompleted(MAYA, STAIRS, { endedDaysAgo: 8 });
+  await loadDao('test', 'completedProgramComponentsDao');
+  programs.refuse(503);
+  await open(id);
+  await waitFor(() => expect(toastApi.get().toast).toHaveLength(1), { timeout: 9000 });
+  await letItRest();
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+
+  act(() => toastApi.pop());
+  programs.recover();
+  await press('Try again');
   await screen.findByTestId('result-metrics-card');
 });
 

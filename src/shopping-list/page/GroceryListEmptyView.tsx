@@ -1,69 +1,36 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-
 import {
   groceryListBrowseRecipesTapEvent,
   logNutritionAnalyticsEvent,
   logNutritionStandardizedEvent,
-  NUTRITION_ERROR_LOG_TAG,
 } from '#nutrition/base';
 import { getStoredPreferencesAsFilterParams } from '#nutrition/client';
-import { BrowseRecipesLink, VerticalSpacer } from '#nutrition/parts';
+import { discoverRecipes } from '#nutrition/parts';
 import { NutritionGroceryListEmpty160 } from '#nutrition/pictures';
-import { describeError, Log } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import type { FilterParam } from '#programs/base';
 import { getString } from '#shopping-list/strings';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { PageMessage } from '#ui/pages';
 
 const GROCERY_LIST_EMPTY_VIEW_TEST_ID = 'grocery-list-empty-view';
 
-function logBrowsing() {
+function browse(filters: readonly FilterParam[]) {
   logNutritionAnalyticsEvent('grocery_list_browse_recipes_clicked');
   logNutritionStandardizedEvent(groceryListBrowseRecipesTapEvent);
-}
-
-/** None until they are known. */
-function useStoredPreferences(): readonly FilterParam[] | undefined {
-  const [filters, setFilters] = useState<readonly FilterParam[]>();
-
-  useEffect(() => {
-    getStoredPreferencesAsFilterParams().then(setFilters, (error: unknown) =>
-      Log.error(NUTRITION_ERROR_LOG_TAG, `No recipe filters: ${describeError(error)}`),
-    );
-  }, []);
-
-  return filters;
+  discoverRecipes(filters);
 }
 
 /** Stands under the link that adds an item. */
 export function GroceryListEmptyView() {
-  const filters = useStoredPreferences();
+  const { value: filters } = useAsyncLoader(getStoredPreferencesAsFilterParams);
 
   return (
-    <View testID={GROCERY_LIST_EMPTY_VIEW_TEST_ID} style={styles.view}>
-      <NutritionGroceryListEmpty160 />
-      <VerticalSpacer height={rivuzeSpacing.large} />
-      <RivuzeText style={styles.text}>{getString('shopping_list_empty_view_message')}</RivuzeText>
-      <VerticalSpacer height={rivuzeSpacing.base} />
-      {/* Without them, it would offer what the person can't eat. */}
-      {filters && (
-        <BrowseRecipesLink
-          name={getString('browse_recipes')}
-          shouldGoToDiscover
-          filterParams={filters}
-          logAnalytics={logBrowsing}
-        />
-      )}
-    </View>
+    <PageMessage
+      testID={GROCERY_LIST_EMPTY_VIEW_TEST_ID}
+      picture={NutritionGroceryListEmpty160}
+      title={getString('shopping_list_empty_view_title')}
+      text={getString('shopping_list_empty_view_message')}
+      // Without them, it would offer what the person can't eat.
+      action={filters && { title: getString('browse_recipes'), onPress: () => browse(filters) }}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  view: {
-    alignItems: 'center',
-    paddingHorizontal: rivuzeSpacing.outsideGutter,
-    paddingVertical: rivuzeSpacing.large,
-  },
-  text: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
-});

@@ -1,8 +1,8 @@
 import { NutritionGroceryListEmpty160 } from '#nutrition/pictures';
-import { ClientNetworkError, MissingDefaultListError } from '#shopping-list';
+import { MissingDefaultListError } from '#shopping-list';
 import { getString } from '#shopping-list/strings';
-import { ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
-import { ErrorMessage } from '#ui/pages';
+import { PageMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
+import { commonStrings } from '#ui/strings';
 
 interface GroceryListErrorProps {
   error: Error;
@@ -10,24 +10,17 @@ interface GroceryListErrorProps {
 }
 
 /** In place of a list that was never read. */
-export function GroceryListError({ error, onTryAgain }: GroceryListErrorProps) {
-  if (error instanceof MissingDefaultListError) {
-    return (
-      <ErrorMessage
-        picture={NutritionGroceryListEmpty160}
-        title={getString('grocery_list_no_default_title')}
-        message={getString('grocery_list_no_default_text')}
-        onTryAgain={onTryAgain}
-      />
-    );
-  }
-  const isOffline = error instanceof ClientNetworkError;
-  return (
-    <ErrorMessage
-      picture={isOffline ? NetworkOfflinePicture : ErrorPicture}
+export const GroceryListError = ({ error, onTryAgain }: GroceryListErrorProps) =>
+  error instanceof MissingDefaultListError ? (
+    <PageMessage
+      picture={NutritionGroceryListEmpty160}
+      title={getString('grocery_list_no_default_title')}
+      text={getString('grocery_list_no_default_text')}
+      action={{ title: commonStrings.getString('try_again'), onPress: onTryAgain }}
+    />
+  ) : (
+    <RivuzeFullPageErrorMessage
       title={getString('grocery_list_load_failed_title')}
-      message={getString(isOffline ? 'grocery_list_offline' : 'grocery_list_load_failed_text')}
-      onTryAgain={onTryAgain}
+      onPressTryAgain={onTryAgain}
     />
   );
-}

@@ -102,7 +102,7 @@ describe('the list', () => {
     startShoppingList();
     simulatedPhone.network.goOffline();
     await open();
-    await screen.findByText("Your list couldn't be loaded");
+    await screen.findByText("You're offline");
     simulatedPhone.network.goOnline();
     await see('Milk');
   });
@@ -110,7 +110,7 @@ describe('the list', () => {
   test('says why it cannot be shown, and tries again', async () => {
     simulatedPhone.network.goOffline();
     await open();
-    await screen.findByText("Your list couldn't be loaded");
+    await screen.findByText("You're offline");
     simulatedPhone.network.goOnline();
     setDefaultList(MAYA);
     press('Try again');
@@ -244,7 +244,7 @@ test('the assistant and the recipes are one press away, with what suits the pers
   const { nutritionPreferencesClient } = await import('#nutrition/client');
   await nutritionPreferencesClient.setPreference({ type: 'EatingStyle', value: 'VEGAN' });
   const { pageInFront } = await open();
-  fireEvent.click(await screen.findByRole('link', { name: 'Browse recipes' }));
+  fireEvent.click(await screen.findByRole('button', { name: 'Browse recipes' }));
   expect(pageInFront()).toMatchObject({
     name: 'MyLabsBrowsePageWrapper',
     params: { recipeFilters: [{ type: 'EATING_STYLE', value: 'VEGAN' }, expect.anything()] },

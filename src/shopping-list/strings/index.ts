@@ -14,11 +14,10 @@ const defaultStrings = {
     'Double-tap to put it back on the list',
   shopping_list_checkmark_button_accessibility_hint_unchecked: 'Double-tap if you have it',
 
-  shopping_list_empty_view_message:
-    'Your list is empty. Add what you need, or find a recipe and add its ingredients.',
+  shopping_list_empty_view_title: 'Your list is empty',
+  shopping_list_empty_view_message: 'Add what you need, or find a recipe and add its ingredients.',
   browse_recipes: 'Browse recipes',
   grocery_list_load_failed_title: "Your list couldn't be loaded",
-  grocery_list_load_failed_text: 'Please try again in a moment.',
   grocery_list_no_default_title: 'There is no shopping list yet',
   grocery_list_no_default_text: 'Create one with Sayra, and it will show here.',
 
@@ -27,7 +26,6 @@ const defaultStrings = {
   grocery_list_edit_failed: "The item couldn't be changed. Please try again.",
   grocery_list_delete_failed: "The item couldn't be deleted. Please try again.",
   grocery_list_delete_all_failed: 'Not every item could be deleted. Please try again.',
-  grocery_list_offline: 'Connect to the internet and try again.',
   grocery_list_later_change_refused: 'A change to "{item}" was refused, so it is as it was before.',
 
   share_grocery_list_ingress_button_subtitle: 'Share',

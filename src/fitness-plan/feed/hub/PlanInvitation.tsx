@@ -1,10 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-
 import { navigate } from '#core/navigation';
 import { PFPHubNoPlan } from '#fitness-plan/pictures';
-import { RivuzePrimaryButton } from '#ui/second-generation';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { getString } from '#fitness-plan/strings';
+import { PageMessage } from '#ui/pages';
 
 import { usePlanInvitation } from './usePlanInvitation';
 
@@ -13,28 +10,11 @@ export function PlanInvitation() {
   const { message, ctaText } = usePlanInvitation();
 
   return (
-    <View style={styles.invitation}>
-      <PFPHubNoPlan />
-      <RivuzeText role="heading" aria-level={2} style={styles.message}>
-        {message}
-      </RivuzeText>
-      <RivuzePrimaryButton
-        size="large"
-        title={ctaText}
-        containerStyle={styles.button}
-        onPress={() => navigate('FitnessIntakeFlow')}
-      />
-    </View>
+    <PageMessage
+      picture={PFPHubNoPlan}
+      title={getString('plan_invitation_title')}
+      text={message}
+      action={{ title: ctaText, onPress: () => navigate('FitnessIntakeFlow') }}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  invitation: {
-    alignItems: 'center',
-    gap: rivuzeSpacing.medium,
-    paddingHorizontal: rivuzeSpacing.outsideGutter,
-    paddingVertical: rivuzeSpacing.large,
-  },
-  message: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText, textAlign: 'center' },
-  button: { alignSelf: 'stretch' },
-});

@@ -3,7 +3,7 @@ import type { DateTime } from 'luxon';
 import { getWeekOfPlan, type PfpAdherenceRecord } from '#fitness-plan';
 import { momentFromDate, momentNow, momentToLocalDate } from '#fitness-plan/base';
 import { filterMap } from '#platform/utilities';
-import { isoToFormattedDate } from '#ui/strings';
+import { formatPeriod, isoToFormattedDate } from '#ui/strings';
 
 interface TextOptions {
   /** For a screen reader. */
@@ -19,13 +19,12 @@ function speakDay(date: DateTime): string {
   return `${date.toFormat('LLLL d')}${(!isTeen && SUFFIXES[day % 10]) || 'th'}`;
 }
 
-/** "Aug 15-21" or "Jun 27 - Jul 03", and spoken "from August 15th to August 21st". */
+/** "Aug 15 – 21", and spoken "from August 15th to August 21st". */
 export function getWeekRange(firstDay: DateTime, { accessible = false }: TextOptions = {}): string {
   const lastDay = firstDay.plus({ days: 6 });
-  if (accessible) return `from ${speakDay(firstDay)} to ${speakDay(lastDay)}`;
-  return firstDay.hasSame(lastDay, 'month')
-    ? `${firstDay.toFormat('LLL dd')}-${lastDay.toFormat('dd')}`
-    : `${firstDay.toFormat('LLL dd')} - ${lastDay.toFormat('LLL dd')}`;
+  return accessible
+    ? `from ${speakDay(firstDay)} to ${speakDay(lastDay)}`
+    : formatPeriod(firstDay, lastDay);
 }
 
 export const getFirstDayOfWeek = (startDate: string, week: number): DateTime =>
@@ -44,7 +43,7 @@ export const getCurrentWeekRange = (startDate?: string, options?: TextOptions): 
 export function getDateAsText(day: DateTime, { accessible = false }: TextOptions = {}): string {
   const isRecent = day >= momentNow().startOf('day').minus({ days: 1 });
   if (isRecent) return isoToFormattedDate(momentToLocalDate(day), 'd').toLowerCase();
-  return day.toFormat(accessible ? 'LLLL d, yyyy' : 'LLL dd');
+  return day.toFormat(accessible ? 'LLLL d, yyyy' : 'LLL d');
 }
 
 const formatDay =

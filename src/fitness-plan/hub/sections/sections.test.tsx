@@ -187,7 +187,7 @@ test("the graph shows the points of the plan's workouts, week by week", async ()
   await fetchAllPfpData();
   await open(FitnessActivityGraphSection);
   const previous = await screen.findByRole('button', { name: 'Previous week' });
-  screen.getByText('Week 2 / Jun 13-19');
+  screen.getByText('Week 2 / Jun 13 – 19');
   act(() => {
     dispatch(
       getActionCreators().saveAdherence([
@@ -200,7 +200,7 @@ test("the graph shows the points of the plan's workouts, week by week", async ()
   expect(screen.getByRole('button', { name: 'Next week' })).toHaveProperty('disabled', true);
 
   fireEvent.click(previous);
-  await screen.findByText('Week 1 / Jun 06-12');
+  await screen.findByText('Week 1 / Jun 6 – 12');
   await screen.findByRole('img', { name: /^Friday.* 0 / });
   expect(previous).toHaveProperty('disabled', true);
 });

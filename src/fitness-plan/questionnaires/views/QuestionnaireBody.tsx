@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { QuestionFormat, type RQuestion } from '#fitness-plan';
 import { getString } from '#fitness-plan/strings';
-import { useNetworkStatus } from '#platform/utilities';
 import { useSafeWindowDimensions } from '#ui/base';
 import { FadingBand } from '#ui/layout';
 import { RivuzeSkeletonLoading } from '#ui/loading';
@@ -34,24 +33,18 @@ const Loading = () => (
   </RivuzeSkeletonLoading>
 );
 
-function Failure({ questionnaire, onSkip }: QuestionnaireBodyProps) {
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  return (
-    <View style={styles.page}>
-      <RivuzeFullPageErrorMessage
-        networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
-        onPressTryAgain={questionnaire.retry}
+const Failure = ({ questionnaire, onSkip }: QuestionnaireBodyProps) => (
+  <View style={styles.page}>
+    <RivuzeFullPageErrorMessage onPressTryAgain={questionnaire.retry} />
+    {onSkip && (
+      <RivuzeLinkButton
+        text={getString('continue')}
+        onPress={onSkip}
+        containerStyle={styles.skip}
       />
-      {onSkip && (
-        <RivuzeLinkButton
-          text={getString('continue')}
-          onPress={onSkip}
-          containerStyle={styles.skip}
-        />
-      )}
-    </View>
-  );
-}
+    )}
+  </View>
+);
 
 function Answers({ question, selected, select, answer }: Questionnaire & { question: RQuestion }) {
   const { format, options, title } = question;

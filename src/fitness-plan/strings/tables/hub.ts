@@ -38,8 +38,8 @@ export const hubTexts = {
   fitness_adherence_circle_workouts: 'Workouts',
 
   fitness_hub_error_title: "Your plan couldn't be loaded",
-  fitness_hub_error_body: 'Check your connection and try again.',
-  fitness_hub_error_try_again: 'Try again',
+
+  plan_invitation_title: 'A plan that suits you',
 
   // Home and the domain hub.
   pfp_hub_card_header: 'Fitness Plan',

@@ -123,9 +123,6 @@ export const intakeTexts = {
 
   intake_error_title: "That didn't work",
   intake_error_body: 'Your plan is not ready yet. Your answers are kept, so you can try again.',
-  intake_error_offline_body:
-    "You're offline. Your answers are kept, so you can try again when you're connected.",
-  intake_error_try_again: 'Try again',
   intake_error_leave: 'Not now',
 
   // The plan that has been made.

@@ -12,15 +12,16 @@ import {
   getRecommendedWorkoutsNextWeek,
   type WorkoutCardData,
 } from '#fitness-plan/data';
+import { getString } from '#fitness-plan/strings';
 import { usePerson } from '#platform/persons';
 import { range } from '#platform/utilities';
 import { useLabDomain } from '#programs/base';
+import { RivuzeFullPageErrorMessage } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { MissingError } from '../missing/MissingError';
-import { giveCatalogTime, useLoadMissing } from '../missing/useLoadMissing';
 import { MultipleParagraphsWithLoading } from '../texts/MultipleParagraphsWithLoading';
 import { TextWithLoading } from '../texts/TextWithLoading';
+import { giveCatalogTime, useLoadMissing } from '../useLoadMissing';
 import { mapStateToWeeklyPreview } from './mapStateToWeeklyPreview';
 import { ICON_SIZE, WeeklyPreviewCheckInRow, WeeklyPreviewRow } from './WeeklyPreviewRow';
 
@@ -64,7 +65,13 @@ export function WeeklyPreviewContent() {
           multiLineText: preview.paragraphText?.replace('[NAME]', () => name ?? 'you'),
         })}
       </View>
-      {hasFailed && <MissingError onTryAgain={tryAgain} />}
+      {hasFailed && (
+        <RivuzeFullPageErrorMessage
+          pageSizeType="Small"
+          title={getString('fitness_hub_error_title')}
+          onPressTryAgain={tryAgain}
+        />
+      )}
       {!workouts &&
         !hasFailed &&
         range(0, ROWS_WHILE_LOADING).map((row) => <WeeklyPreviewRow key={row} hasTopBorder />)}

@@ -40,13 +40,13 @@ test('the first week is shown until it is done, and then what is due by the end 
 
   expect(preview(2)).toMatchObject({
     headerText: 'Week 1',
-    subheaderText: 'Jun 11 - Jun 17',
+    subheaderText: 'Jun 11 – 17',
     recommendationsCardsData: [],
     displayBodyScan: false,
   });
   expect(preview(3)).toMatchObject({
     headerText: 'Week 2',
-    subheaderText: 'Jun 18 - Jun 24',
+    subheaderText: 'Jun 18 – 24',
     displayBodyScan: true,
     displayMovementAssessment: false,
   });

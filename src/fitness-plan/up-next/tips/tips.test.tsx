@@ -84,7 +84,7 @@ test('the week’s goal opens a look at the next week, which is loaded for it', 
   fireEvent.click(await screen.findByRole('button', { name: 'See week 2' }));
 
   await screen.findByText('Week 2');
-  screen.getByText('Jun 18 - Jun 24');
+  screen.getByText('Jun 18 – 24');
   await screen.findByText('Weekly check-in');
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   await waitFor(() => expect(screen.queryByText('Week 2')).toBeNull());

@@ -14,14 +14,14 @@ import {
 import { getString } from '#fitness-plan/strings';
 import { SteadyHeight } from '#home/cards';
 import { useLabDomain } from '#programs/base';
+import { RivuzeFullPageErrorMessage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { PfpUpNextWidgetLoading } from '../cards/PfpUpNextWidgetLoading';
 import { UpNextCompletedWorkoutComponent } from '../cards/UpNextCompletedWorkoutComponent';
 import { UpNextComponentSeparator } from '../cards/UpNextComponentSeparator';
-import { MissingError } from '../missing/MissingError';
-import { giveCatalogTime, useLoadMissing } from '../missing/useLoadMissing';
+import { giveCatalogTime, useLoadMissing } from '../useLoadMissing';
 import {
   mapStateToPropsBeforeBeta2,
   mapStateToPropsFromBeta2,
@@ -115,9 +115,11 @@ export function PfpUpNextWidget({ containerStyle, isOnHome }: PfpUpNextWidgetPro
   if (hasNoPlan) return null;
   if (hasFailed) {
     return (
-      <View style={containerStyle}>
-        <MissingError onTryAgain={tryAgain} />
-      </View>
+      <RivuzeFullPageErrorMessage
+        pageSizeType="Small"
+        title={getString('fitness_hub_error_title')}
+        onPressTryAgain={tryAgain}
+      />
     );
   }
   const isLoading = !week || isUpdating;

@@ -4,11 +4,12 @@ import { StyleSheet } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
-import { addSessionTokenFilterParam } from '#nutrition/parts';
+import { discoverRecipes } from '#nutrition/parts';
 import { getPictureUrl, type PictureFile } from '#nutrition/pictures';
 import { getString, type NutritionStringKey } from '#nutrition/strings';
 import { describeError, Log } from '#platform/utilities';
 import type { FilterParam } from '#programs/base';
+import { describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
@@ -19,15 +20,14 @@ import { BrowseNodesSection } from './BrowseNodesSection';
 /** Only recipes that the person can eat: when nobody can tell which these are, it shows none. */
 async function browse(filters: readonly FilterParam[]) {
   try {
-    const recipeFilters = addSessionTokenFilterParam(fitToDiet(filters, await readDiet()));
-    navigate('MyLabsBrowsePageWrapper', { recipeFilters });
+    discoverRecipes(fitToDiet(filters, await readDiet()));
   } catch (error) {
     Log.error(NUTRITION_ERROR_LOG_TAG, `No preferences to browse with: ${describeError(error)}`);
     toastApi.showToast({
       toastType: 'error',
       toastCategory: 'nutrition',
       toastID: 'popular-category-failed',
-      text: getString('nutrition_load_failed_title'),
+      text: describeFailure(error),
       error,
     });
   }

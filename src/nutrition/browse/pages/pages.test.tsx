@@ -69,7 +69,7 @@ test('filters can be taken away, but no allergy', async () => {
 test('without knowing what the person can’t eat, no recipe is shown', async () => {
   simulatedPhone.storage.setFailing(true);
   await open('QuickAddPage');
-  await screen.findByText("This couldn't be loaded");
+  await screen.findByText('Something went wrong');
   expect(catalog.requests()).toEqual([]);
   simulatedPhone.storage.setFailing(false);
   press('Try again');

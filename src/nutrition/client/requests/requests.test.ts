@@ -176,6 +176,7 @@ test('the catalog’s next page follows the first with its token', async () => {
 });
 
 test('the clients come without a component', () => {
-  const drawing = /^#(ui\/(?!strings)|home|programs\/(?!schemas)|nutrition\/(?!base|strings))/;
+  const drawing =
+    /^#(ui\/(?!strings|tokens)|home|programs\/(?!schemas)|nutrition\/(?!base|strings))/;
   expect(roomsLoadedBy('#nutrition/client').filter((room) => drawing.test(room))).toEqual([]);
 });

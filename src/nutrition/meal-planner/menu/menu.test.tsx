@@ -145,7 +145,7 @@ test('a tick is told to the service, and draws its own meal alone', async () => 
 
   simulatedPhone.network.goOffline();
   await tickAgain(0);
-  expect(await takeToast()).toBe("You're offline, so nothing has changed.");
+  expect(await takeToast()).toMatch(/^You're offline/);
   expect(ticks()).toEqual(['true', 'false']);
 
   simulatedPhone.network.goOnline();

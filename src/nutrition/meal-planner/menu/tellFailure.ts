@@ -3,6 +3,7 @@ import { MealPlannerClientNetworkError } from '#nutrition/client';
 import { getString, type NutritionStringKey } from '#nutrition/strings';
 import { describeError, isKnownToBeOffline, Log } from '#platform/utilities';
 import { ClientNetworkError } from '#shopping-list';
+import { commonStrings } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 /**
@@ -27,7 +28,7 @@ export async function tellFailure(
       toastType: 'error',
       toastCategory: 'nutrition',
       toastID: text,
-      text: getString(isOffline ? 'nutrition_offline' : text),
+      text: isOffline ? commonStrings.getString('failure_offline') : getString(text),
       error: reason,
     });
     return false;

@@ -9,9 +9,8 @@ import { getDeviceWidth } from '#nutrition/parts';
 import { IconDeleteBrand650, NutritionMenuEmpty168 } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
 import { RivuzeSmallImageButton } from '#ui/buttons';
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { PageMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { MenuItem } from '../menu/item/MenuItem';
 import { getMealAttributes } from '../menu/MealActions';
@@ -99,10 +98,11 @@ function EditMenuPage() {
     >
       {!meals && <NoPlanYet plan={plan} onTryAgain={tryAgain} />}
       {meals?.length === 0 && (
-        <View style={styles.empty}>
-          <NutritionMenuEmpty168 />
-          <RivuzeText style={styles.emptyText}>{getString('edit_menu_empty')}</RivuzeText>
-        </View>
+        <PageMessage
+          picture={NutritionMenuEmpty168}
+          title={getString('edit_menu_empty_title')}
+          text={getString('edit_menu_empty')}
+        />
       )}
       {getMenuSections(startTime, today, meals ?? [])
         .filter(({ data }) => data.length > 0)
@@ -130,6 +130,4 @@ const styles = StyleSheet.create({
     paddingRight: rivuzeSpacing.outsideGutter,
   },
   meal: { flex: 1 },
-  empty: { alignItems: 'center', gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },
-  emptyText: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
 });

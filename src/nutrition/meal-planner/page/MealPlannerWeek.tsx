@@ -89,7 +89,7 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
         noPlanYet
       ) : (
         <>
-          {planningError && <PlanError isOfPlanning error={planningError} onTryAgain={tryAgain} />}
+          {planningError && <PlanError isOfPlanning onTryAgain={tryAgain} />}
           {isInCurrentWeek && (
             <UpNextCarousel
               carouselCardProps={getUpNext(

@@ -112,7 +112,7 @@ describe('the week', () => {
     await eat('VEGAN', 'LUNCH');
     simulatedPhone.network.goOffline();
     const { unmount } = await open();
-    await screen.findByText('Connect to the internet and try again.');
+    await screen.findByText("You're offline");
     simulatedPhone.network.goOnline();
     press('Try again');
     await seeTicks(false, false, false);
@@ -192,7 +192,7 @@ describe('a meal', () => {
     simulatedPhone.network.goOffline();
     pressToast(lunchToast);
     await waitFor(() => expect(toasts()).toHaveLength(4));
-    expect(toasts().slice(2)).toEqual(["You're offline, so nothing has changed.", 'Meal deleted']);
+    expect(toasts().slice(2)).toEqual([expect.stringMatching(/^You're offline/), 'Meal deleted']);
     simulatedPhone.network.goOnline();
     pressToast(3);
     pressToast(3);
@@ -240,7 +240,7 @@ describe('a meal', () => {
       expect(screen.getAllByRole('button', { name: /^Delete / })).toHaveLength(1),
     );
     press(/^Delete /);
-    await screen.findByText('There are no meals to edit this week.');
+    await screen.findByText('No meals this week');
     act(() => back());
     expect(pageNames()).toEqual(['HubPageRoute', 'MealPlanPage']);
     await seeTicks();

@@ -9,7 +9,7 @@ import {
 } from '#nutrition/client';
 import { getString } from '#nutrition/strings';
 import { useAsyncLoader } from '#platform/loading';
-import { ErrorMessage } from '#ui/pages';
+import { RivuzeFullPageErrorMessage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -45,11 +45,7 @@ export function PreferencesSection({
     if (preferences.status === 'loading') return null;
     if (preferences.error) {
       return (
-        <ErrorMessage
-          title={getString('nutrition_load_failed_title')}
-          message={getString('nutrition_load_failed')}
-          onTryAgain={preferences.reload}
-        />
+        <RivuzeFullPageErrorMessage pageSizeType="Small" onPressTryAgain={preferences.reload} />
       );
     }
     const { value } = preferences;

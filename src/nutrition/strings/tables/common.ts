@@ -8,14 +8,6 @@ export const commonTexts = {
   cancel: 'Cancel',
   close: 'Close',
   done: 'Done',
-  try_again: 'Try again',
-
-  // A change that didn't go through.
-  nutrition_offline: "You're offline, so nothing has changed.",
-  // A page that couldn't be loaded.
-  nutrition_load_failed_title: "This couldn't be loaded",
-  nutrition_load_failed_offline: 'Connect to the internet and try again.',
-  nutrition_load_failed: 'Please try again in a moment.',
 
   breakfast: 'Breakfast',
   lunch: 'Lunch',

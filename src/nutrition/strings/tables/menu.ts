@@ -48,7 +48,8 @@ export const menuTexts = {
     "Your shopping list couldn't be changed. Please try again.",
 
   edit_menu_title: 'Edit menu',
-  edit_menu_empty: 'There are no meals to edit this week.',
+  edit_menu_empty_title: 'No meals this week',
+  edit_menu_empty: 'Once you have planned some, you can delete them here.',
   edit_menu_delete_accessibility_label: 'Delete {name}',
 
   // "Add more protein and fats to match your eating style."

@@ -52,11 +52,7 @@ function usePrograms() {
 }
 
 const NONE: never[] = [];
-const NO_PROGRAMS = {
-  key: 'no-programs',
-  component: NoActiveProgramsContainer,
-  data: { switchToBrowseCallback: () => navigate('MyLabsBrowsePageWrapper') },
-};
+const switchToBrowseCallback = () => navigate('MyLabsBrowsePageWrapper');
 
 /** The programs that run, and what the earlier ones have brought. */
 function BrowseProfileBase() {
@@ -67,22 +63,20 @@ function BrowseProfileBase() {
   const others = useLabDomain(unsuccessfullyCompletedExperiments);
 
   const rows = useMemo(() => {
-    const missing = {
-      key: 'missing',
-      component: ConnectivityCheckActivityIndicator,
-      data: {
-        hasFailed: status === 'error',
-        size: isActiveKnown || isCompletedKnown ? 'Small' : 'Normal',
-        onTryAgain: reload,
-      },
-    };
-    return [
-      ...buildRunningRows(listedCount, withdrawn),
-      ...(activeCount === 0 ? [NO_PROGRAMS] : []),
-      ...(isActiveKnown && isCompletedKnown ? [] : [missing]),
+    const running = buildRunningRows(listedCount, withdrawn);
+    const completed = [
       ...buildCompletedRows(getString('goal_reached'), successful),
       ...buildCompletedRows(getString('other_results'), others),
     ];
+    if (!isActiveKnown || !isCompletedKnown) {
+      const size = running.length + completed.length > 0 ? 'Small' : 'Normal';
+      const data = { hasFailed: status === 'error', size, onTryAgain: reload };
+      const missing = { key: 'missing', component: ConnectivityCheckActivityIndicator, data };
+      return [...running, missing, ...completed];
+    }
+    if (activeCount !== 0) return [...running, ...completed];
+    const data = { switchToBrowseCallback, hasResults: completed.length > 0 };
+    return [{ key: 'no-programs', component: NoActiveProgramsContainer, data }, ...completed];
   }, [
     status,
     reload,

@@ -5,7 +5,7 @@ import { back } from '#core/navigation';
 import { labDomainDynamicLogEvent } from '#programs/base';
 import { RivuzeScrollTabs } from '#ui/buttons';
 import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
-import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { BaseScrollingPageList } from '../BaseScrollingPageList';
 import { getString } from '../page/strings';
@@ -47,12 +47,10 @@ export default function MyLabsSavedListIndex() {
         setWasPulled(true);
         reload();
       }}
-      overrideListProps={{ contentContainerStyle: styles.list }}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  list: { paddingTop: rivuzeSpacing.small },
   header: { borderBottomWidth: 1, borderBottomColor: rivuzeColorsV2.core300 },
 });

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
+import { navigate } from '#core/navigation';
 import { getString } from '#programs/base';
 import { IconSaveOffBrand650, SaveEmptyState } from '#programs/pictures';
+import { PageMessage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -11,11 +13,15 @@ export function SavedListEmpty({ title }: { title?: string }) {
     title?.toLowerCase() ?? getString('ridez_saved_list_empty_default_title');
 
   return (
-    <View testID="RiDezSavedListPage-empty" style={styles.view}>
-      <SaveEmptyState />
-      <RivuzeText role="heading" aria-level={2} style={styles.title}>
-        {getString('ridez_saved_list_empty_title')}
-      </RivuzeText>
+    <PageMessage
+      testID="RiDezSavedListPage-empty"
+      picture={SaveEmptyState}
+      title={getString('ridez_saved_list_empty_title')}
+      action={{
+        title: getString('ridez_saved_list_empty_browse'),
+        onPress: () => navigate('MyLabsBrowsePageWrapper'),
+      }}
+    >
       <View style={styles.line}>
         <RivuzeText style={styles.text}>
           {getString('ridez_saved_list_empty_text_part1')}
@@ -27,25 +33,13 @@ export function SavedListEmpty({ title }: { title?: string }) {
           {getString('ridez_saved_list_empty_text_part2', { pluralContentType })}
         </RivuzeText>
       </View>
-    </View>
+    </PageMessage>
   );
 }
 
 const ICON_SIZE = 20;
 
 const styles = StyleSheet.create({
-  view: {
-    alignItems: 'center',
-    gap: rivuzeSpacing.small,
-    marginTop: rivuzeSpacing.huge,
-    marginHorizontal: rivuzeSpacing.outsideGutter,
-  },
-  title: {
-    ...rivuzeFontsV2.h3,
-    marginTop: rivuzeSpacing.small,
-    color: rivuzeColorsV2.brandText,
-    textAlign: 'center',
-  },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

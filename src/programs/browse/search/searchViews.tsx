@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-
+import { getString } from '#programs/base';
 import type { Picture } from '#ui/icons';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { PageMessage } from '#ui/pages';
 
 interface SearchEmptyViewProps {
   iconSvg: Picture;
@@ -10,41 +8,24 @@ interface SearchEmptyViewProps {
 }
 
 interface SearchErrorViewProps extends SearchEmptyViewProps {
-  primaryText?: string;
+  primaryText: string;
 }
 
 /** A search that found nothing. */
-export const SearchErrorView = ({
-  iconSvg: Illustration,
-  primaryText,
-  secondaryText,
-}: SearchErrorViewProps) => (
-  <View style={styles.view}>
-    <Illustration style={styles.picture} />
-    {primaryText !== undefined && (
-      <RivuzeText role="status" numberOfLines={5} style={styles.primary}>
-        {primaryText}
-      </RivuzeText>
-    )}
-    <RivuzeText style={styles.secondary}>{secondaryText}</RivuzeText>
-  </View>
+export const SearchErrorView = (props: SearchErrorViewProps) => (
+  <PageMessage
+    role="status"
+    picture={props.iconSvg}
+    title={props.primaryText}
+    text={props.secondaryText}
+  />
 );
 
 /** Before a search. */
-export const SearchEmptyView = (props: SearchEmptyViewProps) => <SearchErrorView {...props} />;
-
-const styles = StyleSheet.create({
-  view: {
-    alignItems: 'center',
-    marginTop: rivuzeSpacing.huge,
-    marginHorizontal: rivuzeSpacing.outsideGutter,
-  },
-  picture: { marginBottom: rivuzeSpacing.medium },
-  primary: {
-    ...rivuzeFontsV2.medium,
-    marginBottom: rivuzeSpacing.small,
-    color: rivuzeColorsV2.baseText,
-    textAlign: 'center',
-  },
-  secondary: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core700, textAlign: 'center' },
-});
+export const SearchEmptyView = (props: SearchEmptyViewProps) => (
+  <PageMessage
+    picture={props.iconSvg}
+    title={getString('ridez_search_empty_view_title')}
+    text={props.secondaryText}
+  />
+);

@@ -6,7 +6,7 @@ import {
   handleRiDezError,
   labDomainDynamicLogEvent,
   sendSuccessToast,
-  sendToast,
+  sendOfflineToast,
   type UserExperimentInstance,
 } from '#programs/base';
 import { cancelUserExperiment, deleteExperimentAdherenceReminderSettings } from '#programs/data';
@@ -38,7 +38,7 @@ export async function cancelProgram(
   domainName: string,
 ): Promise<boolean> {
   if (await isKnownToBeOffline()) {
-    sendToast('ridez_no_internet_try_again', 'NoInternetCancelLab');
+    sendOfflineToast('NoInternetCancelLab');
     return false;
   }
 

@@ -5,7 +5,7 @@ import { isKnownToBeOffline } from '#platform/utilities';
 import {
   getLabDomain,
   labDomainDynamicLogEvent,
-  sendToast,
+  sendOfflineToast,
   type AdherenceReminderSettings,
   type ProgramDetailComponents,
 } from '#programs/base';
@@ -51,7 +51,7 @@ export function StartProgram(props: StartProgramProps) {
 
   async function open() {
     if (await isKnownToBeOffline()) {
-      return sendToast('ridez_no_internet_try_again', 'NoInternetStartLab');
+      return sendOfflineToast('NoInternetStartLab');
     }
     const { contentId, revisionId } = content.contentIdentifier;
     void labDomainDynamicLogEvent('INTERACTION', {

@@ -4,12 +4,14 @@ import * as v from 'valibot';
 import { usePageParams } from '#core/navigation';
 import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
 import { perfPageAnalysis } from '#platform/metrics';
-import { ClientNetworkError } from '#presentation/client';
-import { ImagePlaceholder } from '#ui/icons';
+import { SearchEmptyIcon } from '#programs/pictures';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
-import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  PageMessage,
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+} from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
 
@@ -37,18 +39,6 @@ function Loading() {
   );
 }
 
-function Empty() {
-  return (
-    <View style={styles.empty}>
-      <ImagePlaceholder width={rivuzeSpacing.xxl} height={rivuzeSpacing.xxl} />
-      <RivuzeText role="heading" aria-level={2} style={styles.title}>
-        {getString('detail_page_empty_title')}
-      </RivuzeText>
-      <RivuzeText style={styles.message}>{getString('detail_page_empty_message')}</RivuzeText>
-    </View>
-  );
-}
-
 function Sections({ requestCustomMetadata, ...slot }: v.InferOutput<typeof Params>) {
   const { loadingState, error, slotWidgets, reload } = useSlotWidgets(
     {
@@ -67,12 +57,14 @@ function Sections({ requestCustomMetadata, ...slot }: v.InferOutput<typeof Param
     ));
   }
   if (loadingState === LoadingState.Loading) return <Loading />;
-  if (!error && !slotWidgets?.asElements().get(slot)?.failedWidgets.length) return <Empty />;
-
+  if (error || slotWidgets?.asElements().get(slot)?.failedWidgets.length) {
+    return <RivuzeFullPageErrorMessage onPressTryAgain={reload} />;
+  }
   return (
-    <RivuzeFullPageErrorMessage
-      networkErrorType={error instanceof ClientNetworkError ? 'ConnectionError' : 'GenericError'}
-      onPressTryAgain={reload}
+    <PageMessage
+      picture={SearchEmptyIcon}
+      title={getString('detail_page_empty_title')}
+      text={getString('detail_page_empty_message')}
     />
   );
 }
@@ -96,13 +88,4 @@ export default perfPageAnalysis('DomainDetailPage')(DomainDetailPage);
 
 const styles = StyleSheet.create({
   loading: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
-  empty: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: rivuzeSpacing.small,
-    padding: rivuzeSpacing.outsideGutter,
-  },
-  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText, textAlign: 'center' },
-  message: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
 });

@@ -8,6 +8,7 @@ import { getString, type RecipeDetailPage } from '#programs/base';
 import { ClientNetworkError, defaultShoppingList, readListAhead } from '#shopping-list';
 import { IcoDoneWhite } from '#ui/icons';
 import { RivuzeDefaultButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -52,11 +53,10 @@ export function AddToGroceryListButton({
         toastID: 'grocery_list_failed',
         toastType: 'error',
         toastCategory: 'nutrition',
-        text: getRecipeString(
+        text:
           error instanceof ClientNetworkError
-            ? 'add_to_grocery_list_offline'
-            : 'add_to_grocery_list_failed',
-        ),
+            ? commonStrings.getString('failure_offline')
+            : getRecipeString('add_to_grocery_list_failed'),
         error,
       });
     }

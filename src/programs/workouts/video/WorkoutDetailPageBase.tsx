@@ -7,7 +7,7 @@ import { describeError, isKnownToBeOffline } from '#platform/utilities';
 import {
   decorateAsyncNoLatencyOnBackground,
   labDomainDynamicLogEvent,
-  sendToast,
+  sendOfflineToast,
   type WorkoutDetailPage,
   type WorkoutEventCallbacks,
 } from '#programs/base';
@@ -93,7 +93,7 @@ export function WorkoutDetailPageBase(props: WorkoutDetailPageBaseProps) {
 
   async function start() {
     if (await isKnownToBeOffline()) {
-      sendToast('ridez_no_internet_try_again', 'NoInternetStartWorkout');
+      sendOfflineToast('NoInternetStartWorkout');
       return;
     }
     // Pressed twice, it opens once.

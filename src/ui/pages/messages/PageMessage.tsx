@@ -1,4 +1,4 @@
-import { type ReactNode, use, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Picture } from '#ui/icons';
@@ -6,7 +6,7 @@ import { RivuzeLinkButton, RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { PageRoomContext } from '../frame/PageRoom';
+import { FirstView } from '../frame/FirstView';
 
 export interface PageMessageProps {
   /** On a canvas of 240 by 180, as `createPicture` makes it. Without one it is a section's message. */
@@ -15,10 +15,10 @@ export interface PageMessageProps {
   text?: string;
   /** Below the text, if words aren't enough. */
   children?: ReactNode;
-  action?: { title: string; onPress: () => void; isLoading?: boolean };
+  action?: { title: string; onPress: () => void; isLoading?: boolean; testID?: string };
   link?: { text: string; onPress: () => void; disabled?: boolean };
-  /** "alert" is read out at once: something has gone wrong. */
-  role?: 'alert';
+  /** "alert" is read out at once: something has gone wrong. "status" waits for its turn. */
+  role?: 'alert' | 'status';
   testID?: string;
 }
 
@@ -28,17 +28,10 @@ export interface PageMessageProps {
  */
 export function PageMessage({ picture: Illustration, title, text, ...props }: PageMessageProps) {
   const { children, action, link, role, testID } = props;
-  const room = use(PageRoomContext);
-  const [top, setTop] = useState(0);
-
-  const minHeight = Illustration && room && room.end - Math.max(top, room.start);
+  const Frame = Illustration ? FirstView : View;
 
   return (
-    <View
-      testID={testID}
-      onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}
-      style={[styles.page, { minHeight }]}
-    >
+    <Frame testID={testID} style={styles.page}>
       <View role={role} style={styles.words}>
         {Illustration && <Illustration />}
         <RivuzeText role="heading" aria-level={2} style={styles.title}>
@@ -49,7 +42,7 @@ export function PageMessage({ picture: Illustration, title, text, ...props }: Pa
       </View>
       {action && <RivuzePrimaryButton {...action} />}
       {link && <RivuzeLinkButton {...link} containerStyle={styles.link} />}
-    </View>
+    </Frame>
   );
 }
 

@@ -2,11 +2,9 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { eatingPreferenceChanges } from '#nutrition/client';
-import { getString } from '#nutrition/strings';
 import { useAsyncLoader } from '#platform/loading';
-import { ErrorPicture } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
-import { ErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { type Diet, readDiet } from './recipeFilters';
@@ -30,12 +28,7 @@ export function WithDiet({ title, children }: WithDietProps) {
   return (
     <RivuzeNavigationScrollingChildPage title={title} shouldRenderSyncSpinner={false}>
       {error ? (
-        <ErrorMessage
-          picture={ErrorPicture}
-          title={getString('nutrition_load_failed_title')}
-          message={getString('nutrition_load_failed')}
-          onTryAgain={reload}
-        />
+        <RivuzeFullPageErrorMessage onPressTryAgain={reload} />
       ) : (
         <RivuzeActivityIndicator style={styles.loading} />
       )}

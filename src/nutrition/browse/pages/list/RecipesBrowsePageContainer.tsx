@@ -15,7 +15,11 @@ import {
 } from '#programs/base';
 import { DynamicFilterBottomSheetContent } from '#programs/filters';
 import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
-import { RivuzeScrollingPageList, type ScrollingPageListItem } from '#ui/pages';
+import {
+  RivuzeFullPageErrorMessage,
+  RivuzeScrollingPageList,
+  type ScrollingPageListItem,
+} from '#ui/pages';
 import { disabledOpacity, rivuzeColorsV2, rivuzeHeaderBackgroundStyle } from '#ui/tokens';
 
 import { type Diet, fitToDiet, joinFilters } from '../diet/recipeFilters';
@@ -24,7 +28,7 @@ import { appendRecipesItemList } from './appendRecipesItemList';
 import { BrowseFilterButton } from './BrowseFilterButton';
 import { ContentCardListItem } from './ContentCardListItem';
 import type { RecipeSearch } from './createRecipeSearch';
-import { LoadingRecipes, MoreRecipesError, NoRecipes, RecipesError } from './placeholders';
+import { LoadingRecipes, MoreRecipesError, NoRecipes } from './placeholders';
 import { useRecipeSearch } from './useRecipeSearch';
 
 const RECIPE_CARD_LIST_TEST_ID = 'recipe-card-list-test-id';
@@ -78,7 +82,8 @@ export function RecipesBrowsePageContainer(props: RecipesBrowsePageContainerProp
 
   function getEntries(): readonly ScrollingPageListItem[] {
     if (isOutdated && error) {
-      return [{ key: 'error', component: RecipesError, data: { error, onTryAgain: loadMore } }];
+      const data = { onPressTryAgain: loadMore };
+      return [{ key: 'error', component: RivuzeFullPageErrorMessage, data }];
     }
     if (!lastPage) return LOADING;
     if (recipes.length === 0) return isOutdated ? LOADING : EMPTY;

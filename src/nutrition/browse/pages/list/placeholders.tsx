@@ -2,12 +2,13 @@
 
 import { StyleSheet, View } from 'react-native';
 
-import { MealPlannerClientNetworkError } from '#nutrition/client';
+import { NutritionMenuEmpty168 } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
 import { range } from '#platform/utilities';
 import { ContentCardSkeleton } from '#programs/cards';
-import { ErrorMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
+import { PageMessage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -22,31 +23,18 @@ export const LoadingRecipes = () => (
 );
 
 export const NoRecipes = () => (
-  <ErrorMessage
+  <PageMessage
+    picture={NutritionMenuEmpty168}
     title={getString('recipes_browse_empty_title')}
-    message={getString('recipes_browse_empty_text')}
-  />
-);
-
-interface FailureProps {
-  error: Error;
-  onTryAgain: () => void;
-}
-
-export const RecipesError = ({ error, onTryAgain }: FailureProps) => (
-  <RivuzeFullPageErrorMessage
-    networkErrorType={
-      error instanceof MealPlannerClientNetworkError ? 'ConnectionError' : 'GenericError'
-    }
-    onPressTryAgain={onTryAgain}
+    text={getString('recipes_browse_empty_text')}
   />
 );
 
 /** Behind the last recipe, when those after it couldn't be loaded. */
-export const MoreRecipesError = ({ onTryAgain }: Pick<FailureProps, 'onTryAgain'>) => (
+export const MoreRecipesError = ({ onTryAgain }: { onTryAgain: () => void }) => (
   <View role="alert" style={styles.end}>
     <RivuzeText style={styles.message}>{getString('recipes_browse_more_failed')}</RivuzeText>
-    <RivuzeLinkButton text={getString('try_again')} onPress={onTryAgain} />
+    <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={onTryAgain} />
   </View>
 );
 

@@ -4,10 +4,9 @@ import { NutritionAspectRatioImage } from '#nutrition/eating-styles';
 import { getDeviceWidth, VerticalSpacer } from '#nutrition/parts';
 import { getPictureUrl } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
+import { RivuzeSecondaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
-
-import { CreateMenuButton } from './CreateMenuButton';
 
 function ExploreRecipesSectionImageContainer() {
   const width = getDeviceWidth() - 2 * rivuzeSpacing.medium;
@@ -36,10 +35,12 @@ export const ExploreRecipesSection = ({ onCreateMenuPress }: { onCreateMenuPress
       {getString('ftue_explore_recipes_section_subtitle')}
     </RivuzeText>
     <VerticalSpacer height={rivuzeSpacing.medium} />
-    <CreateMenuButton
+    {/* The second one of the page stands back. */}
+    <RivuzeSecondaryButton
       testID="explore-recipes-section-btn"
-      style="secondary"
+      title={getString('ftue_hero_btn_text_create_menu')}
       onPress={onCreateMenuPress}
+      containerStyle={styles.button}
     />
   </View>
 );
@@ -53,5 +54,6 @@ const styles = StyleSheet.create({
   },
   picture: { marginBottom: rivuzeSpacing.small, borderRadius: cornerRadius, overflow: 'hidden' },
   title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+  button: { alignSelf: 'stretch', marginBottom: rivuzeSpacing.large },
   subtitle: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
 });

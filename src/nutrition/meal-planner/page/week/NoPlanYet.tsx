@@ -26,7 +26,7 @@ interface NoPlanYetProps {
 export function NoPlanYet({ plan, onTryAgain }: NoPlanYetProps) {
   const { error, planningError, isPlanning } = plan;
   if (error) {
-    return <PlanError isAlone isOfPlanning={!!planningError} {...{ error, onTryAgain }} />;
+    return <PlanError isAlone isOfPlanning={!!planningError} onTryAgain={onTryAgain} />;
   }
   return <PlanOnItsWay isPlanning={isPlanning} />;
 }

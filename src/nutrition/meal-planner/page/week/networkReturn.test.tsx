@@ -15,7 +15,7 @@ test('a week that couldn’t be planned offline is planned when the network is b
   await nutritionPreferencesClient.setPreference({ type: 'EatingStyle', value: 'VEGAN' });
   simulatedPhone.network.goOffline();
   await renderPages(nutritionManifest.pages, 'MealPlanPage', undefined, { keepsStore: true });
-  await screen.findByText("Your week couldn't be planned");
+  await screen.findByText("You're offline");
 
   await act(async () => {});
   act(() => simulatedPhone.network.goOnline());

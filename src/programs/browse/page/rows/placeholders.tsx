@@ -6,8 +6,8 @@ import { range } from '#platform/utilities';
 import { getString as getProgramsString } from '#programs/base';
 import { ContentCardSkeleton } from '#programs/cards';
 import { SearchEmptyIcon } from '#programs/pictures';
-import { ErrorMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
-import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
+import { PageMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
+import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -34,16 +34,12 @@ export const LoadingCards = () => (
 
 /** Also for a link whose filters the catalog doesn't know: the sheet has nothing to take off then. */
 export const NothingFits = ({ onSeeAll }: { onSeeAll: () => void }) => (
-  <View>
-    <ErrorMessage
-      picture={SearchEmptyIcon}
-      title={getString('nothing_fits_title')}
-      message={getString('nothing_fits_message')}
-    />
-    <View style={styles.button}>
-      <RivuzeDefaultButton title={getProgramsString('ridez_see_all')} onPress={onSeeAll} />
-    </View>
-  </View>
+  <PageMessage
+    picture={SearchEmptyIcon}
+    title={getString('nothing_fits_title')}
+    text={getString('nothing_fits_message')}
+    action={{ title: getProgramsString('ridez_see_all'), onPress: onSeeAll }}
+  />
 );
 
 /** Behind the last card, when the ones after it couldn't be loaded. */
@@ -60,7 +56,6 @@ const styles = StyleSheet.create({
     paddingVertical: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
   },
-  button: { paddingHorizontal: rivuzeSpacing.outsideGutter },
   end: { alignItems: 'center', gap: rivuzeSpacing.small, padding: rivuzeSpacing.outsideGutter },
   message: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800 },
 });
