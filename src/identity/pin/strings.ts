@@ -18,7 +18,7 @@ const defaultStrings = {
   settings_claim_add_title: 'Protect your health data',
   settings_claim_add_description:
     'Optionally add a mobile number or email address to help ensure that only you have access to your health data.\n\nWe store your number or email and use it to verify your identity in case you ever need to log into the Orvel app, or if you want to download your health data directly.',
-  oobe_network_error: 'no internet connection',
+  oobe_network_error: 'No internet connection',
   profile_sign_in_error_message: 'Failed to verify your account.\nPlease try again.',
   profile_sign_up_invalid_claim_after_locking:
     'Unable to send notification for verification.\nPlease wait 15 minutes and try a different email or phone number.',

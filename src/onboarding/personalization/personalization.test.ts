@@ -12,7 +12,7 @@ const { analytics, authentication, network, steps, storage } = simulatedPhone;
 const registry = simulatedCloud.service('persons');
 
 const SERVICE_TOAST = "We couldn't set up your profile. Please try again.";
-const NETWORK_TOAST = 'no internet connection';
+const NETWORK_TOAST = "You're offline";
 
 const deletionChecks = () =>
   simulatedPhone.metrics.values(

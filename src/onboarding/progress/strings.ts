@@ -6,6 +6,5 @@ export const onboardingLocalization = createLocalizationHelper({
     next: 'Next',
     oobe_bottom_bar_right_button: 'Next',
     oobe_button_retry: 'Try again',
-    oobe_network_error: 'no internet connection',
   },
 });

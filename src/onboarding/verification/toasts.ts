@@ -1,6 +1,6 @@
 import { createNetworkErrorToast } from '#identity/verification';
-import { onboardingLocalization } from '#onboarding/progress';
 import { sendAppDomainLogEvent } from '#platform/analytics';
+import { commonStrings } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { getString } from './strings';
@@ -28,6 +28,6 @@ export const showNetworkErrorToast = createNetworkErrorToast({
   toastID: 'privacy_network_error_toast',
   toastCategory: CATEGORY,
   notificationDomain: DOMAIN,
-  getText: () => onboardingLocalization.getString('oobe_network_error'),
+  getText: () => commonStrings.getString('no_internet_connection'),
   onShow: () => sendAppDomainLogEvent('privacy__network_error_toast_shown'),
 });

@@ -100,7 +100,7 @@ describe('where it begins', () => {
 
   test.each([
     ['too slow', /Failed to verify your account/, () => pool.setSignInSlow(true)],
-    ['out of reach', 'no internet connection', () => pool.failNext('signIn', 'NETWORK_ERROR')],
+    ['out of reach', "You're offline", () => pool.failNext('signIn', 'NETWORK_ERROR')],
   ])('a sign-in that is %s can be tried again', async (_how, toast, spoil) => {
     spoil();
     await begin('verified');
@@ -140,7 +140,7 @@ test('who has a claim cannot verify later, and an accepted code waits for the ne
   await enterCode(inbox.latestCode());
   await screen.findByText('Verified');
   act(() => network.goOffline());
-  await screen.findByText('no internet connection', {}, PATIENCE);
+  await screen.findByText("You're offline", {}, PATIENCE);
 
   act(() => network.goOnline());
   await findWorkflow(WorkflowName.deviceSelection);

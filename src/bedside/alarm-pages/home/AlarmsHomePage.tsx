@@ -32,15 +32,15 @@ export default function AlarmsHomePage() {
   const { endpoint } = usePageParams<'AlarmsHomePage'>();
   const { alarms, errorType, isRetrying, reload } = useAlarmsOfPage(endpoint);
   const pending = useAlarmsPendingToUpdate(endpoint);
-  const newAlarm = useNewAlarm(endpoint);
   const [openSheet, setOpenSheet] = useState<'create' | 'edit'>();
   const [selected, setSelected] = useState<DeviceAlarm>();
   const close = () => setOpenSheet(undefined);
 
   const items = orderAlarmListItems(mapAlarmsToListItems(alarms ?? [], pending));
   const state = findState();
+  const newAlarm = useNewAlarm(endpoint, state === 'list' || state === 'empty');
 
-  /** Nobody has seen an empty list that is old: it's as good as none. */
+  /** An old list without alarms says nothing: by now there may be some. */
   function findState() {
     if (items.length > 0) return 'list';
     if (errorType) return 'failed';

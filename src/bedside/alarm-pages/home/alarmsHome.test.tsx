@@ -168,6 +168,24 @@ test('a list that can’t be loaded says so, and another try gets it', async () 
   await switchAt('7:00 AM');
 });
 
+test('a page that has failed as a whole says so once', async () => {
+  const settingsService = simulatedCloud.service('bedsideSettings');
+  alarmService.refuse(503);
+  settingsService.refuse(404);
+  await openPage();
+  const retry = await button(/^try again$/i);
+  expect(toastApi.get().toast).toEqual([]);
+
+  alarmService.recover();
+  await press(retry);
+  await screen.findByText('No alarms yet');
+  await vi.waitFor(() =>
+    expect(toastApi.get().toast.map(({ text }) => text)).toEqual([
+      "There's an error retrieving the default settings.",
+    ]),
+  );
+});
+
 test('a toast never covers what the page says of its list', async () => {
   bedside.assistant.addAlarm(at('2025-06-14T07:00'));
   await openPage();

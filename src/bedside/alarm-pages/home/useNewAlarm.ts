@@ -23,8 +23,11 @@ const WAKE_UP_TIME = { hour: 7, minute: 0, second: 0, millisecond: 0 };
 
 const toEnablement = (isOn: boolean): ExtensionEnablement => (isOn ? 'ENABLED' : 'DISABLED');
 
-/** What an alarm of this device begins with: its defaults, its tone, and the next 7:00 on its clock. */
-export function useNewAlarm(endpoint: Endpoint) {
+/**
+ * What an alarm of this device begins with: its defaults, its tone, and the next 7:00 on its clock.
+ * Before the page shows its alarms no toast says what is missing: the page may have failed as a whole.
+ */
+export function useNewAlarm(endpoint: Endpoint, areAlarmsShown: boolean) {
   const registration = useAlarmsRegistration();
   const { settings, error, isLoading } = useFreshDeviceSettings(endpoint);
   const { defaultTone, isLoading: isToneAwaited } = useDefaultTone(endpoint);
@@ -32,9 +35,10 @@ export function useNewAlarm(endpoint: Endpoint) {
 
   const isZoneUnread = error instanceof DeviceSettingsUnreadError && error.unread.timeZoneId;
   const tellOfZone = useEffectEvent(() => showAlarmSettingsErrorToast('get', error));
+  const isToTell = isZoneUnread && areAlarmsShown;
   useEffect(() => {
-    if (isZoneUnread) tellOfZone();
-  }, [isZoneUnread]);
+    if (isToTell) tellOfZone();
+  }, [isToTell]);
 
   const refresh = useEffectEvent(
     () => void operationsOf(registration).refreshDeviceSettings(endpoint),

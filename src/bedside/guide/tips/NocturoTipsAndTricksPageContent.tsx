@@ -2,7 +2,6 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAsyncLoader } from '#platform/loading';
-import { useNetworkStatus } from '#platform/utilities';
 import { RivuzeFullPageErrorMessage } from '#ui/pages';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
@@ -14,16 +13,10 @@ const TIPS_AND_TRICKS_TEST_IDS = { listOfCards: 'nocturo-tips-and-tricks-list' }
 /** The videos, of which one at most is open. */
 export function NocturoTipsAndTricksPageContent() {
   const { value: assets, error, reload } = useAsyncLoader(cachedNocturoTipsAndTricksVideoAssets);
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const [openIndex, setOpenIndex] = useState<string>();
 
   if (error) {
-    return (
-      <RivuzeFullPageErrorMessage
-        networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
-        onPressTryAgain={reload}
-      />
-    );
+    return <RivuzeFullPageErrorMessage onPressTryAgain={reload} />;
   }
 
   return (

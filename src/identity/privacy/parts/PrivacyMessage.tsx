@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PageHeader } from '#identity/verification';
@@ -29,33 +28,16 @@ export function PrivacyExplanation({
   );
 }
 
-interface OutcomeProps {
-  title: string;
-  message: string;
-}
-
-export function PrivacyOutcome({
-  title,
-  message,
-  children,
-}: OutcomeProps & { children: ReactNode }) {
+export function PrivacySuccess({ title, message }: { title: string; message: string }) {
+  const size = useSafeWindowDimensions().width / 2;
   return (
     <View style={[styles.middle, styles.outcome]}>
-      {children}
+      <SuccessAnimation width={size} height={size} />
       <RivuzeText role="heading" style={styles.title}>
         {title}
       </RivuzeText>
       <RivuzeText style={styles.message}>{message}</RivuzeText>
     </View>
-  );
-}
-
-export function PrivacySuccess(props: OutcomeProps) {
-  const size = useSafeWindowDimensions().width / 2;
-  return (
-    <PrivacyOutcome {...props}>
-      <SuccessAnimation width={size} height={size} />
-    </PrivacyOutcome>
   );
 }
 

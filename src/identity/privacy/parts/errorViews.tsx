@@ -1,38 +1,27 @@
 import { privacyLocalization } from '#identity/privacy-common';
-import { ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
+import { NetworkOfflinePicture } from '#ui/icons';
+import { PageMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
 import { commonStrings } from '#ui/strings';
 
-import { PrivacyContentWithButton } from './PrivacyContentWithButton';
-import { PrivacyOutcome } from './PrivacyMessage';
+export const PrivacyErrorView = ({ onPress }: { onPress: () => void }) => (
+  <RivuzeFullPageErrorMessage
+    title={privacyLocalization.getString('privacy_error_view_title')}
+    text={privacyLocalization.getString('privacy_error_view_message')}
+    onPressTryAgain={onPress}
+  />
+);
 
-const { getString } = privacyLocalization;
-
-export function PrivacyErrorView({ onPress }: { onPress: () => void }) {
-  return (
-    <PrivacyContentWithButton
-      buttonTitle={getString('privacy_offline_view_button_text')}
-      onButtonClick={onPress}
-    >
-      <PrivacyOutcome
-        title={getString('privacy_error_view_title')}
-        message={getString('privacy_error_view_message')}
-      >
-        <ErrorPicture testID="errorIconView" />
-      </PrivacyOutcome>
-    </PrivacyContentWithButton>
-  );
-}
-
-export function PrivacyOfflineView({ message, onPress }: { message: string; onPress: () => void }) {
-  return (
-    <PrivacyContentWithButton
-      buttonTitle={getString('privacy_offline_view_button_text')}
-      onButtonClick={onPress}
-      testID="offlineViewButton"
-    >
-      <PrivacyOutcome title={commonStrings.getString('no_internet_connection')} message={message}>
-        <NetworkOfflinePicture />
-      </PrivacyOutcome>
-    </PrivacyContentWithButton>
-  );
-}
+/** `message` says what the internet is needed for. */
+export const PrivacyOfflineView = (props: { message: string; onPress: () => void }) => (
+  <PageMessage
+    role="alert"
+    picture={NetworkOfflinePicture}
+    title={commonStrings.getString('no_internet_connection')}
+    text={props.message}
+    action={{
+      title: commonStrings.getString('try_again'),
+      onPress: props.onPress,
+      testID: 'offlineViewButton',
+    }}
+  />
+);

@@ -1,5 +1,4 @@
 import { createNetworkErrorToast } from '#identity/verification';
-import { onboardingLocalization } from '#onboarding/progress';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import {
   ClientNetworkError,
@@ -8,6 +7,7 @@ import {
   UnhandledServiceError,
 } from '#platform/persons';
 import { createLogger, describeError, TimeoutError, toError } from '#platform/utilities';
+import { commonStrings } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import {
@@ -46,7 +46,7 @@ export const showNetworkErrorToast = createNetworkErrorToast({
   toastID: 'oobe_network_error_toast',
   toastCategory: CATEGORY,
   notificationDomain: DOMAIN,
-  getText: () => onboardingLocalization.getString('oobe_network_error'),
+  getText: () => commonStrings.getString('no_internet_connection'),
   onShow: () => sendAppDomainLogEvent('pg_pcs__network_error_toast_shown'),
 });
 

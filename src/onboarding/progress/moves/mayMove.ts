@@ -2,9 +2,8 @@ import type { PageHandle } from '#core/navigation';
 import { platformMetricRecorder } from '#platform/metrics';
 import { isKnownToBeOffline, Network, type NetworkStatus } from '#platform/utilities';
 import { IcoWifiOffWhite } from '#ui/icons';
+import { commonStrings } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
-
-import { onboardingLocalization } from '../strings';
 
 const TOAST_ID = 'oobe_network_error_toast';
 
@@ -19,7 +18,7 @@ export async function mayMove(): Promise<boolean> {
       toastCategory: 'oobe',
       toastType: 'default',
       icon: IcoWifiOffWhite,
-      text: onboardingLocalization.getString('oobe_network_error'),
+      text: commonStrings.getString('no_internet_connection'),
     },
     {
       notificationDomain: 'Platform',

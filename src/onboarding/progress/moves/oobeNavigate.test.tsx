@@ -46,7 +46,7 @@ test('offline, a move is counted, refused with a toast, and not made later', asy
   network.goOffline();
 
   expect(await act(() => oobeNavigate(page, 'Here', NEXT))).toBe(false);
-  await screen.findByText('no internet connection');
+  await screen.findByText("You're offline");
   network.goOnline();
   await act(() => sleep(20));
 

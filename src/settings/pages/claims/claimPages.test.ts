@@ -67,7 +67,7 @@ test('a malformed number never leaves the phone', async () => {
 
 test.each([
   ['DUPLICATE_CLAIM', 'This mobile number is already in use', 'error_existing_reg'],
-  ['NETWORK_ERROR', 'No internet connection', 'edit_update_network_error'],
+  ['NETWORK_ERROR', "You're offline", 'edit_update_network_error'],
   ['USER_LOCKED_OUT', 'Too many attempts', 'edit_update_lockout'],
   ['INVALID_CLAIM', 'Enter a 10-digit US mobile number.', 'edit_update_error'],
   ['UNKNOWN_ERROR', /Unable to edit now/, 'edit_update_error'],

@@ -1,4 +1,5 @@
 import { createNetworkErrorToast } from '#identity/verification';
+import { commonStrings } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { getString } from './strings';
@@ -9,7 +10,7 @@ export const claimToasts = {
   networkError: createNetworkErrorToast({
     toastID: 'claim_edit_network_error_toast',
     toastCategory,
-    getText: () => getString('settings_edit_claim_network_error'),
+    getText: () => commonStrings.getString('no_internet_connection'),
   }),
 
   unhandledError(error: unknown) {

@@ -28,7 +28,6 @@ const defaultStrings = {
 
   settings_edit_claim_page_button_text: 'Update',
   settings_add_claim_page_button_text: 'Add',
-  settings_edit_claim_network_error: 'No internet connection',
   settings_edit_claim_unhandled_error: 'Unable to edit now.\nTry again later.',
 } as const;
 

@@ -6,7 +6,7 @@ import { appDomainTrackAnalytics } from '#platform/analytics';
 import { useNetworkStatus } from '#platform/utilities';
 import { RivuzeHeaderBackButton } from '#ui/headers';
 import { NetworkOfflinePicture } from '#ui/icons';
-import { ErrorMessage, RivuzeChildPageContainer } from '#ui/pages';
+import { PageMessage, RivuzeChildPageContainer } from '#ui/pages';
 import { commonStrings } from '#ui/strings';
 
 import { getString } from './strings';
@@ -53,10 +53,11 @@ function SettingsHelpPage() {
         />
       )}
       {isCookieSet && !isInternetReachable && (
-        <ErrorMessage
+        <PageMessage
+          role="alert"
           picture={NetworkOfflinePicture}
           title={commonStrings.getString('no_internet_connection')}
-          message={getString('settings_pallik_network_error_footer_content')}
+          text={getString('settings_pallik_network_error_footer_content')}
         />
       )}
     </RivuzeChildPageContainer>
