@@ -17,7 +17,10 @@ interface SuggestRebootBottomSheetProps {
 
 export function SuggestRebootBottomSheet(props: SuggestRebootBottomSheetProps) {
   const { title, onRequestRetry, onSkip } = props;
-  const retry = { title: onboardingLocalization.getString('oobe_button_retry'), onPress: onRequestRetry };
+  const retry = {
+    title: onboardingLocalization.getString('oobe_button_retry'),
+    onPress: onRequestRetry,
+  };
 
   const footer = onSkip ? (
     <RivuzeButtonStacked
