@@ -7,6 +7,7 @@ import {
   useFreshDeviceAlarms,
   useFreshDeviceSettings,
 } from '#bedside/alarms';
+import { IconBedtime } from '#bedside/pictures';
 import { alarmLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { useAsyncLoader } from '#platform/loading';
@@ -25,6 +26,7 @@ export default function SleepSettingsPage() {
     <RivuzeNavigationScrollingChildPage title={getString('sleep_settings_page_title')}>
       <SettingSection title={getString('sleep_settings_section_title_bedtime')}>
         <SettingSectionItem
+          icon={IconBedtime}
           name={getString('sleep_settings_item_bedtime_name')}
           onPress={() => navigate('BedtimeSettingsPage')}
         />

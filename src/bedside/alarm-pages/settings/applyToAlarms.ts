@@ -21,6 +21,7 @@ import {
   type Endpoint,
   type PendingExtension,
 } from '#bedside/alarms';
+import { createPersonCheck } from '#platform/authentication';
 import { createSerialQueue } from '#platform/utilities';
 
 /** Two defaults that change the same alarm at once would undo each other. */
@@ -32,7 +33,8 @@ const isNeeded = ({ assets }: DeviceAlarm, { name, enablement }: PendingExtensio
 
 /**
  * Gives a changed default to the alarms that a device has already: at once to those that are on, and
- * to the others when they are switched on. It never rejects: a toast names those that didn't get it.
+ * to the others when they are switched on. A toast names those that didn't get it. It only rejects when
+ * the person has changed.
  */
 export function applyToAlarms(
   registration: AlarmsRegistration,
@@ -42,6 +44,7 @@ export function applyToAlarms(
   const { name, enablement } = extension;
   const isOn = enablement === 'ENABLED';
   const operations = operationsOf(registration);
+  const ensureSamePerson = createPersonCheck();
 
   /** Answers the alarm's time if it didn't get the default. */
   async function change(alarm: DeviceAlarm): Promise<readonly string[]> {
@@ -68,6 +71,7 @@ export function applyToAlarms(
   return inTurn(async () => {
     // The voice assistant may have changed them. Without an answer, the changes below fail, too.
     await operations.getDeviceAlarms(endpoint).catch(() => {});
+    ensureSamePerson();
     const alarms = getAlarmsFromStore(registration, endpoint).filter(
       (alarm) => !isNeeded(alarm, extension),
     );
@@ -76,6 +80,7 @@ export function applyToAlarms(
     );
 
     const missed = (await Promise.all([keepForLater(alarms), ...different.map(change)])).flat();
+    ensureSamePerson();
     if (missed.length === 0) return;
     const operation = isOn ? 'addToFutureAlarms' : 'removeFromFutureAlarms';
     const times = [...new Set(missed)].join(', ');

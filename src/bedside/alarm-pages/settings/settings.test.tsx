@@ -7,8 +7,10 @@ import {
   deviceInformationHandler,
   initializeDeviceInformationHandler,
 } from '#connectivity/devices';
+import { Authentication } from '#platform/authentication';
 import { SettingsManager } from '#settings/framework';
 import { simulatedCloud } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
@@ -140,6 +142,22 @@ describe('a default that is switched', () => {
     await findSwitch('Smart Alarm', true);
     expect(extensions()['07:00']).toContain('SLEEP_TRACKING');
     expect(toasts()).toEqual(['Failed to apply Smart Alarm to 8:30 AM alarm. Please try again.']);
+  });
+
+  test('names nobody’s alarms to the next person', async () => {
+    const refused = addAlarm('08:30');
+    await open('AlarmsSettingsPage');
+    const change = `bedside-alarms.simulated.test/v1/alarms/${refused}/configuration`;
+    steps.refuse(change);
+    const stop = steps.stopBefore(change);
+    await press('Smart Alarm', 'switch');
+    await press('Add to all alarms');
+    await act(() => stop.reached);
+    addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+    await act(() => Authentication.setCurrentPersonId('person-theo'));
+    stop.goOn();
+    await findSwitch('Smart Alarm', true);
+    expect(toasts()).toEqual([]);
   });
 
   test('stays as it was, with all alarms, if the device is away', async () => {
