@@ -1,6 +1,7 @@
 import type { DataDeletionScope } from '#core/manifest';
 import { requestFeedReload } from '#home/feed';
 
+import { correctiveSessionActions } from '../assessments/correctives';
 import { forgetSlice } from '../base/forgetSlice';
 import { forgetResults } from '../base/resultCache';
 import { forgetStoredValues } from '../base/storedValues';
@@ -17,6 +18,7 @@ export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope)
   forgetResults();
   forgetSlice();
   await forgetStoredValues();
+  await correctiveSessionActions.forgetEndedSessions();
   // Home has cards for who has results, and others for who has none.
   if (scope === 'Brask') requestFeedReload({ domain: 'Movement' });
   await deleteOnLogout();

@@ -4,7 +4,7 @@ import { metricsRecordFailure, metricsRecordSuccess } from '#movement/for-workou
 import { Authentication } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
-import { recommendationActions } from '../assessments/correctives';
+import { correctiveSessionActions, recommendationActions } from '../assessments/correctives';
 import { sessionDataActions } from '../assessments/history';
 import {
   fetchRemoteConfig,
@@ -113,6 +113,10 @@ export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
   ]);
   await afterFirstFigures();
   await updateClientConfiguration();
+  // Not awaited, as it waits for a network.
+  correctiveSessionActions.sendEndedSessions().catch((error: unknown) => {
+    log.warn(`A set of correctives doesn't count yet: ${describeError(error)}`);
+  });
   const atServices = await Promise.allSettled([
     storeMockCameraTreatment(),
     braskUserInfoFetcher.fetchCurrentUserGender(),

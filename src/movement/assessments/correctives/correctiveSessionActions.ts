@@ -1,16 +1,37 @@
 import { braskMetrics, type ExerciseGroup } from '#movement/for-workouts';
+import { clearForDeletion, createOutbox } from '#platform/outbox';
 import { describeError } from '#platform/utilities';
 
 import { BraskStateEntryNotFound } from '../../base/errors';
 import { log } from '../../base/log';
 import type { MovementSessionData } from '../../base/records';
 import { batteryMetricsRecorder } from '../../services/battery';
-import { braskSessionManager } from '../../services/sessions';
+import { braskSessionManager, isRefusal, RunningSession } from '../../services/sessions';
 import { untilOnline } from '../../services/untilOnline';
 import { changeCorrectiveDays } from '../history';
 
 /** The one that was started last, also while the service hasn't answered yet. */
 let current: Promise<MovementSessionData> | undefined;
+
+/** Those that were done to their end, until the service has heard of it. */
+const endedSessions = createOutbox({ name: 'movementEndedCorrectives', content: RunningSession });
+
+async function tellOfEnd(session: RunningSession): Promise<void> {
+  const { sessionId } = session;
+  // An earlier run may have left it.
+  braskSessionManager.takeUpSession(session);
+  try {
+    await changeCorrectiveDays(() => braskSessionManager.endCorrectiveSession(sessionId));
+  } catch (error) {
+    if (!isRefusal(error)) throw error;
+    log.error(`The session ${sessionId} doesn't count: ${describeError(error)}`);
+  }
+}
+
+async function sendEndedSessions(): Promise<void> {
+  await untilOnline();
+  await endedSessions.send(({ content }) => tellOfEnd(content));
+}
 
 function takeCurrent() {
   const session = current;
@@ -39,22 +60,27 @@ export const correctiveSessionActions = {
     await batteryMetricsRecorder.updateBatteryPercentage('startCorrectiveSession');
   }),
 
-  /** A phone that is offline tells the service when it's back. */
+  /** A phone that is offline tells the service when it's back, also after a restart. */
   endSession: decorateAsync('endSession')(async (): Promise<void> => {
     const session = takeCurrent();
     if (!session) throw new BraskStateEntryNotFound('There is no corrective session to end');
     const { sessionId } = await session;
+    const ended = braskSessionManager.describeSession(sessionId, 0);
     try {
-      await untilOnline();
-      await changeCorrectiveDays(() => braskSessionManager.endCorrectiveSession(sessionId));
+      await endedSessions.add(ended);
     } catch (error) {
-      // It's still open, so whatever begins next cancels it.
-      current ??= session;
-      throw error;
+      log.warn(`A restart would forget the session ${sessionId}: ${describeError(error)}`);
+      await untilOnline();
+      await tellOfEnd(ended);
     }
+    await sendEndedSessions();
     void batteryMetricsRecorder.recordBatteryPercentage('endCorrectiveSession');
     void batteryMetricsRecorder.recordBatteryConsumption('endCorrectiveSession');
   }),
+
+  /** For a start: what the last run couldn't tell the service. */
+  sendEndedSessions,
+  forgetEndedSessions: () => clearForDeletion(endedSessions),
 
   /** Without one it does nothing. Never rejects. */
   cancelSession,

@@ -5,6 +5,7 @@ import { getState } from '#core/store';
 import { ExerciseGroupType } from '#movement/for-workouts';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
 import { storeDebugSettings } from '../../base/debugFlags';
@@ -148,6 +149,27 @@ test('a set that ends offline counts once the network is back', async () => {
   simulatedPhone.network.goOnline();
   await ending;
   expect(sessionsAtService()).toMatchObject([{ endedBy: 'end' }]);
+});
+
+test('a set that ends offline counts also after a restart, whatever begins next', async () => {
+  const start = () =>
+    launch(async () => {
+      (await import('../../movement.fixtures')).initializeMovementStore();
+      return (await import('./index')).correctiveSessionActions;
+    });
+  const before = await start();
+  await before.startSession(group);
+  simulatedPhone.network.goOffline();
+  void before.endSession();
+  await expect
+    .poll(() => simulatedPhone.storage.get(`outbox:movementEndedCorrectives:${MAYA}`))
+    .not.toBeNull();
+
+  const next = await start();
+  simulatedPhone.network.goOnline();
+  await next.startSession(group);
+  await next.sendEndedSessions();
+  expect(sessionsAtService().map(({ endedBy }) => endedBy)).toEqual(['end', undefined]);
 });
 
 test('a session that is left is cancelled, also before the service has answered its start', async () => {
