@@ -3,7 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { isBandDeviceType, mapDeviceType, type DeviceInformation } from '#connectivity/accessory';
 import { SettingsCardLastSyncStatus } from '#connectivity/sync';
 import { useStoreSelector } from '#core/store';
-import { DeviceImage, SettingsCardAccessoryStatus, SettingsCardBatteryStatus } from '#ui/devices';
+import {
+  DeviceImage,
+  SettingsCardAccessoryStatus,
+  SettingsCardBatteryStatus,
+  SettingsCardMicStatus,
+  WristSelectionSettingsSection,
+} from '#ui/devices';
 import { RivuzeText } from '#ui/text';
 import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -56,6 +62,8 @@ export function StoredBandSummary() {
           <SettingsCardAccessoryStatus deviceType={model} />
           <SettingsCardBatteryStatus />
           <SettingsCardLastSyncStatus />
+          <SettingsCardMicStatus />
+          <WristSelectionSettingsSection />
         </View>
         <DeviceImage deviceType={model} width={PICTURE_SIZE} style={!isConnected && styles.away} />
       </View>
