@@ -87,7 +87,6 @@ function files({ phone }: Device) {
     moveFile: (from: string, to: string) => call('move', from, to),
     unlink: (path: string) => call('remove', path),
     mkdir: (path: string) => call('makeDirectory', path),
-    getFSInfo: async () => ({ freeSpace: await call('getFreeSpace') }),
   };
 }
 

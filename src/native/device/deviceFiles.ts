@@ -2,7 +2,6 @@ import {
   DocumentDirectoryPath,
   downloadFile,
   exists,
-  getFSInfo,
   mkdir,
   moveFile,
   readDir,
@@ -115,7 +114,6 @@ export const deviceFiles: FilesModule = {
 
   remove,
   makeDirectory: (path) => mkdir(path, { NSURLIsExcludedFromBackupKey: true }),
-  getFreeSpace: async () => (await getFSInfo()).freeSpace,
   download,
   upload,
   cancelTransfer: (id) => cancellations.get(id)?.(),

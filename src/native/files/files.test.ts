@@ -9,7 +9,6 @@ import {
   deleteFile,
   downloadFile,
   getFileSize,
-  getFreeSpace,
   listFiles,
   moveFile,
   openDirectory,
@@ -68,7 +67,7 @@ test('a full phone refuses a file, keeps the old one, and has room again after a
   expect(files.paths()).toEqual([at('front')]);
 
   await deleteFile(at('front'));
-  expect(await getFreeSpace()).toBe(8);
+  expect(files.freeSpace()).toBe(8);
 });
 
 test('a kill leaves the old file or the new one, and at most a spare one beside it', async () => {

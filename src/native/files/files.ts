@@ -67,8 +67,3 @@ export async function getFileSize(path: string): Promise<number | null> {
   const sizes = await Promise.all(entries.map(({ name }) => getFileSize(`${path}/${name}`)));
   return sizes.reduce<number>((sum, size) => sum + (size ?? 0), 0);
 }
-
-/** In bytes. */
-export async function getFreeSpace(): Promise<number> {
-  return NativeFiles.getFreeSpace();
-}

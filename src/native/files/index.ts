@@ -2,7 +2,6 @@ export { fromFileName, toFileName } from './fileNames';
 export {
   deleteFile,
   getFileSize,
-  getFreeSpace,
   listFiles,
   moveFile,
   openDirectory,

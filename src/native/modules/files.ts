@@ -34,8 +34,6 @@ export interface FilesModule {
   remove(path: string): Promise<void>;
   /** With those above it. It's in no backup of the phone. */
   makeDirectory(path: string): Promise<void>;
-  /** In bytes. */
-  getFreeSpace(): Promise<number>;
   /** Writes a file only if the status is a success. The announced size is null where the host told none. */
   download(
     path: string,

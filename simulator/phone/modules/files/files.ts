@@ -81,7 +81,6 @@ simulateModule<FilesModule>(
     move: async (from, to) => moveEntry(from, to),
     remove: async (path) => removeEntry(path),
     makeDirectory: async (path) => makeDirectory(path),
-    getFreeSpace: async () => freeSpace(),
     download,
     upload,
     cancelTransfer,
