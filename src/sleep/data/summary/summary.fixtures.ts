@@ -5,7 +5,7 @@ import { featureGateHandler } from '#platform/feature-gates';
 import { createRelativeTime } from '#platform/relative-time';
 import { simulatedPhone } from '#simulator/phone';
 
-import { EMPTY_DAY, EMPTY_NIGHTS, EMPTY_SLEEP_BIOMETRICS } from './schema/emptySummary';
+import { EMPTY_DAY, EMPTY_NIGHTS, EMPTY_SLEEP_BIOMETRICS } from './schema/emptySummary.fixtures';
 import { thresholdOf } from './schema/extractBiometrics';
 import type {
   SleepBiometricName,

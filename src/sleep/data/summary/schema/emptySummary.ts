@@ -1,8 +1,6 @@
-// What a period without a night holds.
-
 import { DEFAULT_HAS_OMIT_FEATURE_STATUS } from '#biometrics/data';
 
-import type { SleepBiometrics, SleepDaySummaryData, SleepGraphData } from './SleepSummarySchema';
+import type { SleepGraphData } from './SleepSummarySchema';
 
 export const AVAILABLE_NULL_BIOMETRIC_CONTAINER = {
   featureStatus: 'Available',
@@ -10,28 +8,6 @@ export const AVAILABLE_NULL_BIOMETRIC_CONTAINER = {
 } as const;
 
 const NO_VALUE = { featureStatus: 'Available', value: null } as const;
-
-export const EMPTY_SLEEP_BIOMETRICS: SleepBiometrics = {
-  SleepScore: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  DeepSleepDuration: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  LightSleepDuration: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  REMSleepDuration: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  UnknownSleepDuration: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  SleepOnsetLatency: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  LightSleepPercentage: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  REMSleepPercentage: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  DeepSleepPercentage: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  InBedDuration: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  SleepAwakenings: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  SleepDuration: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  SleepEfficiency: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  WakeAfterSleepOnsetDuration: AVAILABLE_NULL_BIOMETRIC_CONTAINER,
-  SkinTemperature: DEFAULT_HAS_OMIT_FEATURE_STATUS,
-  AmbientLightLevel: DEFAULT_HAS_OMIT_FEATURE_STATUS,
-  LightDisturbances: DEFAULT_HAS_OMIT_FEATURE_STATUS,
-  RoomHumidity: DEFAULT_HAS_OMIT_FEATURE_STATUS,
-  RoomTemperature: DEFAULT_HAS_OMIT_FEATURE_STATUS,
-};
 
 export const EMPTY_SLEEP_GRAPH_DATA: SleepGraphData = {
   SleepScoreDataPoints: NO_VALUE,
@@ -49,25 +25,4 @@ export const EMPTY_SLEEP_GRAPH_DATA: SleepGraphData = {
   LightDisturbancesDataPoints: DEFAULT_HAS_OMIT_FEATURE_STATUS,
   RoomHumidityDataPoints: DEFAULT_HAS_OMIT_FEATURE_STATUS,
   RoomTemperatureDataPoints: DEFAULT_HAS_OMIT_FEATURE_STATUS,
-};
-
-export const EMPTY_DAY: SleepDaySummaryData = {
-  type: 'D',
-  hasSummaryResponseData: false,
-  biometrics: EMPTY_SLEEP_BIOMETRICS,
-  isSimplifiedSleep: false,
-  sleepArchitecture: null,
-  sleepEnvironmentalArchitecture: null,
-  sourceAttributes: { type: 'Unknown' },
-  editInfo: { editSummaryType: 'NotEdited', canEdit: false, canShowEditUserFeedback: false },
-  temperatureNeedsBaseline: false,
-};
-
-/** Of a week and a month. */
-export const EMPTY_NIGHTS = {
-  hasSummaryResponseData: false,
-  biometrics: EMPTY_SLEEP_BIOMETRICS,
-  heroGraphData: NO_VALUE,
-  graphData: EMPTY_SLEEP_GRAPH_DATA,
-  highestSleepTemperature: DEFAULT_HAS_OMIT_FEATURE_STATUS,
 };

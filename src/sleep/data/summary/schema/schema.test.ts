@@ -8,7 +8,8 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { SleepSummaryDataSilo } from '../sleepSummaries';
 import { resetWithTreatments } from '../summary.fixtures';
-import { EMPTY_DAY, EMPTY_SLEEP_BIOMETRICS, EMPTY_SLEEP_GRAPH_DATA } from './emptySummary';
+import { EMPTY_SLEEP_GRAPH_DATA } from './emptySummary';
+import { EMPTY_DAY, EMPTY_SLEEP_BIOMETRICS } from './emptySummary.fixtures';
 import { available, toBiometric } from './values';
 
 const { build, experiments, gates, log } = simulatedPhone;
