@@ -64,7 +64,8 @@ export interface LightingRequests {
 }
 
 /**
- * Each device has one record, which both kinds of address read and write. A refusal's body is
+ * Each device has one record, which both kinds of address read and write. Both writes take
+ * `{ settingValue: { value } }`, and both single reads answer it. A refusal's body is
  * `{ responseErrorType, message }`, with a `DeviceSettingsErrorType`.
  */
 export const deviceSettingsRoutes = {
@@ -76,11 +77,6 @@ export const deviceSettingsRoutes = {
   getSettings: 'GET /v2/:resourceType/:deviceAccountId/settings',
   updateSetting: 'PUT /v2/:resourceType/:deviceAccountId/settings/:settingName',
 } as const satisfies Record<string, Route>;
-
-/** The body of both writes, and the answer of both single reads. */
-export interface DeviceSettingBody {
-  settingValue: { value: string | number };
-}
 
 /** Takes a device out of the account, and answers 204. A refusal's body is `{ status, type, message }`. */
 export const removeDeviceRoute =

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { bannerApi, RivuzeBanner, RivuzeBannerList } from '#ui/banners';
-import { IcoBluetoothOff, IcoInfo } from '#ui/icons';
+import { IcoBluetooth, IcoInfo } from '#ui/icons';
 import { RivuzeLinkButton, RivuzeSecondaryButton } from '#ui/second-generation';
 import { toastApi } from '#ui/toasts';
 
@@ -31,7 +31,7 @@ export default function Banners() {
             <RivuzeBanner bannerID="plain" bodyText="Your scale needs a new battery soon." />
             <RivuzeBanner
               bannerID="caret"
-              bannerIcon={IcoBluetoothOff}
+              bannerIcon={IcoBluetooth}
               bodyText="Problem with bluetooth connection"
               actionIconType="caret"
               onBannerPress={answer}

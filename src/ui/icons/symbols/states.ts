@@ -1,5 +1,4 @@
 import Bluetooth from 'lucide-react-native/icons/bluetooth';
-import BluetoothOff from 'lucide-react-native/icons/bluetooth-off';
 import Image from 'lucide-react-native/icons/image';
 import Info from 'lucide-react-native/icons/info';
 import MicOff from 'lucide-react-native/icons/mic-off';
@@ -16,7 +15,6 @@ export const IcoInfoWhite = wrapSvgWithColor(Info, colors.coreWhite);
 export const IcoWarning = wrapSvgWithColor(TriangleAlert, colors.error);
 export const IcoWifiOffWhite = wrapSvgWithColor(WifiOff, colors.coreWhite);
 export const IcoBluetooth = wrapSvgWithColor(Bluetooth, colors.brand700);
-export const IcoBluetoothOff = wrapSvgWithColor(BluetoothOff, colors.brand700);
 export const IcoMicStatusMute = wrapSvgWithColor(MicOff, colors.brand700);
 export const IcoMicStatusDisabled = wrapSvgWithColor(MicOff, colors.core700);
 export const icoStatusSyncStill = wrapSvgWithColor(RefreshCw, colors.brand700);
