@@ -26,7 +26,7 @@ export { checkAndShowNoInternetToast } from './refresh/checkAndShowNoInternetToa
 export { RivuzeAccessoryRefreshControl, RivuzeRefreshControl } from './refresh/refreshControls';
 
 export { ErrorMessage } from './messages/ErrorMessage';
-export { PageMessage } from './messages/PageMessage';
+export { FirstView, PageMessage } from '#ui/first-view';
 export { RivuzeBasicErrorPage } from './messages/RivuzeBasicErrorPage';
 export {
   type NetworkErrorType,

@@ -2,7 +2,7 @@ import { useFlashListContext } from '@shopify/flash-list';
 import { type Ref, use, useMemo } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewProps } from 'react-native';
 
-import { PageRoomContext } from '../frame/PageRoom';
+import { PageRoomContext } from '#ui/first-view';
 
 interface FlashListRowProps extends ViewProps {
   index: number;

@@ -19,13 +19,13 @@ import {
 } from 'react-native';
 
 import { isIOS } from '#native';
+import { PageRoomContext, usePageRoom } from '#ui/first-view';
 import { defaultHeaderHeight, HeaderTakesRoom, useSlideAway } from '#ui/headers';
 import { withIntersectionObserver } from '#ui/layout';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { frameStyles } from '../frame/frameStyles';
-import { PageRoomContext, usePageRoom } from '../frame/PageRoom';
 import { placeBelowHeader } from '../frame/placeBelowHeader';
 import { ScreenFrame } from '../frame/ScreenFrame';
 import { SyncBadge } from '../frame/SyncBadge';

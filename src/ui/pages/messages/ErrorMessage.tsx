@@ -1,7 +1,6 @@
+import { PageMessage } from '#ui/first-view';
 import type { Picture } from '#ui/icons';
 import { commonStrings } from '#ui/strings';
-
-import { PageMessage } from './PageMessage';
 
 interface ErrorMessageProps {
   picture?: Picture;

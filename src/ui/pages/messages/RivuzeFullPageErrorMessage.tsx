@@ -1,9 +1,9 @@
 import { useNetworkStatus } from '#platform/utilities';
+import { PageMessage } from '#ui/first-view';
 import { ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
 import { commonStrings } from '#ui/strings';
 
 import { getString } from '../strings';
-import { PageMessage } from './PageMessage';
 
 /** Told in the same words everywhere. */
 const CONNECTION_ERROR = {

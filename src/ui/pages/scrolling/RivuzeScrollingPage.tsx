@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Animated, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
+import { PageRoomContext, usePageRoom } from '#ui/first-view';
 import {
   defaultHeaderHeight,
   type HeaderSizeProps,
@@ -12,7 +13,6 @@ import { withIntersectionObserver } from '#ui/layout';
 import { rivuzeHeaderBackgroundStyle } from '#ui/tokens';
 
 import { frameStyles } from '../frame/frameStyles';
-import { PageRoomContext, usePageRoom } from '../frame/PageRoom';
 import { placeBelowHeader } from '../frame/placeBelowHeader';
 import { ScreenFrame } from '../frame/ScreenFrame';
 import { SyncBadge } from '../frame/SyncBadge';

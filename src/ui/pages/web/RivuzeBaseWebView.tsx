@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { type PageHandle, useOptionalPageHandle } from '#core/navigation';
+import { PageMessage } from '#ui/first-view';
 import { RivuzeHeaderBackButton } from '#ui/headers';
 import { ErrorPicture } from '#ui/icons';
 
 import { RivuzeChildPageContainer } from '../fixedPages';
-import { PageMessage } from '../messages/PageMessage';
 import { getString } from '../strings';
 import { isHttpsAddress, type LocationValidator } from './locationValidators';
 import { WebContent } from './WebContent';

@@ -6,7 +6,7 @@ import { RivuzeLinkButton, RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { FirstView } from '../frame/FirstView';
+import { FirstView } from './FirstView';
 
 export interface PageMessageProps {
   /** On a canvas of 240 by 180, as `createPicture` makes it. Without one it is a section's message. */
