@@ -84,8 +84,7 @@ async function sendWaitingWorkouts(): Promise<void> {
 /** Rejects while a full phone has it in memory alone. */
 export async function handleWorkoutSessionEvent(event: ActivityWorkoutSessionEvent): Promise<void> {
   const personId = await Authentication.getCurrentPersonId();
-  if (!personId)
-    throw new NoCurrentPersonError('A workout belongs to a person, and none is current.');
+  if (!personId) throw new NoCurrentPersonError('Nobody is there who could have a workout.');
   const told = { event, personId };
   unwritten = [...unwritten, told];
   await sendWaitingWorkouts();

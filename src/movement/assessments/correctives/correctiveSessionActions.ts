@@ -1,3 +1,4 @@
+import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics, type ExerciseGroup } from '#movement/for-workouts';
 import { clearForDeletion, createOutbox } from '#platform/outbox';
 import { describeError } from '#platform/utilities';
@@ -66,6 +67,10 @@ export const correctiveSessionActions = {
     if (!session) throw new BraskStateEntryNotFound('There is no corrective session to end');
     const { sessionId } = await session;
     const ended = braskSessionManager.describeSession(sessionId, 0);
+    // An assessment that begins cancels the one in the store.
+    if (getState().braskDomain?.movementSessionData?.sessionId === sessionId) {
+      dispatch(getActionCreators().setMovementSessionData(null));
+    }
     try {
       await endedSessions.add(ended);
     } catch (error) {

@@ -144,8 +144,9 @@ test('a set that ends offline counts once the network is back', async () => {
   await correctiveSessionActions.startSession(group);
   simulatedPhone.network.goOffline();
   const ending = correctiveSessionActions.endSession();
-  // The page closes.
+  // The page closes, and an assessment begins.
   await correctiveSessionActions.cancelSession();
+  expect(slice()?.movementSessionData).toBeNull();
   simulatedPhone.network.goOnline();
   await ending;
   expect(sessionsAtService()).toMatchObject([{ endedBy: 'end' }]);
