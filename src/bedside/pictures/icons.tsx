@@ -1,4 +1,5 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import Moon from 'lucide-react-native/icons/moon';
 import Sun from 'lucide-react-native/icons/sun';
 import Sunrise from 'lucide-react-native/icons/sunrise';
 import Sunset from 'lucide-react-native/icons/sunset';
@@ -16,6 +17,7 @@ export const CaretListIcon = wrapSvgWithColor(ChevronDown, colors.core700, { siz
 export const IconAlarmVolume = wrapSvgWithColor(Volume2, colors.brand700);
 export const IconSmartAlarm = wrapSvgWithColor(Waves, colors.brand700);
 export const IconWakeUpLight = wrapSvgWithColor(Sunrise, colors.brand700);
+export const IconBedtime = wrapSvgWithColor(Moon, colors.brand700);
 export const IconSunsetLight = wrapSvgWithColor(Sunset, colors.brand700);
 export const IconLightDuration = wrapSvgWithColor(Timer, colors.brand700);
 export const IconLightBrightness = wrapSvgWithColor(Sun, colors.brand700);
