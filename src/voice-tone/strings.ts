@@ -202,8 +202,6 @@ const defaultStrings = {
   vbm_band_mic_user_sleeping: "Your band doesn't listen while you sleep.",
   live_mode_banner_title: 'Record a conversation on your phone',
   live_mode_banner_button: 'Try it now',
-  tone_landing_connection_error_title: "This day isn't on your phone",
-  tone_landing_connection_error_body: 'Check your connection and try again.',
   tone_landing_generic_error_title: "We couldn't load this day",
   tone_landing_generic_error_body: 'Please try again in a moment.',
   day_hero_chart_title: 'Your day',

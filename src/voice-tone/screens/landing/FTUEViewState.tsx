@@ -4,8 +4,9 @@ import { navigate } from '#core/navigation';
 import { usePrivacyFaqUrl } from '#identity/privacy-faq';
 import { VideoOrPicture } from '#onboarding/frame';
 import { buildSettings } from '#platform/utilities';
-import { RivuzeButtonTextStandard } from '#ui/buttons';
 import type { OOBEVideo } from '#ui/devices';
+import { FirstView } from '#ui/pages';
+import { RivuzePrimaryButton } from '#ui/second-generation';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { FTUEHero } from '../../enrollment/shared';
@@ -32,16 +33,21 @@ export function FTUEViewState() {
   const privacyUrl = usePrivacyFaqUrl();
   return (
     <View testID="vbm-landing-page-first-run">
-      <FTUEHero>
-        <VideoOrPicture video={FILM} metricName="vbmFirstRun" picture={<VbmVoiceProfile />} />
-      </FTUEHero>
-      <View style={styles.button}>
-        <RivuzeButtonTextStandard
+      <FirstView>
+        <View style={styles.hero}>
+          <FTUEHero>
+            <View style={styles.film}>
+              <VideoOrPicture video={FILM} metricName="vbmFirstRun" picture={<VbmVoiceProfile />} />
+            </View>
+          </FTUEHero>
+        </View>
+        <RivuzePrimaryButton
           title={vbmL10n.getString('enrollment_interstitial_set_up')}
           testID="vbm-landing-page-set-up"
+          containerStyle={styles.button}
           onPress={() => navigate('VbmOobe')}
         />
-      </View>
+      </FirstView>
       <ToneInDailyLife />
       <PuzzledPeople colorTop={rivuzeColorsV2.coreWhite} colorBottom={rivuzeColorsV2.brand000} />
       <UnderstandingYourResults backgroundColor={styles.tint} />
@@ -52,7 +58,12 @@ export function FTUEViewState() {
   );
 }
 
+/** As the pictures of all first visits. */
+const PICTURE_WIDTH = 240;
+
 const styles = StyleSheet.create({
-  button: { paddingHorizontal: rivuzeSpacing.outsideGutter },
+  hero: { flexGrow: 1, justifyContent: 'center' },
+  film: { width: PICTURE_WIDTH },
+  button: { margin: rivuzeSpacing.outsideGutter, marginTop: 0 },
   tint: { backgroundColor: rivuzeColorsV2.brand000 },
 });

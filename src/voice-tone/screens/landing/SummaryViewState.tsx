@@ -2,10 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
-import { ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
 import { DeferredTimeRendering } from '#ui/layout';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
-import { ErrorMessage } from '#ui/pages';
+import { RivuzeFullPageErrorMessage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -35,11 +34,6 @@ const DETAILS_TIMERS = [
   'domainPageToConvoDetLoadedWithData',
   'domainPageToConvoDetLoadedWithDataForegroundOnly',
 ];
-
-const ERRORS = {
-  ConnectionError: { picture: NetworkOfflinePicture, texts: 'tone_landing_connection_error' },
-  GenericError: { picture: ErrorPicture, texts: 'tone_landing_generic_error' },
-} as const;
 
 /** The calendar's part in the day's moments, which are told anew once it has changed. */
 function useMeetingNames(refresh: () => void) {
@@ -74,24 +68,6 @@ function DaySkeleton() {
   );
 }
 
-interface MissingDayProps {
-  errorType: keyof typeof ERRORS;
-  onTryAgain: () => void;
-}
-
-function MissingDay({ errorType, onTryAgain }: MissingDayProps) {
-  const { picture, texts } = ERRORS[errorType];
-  return (
-    <ErrorMessage
-      testID="vbm-landing-page-error"
-      picture={picture}
-      title={getString(`${texts}_title`)}
-      message={getString(`${texts}_body`)}
-      onTryAgain={onTryAgain}
-    />
-  );
-}
-
 /** How an enrolled person sounded on one day. */
 export function SummaryViewState({ day }: { day: LandingDay }) {
   const { data, errorType, timeWindow, sessions } = day;
@@ -121,13 +97,23 @@ export function SummaryViewState({ day }: { day: LandingDay }) {
 
   return (
     <>
-      <FeatureAwareMicStatusBanner />
-      {/* It stays, whatever becomes of the day: somebody may be choosing hours. */}
-      <ScheduleBanner />
-      <LiveModeBanner />
       {data && <ToneSummarySection data={data} timeWindow={timeWindow} sessions={sessions} />}
       {!data && !isMissing && <DaySkeleton />}
-      {isMissing && <MissingDay errorType={errorType} onTryAgain={() => void day.refresh()} />}
+      {isMissing && (
+        <RivuzeFullPageErrorMessage
+          testID="vbm-landing-page-error"
+          networkErrorType={errorType}
+          title={getString('tone_landing_generic_error_title')}
+          text={getString('tone_landing_generic_error_body')}
+          onPressTryAgain={() => void day.refresh()}
+        />
+      )}
+      {/* One at a time. The first stays, whatever becomes of the day: somebody may be choosing hours. */}
+      <ScheduleBanner>
+        <FeatureAwareMicStatusBanner>
+          <LiveModeBanner />
+        </FeatureAwareMicStatusBanner>
+      </ScheduleBanner>
       {hasSpeech && <DayHeroChartContainer sessions={sessions} />}
       <DeferredTimeRendering
         delayMs={BELOW_FOLD_RENDER_DELAY_MS}

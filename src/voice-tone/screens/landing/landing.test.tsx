@@ -81,7 +81,7 @@ test('offline, a day that the phone lacks says why, and comes with the network',
   await see('No conversations yet today');
   network.goOffline();
   for (let days = 0; days < 10; days += 1) await step('previous');
-  await see("This day isn't on your phone");
+  await see("You're offline");
 
   act(() => network.goOnline());
   await see('How you sounded');
@@ -97,17 +97,21 @@ test('a service that refuses leaves the day as it was, and the person is told', 
   expect(screen.getByText('How you sounded')).toBeTruthy();
 });
 
-test('a band that does not listen has its reason shown, the muted microphone first', async () => {
+test('one banner at a time: why the band does not listen, the muted microphone first', async () => {
+  const daytime = { startTimeFromMidnightSecsLocal: 28_800, endTimeFromMidnightSecsLocal: 72_000 };
+  voice.enrol({ windows: [daytime] });
   band.wear(false);
   await open();
   await see('Your band listens only while you wear it.');
+  expect(screen.queryByText('Record a conversation on your phone')).toBeNull();
   act(() => band.mute(true));
   await see("Your band's microphone is off.");
   act(() => {
     band.mute(false);
     band.wear(true);
   });
-  await waitFor(() => expect(screen.queryByTestId('vbm-landing-page-mic-off-banner')).toBeNull());
+  await see('Record a conversation on your phone');
+  expect(screen.queryByTestId('vbm-landing-page-mic-off-banner')).toBeNull();
 });
 
 test('without a band that listens, the day is there, and nothing speaks of one', async () => {

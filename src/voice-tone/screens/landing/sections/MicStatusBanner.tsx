@@ -1,3 +1,5 @@
+import type { PropsWithChildren } from 'react';
+
 import {
   isAudioCaptureNotPossibleBecauseOfReason as isBecauseOf,
   isAudioCapturePossible,
@@ -30,17 +32,18 @@ function getMicDisabledReason(mask: number | null | undefined): MicDisabledReaso
   return REASONS.find((reason) => isBecauseOf(reason, mask));
 }
 
-/** Tells why the band doesn't listen. */
-export function FeatureAwareMicStatusBanner() {
+/** Tells why the band doesn't listen. While it does, the children take its place. */
+export function FeatureAwareMicStatusBanner({ children }: PropsWithChildren) {
   const reason = useStoreSelector(({ common }) =>
     getMicDisabledReason(common?.accessory.audioCapturePossible),
   );
   const text = useIsBandWithoutVoice() ? 'band_without_voice' : reason && TEXTS[reason];
-  if (!text) return null;
+  if (!text) return children;
 
   return (
     <BinaryFeatureAwareComponent
       {...VbmSummaryPageWithToneCapableAccessoryFeature}
+      lockedComponent={children}
       unlockedComponent={
         <RivuzeBanner
           bannerID="vbm-landing-page-mic-off"

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { type PropsWithChildren, useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { useFeatureUnlocked } from '#platform/configuration';
 import { RivuzeBanner } from '#ui/banners';
@@ -42,18 +42,25 @@ function showSuccess(toastID: string, text: VbmStringKey) {
 const countSuccess = (value: 0 | 1) =>
   vbmCounterMetricsRecorder.recordCounter('VbmScheduleEducationSuccess', 'rate', value);
 
-function BannerWithEditor() {
-  const { schedule } = useContext(BatteryLifeEstimatorContext);
+function BannerWithEditor({ children }: PropsWithChildren) {
+  const { schedule, readAgain } = useContext(BatteryLifeEstimatorContext);
   const { isDismissed, dismiss } = useDismissal(DISMISSAL);
   const gate = useScheduleGate();
   const [isEditing, setIsEditing] = useState(false);
 
   const windows = schedule?.windows ?? [];
   const hasSchedule = schedule !== null && (schedule.isAllDay || windows.length > 0);
+  const isAsking = findWhetherToAsk();
   const dismissForGood = useEffectEvent(dismiss);
   useEffect(() => {
     if (hasSchedule) dismissForGood();
   }, [hasSchedule]);
+
+  /** Undefined until it's known. */
+  function findWhetherToAsk(): boolean | undefined {
+    if (isDismissed || readAgain) return false;
+    return schedule && isDismissed === false ? !hasSchedule : undefined;
+  }
 
   function edit() {
     if (!gate.passAndRecord('enrollment')) return;
@@ -76,7 +83,8 @@ function BannerWithEditor() {
 
   return (
     <>
-      {schedule && !hasSchedule && isDismissed === false && (
+      {isAsking === false && children}
+      {isAsking && (
         <RivuzeBanner
           bannerID="vbm-landing-page-schedule"
           testID="vbm-landing-page-schedule-banner"
@@ -99,12 +107,15 @@ function BannerWithEditor() {
   );
 }
 
-/** Asks for the hours in which the band may listen, until there are some or the person says no. */
-export function ScheduleBanner() {
-  if (!useFeatureUnlocked(RetrospectiveModeFeature)) return null;
+/**
+ * Asks for the hours in which the band may listen, until there are some or the person says no. Its
+ * children take its place when it asks nothing.
+ */
+export function ScheduleBanner({ children }: PropsWithChildren) {
+  if (!useFeatureUnlocked(RetrospectiveModeFeature)) return children;
   return (
     <BatteryLifeEstimatorProvider>
-      <BannerWithEditor />
+      <BannerWithEditor>{children}</BannerWithEditor>
     </BatteryLifeEstimatorProvider>
   );
 }
