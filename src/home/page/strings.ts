@@ -8,7 +8,5 @@ export const { getString } = createLocalizationHelper({
     reminder_carousel_title: "Today's reminders",
     empty_feed_title: 'Nothing new today',
     empty_feed_message: 'Your activity, sleep and tips will show here. Pull down to check again.',
-    offline_feed_title: "You're offline",
-    offline_feed_message: 'Connect to the internet, then pull down to load your feed.',
   },
 });

@@ -1,9 +1,9 @@
 import { Circle, Path } from 'react-native-svg';
 
 import { useNetworkStatus } from '#platform/utilities';
-import { createPicture, NetworkOfflinePicture, pictureTones } from '#ui/icons';
+import { createPicture, pictureTones } from '#ui/icons';
+import { PageMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
 
-import { EmptyMessage } from '../EmptyMessage';
 import { getString } from '../strings';
 
 /** The sun comes up behind two hills. */
@@ -16,17 +16,18 @@ const MorningPicture = createPicture('band', ({ light, main }) => (
 ));
 
 /** In the place of the cards, when there are none. */
-export function EmptyFeed() {
+export function EmptyFeed({ onPressTryAgain }: { onPressTryAgain: () => void }) {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  const picture = isOffline ? NetworkOfflinePicture : MorningPicture;
-  const texts = isOffline ? 'offline_feed' : 'empty_feed';
-
+  // The button for live features would lie over one at the bottom of the screen.
+  if (isOffline) {
+    return <RivuzeFullPageErrorMessage pageSizeType="Small" onPressTryAgain={onPressTryAgain} />;
+  }
   return (
-    <EmptyMessage
+    <PageMessage
       testID="empty-feed"
-      picture={picture}
-      title={getString(`${texts}_title`)}
-      text={getString(`${texts}_message`)}
+      picture={MorningPicture}
+      title={getString('empty_feed_title')}
+      text={getString('empty_feed_message')}
     />
   );
 }

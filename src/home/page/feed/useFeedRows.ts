@@ -17,8 +17,6 @@ import { EmptyFeed } from './EmptyFeed';
 import { listDomainTiles } from './listDomainTiles';
 import type { Feed } from './useFeed';
 
-const emptyFeedRow: Row = { key: 'empty-feed', component: EmptyFeed };
-
 const buildReminderRow: SlotBuilder<Row> = (...cards) => [
   {
     key: 'reminders',
@@ -33,7 +31,7 @@ export function useFeedRows(
   feed: Feed,
   isEmpty: boolean,
 ): readonly Row[] {
-  const { cards, order, renderedCards, isDealt, awaitedSlots } = feed;
+  const { cards, order, renderedCards, isDealt, awaitedSlots, onRefreshAsked } = feed;
   const tiles = useMemo(
     (): Row => ({
       key: 'metric-list',
@@ -45,6 +43,14 @@ export function useFeedRows(
   const reminders = usePresentableData(manager, [['reminder', buildReminderRow]]);
   const manifests = manager.getManifests();
   const domainTiles = useMemo(() => listDomainTiles(manifests), [manifests]);
+  const emptyFeed = useMemo(
+    (): Row => ({
+      key: 'empty-feed',
+      component: EmptyFeed,
+      data: { onPressTryAgain: onRefreshAsked },
+    }),
+    [onRefreshAsked],
+  );
   const plan = useFitnessPlanContent(cards, awaitedSlots);
   const interventions = useFitnessPlanInterventionContent(cards);
   const featured = useFeaturedCards(cards, order);
@@ -56,7 +62,7 @@ export function useFeedRows(
     // Not before: every card that is dealt would push them down.
     const below = isDealt && featured.length > 0 ? [featuredContentTitleListItem, ...featured] : [];
     // Below a card of the plan, "nothing today" would be untrue.
-    const emptyMessage = plan.length + interventions.length > 0 ? [] : [emptyFeedRow];
+    const emptyMessage = plan.length + interventions.length > 0 ? [] : [emptyFeed];
 
     return [
       tiles,
@@ -72,6 +78,7 @@ export function useFeedRows(
     tiles,
     reminders,
     domainTiles,
+    emptyFeed,
     plan,
     interventions,
     renderedCards,

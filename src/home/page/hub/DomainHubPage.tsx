@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useManagerSnapshot, type PresentableDataManager } from '#home/feed';
@@ -10,13 +11,16 @@ import { getString } from './strings';
 import { useDomainHub } from './useDomainHub';
 
 const LOADING = [{ key: 'loading-hub', component: LoadingHub }];
-const EMPTY = [{ key: 'empty-hub', component: EmptyHub }];
 
 /** The person's health data, domain by domain. */
 export function DomainHubPage({ manager }: { manager: PresentableDataManager }) {
   const items = useDomainHub(manager);
   const { phase } = useManagerSnapshot(manager);
-  const placeholder = phase === 'collected' ? EMPTY : LOADING;
+  const empty = useMemo(
+    () => [{ key: 'empty-hub', component: EmptyHub, data: { manager } }],
+    [manager],
+  );
+  const placeholder = phase === 'collected' ? empty : LOADING;
 
   return (
     <RivuzeScrollingPageList

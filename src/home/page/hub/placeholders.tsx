@@ -2,13 +2,15 @@
 
 import { StyleSheet, View } from 'react-native';
 
+import type { PresentableDataManager } from '#home/feed';
 import { range, useNetworkStatus } from '#platform/utilities';
-import { ActivityPicture, NetworkOfflinePicture } from '#ui/icons';
+import { ActivityPicture } from '#ui/icons';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { PageMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
 import { cornerRadius, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { EmptyMessage } from '../EmptyMessage';
 import { getString } from './strings';
+import { refreshHub } from './useDomainHub';
 
 const FIGURES_HEIGHT = 96;
 const ROWS = 3;
@@ -32,15 +34,16 @@ export function LoadingHub() {
   );
 }
 
-export function EmptyHub() {
+export function EmptyHub({ manager }: { manager: PresentableDataManager }) {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  const texts = isOffline ? 'offline_hub' : 'empty_hub';
-
+  if (isOffline) {
+    return <RivuzeFullPageErrorMessage onPressTryAgain={() => refreshHub(manager, true)} />;
+  }
   return (
-    <EmptyMessage
-      picture={isOffline ? NetworkOfflinePicture : ActivityPicture}
-      title={getString(`${texts}_title`)}
-      text={getString(`${texts}_message`)}
+    <PageMessage
+      picture={ActivityPicture}
+      title={getString('empty_hub_title')}
+      text={getString('empty_hub_message')}
     />
   );
 }

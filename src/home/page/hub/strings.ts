@@ -6,7 +6,5 @@ export const { getString } = createLocalizationHelper({
     domain_hub_inactive_title: 'Your past data',
     empty_hub_title: 'No health data yet',
     empty_hub_message: 'Your activity, sleep and more will show here. Pull down to check again.',
-    offline_hub_title: "You're offline",
-    offline_hub_message: 'Connect to the internet, then pull down to load your data.',
   },
 });

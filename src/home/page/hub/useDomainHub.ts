@@ -40,7 +40,7 @@ const BUILDERS: SlotBuilders<Row> = [
   ['inactive', asIngressList('inactive')],
 ];
 
-function refreshHub(manager: PresentableDataManager, force = false): void {
+export function refreshHub(manager: PresentableDataManager, force = false): void {
   const end = DateTime.now();
   const start = end.minus({ days: defaultHubDaysOfData }).startOf('day');
   void manager.refresh(DEVICE_SYNC_ORIGIN, { start, end }, force);
