@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Circle, Ellipse, G, Line, Path, Rect } from 'react-native-svg';
 
-import { importSvg, pictureTones } from '#ui/icons';
+import { createPicture, importSvg, pictureTones } from '#ui/icons';
 
 import { Body } from './bodies';
 
@@ -31,6 +31,9 @@ export function Standing({ gender, build, x, y, height }: StandingProps) {
     </G>
   );
 }
+
+/** A camera's, around whom it sees. */
+const FRAME = { fill: 'none', stroke: accent, strokeWidth: 6, strokeLinecap: 'round' } as const;
 
 /** What part of a whole is fat. */
 export const VbcFtuPercentage = importSvg({
@@ -62,6 +65,17 @@ const measured = (gender: BodyGender) =>
   });
 export const VbcFtuAccurateF = measured('Female');
 export const VbcFtuAccurateM = measured('Male');
+
+/** Neither a woman nor a man: nobody has told yet. */
+const ANYBODY = { shoulder: 34, waist: 22, hip: 28 };
+
+export const VbcFirstScan = createPicture('body', () => (
+  <>
+    <Standing gender="Female" build={ANYBODY} x={120} y={152} height={134} />
+    <Path d="M64 66V50a8 8 0 0 1 8 -8H88M152 42H168a8 8 0 0 1 8 8V66" {...FRAME} />
+    <Path d="M64 116V132a8 8 0 0 0 8 8H88M152 140H168a8 8 0 0 0 8 -8V116" {...FRAME} />
+  </>
+));
 
 /** It is shown from 50 on, so its middle lies at 200. */
 const ready = (gender: BodyGender) =>

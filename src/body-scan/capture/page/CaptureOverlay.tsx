@@ -1,6 +1,5 @@
 import { DevicePositioning } from '#ui/phone-level';
 
-import { StandardLoadingPage } from '../../common/views';
 import { vbcLocalization } from '../../strings';
 import { MAXIMUM_ALIGNMENT_ANGLE, MINIMUM_ALIGNMENT_ANGLE } from '../effects/createCapture';
 import type { CaptureState, FailureReason } from '../machine/CaptureState';
@@ -13,6 +12,7 @@ import {
   ResultPendingError,
   TimeoutError,
 } from '../views';
+import { ComputingPage } from './ComputingPage';
 import { Guidance } from './Guidance';
 
 const ERROR_SHEETS = {
@@ -55,12 +55,7 @@ export function CaptureOverlay({ state, dispatch, cancel, ...next }: CaptureOver
     case 'computing':
     case 'storing':
     case 'success':
-      return (
-        <StandardLoadingPage
-          title={vbcLocalization('vbc_capture_computing_title')}
-          description={vbcLocalization('vbc_capture_computing_description')}
-        />
-      );
+      return <ComputingPage />;
     // A sheet lies over all pages.
     case 'stalled':
       return (

@@ -4,7 +4,6 @@ export { ImpressionsTracker } from './ImpressionsTracker';
 export { MedicalDisclaimer } from './MedicalDisclaimer';
 export { openPrivacyQuestions, Privacy } from './Privacy';
 export { ProfileRestrictionModal, ScanOrManualModal, type ProfileRestrictionType } from './sheets';
-export { StandardLoadingPage } from './StandardLoadingPage';
 export {
   canSkipTwirlDisclaimer,
   useRemoteConfigValue,

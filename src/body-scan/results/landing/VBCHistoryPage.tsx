@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { createLogger, describeError } from '#platform/utilities';
 import { useSafeWindowDimensions } from '#ui/base';
-import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
+import { PageMessage, RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { createVbcPageMetrics, vbcMetricsRecorder } from '../../common';
-import { EmptyCard, useVbcSwitches } from '../../common/views';
+import { useVbcSwitches } from '../../common/views';
 import { findNewest, findNewestWithVbf } from '../../history';
-import { VbcEmptyChart } from '../../pictures';
+import { VbcFirstScan } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 import { useVisibility } from '../body/useVisibility';
 import { ClinicalValidationIngress } from './ClinicalValidationIngress';
@@ -64,21 +64,25 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
 
   function renderContent() {
     if (!isReady) return <HistoryPending {...history} />;
+    // Before the first scan, the education's first card tells it.
+    const howPrecise = newestId && <ClinicalValidationIngress />;
     return (
       <>
         {/* A newer one, such as a weight that was just entered, is shown at once. */}
         {newestId && <ScanSection key={newestId} scans={scans} switches={switches} />}
         {!hasVbfScan && (
-          <EmptyCard
-            image={VbcEmptyChart}
-            titleText={vbcLocalization('feed_ftue_header')}
-            bodyText={vbcLocalization('vbc_hub_first_scan')}
-            linkText={vbcLocalization('vbc_domain_page_empty_take_scan')}
-            onPressLink={openScan}
-            testId="takeFirstScan"
+          <PageMessage
+            picture={newestId ? undefined : VbcFirstScan}
+            title={vbcLocalization('feed_ftue_header')}
+            text={vbcLocalization('vbc_hub_first_scan')}
+            action={{
+              title: vbcLocalization('vbc_domain_page_empty_take_scan'),
+              onPress: openScan,
+              testID: 'takeFirstScan',
+            }}
           />
         )}
-        {!seen.clinicalValidation && <ClinicalValidationIngress />}
+        {!seen.clinicalValidation && howPrecise}
         {newestId && showMeasurements && (
           <Progress
             vbcScans={scans}
@@ -96,7 +100,7 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
             />
           </View>
         )}
-        {seen.clinicalValidation && <ClinicalValidationIngress />}
+        {seen.clinicalValidation && howPrecise}
         <VbcEducationCarousel testID="carousel" />
         {hasVbfScan && !seen.bodyFatRanges && <WhatsNewDialog isAfterNewScan={isAfterNewScan} />}
       </>
