@@ -9,7 +9,7 @@ import {
   createNumberLockupFormatPropsWeight,
   RivuzeNumberLockup,
 } from '#ui/numbers';
-import { kilogramsToPounds } from '#ui/strings';
+import { formatDay, kilogramsToPounds } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -35,7 +35,6 @@ interface ReturningUserBodyDomainHubCardProps {
 
 export function ReturningUserBodyDomainHubCard(props: ReturningUserBodyDomainHubCardProps) {
   const { bodyFatPercent, weightKg, scanDate } = props;
-  const day = scanDate.toLocaleString({ month: 'short', day: 'numeric', year: 'numeric' });
   const { showMeasurements } = useVisibility();
 
   return (
@@ -59,7 +58,7 @@ export function ReturningUserBodyDomainHubCard(props: ReturningUserBodyDomainHub
             </Figure>
           )}
           <Figure label={vbcLocalization('vbc_body_score_detail_page_last_scan')}>
-            <RivuzeText style={styles.day}>{day}</RivuzeText>
+            <RivuzeText style={styles.day}>{formatDay(scanDate)}</RivuzeText>
           </Figure>
         </View>
       </View>

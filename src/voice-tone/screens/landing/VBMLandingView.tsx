@@ -70,7 +70,12 @@ function SummaryPage(props: VBMLandingViewProps) {
       headerRight={<RightHeaderDebugMenu />}
       refreshControl={
         hasBand ? (
-          <RivuzeAccessoryRefreshControl useRefreshCallback onRefresh={pull} />
+          <RivuzeAccessoryRefreshControl
+            useRefreshCallback
+            onRefresh={pull}
+            // The page says itself what has gone wrong.
+            blocklistedToastIds={day.errorType && 'all'}
+          />
         ) : (
           <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
         )
