@@ -104,6 +104,7 @@ export default function FitnessHubPage() {
   if (isPulled && !isLoading) setIsPulled(false);
 
   const scrollView = useScrollToTopOfNewPlan();
+  const hasFailed = sections.length === 0 && !isLoading;
 
   function reloadAll() {
     reload();
@@ -137,7 +138,7 @@ export default function FitnessHubPage() {
     <RivuzeNavigationScrollingChildPage
       title={getString('domain_page_title')}
       // Without a plan there is nothing to say of it. The week's dates are there for everybody.
-      subHeader={answer === 'none' && enableBeta2Header ? undefined : <SubHeader />}
+      subHeader={(answer === 'none' || hasFailed) && enableBeta2Header ? undefined : <SubHeader />}
       scrollViewRef={scrollView}
       refreshControl={<RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />}
     >

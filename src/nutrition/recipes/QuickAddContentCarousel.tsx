@@ -8,8 +8,10 @@ interface QuickAddContentCarouselProps extends RecipeCarouselProps {
   recipeFilters: readonly FilterParam[];
 }
 
-/** The catalog's recipes of one category. */
+/** The catalog's recipes of one category, one carousel of several on its page. */
 export const QuickAddContentCarousel = ({
   recipeFilters,
   ...props
-}: QuickAddContentCarouselProps) => <RecipeCarousel {...props} filterParams={recipeFilters} />;
+}: QuickAddContentCarouselProps) => (
+  <RecipeCarousel {...props} failsQuietly filterParams={recipeFilters} />
+);

@@ -20,7 +20,10 @@ export interface RecipeCarouselProps extends Pick<
   backgroundStyle?: StyleProp<ViewStyle>;
 }
 
-type OwnProps = Pick<CatalogProps, 'carouselName' | 'filterParams' | 'noBottomMargin'> & {
+type OwnProps = Pick<
+  CatalogProps,
+  'carouselName' | 'filterParams' | 'noBottomMargin' | 'failsQuietly'
+> & {
   /** Shows the title when it has no style of its own. */
   header?: ReactNode;
   /** Below the cards. */

@@ -128,6 +128,14 @@ test('a list that couldn’t be loaded loads when the network is back', async ()
   await findCards();
 });
 
+test('several carousels that fail say so once', async () => {
+  catalog.refuse(503);
+  await open('QuickAddPage');
+  await screen.findByRole('alert', undefined, { timeout: 9000 });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 2000)));
+  expect(screen.getAllByRole('alert')).toHaveLength(1);
+});
+
 test('pages follow one another, and one that failed is asked for again', async () => {
   const { state, load } = createRecipeSearch([]);
   await load();

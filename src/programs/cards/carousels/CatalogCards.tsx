@@ -1,15 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import {
-  getString,
-  useLabDomain,
-  type BrowsePageConfigEntry,
-  type ContentCardData,
-} from '#programs/base';
+import { useLabDomain, type BrowsePageConfigEntry, type ContentCardData } from '#programs/base';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeLinkButton } from '#ui/second-generation';
-import { commonStrings } from '#ui/strings';
+import { commonStrings, describeFailure } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -27,6 +22,8 @@ interface CatalogCardsProps extends Omit<CardRowProps, 'cardsData' | 'onEndReach
   cardsData?: readonly ContentCardData[];
   loadPage: LoadPage;
   hasOnePage?: boolean;
+  /** Another carousel of the page tells a failure. This one keeps its place, and goes on trying. */
+  failsQuietly?: boolean;
   header?: ReactNode;
   carouselStyle?: StyleProp<ViewStyle>;
 }
@@ -45,9 +42,9 @@ function Loading() {
   );
 }
 
-const Failure = ({ onTryAgain }: { onTryAgain: () => void }) => (
+const Failure = ({ error, onTryAgain }: { error: unknown; onTryAgain: () => void }) => (
   <View role="alert" style={styles.failure}>
-    <RivuzeText style={styles.message}>{getString('ridez_render_error')}</RivuzeText>
+    <RivuzeText style={styles.message}>{describeFailure(error)}</RivuzeText>
     <TryAgain onPress={onTryAgain} />
   </View>
 );
@@ -62,7 +59,7 @@ function useLastCards(cardsData: readonly ContentCardData[] | undefined) {
 }
 
 function CardsOfOneQuestion(props: CatalogCardsProps) {
-  const { entry, hasOnePage, header, carouselStyle, ...row } = props;
+  const { entry, hasOnePage, failsQuietly, header, carouselStyle, ...row } = props;
   // Each draw makes a new one, which asks for the same.
   const [loadPage] = useState(() => props.loadPage);
   const { tryAgain, loadNext } = useCatalogPages(loadPage);
@@ -73,7 +70,11 @@ function CardsOfOneQuestion(props: CatalogCardsProps) {
   if (!cardsData) {
     return (
       <LabCarousel header={header} style={carouselStyle}>
-        {hasFailed ? <Failure onTryAgain={tryAgain} /> : <Loading />}
+        {hasFailed && !failsQuietly ? (
+          <Failure error={entry.error} onTryAgain={tryAgain} />
+        ) : (
+          <Loading />
+        )}
       </LabCarousel>
     );
   }

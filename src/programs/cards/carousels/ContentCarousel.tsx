@@ -33,6 +33,7 @@ interface ContentCarouselProps extends Pick<
   hideCarouselCardBookmarks?: boolean;
   contentContainerStyleOverride?: StyleProp<ViewStyle>;
   noBottomMargin?: boolean;
+  failsQuietly?: boolean;
 }
 
 const NO_FILTERS: FilterSet = [];
@@ -89,6 +90,7 @@ export function ContentCarousel(props: ContentCarouselProps) {
       loadPage={(fromStart) =>
         loadDao('ContentCarousel', 'contentCarouselsDao', { filterParams: filters, fromStart })
       }
+      failsQuietly={props.failsQuietly}
       header={props.header ?? <CarouselHeader title={title} />}
       embeddedPageName={carouselLocation}
       hideBookmarks={props.hideCarouselCardBookmarks}

@@ -42,8 +42,8 @@ export function FtueVideoLauncher({ testID, ...film }: FtueVideoLauncherProps) {
           height={PICTURE_SIZE}
           cardImageUrl={getPictureUrl('hzjsxvjsuq.jpg')}
         />
-        <View testID={generateTestId(testID, PLAY_BTN_TEST_ID_PREFIX)} style={styles.button}>
-          {!!film.videoUrl && (
+        {!!film.videoUrl && (
+          <View testID={generateTestId(testID, PLAY_BTN_TEST_ID_PREFIX)} style={styles.button}>
             <RivuzeShadow shadowStyle="shadow100" borderRadius={BUTTON_SIZE / 2}>
               <View style={styles.disc}>
                 <View style={styles.paper} />
@@ -53,8 +53,8 @@ export function FtueVideoLauncher({ testID, ...film }: FtueVideoLauncherProps) {
                 </View>
               </View>
             </RivuzeShadow>
-          )}
-        </View>
+          </View>
+        )}
       </Pressable>
     </View>
   );
