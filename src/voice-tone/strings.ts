@@ -176,7 +176,6 @@ const defaultStrings = {
   score_metric_using_app_description: 'Open Voice tone under Live, and record a conversation.',
 
   // Cards that explain it, on the landing page and in the feed.
-  tone_education_carousel_title: 'Getting started',
   feed_education_card_title: 'Voice tone',
   tone_education_schedule_title: 'Choose when your band listens',
   tone_education_schedule_description: 'Up to two times of day. Fewer hours save battery.',

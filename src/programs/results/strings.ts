@@ -3,7 +3,6 @@ import { createLocalizationHelper } from '#ui/strings';
 export const { getString } = createLocalizationHelper({
   default: {
     edit_answers: 'Change your answers',
-    completed_title: 'What you have completed',
 
     celebration_title: 'You did it!',
     celebration_text: {
