@@ -57,7 +57,7 @@ async function startAndSignIn(visit: Visit) {
   await phone.getByRole('button', { name: 'Cancel' }).click();
   await session.setOnline(visit, false);
   await press(visit, 'Sign in');
-  await app.getByText('Connect to the internet to sign in.').waitFor();
+  await app.getByText(/^You're offline/i).waitFor();
   await screenshot('no network');
   await session.setOnline(visit, true);
   await onboarding.signIn(visit, 'Noor');

@@ -38,7 +38,7 @@ journey('A first sign-in fails twice, and then succeeds', { width: 320 }, async 
 
   await setOnline(visit, false);
   await press(visit, 'Sign in');
-  await app.getByText('Connect to the internet to sign in.').waitFor();
+  await app.getByText(/^You're offline/i).waitFor();
   await screenshot('offline');
 
   await setOnline(visit, true);

@@ -12,7 +12,6 @@ const defaultStrings = {
   launch_page_title: 'Get to know your health',
   launch_page_text: 'See how you move, sleep and recover, one day at a time.',
   launch_page_sign_in: 'Sign in',
-  launch_page_network_error: 'Connect to the internet to sign in.',
   launch_page_login_error: "We couldn't sign you in. Please try again.",
   logged_out_page_title: "You're signed out",
   logged_out_page_text: 'Sign in to see your health data.',

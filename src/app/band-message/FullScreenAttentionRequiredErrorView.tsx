@@ -1,6 +1,6 @@
+import { PageMessage } from '#ui/first-view';
 import { ErrorPicture } from '#ui/icons';
 
-import { Message } from '../pages/Message';
 import { getString } from '../strings';
 import { AttentionRequiredConfirmationBottomSheet } from './confirmationSheets';
 import { useBandRemoval } from './useBandRemoval';
@@ -10,7 +10,8 @@ export function FullScreenAttentionRequiredErrorView() {
 
   return (
     <>
-      <Message
+      <PageMessage
+        role="alert"
         picture={ErrorPicture}
         title={getString('full_page_attention_required_title')}
         text={getString('full_page_attention_required_body')}

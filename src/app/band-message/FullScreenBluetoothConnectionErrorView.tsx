@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { navigateToOOBE } from '#onboarding/entry';
+import { PageMessage } from '#ui/first-view';
 import { OobeDeviceSelectOrvelBand, OobeDeviceSelectOrvelVistel } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { Message } from '../pages/Message';
 import { getString } from '../strings';
 import { ConnectionErrorConfirmationBottomSheet } from './confirmationSheets';
 import { useBandRemoval } from './useBandRemoval';
@@ -17,7 +17,8 @@ export function FullScreenBluetoothConnectionErrorView() {
 
   return (
     <>
-      <Message
+      <PageMessage
+        role="alert"
         picture={hasScreen ? OobeDeviceSelectOrvelVistel : OobeDeviceSelectOrvelBand}
         title={title}
         text={body}
@@ -33,7 +34,7 @@ export function FullScreenBluetoothConnectionErrorView() {
             </View>
           ))}
         </View>
-      </Message>
+      </PageMessage>
       <ConnectionErrorConfirmationBottomSheet {...sheet} />
     </>
   );

@@ -1,3 +1,5 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
 import { RivuzeFullScreenModal } from '#ui/sheets';
 
 import { FullScreenAttentionRequiredErrorView } from './FullScreenAttentionRequiredErrorView';
@@ -7,11 +9,15 @@ import type { FullScreenModalProps } from './wrapWithFullScreenModal';
 export default function FullScreenModal({ visible, reason, dismiss }: FullScreenModalProps) {
   return (
     <RivuzeFullScreenModal visible={visible} onCloseTouch={dismiss} testID="band-message">
-      {reason === 'AttentionRequired' ? (
-        <FullScreenAttentionRequiredErrorView />
-      ) : (
-        <FullScreenBluetoothConnectionErrorView />
-      )}
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        {reason === 'AttentionRequired' ? (
+          <FullScreenAttentionRequiredErrorView />
+        ) : (
+          <FullScreenBluetoothConnectionErrorView />
+        )}
+      </ScrollView>
     </RivuzeFullScreenModal>
   );
 }
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

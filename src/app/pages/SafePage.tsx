@@ -1,6 +1,6 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { use, type PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { rivuzeColorsV2 } from '#ui/tokens';
@@ -12,11 +12,14 @@ export function SafePage({ children }: PropsWithChildren) {
 
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: isAboveTabBar ? 0 : bottom }]}>
-      {children}
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
+  content: { flexGrow: 1 },
 });

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IcoWarning, pictureTones } from '#ui/icons';
 import { RivuzePrimaryButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -39,7 +40,7 @@ export function SignInPage({ title, text }: { title: string; text: string }) {
             <View role="alert" style={styles.problem}>
               <IcoWarning width={rivuzeSpacing.base} color={rivuzeColorsV2.error} />
               <RivuzeText style={styles.problemText}>
-                {getString('launch_page_network_error')}
+                {commonStrings.getString('failure_offline')}
               </RivuzeText>
             </View>
           )}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { isStoreBuild } from '#platform/utilities';
+import { PageMessage } from '#ui/first-view';
 import { ErrorPicture } from '#ui/icons';
 import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
@@ -8,7 +9,6 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { showFirstRoute, useHasStartFailed } from '../start/firstRoute';
 import { getString } from '../strings';
-import { Message } from './Message';
 import { OrvelLogoOnGreen } from './OrvelLogo';
 import { SafePage } from './SafePage';
 
@@ -18,7 +18,8 @@ const SPLASH_GREEN = '#00A982';
 function StartFailure() {
   return (
     <SafePage>
-      <Message
+      <PageMessage
+        role="alert"
         picture={ErrorPicture}
         title={getString('start_failed_title')}
         text={getString('start_failed_text')}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { usePageHandle, type PageErrorViewProps, type PageFallbacks } from '#core/navigation';
+import { PageMessage } from '#ui/first-view';
 import { ErrorPicture } from '#ui/icons';
 import { DeferredTimeRendering } from '#ui/layout';
 import { RivuzeActivityIndicator } from '#ui/loading';
@@ -8,7 +9,6 @@ import { commonStrings } from '#ui/strings';
 import { rivuzeDurations } from '#ui/tokens';
 
 import { getString } from '../strings';
-import { Message } from './Message';
 import { SafePage } from './SafePage';
 
 /** Most pages are there before a spinner would be seen as more than a flash. */
@@ -27,7 +27,8 @@ function ErrorView({ retry }: PageErrorViewProps) {
 
   return (
     <SafePage>
-      <Message
+      <PageMessage
+        role="alert"
         picture={ErrorPicture}
         title={getString('page_failed_title')}
         text={getString('page_failed_text')}

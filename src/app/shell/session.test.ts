@@ -4,6 +4,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { devicesOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, restartApplication, startApplication } from '#simulator/testing';
+import { commonStrings } from '#ui/strings';
 
 import {
   expectGone,
@@ -29,6 +30,9 @@ async function signOut(): Promise<boolean> {
 }
 
 describe('a sign-in that fails', () => {
+  const OFFLINE = commonStrings.getString('failure_offline');
+  const FAILED = getString('launch_page_login_error');
+
   test.each([
     {
       how: 'is closed',
@@ -39,13 +43,13 @@ describe('a sign-in that fails', () => {
     {
       how: 'has no network',
       cause: () => network.goOffline(),
-      shown: ['launch_page_network_error'],
+      shown: [OFFLINE],
       errors: 1,
     },
     {
       how: 'breaks',
       cause: () => authentication.answerAutomatically('fail'),
-      shown: ['launch_page_login_error'],
+      shown: [FAILED],
       errors: 1,
     },
   ])('when it $how shows $shown, and can be repeated', async ({ cause, shown, errors }) => {
@@ -57,10 +61,9 @@ describe('a sign-in that fails', () => {
     await press('Sign in');
     await screen.findByText('Sign in');
 
-    const messages = ['launch_page_network_error', 'launch_page_login_error'] as const;
-    expect(messages.flatMap((key) => screen.queryAllByText(getString(key)).map(() => key))).toEqual(
-      shown,
-    );
+    expect(
+      [OFFLINE, FAILED].flatMap((text) => screen.queryAllByText(text).map(() => text)),
+    ).toEqual(shown);
     expect(metrics.list('Authentication.Login').length > 0).toBe(errors > 0);
 
     network.goOnline();

@@ -24,7 +24,7 @@ const ROOMS_AT_START = new Set(
     programs: 'browse-metrics',
     settings: 'pages stored',
     'shopping-list': 'page',
-    ui: 'base icons layout loading second-generation strings text toasts tokens',
+    ui: 'base first-view icons layout loading second-generation strings text toasts tokens',
   })
     .flatMap(([corridor, rooms]) => rooms.split(' ').map((room) => `#${corridor}/${room}`))
     .concat('#home', '#native'),

@@ -23,10 +23,10 @@ function getErrorTitle({ code, setting }: SettingsFailure): string {
 }
 
 const MESSAGES = {
-  DEVICE_UNREACHABLE: 'device_unreachable_error_text',
-  NETWORK_UNAVAILABLE: 'settings_network_unavailable_error_text',
-  UNKNOWN: 'unexpected_error_message',
-} as const satisfies Record<SettingsErrorCode, string>;
+  DEVICE_UNREACHABLE: getString('device_unreachable_error_text'),
+  NETWORK_UNAVAILABLE: commonStrings.getString('no_internet_connection_help'),
+  UNKNOWN: getString('unexpected_error_message'),
+} satisfies Record<SettingsErrorCode, string>;
 
 /** On each page of a device's settings: the one in front says why a change wasn't accepted. */
 export function SettingsFailureSheet({ deviceAccountId }: { deviceAccountId: string }) {
@@ -37,7 +37,7 @@ export function SettingsFailureSheet({ deviceAccountId }: { deviceAccountId: str
   return (
     <APIFailureBottomSheet
       title={getErrorTitle(failure)}
-      errorMessage={getString(MESSAGES[failure.code])}
+      errorMessage={MESSAGES[failure.code]}
       bottomButtonTitle={getString('error_bottom_sheet_button_text')}
       onClose={settingsOfDevice(deviceAccountId).dismissFailure}
     />

@@ -11,7 +11,6 @@ export const commonTexts = {
 
   unexpected_error_text: 'Something went wrong. Please try again.',
   error_bottom_sheet_button_text: 'Got it',
-  settings_network_unavailable_error_text: 'Connect to the internet, and try again.',
   unexpected_error_message: 'Nothing was changed.',
   // The name of the setting follows, in lower case.
   device_unreachable_error_title: 'Your device must be online to change its ',
