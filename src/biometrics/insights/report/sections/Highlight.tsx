@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeSeparatorView } from '#ui/layout';
 import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { TrendIcon } from '../../parts/metricParts';
 import { weeklyInsightsLogEvents as events } from '../events';
 import { recordArrival } from '../loadMetrics';
 import type { HighlightProps } from '../records/sectionProps';
 import { HighlightVisualization } from './HighlightVisualization';
-import { sectionStyles } from './sectionStyles';
+import { HIGHLIGHT_COLOR, sectionStyles } from './sectionStyles';
 import { useFirstShowing } from './useFirstShowing';
 
 function PercentileChange({ iconUri, varianceValue, varianceUnit, text }: HighlightProps) {
@@ -54,6 +54,6 @@ export function Highlight(props: HighlightProps) {
 
 const styles = StyleSheet.create({
   change: { ...sectionStyles.row, alignItems: 'baseline' },
-  changeText: { flex: 1, color: rivuzeColorsV2.brand650 },
+  changeText: { flex: 1, color: HIGHLIGHT_COLOR },
   rule: { marginHorizontal: rivuzeSpacing.outsideGutter },
 });

@@ -9,6 +9,7 @@ import {
 
 import { UNIT_LABELS } from '../records/readers';
 import type { HighlightProps } from '../records/sectionProps';
+import { HIGHLIGHT_COLOR } from './sectionStyles';
 
 // Estimates, for the box: the text itself is centred.
 const DIGIT_WIDTH = 11;
@@ -78,7 +79,7 @@ export function HighlightVisualization({
       tickLabelFormatter={formatTick}
       barLabelFormatter={({ y }) => `${y}${isPercentage ? '' : ' '}${unit}`.trimEnd()}
       barLabels={BarGraphLabel}
-      targetLine={{ value: props.target, color: colors.brand650, gridStyle: 'solid-line' }}
+      targetLine={{ value: props.target, color: HIGHLIGHT_COLOR, gridStyle: 'solid-line' }}
       cornerRadius={rivuzeSpacing.tiny}
       barRatio={1.3}
       domainPadding={100}

@@ -1,8 +1,15 @@
 import { StyleSheet } from 'react-native';
 
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectV2ColorFromKeyForMireoLite,
+} from '#ui/tokens';
 
 export const ICON_SIZE = 24;
+/** Of the highlight's change and goal. */
+export const HIGHLIGHT_COLOR = selectV2ColorFromKeyForMireoLite('brandText', 'brand650');
 
 export const sectionStyles = StyleSheet.create({
   section: { padding: rivuzeSpacing.outsideGutter, gap: rivuzeSpacing.base },
