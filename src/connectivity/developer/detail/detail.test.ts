@@ -70,7 +70,8 @@ test('firmware: check, update, progress, reboot, new version', async () => {
 
 test('an edited profile reaches a band that was away, and a wrong heart rate does not', async () => {
   await open('AccessoryDetailPage');
-  await pass(3000);
+  // The profile is loaded after home's first figures, or so long without them.
+  await pass(5000);
   await press('Settings');
   await pass();
   expect(takeAlerts()).toEqual([
