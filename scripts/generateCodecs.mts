@@ -1,6 +1,7 @@
 // npm run codecs [FOLDER…]: writes the codec of each .proto file beside it, as NAME.generated.js
 // with its types. They are made ahead and committed: the phone's engine may not build functions
 // from text.
+import { existsSync } from 'node:fs';
 import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { basename, resolve } from 'node:path';
 
@@ -44,5 +45,6 @@ async function generate(definition: string) {
 
 const folders = process.argv.length > 2 ? process.argv.slice(2) : ['src/native'];
 for (const folder of folders) {
+  if (!existsSync(resolve(projectRoot, folder))) exitWith(`The project has no folder "${folder}".`);
   for (const definition of await findDefinitions(folder)) await generate(definition);
 }

@@ -1,7 +1,8 @@
 // npm run journeys [name…]: takes the journeys through the built preview, in a real browser.
 
-import { rm } from 'node:fs/promises';
+import { readdir, rm } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
+import { basename, join } from 'node:path';
 
 import { startVitest } from 'vitest/node';
 
@@ -11,7 +12,19 @@ import { projectRoot } from '../tooling/browser/resolution.mts';
 import { exitWith } from './shared/exitWith.mts';
 import { retries } from './shared/retries.mts';
 
-/** Vitest sets the exit code, also when no journey has such a name. */
+/** Asked before the preview is built, which takes a while. */
+async function requireJourneys(names: string[]) {
+  const files = (await readdir(join(projectRoot, 'journeys')))
+    .filter((file) => file.endsWith('.journey.ts'))
+    .map((file) => file.toLowerCase());
+  const unknown = names.find((name) => {
+    const wanted = basename(name).replace(/:\d+$/, '').toLowerCase();
+    return !files.some((file) => file.includes(wanted));
+  });
+  if (unknown) exitWith(`No file journeys/*.journey.ts is named "${unknown}".`);
+}
+
+/** Vitest sets the exit code. */
 async function takeJourneys(names: string[], previewUrl: string) {
   const vitest = await startVitest('test', names, {
     config: false,
@@ -30,12 +43,15 @@ async function takeJourneys(names: string[], previewUrl: string) {
   await vitest.close();
 }
 
+const names = process.argv.slice(2);
+await requireJourneys(names);
+
 try {
   findChromium();
   const folder = await buildPreview();
   const { url, close } = await servePreview(folder);
   try {
-    await takeJourneys(process.argv.slice(2), url);
+    await takeJourneys(names, url);
   } finally {
     await close();
     await rm(folder, { recursive: true });

@@ -17,6 +17,14 @@ const USAGE = `npm run look -- [--width 320|390|430] [--lite] [--signed-in] [--o
 const GALLERY_ROOMS = 'simulator/preview/gallery/rooms';
 const WIDTHS = [320, 390, 430] as const;
 
+function parseParams(text: string): object {
+  try {
+    return JSON.parse(text);
+  } catch {
+    exitWith(`These params are no JSON: ${text}`);
+  }
+}
+
 function readArguments() {
   const { values, positionals } = parseArgs({
     allowPositionals: true,
@@ -46,7 +54,12 @@ function readArguments() {
   }
 
   // npm runs a script in the project's root, wherever it was called.
-  return { ...values, width, file: path.resolve(process.env.INIT_CWD ?? '', file) };
+  return {
+    ...values,
+    params: values.params ? parseParams(values.params) : undefined,
+    width,
+    file: path.resolve(process.env.INIT_CWD ?? '', file),
+  };
 }
 
 async function openExistingPage(
@@ -89,7 +102,7 @@ try {
     if (gallery) await app.getByTestId('gallery-page').getByRole('region').first().waitFor();
     else await app.getByTestId('splash-page').waitFor({ state: 'detached' });
     if (onboardingAt) await app.getByTestId('onboarding').getByRole('heading').last().waitFor();
-    if (page) await openExistingPage(visit, page, params ? JSON.parse(params) : undefined);
+    if (page) await openExistingPage(visit, page, params);
     for (const name of press) {
       const control = app
         .getByLabel(name, { exact: true })
