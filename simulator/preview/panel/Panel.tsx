@@ -11,8 +11,11 @@ export function Panel() {
 
   return (
     <aside className="panel" aria-label="Panel">
-      <h1>What can happen to a phone</h1>
-      <p>Phone, people and services are simulated. Nothing leaves this machine.</p>
+      <h1>Orvel, on a simulated phone</h1>
+      <p>
+        The application of the Orvel health band, and all that can happen to it. Nothing leaves this
+        machine.
+      </p>
       <SetUp />
       <BedsideDevices />
       <div className="sections">
