@@ -2,8 +2,7 @@ import { createLocalizationHelper } from '#ui/strings';
 
 const defaultStrings = {
   settings_profile: 'Profile',
-  settings_profile_not_loaded:
-    "We couldn't load your profile. Check your connection, then pull down to try again.",
+  settings_profile_not_loaded: "We couldn't load your profile.",
   settings_profile_name: 'Name',
   settings_profile_verification_info: 'Verification info',
   settings_profile_verification_info_second_title: 'Email and mobile number',

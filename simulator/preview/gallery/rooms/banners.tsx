@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { bannerApi, RivuzeBanner, RivuzeBannerList } from '#ui/banners';
+import { bannerApi, FailureBanner, RivuzeBanner, RivuzeBannerList } from '#ui/banners';
 import { IcoBluetooth, IcoInfo } from '#ui/icons';
 import { RivuzeLinkButton, RivuzeSecondaryButton } from '#ui/second-generation';
 import { toastApi } from '#ui/toasts';
@@ -57,6 +57,16 @@ export default function Banners() {
               <RivuzeLinkButton size="small" text="Learn more" onPress={answer} />
             </Row>
           </RivuzeBanner>
+        </Example>
+      </Section>
+
+      <Section title="FailureBanner" note="Without a network it says only that.">
+        <Example fullWidth>
+          <FailureBanner
+            bannerID="failure"
+            text="Your alarms couldn't be loaded."
+            onTryAgain={answer}
+          />
         </Example>
       </Section>
 

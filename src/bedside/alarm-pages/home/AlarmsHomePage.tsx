@@ -73,7 +73,7 @@ export default function AlarmsHomePage() {
     <ListNotices
       endpoint={endpoint}
       alarms={items.map(({ originalAlarm }) => originalAlarm)}
-      errorType={errorType}
+      isOld={errorType !== undefined}
       onTryAgain={reload}
     />
   );

@@ -15,9 +15,7 @@ import {
 } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
 import { useAsyncLoader } from '#platform/loading';
-import { RivuzeBanner } from '#ui/banners';
-import type { NetworkErrorType } from '#ui/pages';
-import { commonStrings } from '#ui/strings';
+import { FailureBanner } from '#ui/banners';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -45,12 +43,12 @@ interface ListNoticesProps {
   endpoint: Endpoint;
   alarms: readonly DeviceAlarm[];
   /** The list is the last one known, as no newer one can be had. */
-  errorType: NetworkErrorType | undefined;
+  isOld: boolean;
   onTryAgain: () => void;
 }
 
 /** What is to be known about the list below: one thing at a time, the most urgent first. */
-export function ListNotices({ endpoint, alarms, errorType, onTryAgain }: ListNoticesProps) {
+export function ListNotices({ endpoint, alarms, isOld, onTryAgain }: ListNoticesProps) {
   const zone = useDeviceTimeZone(endpoint);
   const lightMinutes =
     useDeviceSettings(endpoint)?.wakeLightConfiguration.duration ??
@@ -63,20 +61,15 @@ export function ListNotices({ endpoint, alarms, errorType, onTryAgain }: ListNot
 
   return (
     <>
-      {errorType && !isToastShown && (
-        <RivuzeBanner
+      {isOld && !isToastShown && (
+        <FailureBanner
           bannerID="alarms-not-loaded"
-          bodyText={
-            errorType === 'GenericError'
-              ? getString('alarms_home_page_generic_error_title')
-              : commonStrings.getString('no_internet_connection')
-          }
-          actionText1={commonStrings.getString('try_again')}
-          onBannerPress={onTryAgain}
+          text={getString('alarms_home_page_generic_error_title')}
+          onTryAgain={onTryAgain}
         />
       )}
-      {!errorType && <AlarmsOverlapBanner isShown={isOverlapTold} onDismiss={overlap.dismiss} />}
-      {!errorType && !isOverlapTold && assistantBox.isShown && (
+      {!isOld && <AlarmsOverlapBanner isShown={isOverlapTold} onDismiss={overlap.dismiss} />}
+      {!isOld && !isOverlapTold && assistantBox.isShown && (
         <SayraDeepLinkBox onClose={assistantBox.dismiss} />
       )}
       {isElsewhere && alarms.length > 0 && (

@@ -1,8 +1,6 @@
 import type { DeviceSettingsFailures } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
-import { useNetworkStatus } from '#platform/utilities';
-import { RivuzeBanner } from '#ui/banners';
-import { commonStrings } from '#ui/strings';
+import { FailureBanner } from '#ui/banners';
 
 const { getString } = alarmLocalization;
 
@@ -23,20 +21,14 @@ interface UnreadBannerProps {
 
 /** Some defaults couldn't be read. */
 export function UnreadBanner({ unread, onTryAgain }: UnreadBannerProps) {
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const [first, ...others] = PARTS.filter(([part]) => unread[part]);
   if (!first) return null;
 
   return (
-    <RivuzeBanner
+    <FailureBanner
       bannerID="default-settings-unread"
-      bodyText={
-        isOffline
-          ? commonStrings.getString('no_internet_connection')
-          : getString(others.length > 0 ? 'alarm_setting_get_error' : first[1])
-      }
-      actionText1={commonStrings.getString('try_again')}
-      onBannerPress={onTryAgain}
+      text={getString(others.length > 0 ? 'alarm_setting_get_error' : first[1])}
+      onTryAgain={onTryAgain}
     />
   );
 }

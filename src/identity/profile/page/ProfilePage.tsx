@@ -1,14 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { mapDeviceType } from '#connectivity/accessory';
 import { usePageEvent } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { appDomainTrackAnalytics } from '#platform/analytics';
 import { type ProfileItem, usePerson, useUserProfileData } from '#platform/persons';
+import { FailureBanner } from '#ui/banners';
 import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { UpdateProfileModal } from '../editor/UpdateProfileModal';
 import type { UnsavedEdit } from '../editor/useProfileEditor';
@@ -65,7 +63,11 @@ function ProfilePage() {
         onAnswered={() => setUnsaved(undefined)}
       />
       {isMissing && (
-        <RivuzeText style={styles.note}>{getString('settings_profile_not_loaded')}</RivuzeText>
+        <FailureBanner
+          bannerID="profile-not-loaded"
+          text={getString('settings_profile_not_loaded')}
+          onTryAgain={() => void refresh()}
+        />
       )}
       <ProfileRows
         profile={userProfile}
@@ -80,12 +82,3 @@ function ProfilePage() {
 }
 
 export default appDomainTrackAnalytics('settings_profile')(ProfilePage);
-
-const styles = StyleSheet.create({
-  note: {
-    paddingHorizontal: rivuzeSpacing.outsideGutter,
-    paddingVertical: rivuzeSpacing.base,
-    color: rivuzeColorsV2.core800,
-    backgroundColor: rivuzeColorsV2.core100,
-  },
-});
