@@ -56,6 +56,9 @@ const [types, lint, tests] = await Promise.all([
 
 const elsewhere = summarizeTypeErrorsOutside(paths, types);
 if (elsewhere) console.log(elsewhere);
+if (tests.passed + tests.failed + tests.skipped === 0) {
+  console.log('No test lies there. What uses it may have some: check the folder around it.');
+}
 
 report([
   outcomeOf('types', typeErrorsIn(paths, types)),
