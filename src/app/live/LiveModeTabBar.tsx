@@ -25,7 +25,8 @@ export function LiveModeTabBar({
   return (
     <View style={styles.bar}>
       <RivuzePaginationTabs
-        options={routes.map(({ key, name }) => descriptors[key]?.options.title ?? name)}
+        // A page that is still being loaded hasn't told its title.
+        options={routes.map(({ key }) => descriptors[key]?.options.title ?? '')}
         selectedIndex={routes.findIndex((route) => route === inFront)}
         onTabSelect={open}
       />

@@ -5,6 +5,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 import { openPage } from '#simulator/testing';
+import { withLiveTabNavigation } from '#ui/pages';
 
 import { findTabInFront, press, startWith } from '../app.fixtures';
 import { getString } from '../strings';
@@ -17,7 +18,7 @@ const COMING_SOON = getString('live_page_coming_soon');
 function livePage(name: string) {
   return {
     name,
-    screen: () => <Text role="heading">{name}</Text>,
+    screen: withLiveTabNavigation(() => <Text role="heading">{name}</Text>, name),
     isDisabled: new Subject<boolean>(),
   };
 }
