@@ -25,7 +25,6 @@ export { usePageInsets } from './frame/usePageInsets';
 export { checkAndShowNoInternetToast } from './refresh/checkAndShowNoInternetToast';
 export { RivuzeAccessoryRefreshControl, RivuzeRefreshControl } from './refresh/refreshControls';
 
-export { ErrorMessage } from './messages/ErrorMessage';
 export { FirstView, PageMessage } from '#ui/first-view';
 export { RivuzeBasicErrorPage } from './messages/RivuzeBasicErrorPage';
 export {
