@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
@@ -70,8 +70,8 @@ test('firmware: check, update, progress, reboot, new version', async () => {
 
 test('an edited profile reaches a band that was away, and a wrong heart rate does not', async () => {
   await open('AccessoryDetailPage');
-  // The profile is loaded after home's first figures, or so long without them.
-  await pass(5000);
+  // The start brings it after home's first figures, once the code for that has been loaded.
+  await waitFor(() => expect(band.state().receivedSettings).toHaveLength(1));
   await press('Settings');
   await pass();
   expect(takeAlerts()).toEqual([
