@@ -46,7 +46,7 @@ export const screensStrings = {
     'Bring it near your phone, then pull down to get the last of your points.',
   activity_detail_page_error_banner_no_internet_header: "You're offline",
   activity_detail_page_error_banner_no_internet_body:
-    'Your workout is safe on your phone. Its points will follow once you are back online.',
+    "Your workout is safe on your phone. Its points will follow once you're back online.",
   activity_detail_page_error_banner_update_failure_header: "Your workout isn't saved online yet",
   activity_detail_page_error_banner_update_failure_body:
     "It's safe on your phone, which keeps trying.",

@@ -38,30 +38,42 @@ function Scrim({ opacities: [top, bottom], header = 0 }: ScrimProps) {
   );
 }
 
+interface PostWorkoutSummaryBackgroundImageProps {
+  sessionId: string;
+  /** It ends with the header. */
+  isHeaderOnly?: boolean;
+}
+
 /** Behind the header: the picture of the program's workout that was followed, else the built-in one. */
-export function PostWorkoutSummaryBackgroundImage({ sessionId }: { sessionId: string }) {
+export function PostWorkoutSummaryBackgroundImage({
+  sessionId,
+  isHeaderOnly = false,
+}: PostWorkoutSummaryBackgroundImageProps) {
   const { top } = usePageInsets();
+  const headerHeight = top + defaultHeaderHeight;
   const height = top + PICTURE_HEIGHT;
   const contentId = useWorkout(sessionId).session?.labsHealthContentId;
   const address = useProgramContent(contentId)?.contentImage;
 
   return (
-    <View aria-hidden style={[styles.picture, { height }]}>
-      {!contentId && <OutOfAppWorkoutsBanner {...FILLING} preserveAspectRatio="xMidYMid slice" />}
-      {!!address && (
-        <>
-          <NativePicture uri={address} style={StyleSheet.absoluteFill} />
-          {/* It may be as pale as paper: with the scrim below, white texts still reach 4.5 to 1. */}
-          <Scrim opacities={[0.7, 0.2]} header={(top + defaultHeaderHeight) / height} />
-        </>
-      )}
-      <Scrim opacities={[0, 0.6]} />
+    <View aria-hidden style={[styles.frame, isHeaderOnly && { height: headerHeight }]}>
+      <View style={{ height }}>
+        {!contentId && <OutOfAppWorkoutsBanner {...FILLING} preserveAspectRatio="xMidYMid slice" />}
+        {!!address && (
+          <>
+            <NativePicture uri={address} style={StyleSheet.absoluteFill} />
+            {/* It may be as pale as paper: with the scrim below, white texts still reach 4.5 to 1. */}
+            <Scrim opacities={[0.7, 0.2]} header={headerHeight / height} />
+          </>
+        )}
+        <Scrim opacities={[0, 0.6]} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  picture: {
+  frame: {
     position: 'absolute',
     top: 0,
     left: 0,

@@ -19,15 +19,17 @@ function Summary({ sessionId }: { sessionId: string }) {
   const isFocused = useIsPageFocused();
   const { scrollingPageItems, ...data } = usePostWorkoutSummaryPageData(sessionId);
   const hasCards = scrollingPageItems.length > 0;
+  // A message needs the room, and has a picture of its own.
+  const isMessage = !hasCards && data.state !== 'Loading';
   const withoutCards = [
-    { key: 'picture', component: HeaderPicture },
+    ...(isMessage ? [] : [{ key: 'picture', component: HeaderPicture }]),
     { key: 'without-cards', component: PostWorkoutSummaryWithoutCards, data },
   ];
 
   return (
     <View style={styles.page}>
       {isFocused && <StatusBar barStyle="light-content" />}
-      <PostWorkoutSummaryBackgroundImage sessionId={sessionId} />
+      <PostWorkoutSummaryBackgroundImage sessionId={sessionId} isHeaderOnly={isMessage} />
       <RivuzeScrollingPageList
         testID="page-scrolling-list"
         containerStyle={styles.transparent}
