@@ -40,6 +40,8 @@ journey('Ten conversations reach the record of their person, once', CLOSED, asyn
   await seePage(visit, titles.birthday);
   await press(visit, 'Skip set-up (test builds)');
   await seeHome(visit);
+  // By itself the phone asks again only after a minute.
+  await simulate(({ simulatedPhone }) => simulatedPhone.toneUploads.repeat());
   await expect.poll(async () => (await readConversations(visit)).waiting).toBe(0);
   const { onPhone, inService } = await readConversations(visit);
   expect(onPhone).toHaveLength(10);
