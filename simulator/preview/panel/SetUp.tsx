@@ -9,9 +9,14 @@ import { Action, Actions, Section } from './controls';
 /** A Saturday on which Maya has slept well, and has been out on her bicycle. */
 const AFTERNOON = '2025-06-14T16:30';
 
+/** Where the application notes when each device was set up. */
+const SET_UP_DATES_KEY = 'device_oobe_information';
+const SET_UP_DATES = [['rossel', { oobeDateTime: '2025-05-01T10:00:00.000+02:00' }]];
+
 function setUp() {
   simulatedApplication.kill();
   preparePhone({ paired: true, time: AFTERNOON });
+  simulatedPhone.storage.set(SET_UP_DATES_KEY, JSON.stringify(SET_UP_DATES));
   const personId = simulatedPhone.authentication.currentPersonId();
   if (personId) {
     simulatedHealthData.addBodyScans(personId, 12);

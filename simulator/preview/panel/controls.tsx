@@ -160,6 +160,27 @@ export function Entry({ label, actionLabel, onSubmit }: EntryProps) {
   );
 }
 
+interface FilterProps {
+  label: string;
+  value: string;
+  onChange: (text: string) => void;
+}
+
+/** A text that takes effect as it is typed. */
+export function Filter({ label, value, onChange }: FilterProps) {
+  return (
+    <div className="row">
+      <input
+        type="text"
+        aria-label={label}
+        placeholder={label}
+        value={value}
+        onChange={({ target }) => onChange(target.value)}
+      />
+    </div>
+  );
+}
+
 interface LinesProps {
   lines: string[];
   whenEmpty: string;

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { Action, Actions, Choice, Lines, Section } from '../controls';
+import { Action, Actions, Choice, Filter, Lines, Section } from '../controls';
 
-const LINES_SHOWN = 50;
+const LINES_SHOWN = 500;
 
 /** Every event has these, so they would hide what is its own. */
 const DEFAULT_ATTRIBUTE = /^(app(Dsn|Version|BuildType|BuildNumber)|deviceDSN|directedId)$/;
@@ -19,28 +19,33 @@ function pairs(fields: Readonly<Record<string, string | number>>): string[] {
     );
 }
 
-function latest<Entry>(entries: readonly Entry[], toWords: (entry: Entry) => string[]): string[] {
-  return entries
+const RECORDS: Record<string, () => string[][]> = {
+  Log: () => log.lines().map(({ level, tag, message }) => [level, `${tag}:`, message]),
+  Events: () =>
+    analytics
+      .events()
+      .map(({ name, attributes, metrics: figures }) => [
+        name,
+        ...pairs(attributes),
+        ...pairs(figures),
+      ]),
+  Metrics: () =>
+    metrics
+      .list()
+      .map(({ serviceName, methodName, metric, value, pivots }) => [
+        serviceName,
+        methodName,
+        ...pairs({ [metric]: value, ...pivots }),
+      ]),
+};
+
+function latest(record: string, part: string): string[] {
+  const lines = RECORDS[record]?.().map((words) => words.join(' ')) ?? [];
+  return lines
+    .filter((line) => line.toLowerCase().includes(part.toLowerCase()))
     .slice(-LINES_SHOWN)
-    .map((entry) => toWords(entry).join(' '))
     .toReversed();
 }
-
-const RECORDS: Record<string, () => string[]> = {
-  Log: () => latest(log.lines(), ({ level, tag, message }) => [level, `${tag}:`, message]),
-  Events: () =>
-    latest(analytics.events(), (event) => [
-      event.name,
-      ...pairs(event.attributes),
-      ...pairs(event.metrics),
-    ]),
-  Metrics: () =>
-    latest(metrics.list(), ({ serviceName, methodName, metric, value, pivots }) => [
-      serviceName,
-      methodName,
-      ...pairs({ [metric]: value, ...pivots }),
-    ]),
-};
 
 function clearAll() {
   for (const record of [analytics, log, metrics]) record.clear();
@@ -48,11 +53,17 @@ function clearAll() {
 
 export function RecordsSection() {
   const [shown, setShown] = useState('Log');
+  const [part, setPart] = useState('');
 
   return (
     <Section title="Log, events and metrics" status="Newest first">
       <Choice label="Show" options={Object.keys(RECORDS)} value={shown} onChange={setShown} />
-      <Lines isLong lines={RECORDS[shown]?.() ?? []} whenEmpty="Nothing has been recorded yet." />
+      <Filter label="Only lines with" value={part} onChange={setPart} />
+      <Lines
+        isLong
+        lines={latest(shown, part)}
+        whenEmpty={part ? 'No line has that.' : 'Nothing has been recorded yet.'}
+      />
       <Actions>
         <Action label="Clear all three" onPress={clearAll} />
       </Actions>
