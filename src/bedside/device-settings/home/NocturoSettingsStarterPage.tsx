@@ -11,6 +11,7 @@ import {
   RivuzeFullPageErrorMessage,
   RivuzeNavigationScrollingChildPage,
 } from '#ui/pages';
+import { commonStrings } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { NocturoSettingsHomePage } from './NocturoSettingsHomePage';
@@ -32,7 +33,11 @@ export default function NocturoSettingsStarterPage() {
       )}
       {step === 'incomplete' && (
         <APIFailureBottomSheet
-          title={getString('unexpected_error_text')}
+          title={
+            isOffline
+              ? commonStrings.getString('no_internet_connection')
+              : getString('unexpected_error_text')
+          }
           errorMessage={getString(isOffline ? 'settings_unread_offline' : 'settings_unread', {
             parts: getString(`settings_unread_${unread}`),
           })}

@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 
 import { navigate } from '#core/navigation';
-import { IcoArrowList } from '#ui/icons';
-import { RowLine, SettingSection } from '#ui/lists';
+import { RowArrow, RowLine, SettingSection } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -33,7 +32,7 @@ function PartnerRow({ partnerLinkStatus }: { partnerLinkStatus: PartnerLinkStatu
         <RivuzeText numberOfLines={1} style={styles.name}>
           {partnerLinkStatus.partner.name}
         </RivuzeText>
-        <IcoArrowList />
+        <RowArrow />
       </Pressable>
       <RowLine style={styles.line} />
     </>
