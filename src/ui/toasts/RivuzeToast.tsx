@@ -5,7 +5,13 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isIOS } from '#native';
 import { easeTo } from '#ui/layout';
 import { formatAccessible } from '#ui/strings';
-import { cornerRadius, rivuzeColorsV2, rivuzeDurations, rivuzeSpacing } from '#ui/tokens';
+import {
+  cornerRadius,
+  rivuzeColorsV2,
+  rivuzeDurations,
+  rivuzeSpacing,
+  selectForMireoLite,
+} from '#ui/tokens';
 
 import type { Toast, ToastType } from './queue/Toast';
 import { toastApi } from './queue/toastApi';
@@ -15,7 +21,7 @@ import { RivuzeMessageToast } from './views/RivuzeMessageToast';
 
 const BACKGROUNDS: Record<ToastType, string> = {
   default: rivuzeColorsV2.coreDark,
-  success: rivuzeColorsV2.brand650,
+  success: selectForMireoLite(rivuzeColorsV2.brand700, rivuzeColorsV2.brand650),
   error: rivuzeColorsV2.error,
 };
 

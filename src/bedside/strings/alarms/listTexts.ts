@@ -42,9 +42,9 @@ export const listTexts = {
     "When multiple Smart Alarms are scheduled within a 30 minute window, only the first uses Smart Alarm, while later alarms ring at the target time.\n\nWhen multiple Wake-up Light Alarms are scheduled within the first light's ramp time, the light will brighten once and stay at max brightness until the last alarm's target time.",
   alarms_overlap_modal_dismiss: 'Do not show again.',
 
-  alarm_toast_create_action: 'Alarm created',
-  alarm_toast_update_action: 'Alarm updated',
-  alarm_toast_delete_action: 'Alarm deleted',
+  alarm_toast_create_action: 'alarm created',
+  alarm_toast_update_action: 'alarm updated',
+  alarm_toast_delete_action: 'alarm deleted',
 
   sleep_settings_page_title: 'Sleep settings',
   sleep_settings_section_title_bedtime: 'Bedtime settings',
