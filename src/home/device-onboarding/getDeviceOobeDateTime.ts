@@ -8,6 +8,9 @@ import { isDebugBuild } from '#platform/utilities';
 import { deviceNameTypeMap, isWearableDeviceName, type HomeDeviceName } from './deviceTypes';
 import { getDeviceOobeInformationMap } from './oobeInformation';
 
+/** Every load of the feed asks for the dates, several times: one that is missing is told once. */
+const toldAsMissing = new Set<HomeDeviceName>();
+
 const PREFIX = '[getLegacyDeviceOobeDateTime]';
 
 /** A band that was set up before dates were recorded takes the end of the phone's onboarding. */
@@ -27,7 +30,10 @@ async function getLegacyDeviceOobeDateTime(name: HomeDeviceName): Promise<DateTi
     await FeatureDiscovery.getFeatureDiscoveryTrackerFromAsyncStorage();
   const completed = DateTime.fromISO(oobeCompleteTime);
   if (completed.isValid) return completed;
-  log.warn('[getLegacyOobeDateTime] FeatureDiscovery returned undefined oobeCompleteTime');
+  if (!toldAsMissing.has(name)) {
+    toldAsMissing.add(name);
+    log.warn('[getLegacyOobeDateTime] FeatureDiscovery returned undefined oobeCompleteTime');
+  }
   return undefined;
 }
 

@@ -1,6 +1,6 @@
 import { loadAhead } from '#core/manifest';
 import type { LoadedCard, PresentableDataListener, RegisteredCard } from '#home/contract';
-import { toError } from '#platform/utilities';
+import { TimeoutError, toError } from '#platform/utilities';
 
 import { getInstanceTypeFromCardMetadata } from '../layout/CardMetadata';
 import { remoteConfigManager } from '../remote-config/RemoteConfigManager';
@@ -98,7 +98,9 @@ export async function loadCard(
     }
     if (isWhole && load.isLatest() && !isOvertaken(round)) void keep(load.getCards());
   } catch (error) {
-    log.error(
+    // As when the load is left behind here: an answer that is still on its way is no fault.
+    const level = error instanceof TimeoutError ? 'info' : 'error';
+    log[level](
       `[PresentableDataManager: _loadManifest] ${listenerName} load generator for domain: ` +
         `${domain} throws an error: ${toError(error).message}`,
     );

@@ -12,7 +12,7 @@ import {
 import { isFirstDeviceSince } from '#home/device-onboarding';
 import { loadFeedCardsAgain } from '#home/feed';
 import { createRelativeTimeDay, type RelativeTime } from '#platform/relative-time';
-import { isKnownToBeOffline, monotonicNow } from '#platform/utilities';
+import { isKnownToBeOffline, monotonicNow, TimeoutError } from '#platform/utilities';
 
 import { SleepSummaryDataSilo, sleepSummaries } from '../../../data/summary';
 import { LISTENER_NAME, SLEEP_CARD_KEY, type SleepCardData } from '../cards';
@@ -93,7 +93,7 @@ export async function* loadSleepCard(request: PresentableDataRequest): CardBatch
   metrics.recordCounter('yieldSleepCard', 'SuccessRate', step ? 1 : 0);
   if (!step) {
     reloadOnceKnown(today);
-    throw new Error('Nothing is known of last night yet.');
+    throw new TimeoutError('Nothing is known of last night yet.');
   }
   metrics.recordCounter(step, 'Count', 1);
   metrics.stopTimerAndRecordForegroundOnlyLatency(`${step}Latency`);
