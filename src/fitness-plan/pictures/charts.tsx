@@ -14,7 +14,7 @@ export const BlurredGraph = importSvg({
   height: 192,
   draw: () => (
     <>
-      <Rect width={374.4} height={192} rx={8} fill={colors.brand000} />
+      <Rect width={374.4} height={192} rx={8} fill={colors.alternateBackground} />
       {BLUR.map((width) => (
         <G key={width} {...LINE} strokeWidth={width} opacity={0.22}>
           <Path d="M30 100q50-60 105-24t105 6 104-30" stroke={colors.brand300} />
