@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { RivuzeSectionHeaderCarousel } from '#ui/headers';
 import { formatFigure } from '#ui/numbers';
-import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeSpacing, selectStyleForMireoLite } from '#ui/tokens';
 
 interface ToneListHeaderViewProps {
   title: string;
@@ -33,9 +33,14 @@ const styles = StyleSheet.create({
     minHeight: 46,
     paddingHorizontal: rivuzeSpacing.medium,
     paddingVertical: rivuzeSpacing.small + rivuzeSpacing.tiny,
-    borderTopWidth: 1,
-    borderBottomWidth: 1,
-    borderColor: rivuzeColorsV2.core400,
-    backgroundColor: rivuzeColorsV2.core100,
+    ...selectStyleForMireoLite(
+      {},
+      {
+        borderTopWidth: 1,
+        borderBottomWidth: 1,
+        borderColor: rivuzeColorsV2.core400,
+        backgroundColor: rivuzeColorsV2.core100,
+      },
+    ),
   },
 });

@@ -4,7 +4,7 @@ import { isBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/devices';
 import { useLastSyncTimeString } from '#connectivity/sync';
 import { useIsSmallWindowWidth } from '#ui/base';
 import { RivuzeHeaderSubHeaderText } from '#ui/headers';
-import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeFontsV2, selectForMireoLite } from '#ui/tokens';
 
 import { DeviceExperienceGate } from './DeviceExperienceGate';
 import { NextAlarmText } from './devices/NextAlarmText';
@@ -39,8 +39,9 @@ const styles = StyleSheet.create({
   text: {
     ...rivuzeFontsV2.tiny,
     color: rivuzeColorsV2.secondaryText,
-    letterSpacing: 1.2,
+    // As for capitals, which the lite look has none of.
+    letterSpacing: selectForMireoLite(0, 1.2),
     textAlign: 'left',
   },
-  narrow: { letterSpacing: 0.4 },
+  narrow: { letterSpacing: selectForMireoLite(0, 0.4) },
 });

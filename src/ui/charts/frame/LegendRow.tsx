@@ -1,7 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { RivuzeText } from '#ui/text';
-import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  fontsV2,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectForMireoLite,
+} from '#ui/tokens';
 
 export interface LegendEntry {
   name: string;
@@ -39,7 +45,7 @@ const styles = StyleSheet.create({
     ...rivuzeFontsV2.tiny,
     flexShrink: 1,
     fontFamily: fontsV2.orlen.bold,
-    letterSpacing: 1.2,
+    letterSpacing: selectForMireoLite(0, 1.2),
     color: rivuzeColorsV2.textHeaderPrimary,
   },
 });
