@@ -158,8 +158,8 @@ export const ClinicalAccuracy = importSvg({
   height: 130,
   draw: () => (
     <>
-      <Circle cx={178} cy={66} r={62} fill={disc} />
-      <Target x={178} y={66} radius={42} />
+      <Circle cx={190} cy={66} r={50} fill={disc} />
+      <Target x={190} y={66} radius={34} />
     </>
   ),
 });
