@@ -21,7 +21,14 @@ import WheatOff from 'lucide-react-native/icons/wheat-off';
 import X from 'lucide-react-native/icons/x';
 
 import { wrapSvgWithColor } from '#ui/icons';
-import { rivuzeColorsV2 as colors, subjectColors } from '#ui/tokens';
+import {
+  rivuzeColorsV2 as colors,
+  selectV2ColorFromKeyForMireoLite,
+  subjectColors,
+} from '#ui/tokens';
+
+/** Of what can be pressed. */
+const ACTION_COLOR = selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650');
 
 export const IconNutrition = wrapSvgWithColor(Salad, subjectColors.food);
 export const IconNutritionSky300 = wrapSvgWithColor(Salad, colors.ocean300);
@@ -38,18 +45,18 @@ export const IconNutritionApple = wrapSvgWithColor(Apple, colors.coreDark);
 // What can be done with a meal, a menu or a list.
 export const IconEditCoreWhite = wrapSvgWithColor(Pencil, colors.coreWhite);
 export const IconGroceryListCoreWhite = wrapSvgWithColor(ShoppingCart, colors.coreWhite);
-export const IconShoppingCartBrand650 = wrapSvgWithColor(ShoppingCart, colors.brand650);
-export const IconDeleteBrand650 = wrapSvgWithColor(Trash2, colors.brand650);
-export const IconShare = wrapSvgWithColor(Share, colors.brand650);
-export const PlusSign = wrapSvgWithColor(Plus, colors.brand650);
-export const IconCloseBrand650 = wrapSvgWithColor(X, colors.brand650);
+export const IconShoppingCartBrand650 = wrapSvgWithColor(ShoppingCart, ACTION_COLOR);
+export const IconDeleteBrand650 = wrapSvgWithColor(Trash2, ACTION_COLOR);
+export const IconShare = wrapSvgWithColor(Share, ACTION_COLOR);
+export const PlusSign = wrapSvgWithColor(Plus, ACTION_COLOR);
+export const IconCloseBrand650 = wrapSvgWithColor(X, ACTION_COLOR);
 export const IconFtuePlay = wrapSvgWithColor(Play, colors.brand600, { solid: true });
 
 export const IconArrowRightBrand600 = wrapSvgWithColor(ArrowRight, colors.brand600);
-export const IconCaretUpBrand650 = wrapSvgWithColor(ChevronUp, colors.brand650);
-export const IconCaretDownBrand650 = wrapSvgWithColor(ChevronDown, colors.brand650);
-export const IconCaretLeftBrand650 = wrapSvgWithColor(ChevronLeft, colors.brand650);
-export const IconCaretRightBrand650 = wrapSvgWithColor(ChevronRight, colors.brand650);
+export const IconCaretUpBrand650 = wrapSvgWithColor(ChevronUp, ACTION_COLOR);
+export const IconCaretDownBrand650 = wrapSvgWithColor(ChevronDown, ACTION_COLOR);
+export const IconCaretLeftBrand650 = wrapSvgWithColor(ChevronLeft, ACTION_COLOR);
+export const IconCaretRightBrand650 = wrapSvgWithColor(ChevronRight, ACTION_COLOR);
 export const IconCaretRightCore600 = wrapSvgWithColor(ChevronRight, colors.core600);
 
 // How a menu keeps to its eating style.

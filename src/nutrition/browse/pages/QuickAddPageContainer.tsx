@@ -13,7 +13,12 @@ import { getString } from '#nutrition/strings';
 import type { FilterParam } from '#programs/base';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectV2ColorFromKeyForMireoLite,
+} from '#ui/tokens';
 
 import { PopularCategoriesSection } from '../nodes/PopularCategoriesSection';
 import { findEatingStyle, joinFilters } from './diet/recipeFilters';
@@ -103,5 +108,8 @@ const styles = StyleSheet.create({
   categories: { ...background, paddingTop: 0 },
   categoriesTitle: title,
   more: { alignSelf: 'center', marginVertical: rivuzeSpacing.medium },
-  link: { ...rivuzeFontsV2.linkBase, color: rivuzeColorsV2.brand650 },
+  link: {
+    ...rivuzeFontsV2.linkBase,
+    color: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650'),
+  },
 });

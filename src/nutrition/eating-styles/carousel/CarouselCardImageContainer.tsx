@@ -5,7 +5,12 @@ import { getImageHeightFromWidth } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
 import type { Picture } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectV2ColorFromKeyForMireoLite,
+} from '#ui/tokens';
 
 import { getMealTypesAsString } from '../preferences/configuration';
 import { NutritionAspectRatioImage } from './NutritionAspectRatioImage';
@@ -74,6 +79,6 @@ const styles = StyleSheet.create({
     borderRadius: tiny,
     backgroundColor: rivuzeColorsV2.coreDark,
   },
-  active: { backgroundColor: rivuzeColorsV2.brand650 },
+  active: { backgroundColor: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650') },
   badgeText: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.coreWhite },
 });

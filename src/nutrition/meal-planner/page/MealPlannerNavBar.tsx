@@ -13,7 +13,12 @@ import { getString } from '#nutrition/strings';
 import { PRESSED_OPACITY } from '#ui/base';
 import type { Icon } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectV2ColorFromKeyForMireoLite,
+} from '#ui/tokens';
 
 import { useMealPlanner } from '../MealPlannerContext';
 
@@ -114,6 +119,6 @@ const styles = StyleSheet.create({
     width: 1,
     alignSelf: 'stretch',
     marginVertical: rivuzeSpacing.tiny + rivuzeSpacing.small,
-    backgroundColor: rivuzeColorsV2.brand500,
+    backgroundColor: selectV2ColorFromKeyForMireoLite('core700', 'brand500'),
   },
 });

@@ -5,7 +5,12 @@ import { AdherenceCheckboxEmpty, AdherenceCheckboxFilled } from '#nutrition/pict
 import { getString } from '#nutrition/strings';
 import { asButton } from '#ui/base';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectV2ColorFromKeyForMireoLite,
+} from '#ui/tokens';
 
 const MENU_ITEM_HEADER_TEST_ID = 'menu-item-header';
 const MENU_ITEM_HEADER_ADHERENCE_BUTTON_TEST_ID = 'menu-item-header-adherence-button';
@@ -69,6 +74,9 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   texts: { flexShrink: 1, maxWidth: '80%' },
   wideTexts: { flexShrink: 1, maxWidth: '100%' },
-  mealType: { ...rivuzeFontsV2.labelText, color: rivuzeColorsV2.brand650 },
+  mealType: {
+    ...rivuzeFontsV2.labelText,
+    color: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650'),
+  },
   name: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.coreDark },
 });

@@ -2,7 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Picture } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectV2ColorFromKeyForMireoLite,
+} from '#ui/tokens';
 
 const TIP_CONTENT_TEST_ID = 'tip-content';
 
@@ -29,6 +34,9 @@ export const PreferenceQuizTip = ({ tipContent }: { tipContent: TipContent }) =>
 const styles = StyleSheet.create({
   tip: { flexDirection: 'row', gap: rivuzeSpacing.base, padding: rivuzeSpacing.medium },
   texts: { flex: 1 },
-  title: { ...rivuzeFontsV2.labelText, color: rivuzeColorsV2.brand650 },
+  title: {
+    ...rivuzeFontsV2.labelText,
+    color: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650'),
+  },
   body: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.coreDark, textAlign: 'left' },
 });
