@@ -3,8 +3,8 @@ import type { ComponentProps, ReactNode } from 'react';
 import { useNetworkStatus } from '#platform/utilities';
 import type { ContentCardData } from '#programs/base';
 import { useCardImpressions } from '#programs/cards';
-import { ConnectivityCheckWrapper } from '#programs/page-parts';
 import {
+  RivuzeFullPageErrorMessage,
   RivuzeRefreshControl,
   RivuzeScrollingPageList,
   type ScrollingPageListItem,
@@ -37,6 +37,12 @@ interface BaseScrollingPageListProps {
 
 const cardOf = ({ data }: { data?: { cardData?: ContentCardData } }) => data?.cardData;
 
+const toOfflineEntry = (onPressTryAgain: () => void): ScrollingPageListItem => ({
+  key: 'offline',
+  component: RivuzeFullPageErrorMessage,
+  data: { onPressTryAgain },
+});
+
 /** A page of the programs with many entries. */
 export function BaseScrollingPageList(props: BaseScrollingPageListProps) {
   const { header, data, loading = false, onRefresh, onErrorReconnect } = props;
@@ -48,17 +54,8 @@ export function BaseScrollingPageList(props: BaseScrollingPageListProps) {
   return (
     <RivuzeScrollingPageList
       testID={props.testID}
-      header={
-        <>
-          {header}
-          {onErrorReconnect && (
-            <ConnectivityCheckWrapper onTryAgain={onErrorReconnect}>
-              {null}
-            </ConnectivityCheckWrapper>
-          )}
-        </>
-      }
-      listData={isOffline && onErrorReconnect ? [] : data}
+      header={header}
+      listData={isOffline && onErrorReconnect ? [toOfflineEntry(onErrorReconnect)] : data}
       bottomLoading={props.loadingMore}
       iOSTabAnimationOffset={props.iOSTabAnimationOffset}
       shouldRenderSyncSpinner={false}

@@ -1,8 +1,5 @@
 export { ContentPage, ContentParams } from './ContentPage';
-export {
-  ConnectivityCheckActivityIndicator,
-  ConnectivityCheckWrapper,
-} from './guards/ConnectivityCheckWrapper';
+export { ConnectivityCheckActivityIndicator } from './guards/ConnectivityCheckActivityIndicator';
 export { RenderErrorWrapper } from './guards/RenderErrorWrapper';
 export { LoadedContent } from './loading/LoadedContent';
 

@@ -11,7 +11,6 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 // Saved contents have theirs filled: `interior` with the icon's own colour.
 export const IcoSave = wrapSvgWithColor(Bookmark, colors.brand600);
-export const IconSaveOffBrand650 = wrapSvgWithColor(Bookmark, colors.brand650);
 
 export const IcoSearch = wrapSvgWithColor(Search, colors.brand600);
 /** In the search field. */

@@ -2,7 +2,7 @@ import { Domain } from '#platform/catalog';
 import { getString } from '#programs/base';
 import type { BrowseContentKey } from '#programs/data';
 import type { ScrollTab } from '#ui/buttons';
-import { rivuzeColorsV2 as colors } from '#ui/tokens';
+import { rivuzeColorsV2 as colors, selectV2ColorFromKeyForMireoLite } from '#ui/tokens';
 
 export interface DomainTabMetadata extends ScrollTab {
   domain: Domain;
@@ -20,7 +20,7 @@ export function getDomainTabsWithCohortixStatus(
       domain: Domain.FEATURED,
       tabTitle: getString('ridez_browse_tab_featured'),
       id: 'labs-tabs-whatsnew',
-      selectedTabColor: colors.brand650,
+      selectedTabColor: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650'),
       contentTypes: [],
     },
     {

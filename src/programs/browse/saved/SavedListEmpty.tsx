@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { getString } from '#programs/base';
-import { IconSaveOffBrand650, SaveEmptyState } from '#programs/pictures';
+import { IcoSave, SaveEmptyState } from '#programs/pictures';
 import { PageMessage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -27,7 +27,7 @@ export function SavedListEmpty({ title }: { title?: string }) {
           {getString('ridez_saved_list_empty_text_part1')}
         </RivuzeText>
         <View role="img" aria-label={getString('ridez_save_off')}>
-          <IconSaveOffBrand650 width={ICON_SIZE} height={ICON_SIZE} />
+          <IcoSave width={ICON_SIZE} height={ICON_SIZE} />
         </View>
         <RivuzeText style={styles.text}>
           {getString('ridez_saved_list_empty_text_part2', { pluralContentType })}

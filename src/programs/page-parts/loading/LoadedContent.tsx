@@ -2,7 +2,7 @@ import { useEffect, useRef, type ReactNode } from 'react';
 
 import { useAsyncLoader } from '#platform/loading';
 
-import { ConnectivityCheckActivityIndicator } from '../guards/ConnectivityCheckWrapper';
+import { ConnectivityCheckActivityIndicator } from '../guards/ConnectivityCheckActivityIndicator';
 import { createLoadLatencyTracker, type LoadLatencyTracker } from './createLoadLatencyTracker';
 
 interface LoadedContentProps<Content> {

@@ -7,7 +7,7 @@ import { monotonicNow } from '#platform/utilities';
 import type { MediaPlaylist } from '#programs/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { ConnectivityCheckActivityIndicator } from '../guards/ConnectivityCheckWrapper';
+import { ConnectivityCheckActivityIndicator } from '../guards/ConnectivityCheckActivityIndicator';
 import { findMedia } from './findMedia';
 import { MediaPlayer, type MediaPlayerProps } from './MediaPlayer';
 
