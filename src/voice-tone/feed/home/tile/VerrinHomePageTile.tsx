@@ -18,18 +18,17 @@ export default function VerrinHomePageTile() {
   const { data, enrollmentStatus, hasVbmSessions, inProgress } = useTileData();
   const width = useSafeWindowDimensions().width - 2 * rivuzeSpacing.outsideGutter;
   // Nobody knows yet what it would say.
-  if (enrollmentStatus === null) return null;
+  if (enrollmentStatus === null || (!enrollmentStatus && hasVbmSessions === null)) return null;
 
   const invitation = hasVbmSessions
     ? 'enrollment_reenroll_title'
     : 'enrollment_interstitial_headline';
-  const isInvited = !enrollmentStatus && hasVbmSessions !== null;
   return (
     <RivuzeFeedCard
       testID="vbmHomePageTile"
       header={vbmL10n.getString('vbm_domain_name')}
       headerIcon={IconVbmActive}
-      title={isInvited ? vbmL10n.getString(invitation) : undefined}
+      title={enrollmentStatus ? undefined : vbmL10n.getString(invitation)}
       onPress={onToneIngressFromTile}
     >
       <View style={styles.content}>
