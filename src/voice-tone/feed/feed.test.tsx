@@ -203,5 +203,7 @@ describe('the tile', () => {
     dispatch(actions.setHasHistoricalData(has));
     await show();
     expect(screen.queryAllByTestId(testID)).toHaveLength(count);
+    // Nor is there an empty card.
+    expect(screen.queryAllByTestId('vbmHomePageTile')).toHaveLength(count);
   });
 });
