@@ -76,6 +76,8 @@ export function roomOf(root, file) {
     wing === 'src' &&
     inner !== undefined &&
     CORRIDORS.has(top) &&
-    ['index.ts', 'manifest.ts'].some((door) => existsSync(path.join(root, wing, top, inner, door)));
+    ['index.ts', 'manifest.ts', 'presentationManifest.ts'].some((door) =>
+      existsSync(path.join(root, wing, top, inner, door)),
+    );
   return isRoomOfCorridor ? `${wing}/${top}/${inner}` : `${wing}/${top}`;
 }

@@ -4,7 +4,9 @@ import { roomsLoadedBy } from '#simulator/testing';
 
 test('the figures come without a component, a graph or a picture', () => {
   const drawing = roomsLoadedBy('#activity/data').filter((room) =>
-    /^#(ui\/(?!strings)|biometrics\/graphs|activity\/(?!strings)|home|live-workout)/.test(room),
+    /^#(ui\/(?!strings|tokens)|biometrics\/graphs|activity\/(?!strings)|home|live-workout)/.test(
+      room,
+    ),
   );
   expect(drawing).toEqual([]);
 });
