@@ -116,7 +116,7 @@ journey('Without a network the intake says so, and goes on afterwards', PAIRED, 
   await seePage(visit, titles.frequency);
   await setOnline(visit, false);
   await press(visit, 'Continue');
-  await app.getByText("That didn't work").waitFor();
+  await app.getByText("You're offline").waitFor();
   await screenshot('at the creation');
   expect(await plan.listPlans(visit)).toEqual([]);
   await setOnline(visit, true);

@@ -95,7 +95,7 @@ journey("A program's days are answered, whatever is lost", CLOSED, async (visit)
       .map(({ experimentInstanceId }) => experimentInstanceId);
     steps.stopAfter(`programs.simulated.test/v1/experiments/${id}/adherence`);
   });
-  await press(visit, /^TODAY/);
+  await press(visit, /^Today/);
   await expect.poll(() => answersOf(visit, stairs.id)).toEqual(['ADHERED', 'ADHERED']);
   await restart(visit);
   await openProgram(visit, stairs.id);

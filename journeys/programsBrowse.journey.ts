@@ -24,7 +24,7 @@ async function seePlace(visit: Visit, ...names: string[]) {
 /** Those that are drawn, from the top. */
 const drawnCards = (visit: Visit) =>
   browsePage(visit)
-    .getByRole('button', { name: /(WORKOUT|PROGRAM|RECIPE|SINGLE)$/ })
+    .getByRole('button', { name: /(WORKOUT|PROGRAM|RECIPE|SINGLE)$/i })
     .evaluateAll((cards) =>
       cards
         .map((card) => ({
