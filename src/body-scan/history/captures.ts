@@ -191,11 +191,15 @@ export async function judgeLeftCaptures(
       void deleteLeftSession(sessionId, places, ensureSamePerson);
     }
   });
-  // Not in turn, as a capture that has begun would wait for the network.
-  for (const scan of unstored) {
-    ensureSamePerson();
-    await storeVisualBodyComposition(scan);
-    await inTurn(() => keep(scan.vbcSessionId, places));
-  }
+  // Not in turn, as a capture that has begun would wait for the network. One that the service refuses
+  // holds no other up.
+  const outcomes = await Promise.allSettled(
+    unstored.map(async (scan) => {
+      ensureSamePerson();
+      await storeVisualBodyComposition(scan);
+      await inTurn(() => keep(scan.vbcSessionId, places));
+    }),
+  );
+  for (const outcome of outcomes) if (outcome.status === 'rejected') throw outcome.reason;
   return unstored.length > 0;
 }
