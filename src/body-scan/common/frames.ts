@@ -1,11 +1,15 @@
-import type { TwirlFrame } from '#native';
+import * as v from 'valibot';
 
-export type FrameOrientation = 'frontImage' | 'leftImage' | 'rightImage' | 'backImage';
+import { TwirlFrame } from '#native';
 
 /** A picture of one of the four sides. The camera's other reports have their types in `#native`. */
-export interface ExtractedFrame extends TwirlFrame {
-  orientation: FrameOrientation;
-}
+export const ExtractedFrame = v.object({
+  ...TwirlFrame.entries,
+  orientation: v.picklist(['frontImage', 'leftImage', 'rightImage', 'backImage']),
+});
+export type ExtractedFrame = v.InferOutput<typeof ExtractedFrame>;
+
+export type FrameOrientation = ExtractedFrame['orientation'];
 
 /** What the service calls the files of a scan. */
 export const DataPlatformAssetDescriptors = {

@@ -17,17 +17,12 @@ export {
   ImageOrientationMapping,
   isFrameImageAsset,
   isPhotoView,
-  type ExtractedFrame,
+  ExtractedFrame,
   type FrameOrientation,
   type PhotoView,
 } from './frames';
 export { mockSimulatorCameraMetadata } from './mockSimulatorCameraMetadata';
 export { goToSettingsPage, hasPermission, promptForPermission } from './permissions';
-export {
-  getKnownProfile,
-  getRivuzeProfile,
-  type RivuzeProfile,
-  type ScanUserMetadata,
-} from './profile';
+export { getKnownProfile, getRivuzeProfile, type RivuzeProfile, ScanUserMetadata } from './profile';
 export { createVbcDataSource, getWhitelistedVbcFeatures } from './sources';
 export { createTimer, Eventable, promiseWithTimeout, TIMED_OUT } from './timing';

@@ -1,8 +1,9 @@
 import { DateTime } from 'luxon';
+import * as v from 'valibot';
 
 import { birthDateOf } from '#identity/profile';
 import {
-  type Ethnicity,
+  Ethnicity,
   Gender,
   meshLineClient,
   QueryProfileInfoForSettings,
@@ -21,13 +22,14 @@ export interface RivuzeProfile {
 }
 
 /** What a capture says of the person. */
-export interface ScanUserMetadata {
-  age: number;
-  sex?: 'female' | 'male';
-  ethnicity: Ethnicity;
-  weightInKg: number;
-  heightInCm: number;
-}
+export const ScanUserMetadata = v.object({
+  age: v.number(),
+  sex: v.optional(v.picklist(['female', 'male'])),
+  ethnicity: v.enum(Ethnicity),
+  weightInKg: v.number(),
+  heightInCm: v.number(),
+});
+export type ScanUserMetadata = v.InferOutput<typeof ScanUserMetadata>;
 
 /** The completed years. Nobody is younger than one: such a birth date is a slip. */
 function ageOf(profile: UserProfile): number | undefined {

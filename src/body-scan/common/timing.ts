@@ -49,11 +49,11 @@ export function createTimer(
   };
 }
 
-/** Something that happens once. Only the first value counts. */
+/** Something that happens once. Only the first value counts, also if it takes longer than the next one. */
 export class Eventable<Value> {
   isResolved = false;
   readonly promise: Promise<Value>;
-  #settle: (value: Value) => void = () => {};
+  #settle: (value: Value | Promise<Value>) => void = () => {};
 
   constructor() {
     this.promise = new Promise((resolve) => {
@@ -61,7 +61,7 @@ export class Eventable<Value> {
     });
   }
 
-  resolve(value: Value): void {
+  resolve(value: Value | Promise<Value>): void {
     this.isResolved = true;
     this.#settle(value);
   }

@@ -11,6 +11,7 @@ import {
   leavePendingAssets,
   moveAssetToCache,
   noteScan,
+  takeTurnedScans,
 } from './captures';
 import { openPlaces } from './places';
 
@@ -42,12 +43,16 @@ export const VbcAssetService = {
     return path;
   },
 
-  /** Moves a capture's photo to the pending files, which last only if their scan is stored. */
+  /**
+   * Moves a capture's photo to the pending files, which last only if their scan is stored. Answers its
+   * new path.
+   */
   moveAssetToCache,
-  /** Where a pending file of that id belongs, for a download. */
+  /** Where that file of a capture belongs until then, for a download. */
   getPendingPath,
-  /** Comes before its scan is stored: a kill then loses neither the scan nor its files. */
+  /** Once its person has turned, and again before the scan is stored: a kill then loses none of it. */
   noteScan,
+  takeTurnedScans,
   /** The result is stored, so its scan's files stay. */
   keepPendingAssets,
   /** The capture has ended without a result. What comes late is deleted too. */

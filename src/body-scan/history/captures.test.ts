@@ -22,7 +22,7 @@ test("a capture's files can be found once its result is stored, by their owner a
   film('a.jpg');
   film('b.jpg');
   await VbcAssetService.moveAssetToCache('file:///documents/a.jpg', FRONT);
-  files.put(await VbcAssetService.getPendingPath('model/1'), { size: 5 });
+  files.put(await VbcAssetService.getPendingPath('model/1', 'scan'), { size: 5 });
   expect(await VbcAssetService.getCachedAssets([FRONT])).toEqual([null]);
 
   await VbcAssetService.keepPendingAssets('scan');

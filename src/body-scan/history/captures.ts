@@ -1,4 +1,5 @@
 import { decode, encode } from 'js-base64';
+import * as v from 'valibot';
 
 import {
   deleteFile,
@@ -14,10 +15,22 @@ import { createPersonCheck } from '#platform/authentication';
 import { createLogger, createSerialQueue, describeError, parseJson } from '#platform/utilities';
 
 import { deleteVbcSession } from '../cloud';
+import { ExtractedFrame, ScanUserMetadata } from '../common';
 import { NewBodyScan, storeVisualBodyComposition } from './newRecords';
 import { isPart, openPlaces, type Places } from './places';
 
 const log = createLogger('VbcAssetService');
+
+/** A scan for which its person has turned, and whose result is still to come. */
+export const TurnedScan = v.object({
+  vbcSessionId: v.string(),
+  person: ScanUserMetadata,
+  detectionType: v.picklist(['H2K', 'Full']),
+  /** ISO 8601 with an offset. */
+  takenAt: v.string(),
+  frames: v.array(ExtractedFrame),
+});
+export type TurnedScan = v.InferOutput<typeof TurnedScan>;
 
 type Ending = (sessionId: string, places: Places) => Promise<void>;
 
@@ -39,17 +52,10 @@ function captureOf(sessionId: string): Capture {
   return capture;
 }
 
-/**
- * A capture names its photos after its session. The service names the other files, and they come when
- * there are photos.
- */
-function sessionOf(assetId: string): string {
-  const begun = [...captures.keys()];
-  const sessionId =
-    /^(.+)-(?:front|left|back|right)Image\.jpg$/.exec(assetId)?.[1] ??
-    begun.find((id) => assetId.startsWith(`${id}-`)) ??
-    begun.at(-1);
-  if (sessionId === undefined) throw new Error(`The file ${assetId} belongs to no capture.`);
+/** A capture names its photos after its session. */
+function sessionOf(photoId: string): string {
+  const sessionId = /^(.+)-(?:front|left|back|right)Image\.jpg$/.exec(photoId)?.[1];
+  if (sessionId === undefined) throw new Error(`The file ${photoId} belongs to no capture.`);
   return sessionId;
 }
 
@@ -59,11 +65,16 @@ export const unnamedFiles = new Set<string>();
 const directoryOf = (sessionId: string, { pending }: Places) =>
   `${pending}/${toFileName(sessionId)}`;
 
-/** Among a capture's files, from before its scan is stored until they are kept: the scan itself. */
+/** Among a capture's files, from the end of its turn until they are kept: the scan as far as it is known. */
 const SCAN_FILE = 'scan.json';
+
+const leave: Ending = (sessionId, places) =>
+  deleteFile(`${directoryOf(sessionId, places)}/${SCAN_FILE}`);
 
 /** The empty directory stays, and reminds the next start of a session that is still to be deleted. */
 const discard: Ending = async (sessionId, places) => {
+  // First, or a kill would have the scan go on.
+  await leave(sessionId, places);
   const directory = directoryOf(sessionId, places);
   const files = await listFiles(directory);
   await Promise.all(files.map(({ name }) => deleteFile(`${directory}/${name}`)));
@@ -81,24 +92,11 @@ const keep: Ending = async (sessionId, places) => {
   await deleteFile(directory);
 };
 
-const leave: Ending = (sessionId, places) =>
-  deleteFile(`${directoryOf(sessionId, places)}/${SCAN_FILE}`);
-
-async function openPendingPath(assetId: string, sessionId: string): Promise<string> {
+export async function getPendingPath(assetId: string, sessionId: string): Promise<string> {
   const capture = captureOf(sessionId);
   capture.places ??= await openPlaces();
   const directory = `${capture.places.name}/pending/${toFileName(sessionId)}`;
   return `${await openDirectory(directory)}/${toFileName(assetId)}`;
-}
-
-export async function getPendingPath(assetId: string): Promise<string> {
-  return openPendingPath(assetId, sessionOf(assetId));
-}
-
-/** After a kill it is stored from here. */
-export async function noteScan(scan: NewBodyScan): Promise<void> {
-  const path = await openPendingPath(SCAN_FILE, scan.vbcSessionId);
-  await writeFile(path, encode(JSON.stringify(scan)));
 }
 
 async function finish(sessionId: string): Promise<void> {
@@ -106,13 +104,31 @@ async function finish(sessionId: string): Promise<void> {
   if (places) await end?.(sessionId, places);
 }
 
-export async function moveAssetToCache(fileUri: string, assetId: string): Promise<void> {
-  const sessionId = sessionOf(assetId);
-  await inTurn(async () => {
-    await moveFile(fileUri, await openPendingPath(assetId, sessionId));
-    // The capture may have ended before.
+/** Has that path written, among the files of a capture that may have ended before. */
+function addFile(
+  name: string,
+  sessionId: string,
+  write: (path: string) => Promise<void>,
+): Promise<string> {
+  return inTurn(async () => {
+    const path = await getPendingPath(name, sessionId);
+    await write(path);
     await finish(sessionId);
+    return path;
   });
+}
+
+export const moveAssetToCache = (fileUri: string, assetId: string): Promise<string> =>
+  addFile(assetId, sessionOf(assetId), async (path) => {
+    // A scan that goes on after a kill has its photos there already.
+    if (path !== fileUri) await moveFile(fileUri, path);
+  });
+
+/** After a kill the scan goes on from here. */
+export async function noteScan(scan: NewBodyScan | TurnedScan): Promise<void> {
+  await addFile(SCAN_FILE, scan.vbcSessionId, (path) =>
+    writeFile(path, encode(JSON.stringify(scan))),
+  );
 }
 
 function endCapture(sessionId: string, end: Ending): Promise<void> {
@@ -156,17 +172,49 @@ async function deleteLeftSession(
   }
 }
 
-async function readScan(directory: string): Promise<NewBodyScan | undefined> {
+async function readScan(directory: string) {
   const hasScan = (await listFiles(directory)).some(({ name }) => name === SCAN_FILE);
   return hasScan
-    ? parseJson(decode(await readFile(`${directory}/${SCAN_FILE}`)), NewBodyScan)
+    ? parseJson(
+        decode(await readFile(`${directory}/${SCAN_FILE}`)),
+        v.union([NewBodyScan, TurnedScan]),
+      )
     : undefined;
+}
+
+async function listLeftSessions({ pending }: Places): Promise<string[]> {
+  return (await listFiles(pending)).map(({ name }) => fromFileName(name)).filter(isLeft);
+}
+
+/**
+ * The current person's scans whose result a kill has kept away. They are no longer left: whoever takes
+ * them has them worked out.
+ */
+export async function takeTurnedScans(): Promise<TurnedScan[]> {
+  const places = await openPlaces();
+  return inTurn(async () => {
+    const taken: TurnedScan[] = [];
+    for (const sessionId of await listLeftSessions(places)) {
+      const directory = directoryOf(sessionId, places);
+      const scan = await readScan(directory);
+      if (!scan || !('frames' in scan)) continue;
+      captureOf(sessionId).places = places;
+      // The documents may have moved since.
+      const frames = scan.frames.map((frame) => ({
+        ...frame,
+        uri: `${directory}/${frame.uri.split('/').at(-1)}`,
+      }));
+      taken.push({ ...scan, frames });
+    }
+    return taken;
+  });
 }
 
 /**
  * Judges what a kill or a change of person has left of captures. A scan that was being stored is stored
  * again, which changes nothing if it was; the answer tells whether there was one. The files of a stored
- * scan are kept, and all others deleted. It doesn't wait until their sessions are deleted too.
+ * scan are kept, as are those of one whose result is still to come, and all others deleted. It doesn't
+ * wait until their sessions are deleted too.
  */
 export async function judgeLeftCaptures(
   places: Places,
@@ -175,8 +223,7 @@ export async function judgeLeftCaptures(
   const ensureSamePerson = createPersonCheck();
   const unstored: NewBodyScan[] = [];
   await inTurn(async () => {
-    const sessions = (await listFiles(places.pending)).map(({ name }) => fromFileName(name));
-    for (const sessionId of sessions.filter(isLeft)) {
+    for (const sessionId of await listLeftSessions(places)) {
       if (stored.has(sessionId)) {
         await keep(sessionId, places);
         continue;
@@ -184,7 +231,7 @@ export async function judgeLeftCaptures(
       const directory = directoryOf(sessionId, places);
       const scan = await readScan(directory);
       if (scan) {
-        unstored.push(scan);
+        if (!('frames' in scan)) unstored.push(scan);
         continue;
       }
       await discard(sessionId, places);

@@ -5,6 +5,7 @@ export {
   daysSinceDateTime,
   RECENT_SCAN_TIME_KEY,
 } from './dates';
+export type { TurnedScan } from './captures';
 export {
   deleteScanAssets,
   getImageAssets,

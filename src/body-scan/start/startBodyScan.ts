@@ -1,7 +1,7 @@
 import { loadWhenShown } from '#core/manifest';
 import { getState, subscribe } from '#core/store';
 import { pfpInjectedFromVbc } from '#fitness-plan';
-import { forgetCopies, subscribeToPersonChange } from '#platform/authentication';
+import { createPersonCheck, forgetCopies, subscribeToPersonChange } from '#platform/authentication';
 import { createLogger, describeError, onInternetReachable } from '#platform/utilities';
 import { shouldShowEducationCarousel } from '#ui/lists';
 
@@ -20,6 +20,26 @@ const backUp = () =>
   void import('../history')
     .then(({ backUpScans }) => backUpScans())
     .catch((error: unknown) => log.warn(`Scans wait for their backup: ${describeError(error)}`));
+
+/** The results that a kill has kept away come as to whoever has left the page. */
+async function finishLeftScans(): Promise<void> {
+  const ensureSamePerson = createPersonCheck();
+  const { VbcAssetService } = await import('../history');
+  const scans = await VbcAssetService.takeTurnedScans();
+  if (scans.length === 0) return;
+  const { createCapture } = await import('../capture/effects/createCapture');
+  ensureSamePerson();
+  for (const scan of scans) {
+    const nobody = { dispatchNativeTwirlCommand() {}, leave() {}, beginAnew() {} };
+    const close = createCapture(scan.person, nobody, scan).open();
+    close();
+  }
+}
+
+const finishScans = () =>
+  void finishLeftScans().catch((error: unknown) =>
+    log.warn(`Scans wait for their results: ${describeError(error)}`),
+  );
 
 /** What is to be backed up waits for the person's choice, and for a network. */
 function keepBackingUp(): void {
@@ -50,8 +70,10 @@ export function startBodyScan(): void {
   });
   preloadVbcEducationCarouselVisibility();
   keepBackingUp();
+  finishScans();
   subscribeToPersonChange(() => {
     backUp();
+    finishScans();
     forget().catch((error: unknown) => {
       log.error(`The last person's choices were not removed: ${describeError(error)}`);
     });

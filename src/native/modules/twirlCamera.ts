@@ -49,7 +49,7 @@ const CameraMetadata = v.object({
   }),
 });
 
-const Frame = v.object({
+export const TwirlFrame = v.object({
   /** "frontImage", "leftImage", "rightImage" or "backImage". Another one comes with a file, too. */
   orientation: v.string(),
   uri: v.string(),
@@ -86,7 +86,7 @@ const Failure = v.object({ code: v.string(), message: v.string() });
 
 export const TwirlReport = v.variant('kind', [
   v.object({ kind: v.literal('feedback'), feedback: v.picklist(twirlFeedbacks) }),
-  v.object({ kind: v.literal('frame'), frame: Frame }),
+  v.object({ kind: v.literal('frame'), frame: TwirlFrame }),
   v.object({ kind: v.literal('exposure'), adjustment: ExposureAdjustment }),
   v.object({ kind: v.literal('video'), video: Video }),
   v.object({ kind: v.literal('turnEnd') }),
@@ -95,7 +95,7 @@ export const TwirlReport = v.variant('kind', [
 
 export type TwirlReport = v.InferOutput<typeof TwirlReport>;
 export type TwirlCameraMetadata = v.InferOutput<typeof CameraMetadata>;
-export type TwirlFrame = v.InferOutput<typeof Frame>;
+export type TwirlFrame = v.InferOutput<typeof TwirlFrame>;
 export type TwirlVideo = v.InferOutput<typeof Video>;
 export type TwirlExposureAdjustment = v.InferOutput<typeof ExposureAdjustment>;
 export type TwirlError = v.InferOutput<typeof Failure>;

@@ -11,15 +11,21 @@ import { describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { TIMED_OUT, type ScanUserMetadata } from '../../common';
+import type { TurnedScan } from '../../history';
 import { vbcLocalization } from '../../strings';
 import { createTwirlAudioEngine, stopPlayingSound } from '../audio';
 import { advance } from '../machine/advance';
-import { type CaptureState, INITIAL_STATE, type Phase } from '../machine/CaptureState';
+import {
+  type CaptureState,
+  INITIAL_STATE,
+  type Phase,
+  TURNED_STATE,
+} from '../machine/CaptureState';
 import { timersOf, watchesAngle } from '../machine/timersOf';
 import type { CaptureEvent, Effect } from '../machine/vocabulary';
 import { createCaptureLog } from './captureLog';
 import { createReports } from './createReports';
-import { openCaptureSession, type CaptureSession } from './openCaptureSession';
+import { openCaptureSession } from './openCaptureSession';
 
 /** Magnitudes of the phone's pitch, in degrees. */
 export const MINIMUM_ALIGNMENT_ANGLE = 15;
@@ -44,13 +50,16 @@ const ENDED: readonly Phase[] = ['closed', 'failed', 'success'];
 const isPassing = (error: unknown) =>
   error === TIMED_OUT || (error instanceof RetryableError && error.code !== 'SERVICE_ERROR');
 
-/** Runs the machine of one capture: keeps its state, timers and angle, and carries out its effects. */
-export function createCapture(person: ScanUserMetadata, page: CapturePage) {
-  const sessionId = uuid();
+/**
+ * Runs the machine of one capture: keeps its state, timers and angle, and carries out its effects. It may
+ * begin after the turn, with what a kill has left.
+ */
+export function createCapture(person: ScanUserMetadata, page: CapturePage, left?: TurnedScan) {
+  const sessionId = left?.vbcSessionId ?? uuid();
   const captureLog = createCaptureLog();
   const reports = createReports(sessionId);
   const say = createTwirlAudioEngine();
-  let session: CaptureSession | undefined;
+  let session = left && openCaptureSession(sessionId, person, captureLog, left);
   let stopAngle: (() => void) | undefined;
 
   function keepWatchingAngle(isWanted: boolean) {
@@ -70,7 +79,7 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage) {
         session = openCaptureSession(sessionId, person, captureLog);
         return { type: 'prepared', setup: await session.prepare() };
       case 'compute': {
-        const result = await session?.doVbcComputation(effect.detectionType);
+        const result = await session?.doVbcComputation();
         return result && { type: 'computed', result };
       }
       case 'store':
@@ -78,6 +87,8 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage) {
         return { type: 'stored' };
       case 'collect':
         return session?.collect(effect.frame);
+      case 'note':
+        return session?.note();
       case 'drop':
         return deleteFile(effect.frame.uri);
       case 'patchFrames':
@@ -112,7 +123,7 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage) {
   }
 
   const { states, dispatch } = createMachine<CaptureState, CaptureEvent, Effect>({
-    initial: INITIAL_STATE,
+    initial: left ? TURNED_STATE : INITIAL_STATE,
     advance,
     timersOf,
     onChange(before, state) {

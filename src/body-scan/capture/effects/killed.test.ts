@@ -2,14 +2,14 @@ import { expect, test, vi } from 'vitest';
 
 import type { TwirlReport } from '#native';
 import { Ethnicity } from '#platform/health-data';
-import { simulatedHealthData, storedObjects } from '#simulator/cloud';
+import { simulatedBodyScan, simulatedHealthData, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
 
 import { MAYAS_FILES } from '../../history/history.fixtures';
 import type { CaptureEvent } from '../machine/vocabulary';
 
-const { files, permissions, steps } = simulatedPhone;
+const { files, network, permissions, steps } = simulatedPhone;
 const { bodyScansOf } = simulatedHealthData;
 
 const person = {
@@ -103,6 +103,29 @@ test('a scan whose result waits to be stored outlasts a kill', { timeout: 60_000
   expect(files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(6);
 });
 
+test.each([
+  ['is being worked out', () => simulatedBodyScan.setComputing({ takesMs: 3_600_000 })],
+  ['waits for a network since before its turn', () => network.goOffline()],
+])('a scan that %s outlasts a kill', { timeout: 60_000 }, async (_, causeTrouble) => {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ signedIn: true });
+  permissions.set('camera', 'granted');
+  const run = await start();
+  causeTrouble();
+  void scan(run);
+  await pass(55);
+  expect(bodyScansOf('person-maya')).toEqual([]);
+
+  simulatedBodyScan.setComputing({ takesMs: 1000 });
+  network.goOnline();
+  const { getVbcScans } = await start();
+  await pass(10);
+  expect(bodyScansOf('person-maya')).toMatchObject([{ assets: { length: 6 } }]);
+  expect(getVbcScans().size).toBe(1);
+  expect(files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(6);
+  expect(files.paths()).toHaveLength(6);
+});
+
 test(
   'killed at any step, a capture leaves the pictures of a stored scan, and no other',
   { timeout: 900_000 },
@@ -116,14 +139,16 @@ test(
       start,
       run: scan,
       async check({ fetchMostRecentScans }) {
+        const hasTurned = files.paths().some((path) => path.endsWith('/scan.json'));
         const asked = fetchMostRecentScans();
         await pass(2);
         await asked;
-        await pass(2);
+        await pass(8);
         const [stored] = bodyScansOf('person-maya').map(({ vbcSessionId }) => String(vbcSessionId));
         const kept = files
           .paths()
           .filter((path) => path.startsWith(`${MAYAS_FILES}/kept/${stored}`));
+        expect(Boolean(stored) || !hasTurned).toBe(true);
         expect(kept).toHaveLength(stored ? 6 : 0);
         expect(files.paths()).toEqual(kept);
         expect(stored ? [] : storedObjects()).toEqual([]);

@@ -17,6 +17,7 @@ import {
   forceRefreshStoreFromTelvo,
   RECENT_SCAN_TIME_KEY,
   VbcAssetService,
+  type TurnedScan,
 } from '../../history';
 import { openCaptureDirectory } from '../directories';
 import type { CaptureSetup, CaptureState, DetectionType } from '../machine/CaptureState';
@@ -27,11 +28,15 @@ import { isIosSimulator } from './isIosSimulator';
 
 const SWITCH_LIMIT_MS = 2000;
 
-/** What a capture does beside its camera: its session in the cloud, its pictures and its result. */
+/**
+ * What a capture does beside its camera: its session in the cloud, its pictures and its result. It may go
+ * on with what a kill has left.
+ */
 export function openCaptureSession(
   sessionId: string,
   person: ScanUserMetadata,
   captureLog: CaptureLog,
+  left?: TurnedScan,
 ) {
   const { info, logFailure } = captureLog;
   const ensureSamePerson = createPersonCheck();
@@ -54,12 +59,16 @@ export function openCaptureSession(
     leftImage: reserve('leftImage'),
     rightImage: reserve('rightImage'),
   };
-  const pipeline = ThreeFramePipelineConstructor(frameUploadData, (...upload) =>
-    client.uploadEASAsset(...upload),
+  const pipeline = ThreeFramePipelineConstructor(
+    frameUploadData,
+    client.keepFrame,
+    client.uploadEASAsset,
   );
+  left?.frames.forEach((frame) => pipeline.collectFrame(frame));
 
   let directory: string | undefined;
-  let takenAt: DateTime | undefined;
+  let detectionType: DetectionType = left?.detectionType ?? 'Full';
+  let takenAt = left && DateTime.fromISO(left.takenAt, { setZone: true });
   let hasGivenUp = false;
   let filmsSaved: Promise<unknown> = Promise.resolve();
   const films = createFilmReports(client, captureLog, () => hasGivenUp);
@@ -74,14 +83,15 @@ export function openCaptureSession(
   return {
     async prepare(): Promise<CaptureSetup> {
       // A picture is in the cloud before it is in that directory, which reminds of the session.
-      await VbcAssetService.getPendingPath(`${sessionId}-frontImage.jpg`);
+      await VbcAssetService.getPendingPath('frontImage.jpg', sessionId);
       directory = await openCaptureDirectory(sessionId);
       const hasAccessToH2K = await askSwitch(HEAD_TO_KNEE, () =>
         BetaFeatureGatingClient.hasAccessToFeature(HEAD_TO_KNEE, 'FAIL_ERROR'),
       );
+      detectionType = hasAccessToH2K ? 'H2K' : 'Full';
       return {
         directory,
-        detectionType: hasAccessToH2K ? 'H2K' : 'Full',
+        detectionType,
         waitsForExposure: await isManualExposureEnabled,
       };
     },
@@ -92,8 +102,20 @@ export function openCaptureSession(
       pipeline.collectFrame(frame);
     },
 
+    /** From here on the capture outlasts a kill. */
+    async note(): Promise<void> {
+      const frames = await pipeline.waitForKeptFrames();
+      await VbcAssetService.noteScan({
+        vbcSessionId: sessionId,
+        person,
+        detectionType,
+        takenAt: (takenAt ?? DateTime.now()).toISO() ?? '',
+        frames: [...frames.values()],
+      });
+    },
+
     /** Begins before there are frames, and so hears of a session that is refused. */
-    async doVbcComputation(detectionType: DetectionType): Promise<BodyScanResult | undefined> {
+    async doVbcComputation(): Promise<BodyScanResult | undefined> {
       const frames = await pipeline.waitForRequiredFramesUpload();
       if (hasGivenUp) return undefined;
       return client.requestVBCWithBodyModelTexture(frameUploadData, frames, detectionType);

@@ -88,3 +88,10 @@ export const INITIAL_STATE: CaptureState = {
   sides: [],
   isStoringSlow: false,
 };
+
+/** That of a capture which goes on after a kill. */
+export const TURNED_STATE: CaptureState = {
+  ...INITIAL_STATE,
+  phase: 'stalled',
+  hasTurnBegun: true,
+};

@@ -88,10 +88,7 @@ const TABLE: Record<Phase, CaptureRules> = {
     ...onCamera,
     started: () => all(report('started'), run({ type: 'prepare' })),
     prepared: (_, { setup }) =>
-      all(
-        { set: { phase: 'aligning', setup } },
-        run({ type: 'compute', detectionType: setup.detectionType }),
-      ),
+      all({ set: { phase: 'aligning', setup } }, run({ type: 'compute' })),
   },
   aligning: {
     ...onCamera,
@@ -151,6 +148,7 @@ const TABLE: Record<Phase, CaptureRules> = {
       if (!givesResult(state)) return fail(state, 'computationFailure');
       const { result } = state;
       return all(
+        run({ type: 'note' }),
         result ? conclude(state) : enter('computing'),
         report('turnComplete'),
         run({ type: 'patchFrames' }),
@@ -178,7 +176,7 @@ const TABLE: Record<Phase, CaptureRules> = {
         isAttended && !isPageGone ? run({ type: 'leave', outcome: 'completed' }) : NOTHING,
       ),
   },
-  stalled: { ...turned, tryAgainPressed: conclude },
+  stalled: { ...turned, started: conclude, tryAgainPressed: conclude },
   success: {
     attended: ({ isAttended }) =>
       isAttended

@@ -74,16 +74,13 @@ export const interrupt = (state: CaptureState) =>
   all(callOff(state), enter('interrupted'), state.isFilming ? NOTHING : run({ type: 'tidy' }));
 
 /** Works the result out, or stores the one that is there. */
-export const conclude = ({ setup, result }: CaptureState) =>
+export const conclude = ({ result }: CaptureState) =>
   result
     ? all(
         { set: { phase: 'storing', result, isStoringSlow: false } },
         run({ type: 'store', result }),
       )
-    : all(
-        enter('computing'),
-        setup ? run({ type: 'compute', detectionType: setup.detectionType }) : NOTHING,
-      );
+    : all(enter('computing'), run({ type: 'compute' }));
 
 /** The page has gone by itself. */
 export const abandon = (state: CaptureState) => all(callOff(state), close());

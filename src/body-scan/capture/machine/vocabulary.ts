@@ -10,7 +10,7 @@ import type { Change, EventOf, Rules } from '#platform/machine';
 import type { BodyScanResult, SessionStatus } from '../../cloud';
 import type { ExtractedFrame } from '../../common';
 import type { AudioEvent } from '../audio';
-import type { CaptureSetup, CaptureState, DetectionType } from './CaptureState';
+import type { CaptureSetup, CaptureState } from './CaptureState';
 
 /** Each event with what it carries. */
 export interface EventData {
@@ -81,7 +81,9 @@ export type Effect =
   /** A picture that nobody waits for. */
   | { type: 'drop'; frame: TwirlFrame }
   | { type: 'saveVideo'; film: TwirlVideo }
-  | { type: 'compute'; detectionType: DetectionType }
+  /** The person has turned: a kill no longer loses their scan. */
+  | { type: 'note' }
+  | { type: 'compute' }
   | { type: 'store'; result: BodyScanResult }
   | { type: 'patchFrames' }
   /** The capture ends without a result: its session is told why, and no picture stays. */

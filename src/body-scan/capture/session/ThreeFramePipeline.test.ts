@@ -6,7 +6,7 @@ import { mockSimulatorCameraMetadata, type FrameOrientation } from '../../common
 import { ThreeFramePipelineConstructor } from './index';
 import type { ReservedLocation } from './types';
 
-type Uploader = Parameters<typeof ThreeFramePipelineConstructor>[1];
+type Uploader = Parameters<typeof ThreeFramePipelineConstructor>[2];
 
 const frameOf = (orientation: string) => ({
   orientation,
@@ -27,14 +27,16 @@ const reserveAll = (reserveOne = reserve) => ({
   backImage: reserveOne('back'),
 });
 
+const keep = async <Frame>(frame: Frame) => frame;
+
 function begin(upload: Uploader = async () => {}) {
   const uploader = vi.fn(upload);
-  const pipeline = ThreeFramePipelineConstructor(reserveAll(), uploader);
+  const pipeline = ThreeFramePipelineConstructor(reserveAll(), keep, uploader);
   return {
     pipeline,
     collect: (...sides: FrameOrientation[]) =>
       sides.forEach((side) => pipeline.collectFrame(frameOf(side))),
-    sent: () => uploader.mock.calls.map(([, { assetId }, isUploaded]) => [assetId, isUploaded]),
+    sent: () => uploader.mock.calls.map(([, { assetId }]) => assetId),
   };
 }
 
@@ -60,20 +62,16 @@ test("the stores' build sends no fourth frame, and keeps it all the same", async
   simulatedPhone.build.setType('store');
   const { pipeline, collect, sent } = begin();
   collect('frontImage', 'rightImage', 'backImage', 'leftImage');
-  await pipeline.waitForAllFramesUpload();
-  expect(sent().at(-1)).toEqual(['left', false]);
+  expect((await pipeline.waitForAllFramesUpload()).size).toBe(4);
+  expect(sent().toSorted()).toEqual(['back', 'front', 'right']);
 });
 
 test('a fourth frame that could not be sent still belongs to the scan', async () => {
-  const { pipeline, collect, sent } = begin(async (_, { assetId }, isUploaded) => {
-    if (assetId === 'left' && isUploaded) throw new TypeError('no network');
+  const { pipeline, collect } = begin(async (_, { assetId }) => {
+    if (assetId === 'left') throw new TypeError('no network');
   });
   collect('frontImage', 'rightImage', 'backImage', 'leftImage');
   expect((await pipeline.waitForCachedFrames()).size).toBe(4);
-  expect(sent().slice(-2)).toEqual([
-    ['left', true],
-    ['left', false],
-  ]);
   await expect(pipeline.waitForAllFramesUpload()).rejects.toThrow(
     'Last frame extraction failed Error: Last frame upload failed TypeError: no network',
   );
@@ -81,7 +79,7 @@ test('a fourth frame that could not be sent still belongs to the scan', async ()
 
 test('without a session it fails before any frame has come, and nobody has to listen', async () => {
   const noSession = () => Promise.reject(new TypeError('no session'));
-  const pipeline = ThreeFramePipelineConstructor(reserveAll(noSession), async () => {});
+  const pipeline = ThreeFramePipelineConstructor(reserveAll(noSession), keep, async () => {});
   const failure = 'Frame extraction failed Error: Asset upload failed TypeError: no session';
   await expect(pipeline.waitForRequiredFramesUpload()).rejects.toThrow(failure);
   await expect(pipeline.waitForCachedFrames()).rejects.toThrow(failure);

@@ -1,17 +1,14 @@
 import type { TwirlFrame } from '#native';
 import { describeError, isStoreBuild } from '#platform/utilities';
 
-import { Eventable, type ExtractedFrame, type FrameOrientation } from '../../common';
+import { Eventable, ExtractedFrame, type FrameOrientation } from '../../common';
 import type { FramesByOrientation, FrameUploadData, ReservedLocation } from './types';
 
-/** Sends the frame, if it is to be sent, and then moves its file into the cache. */
-type FrameUploader = (
-  frame: ExtractedFrame,
-  location: ReservedLocation,
-  isUploaded: boolean,
-) => Promise<void>;
+/** Answers the frame with the place where its file now lies. */
+type FrameKeeper = (frame: ExtractedFrame) => Promise<ExtractedFrame>;
+type FrameUploader = (frame: ExtractedFrame, location: ReservedLocation) => Promise<void>;
 
-const ORIENTATIONS = ['frontImage', 'leftImage', 'rightImage', 'backImage'] as const;
+const ORIENTATIONS = ExtractedFrame.entries.orientation.options;
 
 const byOrientation = (frames: readonly ExtractedFrame[]): FramesByOrientation =>
   new Map(frames.map((frame) => [frame.orientation, frame]));
@@ -26,8 +23,8 @@ async function inStage<Result>(stage: string, work: Promise<Result>): Promise<Re
 }
 
 /**
- * Sends each frame as soon as it has come. Front, back and whichever side comes first are enough for a
- * result, and the other side follows on its own.
+ * Keeps each frame and sends it as soon as it has come. Front, back and whichever side comes first are
+ * enough for a result, and the other side follows on its own.
  */
 export class ThreeFramePipeline {
   readonly #extractEvents: Record<FrameOrientation, Eventable<ExtractedFrame>> = {
@@ -36,19 +33,19 @@ export class ThreeFramePipeline {
     rightImage: new Eventable(),
     backImage: new Eventable(),
   };
-  readonly #cached = new Map<FrameOrientation, ExtractedFrame>();
   readonly #computeReady: Promise<FramesByOrientation>;
   readonly #allImagesUploaded: Promise<FramesByOrientation>;
 
   constructor(
     private readonly frameUploadData: FrameUploadData,
+    private readonly keeper: FrameKeeper,
     private readonly uploader: FrameUploader,
   ) {
     const left = this.#extract('leftImage');
     const right = this.#extract('rightImage');
     const firstSide = Promise.race([left, right]);
     const required = [this.#extract('frontImage'), firstSide, this.#extract('backImage')];
-    const uploads = Promise.all(required.map(async (pair) => this.#send(await pair, true)));
+    const uploads = Promise.all(required.map(async (pair) => this.#send(await pair)));
     this.#computeReady = inStage(
       'Frame extraction',
       inStage('Asset upload', uploads.then(byOrientation)),
@@ -57,8 +54,10 @@ export class ThreeFramePipeline {
     const sendLast = async () => {
       await this.#computeReady;
       const { frame } = await firstSide;
-      await this.#sendLast(await (frame.orientation === 'leftImage' ? right : left));
-      return this.#listCached();
+      const last = await (frame.orientation === 'leftImage' ? right : left);
+      // The result doesn't need it in the cloud.
+      if (!isStoreBuild()) await this.#send(last);
+      return this.waitForKeptFrames();
     };
     this.#allImagesUploaded = inStage(
       'Last frame extraction',
@@ -75,7 +74,7 @@ export class ThreeFramePipeline {
   collectFrame(frame: TwirlFrame): void {
     const orientation = ORIENTATIONS.find((known) => known === frame.orientation);
     if (!orientation) throw new Error('Unknown frame orientation');
-    this.#extractEvents[orientation].resolve({ ...frame, orientation });
+    this.#extractEvents[orientation].resolve(this.keeper({ ...frame, orientation }));
   }
 
   extractedAllFrames(): boolean {
@@ -92,19 +91,24 @@ export class ThreeFramePipeline {
     return this.#allImagesUploaded;
   }
 
+  /** Those that have come so far, whether they are sent or not. */
+  async waitForKeptFrames(): Promise<FramesByOrientation> {
+    const events = ORIENTATIONS.map((orientation) => this.#extractEvents[orientation]);
+    const come = events.filter(({ isResolved }) => isResolved).map(({ promise }) => promise);
+    const frames = await Promise.allSettled(come);
+    return byOrientation(
+      frames.flatMap((frame) => (frame.status === 'fulfilled' ? [frame.value] : [])),
+    );
+  }
+
   /**
-   * For the scan's record, when the turn has ended and no more frames come: all whose files lie in the
-   * cache. Rejects without the required ones.
+   * For the scan's record, when the turn has ended and no more frames come: all of them, once none is on
+   * its way any more. Rejects without the required ones.
    */
   async waitForCachedFrames(): Promise<FramesByOrientation> {
     await this.#computeReady;
     if (this.extractedAllFrames()) await this.#allImagesUploaded.catch(() => {});
-    return this.#listCached();
-  }
-
-  #listCached(): FramesByOrientation {
-    const frames = ORIENTATIONS.map((orientation) => this.#cached.get(orientation));
-    return byOrientation(frames.filter((frame) => frame !== undefined));
+    return this.waitForKeptFrames();
   }
 
   async #extract(orientation: FrameOrientation) {
@@ -115,23 +119,15 @@ export class ThreeFramePipeline {
     return { frame, location };
   }
 
-  async #send(
-    { frame, location }: { frame: ExtractedFrame; location: ReservedLocation },
-    isUploaded: boolean,
-  ): Promise<ExtractedFrame> {
-    await this.uploader(frame, location, isUploaded);
-    this.#cached.set(frame.orientation, frame);
+  async #send({
+    frame,
+    location,
+  }: {
+    frame: ExtractedFrame;
+    location: ReservedLocation;
+  }): Promise<ExtractedFrame> {
+    await this.uploader(frame, location);
     return frame;
-  }
-
-  /** The result doesn't need it in the cloud. The scan has it in any case. */
-  async #sendLast(pair: { frame: ExtractedFrame; location: ReservedLocation }): Promise<void> {
-    try {
-      await this.#send(pair, !isStoreBuild());
-    } catch (error) {
-      await this.#send(pair, false);
-      throw error;
-    }
   }
 }
 

@@ -37,7 +37,11 @@ function begin({ hasTorsoExposure = false } = {}) {
     rightImage: reserve('rightImage'),
     backImage: reserve('backImage'),
   };
-  const pipeline = ThreeFramePipelineConstructor(frameUploadData, client.uploadEASAsset);
+  const pipeline = ThreeFramePipelineConstructor(
+    frameUploadData,
+    client.keepFrame,
+    client.uploadEASAsset,
+  );
   return { client, frameUploadData, pipeline };
 }
 
@@ -92,7 +96,7 @@ describe('a capture without a result', () => {
     const { client, pipeline } = begin();
     pipeline.collectFrame(film('frontImage'));
     await expect.poll(() => files.paths(MAYAS_FILES)).toHaveLength(1);
-    const stop = steps.stopBefore('Files.upload');
+    const stop = steps.stopAfter('Files.upload');
     pipeline.collectFrame(film('backImage'));
     await stop.reached;
 
@@ -104,7 +108,7 @@ describe('a capture without a result', () => {
     expect([storedObjects().length, files.paths(MAYAS_FILES)]).toEqual([2, []]);
 
     pipeline.collectFrame(film('leftImage'));
-    await expect(pipeline.waitForRequiredFramesUpload()).rejects.toThrow('Aborted');
+    await expect(pipeline.waitForRequiredFramesUpload()).rejects.toThrow('Asset upload failed');
     expect(storedObjects()).toHaveLength(2);
   });
 

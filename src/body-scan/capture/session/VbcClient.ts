@@ -78,11 +78,12 @@ async function storeScan(scan: NewBodyScan): Promise<void> {
 }
 
 async function bringToPhone(
+  sessionId: string,
   descriptor: 'textureMap' | 'vertices',
   { assetId, coldraObject }: BodyScanResult['bodyModel']['vertices'],
 ): Promise<NewBodyScan['assets']> {
   try {
-    const path = await VbcAssetService.getPendingPath(assetId);
+    const path = await VbcAssetService.getPendingPath(assetId, sessionId);
     const download = retryableAsync(
       downloadEphemeralColdraObject,
       `${SERVICE_NAME}.ModelDownloading`,
@@ -158,10 +159,14 @@ export class VbcClient {
     return this.createSessionPromise;
   }
 
+  #assetIdOf(fileName: string): string {
+    return `${this.sessionId}-${fileName}`;
+  }
+
   /** The same name again gives the same location. */
   async reserveEASLocation(fileName: string): Promise<ReservedLocation> {
     const { bucket, path, region } = await this.getEphemeralAssetStorageLocation();
-    const assetId = `${this.sessionId}-${fileName}`;
+    const assetId = this.#assetIdOf(fileName);
     return { assetId, easLocation: { bucket, region, key: `${path}/${assetId}` } };
   }
 
@@ -182,25 +187,21 @@ export class VbcClient {
     },
   );
 
-  /** Moves the frame's file into the cache, too. It stays where it is when the upload fails. */
+  /** Its file then lies in the cache, sent or not: a scan outlasts a kill without a network, too. */
+  readonly keepFrame = async (frame: ExtractedFrame): Promise<ExtractedFrame> => {
+    const assetId = this.#assetIdOf(`${frame.orientation}.jpg`);
+    return { ...frame, uri: await VbcAssetService.moveAssetToCache(frame.uri, assetId) };
+  };
+
   readonly uploadEASAsset = applyNetworkCallDecorators('uploadEASAsset')(
-    (frame: ExtractedFrame, location: ReservedLocation, isUploaded: boolean) => {
-      const sending = this.#sendFrame(frame, location, isUploaded);
+    (frame: ExtractedFrame, location: ReservedLocation) => {
+      const sending = this.#sendFrame(frame, location);
       this.#framesSent = Promise.allSettled([this.#framesSent, sending]);
       return sending;
     },
   );
 
   async #sendFrame(
-    frame: ExtractedFrame,
-    location: ReservedLocation,
-    isUploaded: boolean,
-  ): Promise<void> {
-    if (isUploaded) await this.#uploadFrame(frame, location);
-    await VbcAssetService.moveAssetToCache(frame.uri, location.assetId);
-  }
-
-  async #uploadFrame(
     { orientation, uri }: ExtractedFrame,
     { assetId, easLocation }: ReservedLocation,
   ): Promise<void> {
@@ -294,8 +295,8 @@ export class VbcClient {
     const { textureMap, vertices } = result.bodyModel;
     const [hasFitnessPlan, ...model] = await Promise.all([
       isPfpUser().catch(() => false),
-      bringToPhone('textureMap', textureMap),
-      bringToPhone('vertices', vertices),
+      bringToPhone(this.sessionId, 'textureMap', textureMap),
+      bringToPhone(this.sessionId, 'vertices', vertices),
     ]);
     const scan = mapOrchestratorShapeToDataPlatformWithBodyModelTexture({
       sessionId: this.sessionId,
