@@ -16,11 +16,15 @@ export async function reach<Answer>(request: () => Promise<Answer>): Promise<Ans
   }
 }
 
+/** Above a fault of the service itself are those of the way to it, or of the moment. */
 export function requireSuccess({ ok, status }: Pick<Response, 'ok' | 'status'>): void {
   if (ok) return;
-  throw status < HttpStatusCode.INTERNAL_SERVER_ERROR
-    ? new BadRequestError('Bad Request')
-    : new RetryableError('Service Fault', 'SERVICE_ERROR');
+  if (status < HttpStatusCode.INTERNAL_SERVER_ERROR) throw new BadRequestError('Bad Request');
+  const isOutOfReach = status > HttpStatusCode.INTERNAL_SERVER_ERROR;
+  throw new RetryableError(
+    'Service Fault',
+    isOutOfReach ? 'SERVICE_OUT_OF_REACH' : 'SERVICE_ERROR',
+  );
 }
 
 /** For who decides by themselves what is worth another attempt. */

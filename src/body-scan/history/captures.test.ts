@@ -120,6 +120,21 @@ test('a history that is empty by mistake deletes no photo of a scan that was jus
   expect(filesOfScans()).toHaveLength(1);
 });
 
+test('a scan that waits to be stored goes once it is refused for good, and not before', async () => {
+  film('a.jpg');
+  await VbcAssetService.moveAssetToCache('/documents/a.jpg', 'refused-frontImage.jpg');
+  await VbcAssetService.noteScan(newScan('refused'));
+  for (const [code, count] of [
+    ['INTERNAL_SERVER_ERROR', 2],
+    ['BAD_USER_INPUT', 0],
+  ] as const) {
+    const errors = [{ message: 'No', extensions: { code } }];
+    simulatedHealthData.answerNextWith('PutVisualBodyComposition', { errors });
+    await (await startAgain()).fetchMostRecentScans();
+    expect(filesOfScans()).toHaveLength(count);
+  }
+});
+
 test('after a kill the phone keeps the files of a stored scan, and no others', async () => {
   await killAtEveryStep({
     prepare() {

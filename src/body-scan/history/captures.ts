@@ -12,6 +12,7 @@ import {
   writeFile,
 } from '#native/files';
 import { createPersonCheck } from '#platform/authentication';
+import { isRefusedForGood } from '#platform/health-data';
 import { createLogger, createSerialQueue, describeError, parseJson } from '#platform/utilities';
 
 import { deleteVbcSession } from '../cloud';
@@ -210,6 +211,18 @@ export async function takeTurnedScans(): Promise<TurnedScan[]> {
   });
 }
 
+/** Answers whether it is stored now. One that is refused for good never will be. */
+async function storeLeftScan(scan: NewBodyScan): Promise<boolean> {
+  try {
+    await storeVisualBodyComposition(scan);
+    return true;
+  } catch (error) {
+    if (!isRefusedForGood(error)) throw error;
+    log.error(`The scan ${scan.vbcSessionId} is refused for good: ${describeError(error)}`);
+    return false;
+  }
+}
+
 /**
  * Judges what a kill or a change of person has left of captures. A scan that was being stored is stored
  * again, which changes nothing if it was; the answer tells whether there was one. The files of a stored
@@ -221,6 +234,10 @@ export async function judgeLeftCaptures(
   stored: ReadonlySet<string>,
 ): Promise<boolean> {
   const ensureSamePerson = createPersonCheck();
+  const drop: Ending = async (sessionId) => {
+    await discard(sessionId, places);
+    void deleteLeftSession(sessionId, places, ensureSamePerson);
+  };
   const unstored: NewBodyScan[] = [];
   await inTurn(async () => {
     for (const sessionId of await listLeftSessions(places)) {
@@ -228,23 +245,17 @@ export async function judgeLeftCaptures(
         await keep(sessionId, places);
         continue;
       }
-      const directory = directoryOf(sessionId, places);
-      const scan = await readScan(directory);
-      if (scan) {
-        if (!('frames' in scan)) unstored.push(scan);
-        continue;
-      }
-      await discard(sessionId, places);
-      void deleteLeftSession(sessionId, places, ensureSamePerson);
+      const scan = await readScan(directoryOf(sessionId, places));
+      if (!scan) await drop(sessionId, places);
+      else if (!('frames' in scan)) unstored.push(scan);
     }
   });
-  // Not in turn, as a capture that has begun would wait for the network. One that the service refuses
-  // holds no other up.
+  // Not in turn, as a capture that has begun would wait for the network. One that fails holds no other up.
   const outcomes = await Promise.allSettled(
     unstored.map(async (scan) => {
       ensureSamePerson();
-      await storeVisualBodyComposition(scan);
-      await inTurn(() => keep(scan.vbcSessionId, places));
+      const end = (await storeLeftScan(scan)) ? keep : drop;
+      await inTurn(() => end(scan.vbcSessionId, places));
     }),
   );
   for (const outcome of outcomes) if (outcome.status === 'rejected') throw outcome.reason;

@@ -29,6 +29,7 @@ export {
   forceRefreshStoreFromTelvo,
   populateAllSessions,
 } from './pages';
+export { personHistory } from './personHistory';
 export {
   bodyFatScales,
   fetchScale,

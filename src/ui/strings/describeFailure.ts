@@ -10,7 +10,7 @@ const FAILURES = [
   ['failure_offline', /Network(Disconnected|NotReachable)?Error\b|\bOfflineError\b/],
   [
     'failure_service',
-    /\b(FetchUnknownError|ResponseNotOkError|FileTransferError|TimeoutError|SERVICE_ERROR)\b|failed with status \d|Network request failed/,
+    /\b(FetchUnknownError|ResponseNotOkError|FileTransferError|TimeoutError|SERVICE_ERROR|SERVICE_OUT_OF_REACH)\b|failed with status \d|Network request failed/,
   ],
   ['failure_other', /^/],
 ] as const;

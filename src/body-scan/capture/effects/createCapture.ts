@@ -3,7 +3,6 @@ import { v4 as uuid } from 'uuid';
 
 import type { TwirlCommand } from '#native';
 import { deleteFile } from '#native/files';
-import { subscribeToPersonChange } from '#platform/authentication';
 import { createMachine } from '#platform/machine';
 import { RetryableError } from '#platform/utilities';
 import { isPitchWithinThreshold, startAngleStreaming } from '#ui/phone-level';
@@ -11,7 +10,7 @@ import { describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { TIMED_OUT, type ScanUserMetadata } from '../../common';
-import type { TurnedScan } from '../../history';
+import { personHistory, type TurnedScan } from '../../history';
 import { vbcLocalization } from '../../strings';
 import { createTwirlAudioEngine, stopPlayingSound } from '../audio';
 import { advance } from '../machine/advance';
@@ -143,7 +142,7 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage, left?
 
   /** Returns the function for when the page is gone. */
   function open(): () => void {
-    const stopFollowing = subscribeToPersonChange(() => dispatch({ type: 'personChanged' }));
+    const stopFollowing = personHistory.onEmptied(() => dispatch({ type: 'historyEmptied' }));
     dispatch({ type: 'started' });
 
     return () => {

@@ -103,10 +103,8 @@ test('a scan whose result waits to be stored outlasts a kill', { timeout: 60_000
   expect(files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(6);
 });
 
-test.each([
-  ['is being worked out', () => simulatedBodyScan.setComputing({ takesMs: 3_600_000 })],
-  ['waits for a network since before its turn', () => network.goOffline()],
-])('a scan that %s outlasts a kill', { timeout: 60_000 }, async (_, causeTrouble) => {
+/** Until its person has turned, and waits. */
+async function scanInVain(causeTrouble: () => void) {
   vi.useFakeTimers();
   simulatedPhone.reset({ signedIn: true });
   permissions.set('camera', 'granted');
@@ -115,7 +113,15 @@ test.each([
   void scan(run);
   await pass(55);
   expect(bodyScansOf('person-maya')).toEqual([]);
+}
 
+const computeForAnHour = () => simulatedBodyScan.setComputing({ takesMs: 3_600_000 });
+
+test.each([
+  ['is being worked out', computeForAnHour],
+  ['waits for a network since before its turn', () => network.goOffline()],
+])('a scan that %s outlasts a kill', { timeout: 60_000 }, async (_, causeTrouble) => {
+  await scanInVain(causeTrouble);
   simulatedBodyScan.setComputing({ takesMs: 1000 });
   network.goOnline();
   const { getVbcScans } = await start();
@@ -125,6 +131,15 @@ test.each([
   expect(files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(6);
   expect(files.paths()).toHaveLength(6);
 });
+
+test('a scan that is refused after a kill leaves no photo, on the phone or in the cloud', async () => {
+  await scanInVain(computeForAnHour);
+  expect(files.paths(MAYAS_FILES)).toHaveLength(5);
+  simulatedBodyScan.setComputing({ takesMs: 1000, fails: true });
+  await start();
+  await pass(30);
+  expect([...files.paths(), ...storedObjects()]).toEqual([]);
+}, 60_000);
 
 test(
   'killed at any step, a capture leaves the pictures of a stored scan, and no other',

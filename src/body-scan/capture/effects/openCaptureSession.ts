@@ -76,6 +76,8 @@ export function openCaptureSession(
   async function saveVideo(film: TwirlVideo, state: CaptureState) {
     // The result needs the frames first.
     const isTurnOver = state.phase === 'computing' || state.phase === 'storing';
+    // It isn't to be sent, and what is told of it may have to wait for a network.
+    if (film.uri && isStoreBuild()) await deleteFile(film.uri);
     if (isTurnOver) await pipeline.waitForRequiredFramesUpload();
     await films.saveVideo(film, state);
   }

@@ -26,7 +26,7 @@ const EVERYWHERE: CaptureRules = {
   attended: () => ({ set: { isAttended: true } }),
   unattended: () => ({ set: { isAttended: false } }),
   closed: abandon,
-  personChanged: cancelAtOnce,
+  historyEmptied: cancelAtOnce,
   exposureAdjusted: (_, { adjustment }) => ({ set: { exposureAdjustment: adjustment } }),
   frameTaken: (_, { frame }) => run({ type: 'drop', frame }),
   filmTaken: (_, { film }) =>
@@ -77,7 +77,7 @@ const turned = {
 /** Its failure has been told already. */
 const onceEnded = {
   cancelPressed: leave,
-  personChanged: leave,
+  historyEmptied: leave,
   closed: close,
   cameraFailed: () => run({ type: 'tidy' }),
   filmTaken: (_, { film }) => run({ type: 'saveVideo', film }, { type: 'tidy' }),
@@ -183,7 +183,7 @@ const TABLE: Record<Phase, CaptureRules> = {
         ? NOTHING
         : all({ set: { isAttended: true } }, run({ type: 'leave', outcome: 'completed' })),
     closed: () => NOTHING,
-    personChanged: () => NOTHING,
+    historyEmptied: () => NOTHING,
   },
   timeout: onceEnded,
   failed: onceEnded,
@@ -194,7 +194,7 @@ const TABLE: Record<Phase, CaptureRules> = {
     filmLimitPassed: leave,
     filmTaken: (_, { film }) => all(run({ type: 'saveVideo', film }), leave()),
   },
-  closed: { closed: () => NOTHING, personChanged: () => NOTHING },
+  closed: { closed: () => NOTHING, historyEmptied: () => NOTHING },
 };
 
 export const advance = (before: CaptureState, event: CaptureEvent) =>

@@ -21,7 +21,8 @@ export interface EventData {
   attended: unknown;
   cancelPressed: unknown;
   tryAgainPressed: unknown;
-  personChanged: unknown;
+  /** The person has left, or has deleted all their scans: that means this one, too. */
+  historyEmptied: unknown;
   closed: unknown;
 
   // The phone's angle.

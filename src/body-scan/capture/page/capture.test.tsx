@@ -16,6 +16,7 @@ import { toastApi } from '#ui/toasts';
 
 import { getVbcScans, RECENT_SCAN_TIME_KEY } from '../../history';
 import { MAYAS_FILES } from '../../history/history.fixtures';
+import { rivuzeVbcManifest } from '../../manifest';
 import {
   NOTHING_REMAINS,
   openCapture,
@@ -280,9 +281,17 @@ describe('a turn is not lost', () => {
     expect([bodyScansOf('person-maya').length, sessions()]).toEqual([1, 1]);
   });
 
-  test.each([
+  function troubleOf(name: 'bodyScan' | 'objectStorage' | 'healthData') {
+    const { refuse, recover } = simulatedCloud.service(name);
+    return [`trouble of ${name}`, () => refuse(503), recover] as const;
+  }
+
+  test.each<readonly [string, () => void, () => void]>([
     ['a long time without a network', () => network.goOffline(), () => network.goOnline()],
     ['a slow service', computing({ takesMs: 90_000 }), computing({ takesMs: 1000 })],
+    troubleOf('bodyScan'),
+    troubleOf('objectStorage'),
+    troubleOf('healthData'),
   ])('by %s: the same photos do for another try', async (_, causeTrouble, mend) => {
     const { pageInFront } = await openCapture({}, () => {});
     await untilSaid(STAGES.turning);
@@ -360,6 +369,30 @@ test.each<Stage>(['turning', 'computing'])('a capture ends with its person: %s',
   await pass(5);
   expect(remains()).toMatchObject({ camera: 'off', files: [], scans: [] });
   expect(await RivuzePersistentStorage.getItem(RECENT_SCAN_TIME_KEY)).toBeNull();
+});
+
+test('a deletion of all scans takes one along whose result is still to come', async () => {
+  await openCapture();
+  await untilSaid(STAGES.computing);
+  act(back);
+  const deletion = (async () => {
+    await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
+    await rivuzeVbcManifest.onAppDataDeletionRequested('VBC');
+  })();
+  await pass(10);
+  await deletion;
+  expect(remains()).toEqual(NOTHING_REMAINS);
+});
+
+test('without a network a store build keeps the photos of a turn, and no film', async () => {
+  await openCapture({}, () => build.setType('store'));
+  await untilSaid(STAGES.turning);
+  network.goOffline();
+  await untilSaid(STAGES.computing);
+  await pass(3);
+  expect(files.paths().filter((path) => !path.endsWith('Image.jpg'))).toEqual([
+    expect.stringContaining('/scan.json'),
+  ]);
 });
 
 test('who has opened the capture hears how it ended, and leads on from there', async () => {

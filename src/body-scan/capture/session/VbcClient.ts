@@ -11,6 +11,7 @@ import {
   describeError,
   followNetworkStatus,
   isKnownToBeOffline,
+  retry,
   retryableAsync,
   RetryableError,
 } from '#platform/utilities';
@@ -59,6 +60,7 @@ import type {
 } from './types';
 
 const RESULT_LIMIT_MS = 60_000;
+const NEXT_ROUND_MS = 30_000;
 
 const log = createLogger('VbcClient');
 
@@ -72,8 +74,8 @@ async function storeScan(scan: NewBodyScan): Promise<void> {
   try {
     await storeVisualBodyComposition(scan);
   } catch (error) {
-    const isWithoutAnswer = error instanceof MeshLineError && error.networkError;
-    throw isWithoutAnswer && !isRefusedForGood(error) ? new RetryableError(error.message) : error;
+    const isPassing = error instanceof MeshLineError && !isRefusedForGood(error);
+    throw isPassing ? new RetryableError(error.message, 'CLIENT_ERROR', error) : error;
   }
 }
 
@@ -155,6 +157,16 @@ export class VbcClient {
     }
   }
 
+  /** The same for what is done once for all tries: it also outlasts a service in trouble. */
+  #persist<Result>(metricName: string, operation: () => Promise<Result>): Promise<Result> {
+    return retry(() => this.#insist(metricName, operation), {
+      retries: Infinity,
+      factor: 1,
+      minTimeout: NEXT_ROUND_MS,
+      shouldRetry: (error) => error instanceof RetryableError && !this.#end.signal.aborted,
+    });
+  }
+
   getEphemeralAssetStorageLocation(): Promise<EphemeralAssetStorage> {
     return this.createSessionPromise;
   }
@@ -173,7 +185,7 @@ export class VbcClient {
   readonly createVBC = applyNetworkCallDecorators('createVBC')(
     (experiments: Promise<SessionExperiments>) => {
       log.info('Creating vbc session...');
-      return this.#insist('TwirlCreating', () =>
+      return this.#persist('TwirlCreating', () =>
         create(this.sessionId, this.userProfile, experiments),
       );
     },
@@ -208,7 +220,7 @@ export class VbcClient {
     log.info(`Uploading assetId(${assetId}) to EAS...`);
     const timer = createTimer(`uploadEASAsset.${orientation}`, StandardMetricNames.ExecutionTime);
     timer.start();
-    const { networkThroughput } = await this.#insist(
+    const { networkThroughput } = await this.#persist(
       `AssetUploadingEAS.${getNetworkMetricSuffix()}`,
       () => putEphemeralColdraObject(easLocation, uri, this.#end.signal),
     );
@@ -328,8 +340,13 @@ export class VbcClient {
 
   /** Every answer may have been lost on its way, and the scan be there all the same. */
   async #findStored(): Promise<boolean> {
-    this.#ensureSamePerson();
-    await fetchMostRecentScans();
+    try {
+      this.#ensureSamePerson();
+      await fetchMostRecentScans();
+    } catch (error) {
+      log.warn(`The history doesn't tell whether the scan is stored: ${describeError(error)}`);
+      return false;
+    }
     this.#isOutcomeKnown = true;
     return getVbcScans().has(this.sessionId);
   }
