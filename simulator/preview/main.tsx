@@ -4,12 +4,13 @@ import { Settings } from 'luxon';
 import { createRoot, type Root } from 'react-dom/client';
 
 import { followSimulatedClock, installSimulatedPhone, simulatedPhone } from '#simulator/phone';
-import { keepStateIn, subscribeToSimulatedState } from '#simulator/state';
+import { keepStateIn, saveSimulatedState, subscribeToSimulatedState } from '#simulator/state';
 
 import { holdPhone } from './holdPhone';
 import { hostFrame } from './hostFrame';
 import { PhoneElsewhere } from './PhoneElsewhere';
 import { Preview } from './Preview';
+import { quickZone } from './quickZone';
 import { simulatedApplication } from './simulatedApplication';
 import { simulator } from './simulator';
 
@@ -29,11 +30,12 @@ function checkBrowser() {
 
 /** The services count a person's days where the phone is. */
 function shareTimeZone() {
-  Settings.defaultZone = simulatedPhone.clock.timeZone();
+  Settings.defaultZone = quickZone(simulatedPhone.clock.timeZone());
 }
 
 function runPhone(root: Root) {
   keepStateIn(localStorage);
+  addEventListener('pagehide', saveSimulatedState);
   installSimulatedPhone();
   followSimulatedClock(globalThis);
   shareTimeZone();

@@ -2,6 +2,7 @@ export {
   keepStateIn,
   readSimulatedState,
   resetSimulatedState,
+  saveSimulatedState,
   simulatedState,
   subscribeToSimulatedState,
 } from './simulatedState';

@@ -23,6 +23,7 @@ test('a piece survives a reload unless it is fleeting', async () => {
   const first = await loadPage(shelf);
   first.lasting.update((count) => count + 1);
   first.fleeting.set(1);
+  first.saveSimulatedState();
 
   const second = await loadPage(shelf);
 
@@ -35,7 +36,10 @@ test('a reset clears every piece, also for the next page', async () => {
   first.lasting.set(1);
   first.fleeting.set(1);
 
+  first.saveSimulatedState();
+
   first.resetSimulatedState();
+  first.saveSimulatedState();
 
   expect([first.lasting.get(), first.fleeting.get()]).toEqual([0, 0]);
   expect((await loadPage(shelf)).lasting.get()).toBe(0);

@@ -10,6 +10,7 @@ type Shelf = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 const KEY_PREFIX = 'simulator:';
 
 interface Piece {
+  save(): void;
   /** What it was last set to, or nothing since the phone was new. */
   lastSet(): unknown;
   reset(): void;
@@ -47,6 +48,7 @@ export function simulatedState<Value>(
   const key = KEY_PREFIX + name;
   let held: { value: Value } | undefined;
   let lastSet: Value | undefined;
+  let isSaved = true;
 
   function restore(): Value {
     const saved = fleeting ? null : shelf?.getItem(key);
@@ -65,15 +67,20 @@ export function simulatedState<Value>(
   function set(value: Value) {
     held = { value };
     lastSet = value;
-    if (!fleeting) shelve(key, value);
+    isSaved = fleeting;
     announceChange();
   }
 
   pieces.set(name, {
     lastSet: () => lastSet,
+    save() {
+      if (!isSaved) shelve(key, lastSet);
+      isSaved = true;
+    },
     reset() {
       held = undefined;
       lastSet = undefined;
+      isSaved = true;
       shelf?.removeItem(key);
     },
   });
@@ -84,6 +91,11 @@ export function simulatedState<Value>(
 /** Lets the state outlast this page. To be called before any of it is read. */
 export function keepStateIn(storage: Shelf): void {
   shelf = storage;
+}
+
+/** To be called when the page goes: each change on its own would slow down what the phone does. */
+export function saveSimulatedState(): void {
+  for (const piece of pieces.values()) piece.save();
 }
 
 /** A new phone and new services. */

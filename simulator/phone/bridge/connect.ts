@@ -26,7 +26,8 @@ export function connect(send: Send): Phone {
   function readMember(module: SimulatedModule, memberName: string) {
     const { name, native, subjectOf, takesNoSteps } = module;
     const member: unknown = Reflect.get(native, memberName);
-    if (typeof member !== 'function') return copy(member);
+    // A constant is read with each use, and read-only: it isn't copied each time.
+    if (typeof member !== 'function') return member;
 
     return (...given: unknown[]) => {
       const args = given.map(copy);

@@ -23,13 +23,22 @@ function bringAnswer(answer: unknown): Promise<unknown> {
   return brought;
 }
 
+const constants = new WeakMap<object, unknown>();
+
+/** The phone gives the same object until a constant is another: that crosses once. */
+function bringConstant(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  if (!constants.has(value)) constants.set(value, bring(value));
+  return constants.get(value);
+}
+
 function bringModule(module: object): object {
   return new Proxy(
     {},
     {
       get(_target, name) {
         const member: unknown = Reflect.get(module, name);
-        if (typeof member !== 'function') return bring(member);
+        if (typeof member !== 'function') return bringConstant(member);
 
         return (...args: unknown[]) => bringAnswer(member(...args));
       },

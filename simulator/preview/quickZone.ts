@@ -1,0 +1,23 @@
+import { IANAZone } from 'luxon';
+
+const QUARTER_HOUR_MS = 15 * 60_000;
+
+/** The services count a lot of hours, and each takes luxon a while: clocks change on a quarter hour. */
+class QuickZone extends IANAZone {
+  readonly #offsets = new Map<number, number>();
+
+  override offset(millis: number): number {
+    const quarterHour = Math.floor(millis / QUARTER_HOUR_MS);
+    const offset = this.#offsets.get(quarterHour) ?? super.offset(millis);
+    this.#offsets.set(quarterHour, offset);
+    return offset;
+  }
+}
+
+let latest = new QuickZone('utc');
+
+/** One for as long as the phone stays in it. */
+export function quickZone(name: string): IANAZone {
+  if (latest.name !== name) latest = new QuickZone(name);
+  return latest;
+}
