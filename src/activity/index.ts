@@ -15,3 +15,9 @@ export async function keepWorkout(session: CreateActivitySessionInput): Promise<
   const { handleWorkoutSessionEvent } = await import('./channels/waitingWorkouts');
   await handleWorkoutSessionEvent({ type: 'Create', session });
 }
+
+/** The person has deleted it: what waits of it would bring it back. */
+export async function forgetWaitingWorkout(sessionId: string): Promise<void> {
+  const { removeWaitingWorkout } = await import('./channels/waitingWorkouts');
+  await removeWaitingWorkout(sessionId);
+}

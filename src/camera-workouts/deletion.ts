@@ -14,8 +14,8 @@ function forgetProfile(): void {
   if (getState().aiwDomain) dispatch(aiwActionCreators.resetProfile());
 }
 
-/** Its last steps write what is deleted next. */
-async function endWorkout(): Promise<void> {
+/** Its last steps write what is deleted next, here and in the cloud. */
+export async function endWorkout(): Promise<void> {
   if (domainState.value === 'inactive') return;
   const { FlowDirector } = await import('#camera-workouts/engine');
   await FlowDirector.instance?.exit('EXIT');
@@ -38,7 +38,6 @@ export async function deleteOnLogout(): Promise<void> {
 
 export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope): Promise<void> {
   if (scope !== 'All') return;
-  await endWorkout();
   dispatch(aiwActionCreators.clearAllState());
   forgetProfile();
   await Promise.all([

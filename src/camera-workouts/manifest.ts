@@ -92,6 +92,9 @@ export const aiwManifest = {
     shouldHandleAction,
   },
   lifecycleHandler: { onLogout: async () => (await import('./deletion')).deleteOnLogout() },
+  async onPrepareForAppDataDeletionRequested(scope) {
+    if (scope === 'All') await (await import('./deletion')).endWorkout();
+  },
   onAppDataDeletionRequested: async (scope) =>
     (await import('./deletion')).deleteOnAppDataDeletionRequested(scope),
 } satisfies DomainManifest;

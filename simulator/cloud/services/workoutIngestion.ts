@@ -8,8 +8,9 @@ import { requirePerson, requireToken } from '../serving/credentials';
 import { readBody } from '../serving/readBody';
 import type { Service } from '../serving/Service';
 import { issueToken } from '../tokens';
+import { carryOutDeletions, whenDeleted } from './healthData/slices/dataDeletion';
 import { credentialsForItem, workoutBucket } from './objectStorage/buckets';
-import { storedObjects } from './objectStorage/objectStore';
+import { deleteObjects, storedObjects } from './objectStorage/objectStore';
 
 const HOST = 'workout-ingestion.simulated.test';
 const CREDENTIALS_LAST_MS = 3_600_000;
@@ -23,18 +24,27 @@ const KEYS = {
 
 const refused = simulatedState<readonly string[]>('cloud.workoutIngestion.refused', () => []);
 
+const storedItems = (personId: string) =>
+  storedObjects().flatMap(({ bucket, key, size, timesWritten }) => {
+    const [, owner, sessionId = '', ...path] = key.split('/');
+    if (bucket !== workoutBucket.name || owner !== personId) return [];
+    const [itemId = '', exerciseId] = path.toReversed();
+    return [{ sessionId, exerciseId, itemId, key, size, timesWritten }];
+  });
+
+whenDeleted('ALL_DATA', (personId) =>
+  storedItems(personId).forEach(({ key }) => deleteObjects(key)),
+);
+
 export const simulatedWorkoutIngestion = {
   refusedItems: refused.get,
   /** There are no credentials for these from now on, such as "exerciseVideo". Without any, for all again. */
   refuseItems: (...itemIds: string[]) => refused.set(itemIds),
   /** What has arrived of the person's workouts, in the order in which it came. */
-  uploadsOf: (personId: string) =>
-    storedObjects().flatMap(({ bucket, key, size, timesWritten }) => {
-      const [, owner, sessionId = '', ...path] = key.split('/');
-      if (bucket !== workoutBucket.name || owner !== personId) return [];
-      const [itemId = '', exerciseId] = path.toReversed();
-      return [{ sessionId, exerciseId, itemId, key, size, timesWritten }];
-    }),
+  uploadsOf(personId: string) {
+    carryOutDeletions();
+    return storedItems(personId);
+  },
 };
 
 const Name = v.pipe(v.string(), v.regex(/^[\w-]+$/));

@@ -101,6 +101,15 @@ export function keepSendingWaitingWorkouts(): void {
   onAppStateChange(() => isAppActive() && send());
 }
 
+export async function removeWaitingWorkout(sessionId: string): Promise<void> {
+  const isOther = ({ session }: ActivityWorkoutSessionEvent) => session.id !== sessionId;
+  unwritten = unwritten.filter(({ event }) => isOther(event));
+  await outbox.update(({ items, ...contents }) => ({
+    ...contents,
+    items: items.filter(({ content }) => isOther(content)),
+  }));
+}
+
 export async function deleteWaitingWorkouts(): Promise<void> {
   const personId = await Authentication.getCurrentPersonId();
   unwritten = unwritten.filter((told) => told.personId !== personId);

@@ -12,6 +12,7 @@ import {
   updateClientConfigParamsWithRemoteConfig,
 } from '../base/configuration';
 import { getDebugSettings, initializeDebugFlags, isDebugFlagOverride } from '../base/debugFlags';
+import { askForPerson } from '../base/forPerson';
 import { log } from '../base/log';
 import { braskUserInfoFetcher } from '../base/person';
 import { storedIsFirstTimeUser, storedSessionInit } from '../base/storedValues';
@@ -111,8 +112,10 @@ export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
     storedSessionInit.write(Date.now()),
     deleteAllScheduledNotifications(),
   ]);
-  await afterFirstFigures();
-  await updateClientConfiguration();
+  const configured = afterFirstFigures().then(updateClientConfiguration);
+  // A deletion or a sign-out may have taken them meanwhile.
+  const resumed = askForPerson(() => configured.then(() => filmed)).then(goOnSending);
+  await configured;
   // Not awaited, as it waits for a network.
   correctiveSessionActions.sendEndedSessions().catch((error: unknown) => {
     log.warn(`A set of correctives doesn't count yet: ${describeError(error)}`);
@@ -121,7 +124,7 @@ export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
     storeMockCameraTreatment(),
     braskUserInfoFetcher.fetchCurrentUserGender(),
     prefetchLatestSession(),
-    filmed.then(goOnSending),
+    resumed,
   ]);
 
   const outcomes = [...(await onPhone), ...atServices];

@@ -8,7 +8,15 @@ import { readBody } from '../../serving/readBody';
 import type { Route, Service } from '../../serving/Service';
 import { movementBucket } from '../objectStorage/buckets';
 import { ofPerson, type Owner } from './access';
-import { endSession, endTake, putSession, sessionsOf, statusOf, type Session } from './sessions';
+import {
+  deleteFilms,
+  endSession,
+  endTake,
+  putSession,
+  sessionsOf,
+  statusOf,
+  type Session,
+} from './sessions';
 import { prefixOf } from './storage';
 
 /** By person and request. */
@@ -91,6 +99,7 @@ function stop(endedBy: 'cancel' | 'fail'): Route {
   return ofPerson(async (request, owner, { id }) => {
     const reason = endedBy === 'fail' ? await readBody(request, Failure) : undefined;
     const session = requireOpen(owner, id);
+    deleteFilms(session);
     putSession({
       ...session,
       endedBy,

@@ -62,9 +62,13 @@ const computing = simulatedState<Computing>('cloud.movement.computing', () => ({
 }));
 const nextError = simulatedState<string | null>('cloud.movement.nextError', () => null);
 
+/** Those that have arrived by now. */
+export const deleteFilms = (session: Session) =>
+  deleteObjects(`${prefixOf(session)}${session.id}/`);
+
 whenDeleted('BRASK_SESSIONS', (personId, before) => {
   const isGone = (one: Session) => one.personId === personId && one.startedAt <= before;
-  for (const gone of sessions.get().filter(isGone)) deleteObjects(`${prefixOf(gone)}${gone.id}/`);
+  sessions.get().filter(isGone).forEach(deleteFilms);
   sessions.update((all) => all.filter((one) => !isGone(one)));
 });
 

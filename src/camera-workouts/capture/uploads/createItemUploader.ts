@@ -1,7 +1,14 @@
 import type { AlgoIngestionMetrics, AnalyticsEventLogger } from '#camera-workouts/base';
 import { Ingestion, perfNow } from '#camera-workouts/vocabulary';
 import { AiwCloudStorageV2, type CloudStorageResult } from '#native';
-import { describeError, describeObject, describeStorageError } from '#platform/utilities';
+import { createUploads } from '#platform/uploads';
+import {
+  describeError,
+  describeObject,
+  describeStorageError,
+  ONE_MINUTE_MS,
+  timeout,
+} from '#platform/utilities';
 
 import {
   createCredentialsClient,
@@ -12,6 +19,8 @@ import {
 import type { Item, ResultItems } from './items';
 
 const KILOBYTE = 1000;
+/** For the film of an exercise. A slower network is as good as none. */
+const LIMIT_MS = 5 * ONE_MINUTE_MS;
 
 export interface UploaderServices extends CredentialsServices {
   analyticsEventLogger: Pick<AnalyticsEventLogger, 'logStatusError'>;
@@ -21,6 +30,7 @@ export interface UploaderServices extends CredentialsServices {
 export function createItemUploader(services: UploaderServices) {
   const { logger: log, metrics, analyticsEventLogger: analytics } = services;
   const { getCredentialsAndRecordMetrics, getFilesCredentials } = createCredentialsClient(services);
+  const uploads = createUploads('All');
 
   async function uploadAndRecordMetricsAndBI(
     metric: AlgoIngestionMetrics,
@@ -28,7 +38,7 @@ export function createItemUploader(services: UploaderServices) {
   ): Promise<void> {
     const startedAt = perfNow();
     try {
-      const { objectSize } = await upload();
+      const { objectSize } = await uploads.send(() => timeout(upload(), LIMIT_MS));
       if (!objectSize) throw new Error(`Bad upload size: ${objectSize}`);
       const elapsed = perfNow() - startedAt;
       metrics.client.recordSuccess(metric);

@@ -4,7 +4,8 @@ import { initializeDataDeletion } from '#core/data-deletion';
 import { commonManifestStore, getState, initializeStatumFromManifests } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { DeletionScope, NetworkDisconnectedError } from '#platform/privacy-client';
-import { RivuzePersistentStorage } from '#platform/utilities';
+import { createUploads } from '#platform/uploads';
+import { RivuzePersistentStorage, sleep } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -58,6 +59,16 @@ test.each([
   expect(heard).toEqual([`prepare ${appScope} 0`, `device ${appScope} 1`]);
   expect(cloudScopes()).toEqual([scope]);
   expect(getState().privacyDomain?.domainDeletion?.[scope]?.status).toBe('SUCCESS');
+});
+
+test('the cloud deletes nothing before the last upload of it has arrived', async () => {
+  const upload = createUploads('Brask').send(async () => {
+    await sleep(100);
+    heard.push(`arrived ${cloudScopes().length}`);
+  });
+  await deleteByScope(BRASK_SESSIONS);
+  await upload;
+  expect(heard).toEqual(['prepare Brask 0', 'arrived 0', 'device Brask 1']);
 });
 
 test("the phone's data stays when the cloud refuses, and a retry runs all stages", async () => {

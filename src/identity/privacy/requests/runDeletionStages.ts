@@ -1,5 +1,6 @@
 import { AppDeletionScope, deleteAppData, prepareForAppDataDeletion } from '#core/data-deletion';
 import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
+import { withoutUploads } from '#platform/uploads';
 import { describeError } from '#platform/utilities';
 
 import { log } from '../log';
@@ -49,8 +50,8 @@ async function deleteDeviceData(scope: AppDeletionScope): Promise<void> {
 }
 
 /**
- * The phone's data goes last: it stays when the cloud refuses. A retry runs all three again. Each means
- * whoever is current, so none begins once the person who has asked for it may have left.
+ * The phone's data goes last: it stays when the cloud refuses. A retry runs all three again. The cloud's
+ * comes after the last upload, which would stay there otherwise. Each means whoever is current, so none begins once the person who has asked for it may have left.
  */
 export async function runDeletionStages(
   scope: DeletionScope,
@@ -63,9 +64,11 @@ export async function runDeletionStages(
   log.info(`Deleting ${scope}: prepare`);
   await prepareDeviceData(appScope);
 
-  ensureSamePerson();
-  log.info(`Deleting ${scope}: cloud`);
-  await deleteCloudData(scope);
+  await withoutUploads(appScope, async () => {
+    ensureSamePerson();
+    log.info(`Deleting ${scope}: cloud`);
+    await deleteCloudData(scope);
+  });
 
   ensureSamePerson();
   log.info(`Deleting ${scope}: device`);

@@ -2,6 +2,7 @@
 
 import { DateTime } from 'luxon';
 
+import { forgetWaitingWorkout } from '#activity';
 import {
   activitySessionDomain,
   activitySessionModificationDelete,
@@ -101,6 +102,7 @@ export async function deleteSession(shown: ActivityWorkoutSession): Promise<bool
     if (await askAfterFailure(id, error)) throw error;
   }
   await dropWaitingRecord(id);
+  await afterwards('dropping its end', () => forgetWaitingWorkout(id));
 
   refreshActivitySummaryDataSilo(startTime);
   void afterwards('telling the programs', () =>

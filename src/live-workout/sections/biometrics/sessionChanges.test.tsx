@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 
+import { keepWorkout } from '#activity';
 import { ActivityWorkoutDataSilo } from '#activity/data';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
@@ -38,16 +39,17 @@ function Workout() {
   );
 }
 
+const RUN = {
+  id: 'run',
+  startTime: '2025-06-13T08:00:00.000Z',
+  endTime: '2025-06-13T08:47:30.500Z',
+  sessionSubtype: 'Running',
+  localTimeOffset: 2,
+  dataSource: { type: 'Rivuze', identifier: '' },
+} as const;
+
 async function open() {
-  simulatedHealthData.putSession(MAYA, {
-    id: 'run',
-    startTime: '2025-06-13T08:00:00.000Z',
-    endTime: '2025-06-13T08:47:30.500Z',
-    sessionSubtype: 'Running',
-    creationType: 'Automatic',
-    localTimeOffset: 2,
-    dataSource: { type: 'Rivuze', identifier: '' },
-  });
+  simulatedHealthData.putSession(MAYA, { ...RUN, creationType: 'Automatic' });
   const stack = await renderPages({ Workout: { screen: Workout } }, 'Workout', undefined, {
     beneath: ['Carousel'],
     providers: [RivuzeToastContextProvider],
@@ -167,6 +169,18 @@ async function pressTwice(name: string) {
     button.click();
   });
 }
+
+test('a workout that is deleted while its end still waits does not come back', async () => {
+  simulatedPhone.network.goOffline();
+  await keepWorkout(RUN);
+  simulatedPhone.network.goOnline();
+  await open();
+  await deleteIt();
+  await screen.findByText('The workout is deleted.');
+
+  await keepWorkout({ ...RUN, id: 'next' });
+  expect(stored()).toMatchObject([{ id: 'next' }]);
+});
 
 test('a second press at once changes nothing', async () => {
   await open();

@@ -10,6 +10,7 @@ import { hasLeft, isAllFilmed, isFilming, openCapture, type System } from './cap
 
 const { appState, call, camera, files, network } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
+const objectStorage = simulatedCloud.service('objectStorage');
 
 beforeEach(() => void vi.useFakeTimers());
 
@@ -99,6 +100,8 @@ describe('nothing remains of an assessment that is called off', () => {
   ])('%s', async (_, seconds) => {
     const { pass, dispatch, exits, close } = await openCapture();
     movement.delay(2000);
+    // A clip may be on its way.
+    objectStorage.delay(2500);
     await pass(seconds);
     dispatch({ type: 'cancelPressed' });
     dispatch({ type: 'cancelPressed' });
@@ -106,11 +109,12 @@ describe('nothing remains of an assessment that is called off', () => {
     await pass(15);
     expect(exits.map(([exit]) => exit)).toEqual([CANCELED]);
     expect(sessions().map(({ endedBy }) => endedBy)).toEqual(['cancel']);
-    expect([camera.status(), films()]).toEqual(['off', []]);
+    expect([camera.status(), films(), storedObjects()]).toEqual(['off', [], []]);
     expect(getState().braskDomain?.movementSessionData).toBeNull();
 
     // The next one in the same run is like the first.
     movement.recover();
+    objectStorage.recover();
     const next = await openCapture('ios', false);
     await next.until(hasLeft);
     expect(next.exits).toEqual([[COMPLETED, sessions().at(-1)?.id]]);

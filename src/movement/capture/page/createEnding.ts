@@ -109,10 +109,11 @@ export function createEnding(onRejected: () => void) {
       isOver = true;
       if (!open) return;
       const { sessionId, uploads } = open;
+      const stopped = uploads.stop();
       const told = failure
-        ? braskSessionManager.evaluationSessionFail(sessionId, failure)
-        : braskSessionManager.cancelEvaluationSession(sessionId);
-      await Promise.all([told, uploads.stop(), forgetFilmedAssessment(sessionId)]);
+        ? braskSessionManager.evaluationSessionFail(sessionId, failure, stopped)
+        : braskSessionManager.cancelEvaluationSession(sessionId, stopped);
+      await Promise.all([told, stopped, forgetFilmedAssessment(sessionId)]);
     },
   };
 }

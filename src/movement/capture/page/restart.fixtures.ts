@@ -4,12 +4,17 @@ import { getState } from '#core/store';
 import { initializeMovementStore } from '../../movement.fixtures';
 import { safeInitializeBraskDomainAfterLogin } from '../../start/startMovement';
 
-/** A start on the phone that the last run has left. */
-export async function startAgain(): Promise<void> {
+export { deleteAssessments } from './deletion.fixtures';
+
+/** A start on the phone that the last run has left. Home shows its figures at once, or after that. */
+export async function startAgain(whenDone?: Promise<unknown>): Promise<void> {
   initializeMovementStore();
+  const started = safeInitializeBraskDomainAfterLogin();
+  await whenDone;
   noteFirstFigures();
-  await safeInitializeBraskDomainAfterLogin();
+  await started;
 }
 
-export const findNewestId = () =>
-  getState().braskDomain?.sessionDataResultsState.sessionDataResults?.[0]?.id;
+const results = () => getState().braskDomain?.sessionDataResultsState;
+export const findNewestId = () => results()?.sessionDataResults?.[0]?.id;
+export const findLatestError = () => results()?.latestSessionDataError;

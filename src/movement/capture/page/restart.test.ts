@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { simulatedMovement } from '#simulator/cloud';
+import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
@@ -8,6 +8,8 @@ import { MAYA } from '../../movement.fixtures';
 import { isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
 
 const { files, network } = simulatedPhone;
+
+const movement = simulatedCloud.service('movement');
 
 const start = () => launch(() => import('./restart.fixtures'));
 const session = () => simulatedMovement.sessionsOf(MAYA)[0];
@@ -25,17 +27,20 @@ const see = (look: () => void) =>
 
 beforeEach(() => void vi.useFakeTimers());
 
+async function filmOffline(system: System) {
+  const { until, pass } = await openCapture(system);
+  await until(isFilming(3));
+  await pass(1);
+  network.goOffline();
+  await until(isAllFilmed);
+  await pass(2);
+  expect(films()).not.toEqual([]);
+}
+
 test.each<System>(['ios', 'android'])(
   '%s: what was filmed to its end goes up in the next run, and its result shows',
   async (system) => {
-    const { until, pass } = await openCapture(system);
-    await until(isFilming(3));
-    await pass(1);
-    network.goOffline();
-    await until(isAllFilmed);
-    await pass(2);
-    expect(films()).not.toEqual([]);
-
+    await filmOffline(system);
     const { startAgain, findNewestId } = await start();
     void startAgain();
     await vi.advanceTimersByTimeAsync(5000);
@@ -49,6 +54,24 @@ test.each<System>(['ios', 'android'])(
     await see(() => expect(films()).toEqual([]));
   },
 );
+
+test('what is deleted before the next run goes on with it is over', async () => {
+  await filmOffline('ios');
+  const { startAgain, deleteAssessments, findLatestError } = await start();
+  network.goOnline();
+  const started = startAgain(vi.advanceTimersByTimeAsync(1000).then(deleteAssessments));
+  const asked = movement.requests().length;
+  await see(() => expect(movement.requests().length).toBeGreaterThan(asked));
+  await vi.advanceTimersByTimeAsync(10_000);
+  await started;
+  expect(films()).toEqual([]);
+  expect(findLatestError()).toBeUndefined();
+  const writes = movement
+    .requests()
+    .slice(asked)
+    .filter(({ method }) => method !== 'GET');
+  expect(writes).toEqual([]);
+});
 
 test('what was filmed of an assessment that had not come to its end goes', async () => {
   const { until, pass } = await openCapture();

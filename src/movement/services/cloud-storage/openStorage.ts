@@ -1,5 +1,6 @@
 import { braskMetrics } from '#movement/for-workouts';
 import { BraskCloudStorage } from '#native';
+import { createUploads } from '#platform/uploads';
 import { describeStorageError, ONE_MINUTE_MS, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 import type { UploadSettings } from '../../base/records';
@@ -10,10 +11,11 @@ const RENEWAL_MS = 45 * ONE_MINUTE_MS;
 /** For some seconds of film. A slower network is as good as none. */
 const LIMIT_MS = 45 * ONE_SECOND_MS;
 
-/** The person's place in the cloud. Its keys are complete, and its errors can be logged. */
+/** One assessment's way to the person's place in the cloud. Keys are complete, and errors can be logged. */
 export function openStorage(settings: UploadSettings) {
   let latest = settings;
   let fetchedAt = Date.now();
+  const uploads = createUploads('Brask');
 
   async function getSettings(): Promise<UploadSettings> {
     if (Date.now() - fetchedAt > RENEWAL_MS) {
@@ -26,7 +28,8 @@ export function openStorage(settings: UploadSettings) {
   async function send(write: (storage: UploadSettings) => Promise<unknown>) {
     const { credentials, temporary } = await getSettings();
     try {
-      await timeout(write({ credentials, temporary: { ...temporary, prefix: '' } }), LIMIT_MS);
+      const place = { credentials, temporary: { ...temporary, prefix: '' } };
+      await uploads.send(() => timeout(write(place), LIMIT_MS));
     } catch (error) {
       // They may be what is wrong.
       fetchedAt = -Infinity;
@@ -36,6 +39,8 @@ export function openStorage(settings: UploadSettings) {
 
   return {
     getSettings,
+    /** For what another module of the phone sends. */
+    uploads,
     /** Of all that is the person's. */
     prefix: settings.temporary.prefix,
     isTransferUtilEnabled: settings.temporary.isTransferUtilEnabled === 'true',

@@ -78,7 +78,12 @@ function tellOfConflict(operation: string) {
 type Close = (session: OrchestratedSession) => Promise<void>;
 
 /** In the background, as the person has left. Nobody else would try it again. */
-async function tellOfClose(session: OrchestratedSession, operation: string, close: Close) {
+async function tellOfClose(
+  session: OrchestratedSession,
+  operation: string,
+  close: Close,
+  uploadsStopped: Promise<void>,
+) {
   async function attempt(number: number) {
     await untilOnline();
     // Whoever has signed out meanwhile took the right to it along.
@@ -89,6 +94,8 @@ async function tellOfClose(session: OrchestratedSession, operation: string, clos
     });
   }
   try {
+    // What arrives after it stays in the cloud.
+    await uploadsStopped;
     await retry((_bail, number) => attempt(number), {
       retries: 10,
       factor: 1,
@@ -101,7 +108,12 @@ async function tellOfClose(session: OrchestratedSession, operation: string, clos
   }
 }
 
-function closeSession(sessionId: string, operation: string, close: Close): void {
+function closeSession(
+  sessionId: string,
+  operation: string,
+  close: Close,
+  uploadsStopped = Promise.resolve(),
+): void {
   const session = running.get(sessionId);
   running.delete(sessionId);
   if (isStored(sessionId)) {
@@ -113,11 +125,11 @@ function closeSession(sessionId: string, operation: string, close: Close): void 
     return;
   }
   getClosing(sessionId).abort();
-  void tellOfClose(session, operation, close);
+  void tellOfClose(session, operation, close, uploadsStopped);
 }
 
-async function cancelSession(sessionId: string): Promise<void> {
-  closeSession(sessionId, 'cancelSession', cancelOrchestrationSession);
+async function cancelSession(sessionId: string, uploadsStopped?: Promise<void>): Promise<void> {
+  closeSession(sessionId, 'cancelSession', cancelOrchestrationSession, uploadsStopped);
 }
 
 async function startSession(
@@ -244,10 +256,18 @@ export const braskSessionManager = {
     },
   ),
 
-  /** These two never reject, nor wait for the service. The store forgets the session at once. */
+  /**
+   * These two never reject, nor wait for the service, which hears of it once the uploads have stopped.
+   * The store forgets the session at once.
+   */
   cancelEvaluationSession: cancelSession,
-  async evaluationSessionFail(sessionId: string, reason: string): Promise<void> {
-    closeSession(sessionId, 'failSession', (session) => failOrchestrationSession(session, reason));
+  async evaluationSessionFail(
+    sessionId: string,
+    reason: string,
+    uploadsStopped?: Promise<void>,
+  ): Promise<void> {
+    const fail: Close = (session) => failOrchestrationSession(session, reason);
+    closeSession(sessionId, 'failSession', fail, uploadsStopped);
   },
 
   /** For the run that may have to end it, with each of its exercises. */

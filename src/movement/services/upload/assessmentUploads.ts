@@ -18,7 +18,7 @@ export interface AssessmentUploads {
   endTake: (take: Take, film: Film) => void;
   /** The film is deleted, and nothing more of it is written. */
   abandonTake: (take: Take) => Promise<void>;
-  /** The same for all: the assessment is over without a result. */
+  /** The same for all: the assessment is over without a result. It waits for what is on its way. */
   stop: () => Promise<void>;
   /** Those that aren't up yet. It waits until the last one is whole. */
   describe: () => Promise<WholeFilm[]>;
@@ -46,6 +46,7 @@ export function createAssessmentUploads({
     },
     async stop() {
       await Promise.all([...films.values()].map(({ abandon }) => abandon()));
+      await storage.uploads.settle();
     },
     async describe() {
       const known = await Promise.all([...films.values()].map(({ describe }) => describe()));

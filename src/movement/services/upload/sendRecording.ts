@@ -27,7 +27,11 @@ async function findRecording({ take, signal, closed }: FilmUpload): Promise<stri
 }
 
 /** What the phone says in the end. It has tried several times itself. */
-function untilEnded(path: string, { closed }: FilmUpload): Promise<'completed' | 'skipped'> {
+function untilEnded(
+  path: string,
+  { closed }: FilmUpload,
+  interrupted: AbortSignal,
+): Promise<'completed' | 'skipped'> {
   let stopListening = () => {};
   const ended = new Promise<'completed' | 'skipped'>((resolve, reject) => {
     stopListening = onChunkUploaderStatus(({ outputPath, status }) => {
@@ -35,6 +39,9 @@ function untilEnded(path: string, { closed }: FilmUpload): Promise<'completed' |
       if (status === 'failed') reject(new Error("The phone couldn't send it"));
       else resolve(status);
     });
+    interrupted.addEventListener('abort', () =>
+      reject(new Error('Movement data is being deleted')),
+    );
   });
   return Promise.race([ended, closed]).finally(stopListening);
 }
@@ -98,9 +105,12 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
     await ChunkUploader.stopUpload(path);
   }
 
-  async function send() {
+  async function send(interrupted: AbortSignal) {
     try {
-      const [status] = await Promise.all([untilEnded(path, upload), start().then(finish)]);
+      const [status] = await Promise.all([
+        untilEnded(path, upload, interrupted),
+        start().then(finish),
+      ]);
       return status;
     } catch (error) {
       await ChunkUploader.abortUpload(path).catch(() => {});
@@ -110,7 +120,7 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
 
   const status = await throttler.addTask(() => {
     void tellSignsOfLife(upload);
-    return persist(send, { signal });
+    return persist(() => storage.uploads.send(send), { signal });
   });
   if (status === 'skipped') throw new Error('Nothing was filmed');
   onProgress();

@@ -340,6 +340,8 @@ test('a slow upload on Android counts as moving, but not for ever', async () => 
   expect(listener.onProgress).toHaveBeenCalledTimes(1);
   await pass(300);
   expect(listener.onProgress).toHaveBeenCalledTimes(2);
+  // It waits for what may still arrive.
+  await Promise.all([uploads.stop(), pass(45)]);
 });
 
 test('what a kill has left on the phone goes too, and a failure is no success', async () => {

@@ -1,0 +1,16 @@
+import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
+import { withoutUploads } from '#platform/uploads';
+
+import { braskManifest } from '../../manifest';
+
+/** All movement data, as the privacy pages do it. */
+export async function deleteAssessments(): Promise<void> {
+  await withoutUploads('Brask', async () => {
+    await MorvaClient.getInstance().startDataDeletionExecution({
+      deletionScope: DeletionScope.BRASK_SESSIONS,
+      dataSource: DataSource.RIVUZE,
+      initiationTime: new Date().toISOString(),
+    });
+  });
+  await braskManifest.onAppDataDeletionRequested('Brask');
+}

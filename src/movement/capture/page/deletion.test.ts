@@ -1,0 +1,49 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { MAYA } from '../../movement.fixtures';
+import { isAllFilmed, openCapture, type System } from './capture.fixtures';
+import { deleteAssessments } from './deletion.fixtures';
+
+const films = () => simulatedPhone.files.paths('/documents/movementTakes');
+
+beforeEach(() => void vi.useFakeTimers());
+
+/** All is filmed, and the last film is on its way. */
+async function filmAll(system: System) {
+  const capture = await openCapture(system);
+  await capture.until(({ exercisesDone, isFilming }) => exercisesDone === 3 && isFilming);
+  simulatedCloud.service('objectStorage').delay(3000);
+  await capture.until(isAllFilmed);
+  await capture.pass(2);
+  expect(films()).not.toEqual([]);
+  return capture;
+}
+
+test.each<System>(['ios', 'android'])(
+  '%s: nothing arrives after a deletion of all assessments',
+  async (system) => {
+    const { pass } = await filmAll(system);
+    const deletion = deleteAssessments();
+    await pass(60);
+    await deletion;
+    expect([simulatedMovement.sessionsOf(MAYA), storedObjects(), films()]).toEqual([[], [], []]);
+  },
+);
+
+test.each<System>(['ios', 'android'])(
+  '%s: a deletion that the cloud refuses costs no film',
+  async (system) => {
+    const { until, pass } = await filmAll(system);
+    simulatedCloud.service('healthData').refuse(500, 1);
+    const deletion = deleteAssessments().catch((error: unknown) => error);
+    await pass(10);
+    expect(await deletion).toBeInstanceOf(Error);
+    await until(({ hasLeft }) => hasLeft);
+    const [session] = simulatedMovement.sessionsOf(MAYA);
+    expect(session?.endedBy).toBe('end');
+    expect(session?.takes.map(({ status }) => status)).toEqual(Array(4).fill('Completed'));
+  },
+);

@@ -1,0 +1,97 @@
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { hasSettled } from '#simulator/testing';
+
+import { createUploads, withoutUploads } from './createUploads';
+
+/** The cloud, with all that arrives there. */
+function createCloud() {
+  const arrived: string[] = [];
+  return {
+    arrived,
+    /** It's on its way until `arrive` is called. */
+    upload(name: string) {
+      let arrive = () => {};
+      const upload = vi.fn(
+        () => new Promise<void>((resolve) => (arrive = () => resolve(void arrived.push(name)))),
+      );
+      return { upload, arrive: () => arrive() };
+    },
+    deleteAll: async () => void arrived.splice(0),
+  };
+}
+
+afterEach(() => void vi.useRealTimers());
+
+test('a deletion waits for what is on its way, and nothing of the same workout follows it', async () => {
+  const { arrived, upload, deleteAll } = createCloud();
+  const workout = createUploads('All');
+  const first = upload('first');
+  const sending = workout.send(first.upload);
+  await vi.waitFor(() => expect(first.upload).toHaveBeenCalled());
+
+  const deletion = withoutUploads('All', deleteAll);
+  const next = upload('next');
+  const waiting = workout.send(next.upload);
+  expect(await hasSettled(deletion)).toBe(false);
+  first.arrive();
+  await Promise.all([sending, deletion]);
+  await expect(waiting).rejects.toThrow('deleted');
+  await expect(workout.send(next.upload)).rejects.toThrow('deleted');
+  expect(next.upload).not.toHaveBeenCalled();
+  expect(arrived).toEqual([]);
+
+  await createUploads('All').send(async () => void arrived.push('of the next workout'));
+  expect(arrived).toHaveLength(1);
+});
+
+test('when the cloud refuses the deletion, uploads go on', async () => {
+  const { arrived } = createCloud();
+  const assessment = createUploads('Brask');
+  let refuse = () => {};
+  const deletion = withoutUploads(
+    'All',
+    () => new Promise((_, reject) => (refuse = () => reject(new Error('Not now')))),
+  );
+  const sending = assessment.send(async () => void arrived.push('clip'));
+  expect(await hasSettled(sending)).toBe(false);
+  refuse();
+  await expect(deletion).rejects.toThrow('Not now');
+  await sending;
+  expect(arrived).toEqual(['clip']);
+});
+
+test('a deletion leaves other uploads alone', async () => {
+  const { arrived, upload, deleteAll } = createCloud();
+  const scan = upload('photo');
+  const sending = createUploads('VBC').send(scan.upload);
+  await vi.waitFor(() => expect(scan.upload).toHaveBeenCalled());
+  await withoutUploads('Brask', deleteAll);
+  scan.arrive();
+  await sending;
+  expect(arrived).toEqual(['photo']);
+});
+
+test('what takes long can end at the signal; what never ends has the deletion fail, and nothing goes', async () => {
+  const uploads = createUploads('Brask');
+  const untilInterrupted = uploads.send(
+    (interrupted) =>
+      new Promise<void>((resolve) => interrupted.addEventListener('abort', () => resolve())),
+  );
+  await hasSettled(untilInterrupted);
+  await withoutUploads('VBC', async () => {});
+  expect(await hasSettled(untilInterrupted)).toBe(false);
+  await withoutUploads('Brask', async () => {});
+  await untilInterrupted;
+
+  vi.useFakeTimers();
+  void createUploads('Brask').send(() => new Promise(() => {}));
+  await vi.advanceTimersByTimeAsync(0);
+  const deleteAll = vi.fn<() => Promise<void>>();
+  const [failure] = await Promise.all([
+    withoutUploads('Brask', deleteAll).catch((error: unknown) => error),
+    vi.advanceTimersByTimeAsync(60_000),
+  ]);
+  expect(failure).toBeInstanceOf(Error);
+  expect(deleteAll).not.toHaveBeenCalled();
+});

@@ -1,0 +1,1 @@
+export { createUploads, withoutUploads } from './createUploads';
