@@ -1,5 +1,6 @@
 import { useNetworkStatus } from '#platform/utilities';
 import { commonStrings } from '#ui/strings';
+import { useTellsNoInternet } from '#ui/toasts';
 
 import { RivuzeBanner } from './RivuzeBanner';
 
@@ -13,6 +14,7 @@ interface FailureBannerProps {
 /** Above what a page still shows, for what it couldn't load. */
 export function FailureBanner({ bannerID, text, onTryAgain }: FailureBannerProps) {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  useTellsNoInternet(isOffline);
 
   return (
     <RivuzeBanner

@@ -1,3 +1,4 @@
+export { NO_INTERNET_TOAST_ID, useTellsNoInternet } from './noInternetToast';
 export { createToastApi } from './queue/createToastApi';
 export type { Toast, ToastType } from './queue/Toast';
 export { toastApi } from './queue/toastApi';

@@ -2,6 +2,7 @@ import { useNetworkStatus } from '#platform/utilities';
 import { PageMessage } from '#ui/first-view';
 import { ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
 import { commonStrings } from '#ui/strings';
+import { useTellsNoInternet } from '#ui/toasts';
 
 import { getString } from '../strings';
 
@@ -39,6 +40,7 @@ export function RivuzeFullPageErrorMessage({
   const errorType = networkErrorType ?? (isOffline ? 'ConnectionError' : 'GenericError');
   const { picture, ...texts } =
     errorType === 'ConnectionError' ? CONNECTION_ERROR : { picture: ErrorPicture, title, text };
+  useTellsNoInternet(errorType === 'ConnectionError');
 
   return (
     <PageMessage

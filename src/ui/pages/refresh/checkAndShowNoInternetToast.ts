@@ -1,9 +1,8 @@
 import { describeError, getNetworkStatus, Log } from '#platform/utilities';
 import { IcoWifiOffWhite } from '#ui/icons';
 import { commonStrings } from '#ui/strings';
-import { toastApi } from '#ui/toasts';
+import { NO_INTERNET_TOAST_ID, toastApi } from '#ui/toasts';
 
-const TOAST_ID = 'homepage-no-internet-toast';
 const CATEGORY = 'no internet';
 
 async function isKnownToBeOnline() {
@@ -15,7 +14,8 @@ async function isKnownToBeOnline() {
   }
 }
 
-const isWaitingOrShown = () => toastApi.get().toast.some(({ toastID }) => toastID === TOAST_ID);
+const isWaitingOrShown = () =>
+  toastApi.get().toast.some(({ toastID }) => toastID === NO_INTERNET_TOAST_ID);
 
 /** One toast for all that is pulled while it's there. Never rejects. */
 export async function checkAndShowNoInternetToast(): Promise<void> {
@@ -23,7 +23,7 @@ export async function checkAndShowNoInternetToast(): Promise<void> {
 
   toastApi.showToast(
     {
-      toastID: TOAST_ID,
+      toastID: NO_INTERNET_TOAST_ID,
       toastCategory: CATEGORY,
       toastType: 'default',
       text: commonStrings.getString('no_internet_connection'),
@@ -32,7 +32,7 @@ export async function checkAndShowNoInternetToast(): Promise<void> {
     {
       notificationDomain: 'Platform',
       notificationCategory: CATEGORY,
-      notificationContentId: TOAST_ID,
+      notificationContentId: NO_INTERNET_TOAST_ID,
     },
   );
 }

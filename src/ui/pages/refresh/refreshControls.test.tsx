@@ -8,6 +8,7 @@ import { renderPages } from '#simulator/testing';
 import {
   checkAndShowNoInternetToast,
   RivuzeAccessoryRefreshControl,
+  RivuzeFullPageErrorMessage,
   RivuzeRefreshControl,
 } from '#ui/pages';
 import { toastApi } from '#ui/toasts';
@@ -96,5 +97,27 @@ test('offline, pulls say so once, and each reloads all the same', async () => {
   expect(onRefresh).toHaveBeenCalledTimes(2);
   await waitFor(() => expect(queued()).toHaveLength(1));
   await checkAndShowNoInternetToast();
+  expect(queued()).toEqual(['homepage-no-internet-toast']);
+});
+
+test("a page that says itself that the phone is offline isn't repeated by a toast", async () => {
+  simulatedPhone.network.goOffline();
+  const pages = {
+    Sleep: {
+      screen: () => (
+        <>
+          <RivuzeRefreshControl />
+          <RivuzeFullPageErrorMessage />
+        </>
+      ),
+    },
+  };
+  await renderPages(pages, 'Sleep', undefined, { beneath: ['Feed'] });
+  await screen.findByText("You're offline");
+  await act(checkAndShowNoInternetToast);
+  expect(queued()).toEqual([]);
+
+  await act(async () => back());
+  await act(checkAndShowNoInternetToast);
   expect(queued()).toEqual(['homepage-no-internet-toast']);
 });
