@@ -38,6 +38,7 @@ export {
   doesBackLeave,
   getInterrupt,
   isOutOfFrameTimed,
+  isPhoneMoved,
   OUT_OF_FRAME_DELAY,
   resumeWorkout,
   type InterruptMoment,

@@ -56,18 +56,24 @@ const isExerciseLeftToFilm = (experience: RExperienceState) =>
     ({ exerciseStage }) => exerciseStage === 'INTRO' || exerciseStage === 'DO_EXERCISE',
   );
 
+/** It has fallen, or was taken up, while it should film. */
+export const isPhoneMoved = ({ experienceState, eventsState }: RAiwState): boolean =>
+  !eventsState.leveler.isPitchValid &&
+  isExerciseLeftToFilm(experienceState) &&
+  isInterruptedBy(experienceState, 'pitch');
+
 const isBannerShown = ({ callState, audioInterrupt }: RAiwState['eventsState']) =>
   callState === 'CallIncoming' || audioInterrupt === 'AudioInterruptInProgress';
 
 /** By what lasts. A control screen stays until the person continues or leaves. */
-function getLastingInterrupt({ experienceState, eventsState }: RAiwState): InterruptType {
+function getLastingInterrupt(state: RAiwState): InterruptType {
+  const { experienceState, eventsState } = state;
   // The leveler and the instructions take the control screen's place.
   if (canPause(experienceState) && hasControlScreen(experienceState)) {
     return experienceState.interruptState.interruptType;
   }
 
-  const isTilted = !eventsState.leveler.isPitchValid && isExerciseLeftToFilm(experienceState);
-  if (isTilted && isInterruptedBy(experienceState, 'pitch')) return 'PAUSE';
+  if (isPhoneMoved(state)) return 'PAUSE';
   if (isBannerShown(eventsState) && isInterruptedBy(experienceState, 'banner')) {
     return 'BANNER_INTERRUPT';
   }

@@ -5,7 +5,6 @@ const defaultStrings = {
   // What several folders say.
   EXIT_WORKOUT: 'Exit workout',
   CONTINUE: 'Continue',
-  NEXT: 'Next',
   CLOSE: 'Close',
   CANCEL: 'Cancel',
   OPEN_SETTINGS: 'Open settings',
@@ -125,6 +124,7 @@ const defaultStrings = {
   CONTROLS_CAPTIONS: "To turn captions on or off, use your phone's settings.",
   CONTROLS_ABANDONED: 'You left your workout at {time}. End it there, or go on with it?',
   CONTROLS_END_THERE: 'End at {time}',
+  CONTROLS_NEXT: 'Next exercise',
   CONTROLS_MIRRORING: 'Show it on your TV',
   CONTROLS_WORKOUT_TIME: 'Workout time {time}',
   NETWORK_ERROR_SUBTITLE: 'Your workout goes on as soon as you have a connection again.',

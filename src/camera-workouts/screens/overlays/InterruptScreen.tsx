@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useApisContext, useEventLoggers } from '#camera-workouts/base';
-import { canSkipExercise } from '#camera-workouts/rules';
+import { canSkipExercise, isPhoneMoved } from '#camera-workouts/rules';
 import { aiwStateOf } from '#camera-workouts/slice';
 import { aiwLocalization } from '#camera-workouts/strings';
 import {
@@ -48,8 +48,12 @@ export function InterruptScreen() {
     (state) =>
       aiwStateOf(state).experienceState.interruptState.interruptType === 'PERSON_OUT_OF_FRAME',
   );
+  const isMoved = useStoreSelector((state) => isPhoneMoved(aiwStateOf(state)));
   const canSkip = useStoreSelector((state) => canSkipExercise(aiwStateOf(state).experienceState));
   const isCcEnabled = useStoreSelector((state) => aiwStateOf(state).generalState.isCcEnabled);
+
+  // A phone that has fallen sees nobody either.
+  const advice = isMoved ? 'ALIGNMENT_REPOSITION' : isOutOfFrame && 'CONTROLS_OUT_OF_FRAME_BODY';
 
   const timeOfLeaving = useTimeOfLeaving();
   const [isGuideShown, setIsGuideShown] = useState(false);
@@ -93,7 +97,7 @@ export function InterruptScreen() {
           />
           <TouchableOpacityButton
             kind="secondary"
-            title={aiwLocalization('NEXT')}
+            title={aiwLocalization('CONTROLS_NEXT')}
             isVisible={canSkip && !timeOfLeaving}
             onPress={() => {
               log.info('User pressed NEXT, skipping exercise');
@@ -116,7 +120,7 @@ export function InterruptScreen() {
       {timeOfLeaving && (
         <RivuzeText>{aiwLocalization('CONTROLS_ABANDONED', { time: timeOfLeaving })}</RivuzeText>
       )}
-      {isOutOfFrame && <RivuzeText>{aiwLocalization('CONTROLS_OUT_OF_FRAME_BODY')}</RivuzeText>}
+      {advice && !timeOfLeaving && <RivuzeText>{aiwLocalization(advice)}</RivuzeText>}
       {!timeOfLeaving && <WorkoutTime />}
       {isCcEnabled && (
         <RivuzeText style={styles.hint}>{aiwLocalization('CONTROLS_CAPTIONS')}</RivuzeText>

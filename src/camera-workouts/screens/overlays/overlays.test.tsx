@@ -49,7 +49,7 @@ test('a pause offers to go on, to leave, and to skip an exercise that is being d
   expect(screen.queryByRole('dialog')).toBeNull();
   await change(actions.setInterrupt('PAUSE_ON_TAP'));
   await press('Continue');
-  await press('Next');
+  await press('Next exercise');
   await press('Exit workout');
   expect(asked).toEqual(['skip exercise']);
   expect(reported).toEqual([
@@ -63,7 +63,16 @@ test('a pause offers to go on, to leave, and to skip an exercise that is being d
   ]);
 
   await change(actions.setExperienceStage('WARMUP'));
-  expect(button('Next')).toBeNull();
+  expect(button('Next exercise')).toBeNull();
+});
+
+test('whose phone has fallen is told so, and not to step back into the picture', async () => {
+  await show(<InterruptOverlayController />, 'WORKOUT');
+  await change(actions.setIsPitchValid(true), actions.setInterrupt('PERSON_OUT_OF_FRAME'));
+  screen.getByText(/^Step back into the picture/);
+  await change(actions.setIsPitchValid(false));
+  screen.getByText(/^Your phone has moved/);
+  expect(screen.queryByText(/^Step back into the picture/)).toBeNull();
 });
 
 test('a workout that was left an hour ago can be ended there', async () => {
