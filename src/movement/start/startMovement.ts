@@ -1,7 +1,7 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
 import { metricsRecordFailure, metricsRecordSuccess } from '#movement/for-workouts';
-import { Authentication } from '#platform/authentication';
+import { Authentication, createPersonMemory } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import { correctiveSessionActions, recommendationActions } from '../assessments/correctives';
@@ -68,15 +68,16 @@ async function logFirstTimeState(): Promise<void> {
   log.info(`Initialized with local storage FTUE=${stored} (debug override: ${override})`);
 }
 
-let haveLeftoversGone = false;
+const leftovers = createPersonMemory<{ haveGone?: boolean }>(() => ({}));
 
 /**
- * What a killed run has left. Whoever signs in again later may have films on their way, and a sign-out
- * has deleted all others. Answers the assessments that are still to be sent.
+ * What a killed run, or the person before, has left. Later on they may have films on their way. Answers the
+ * assessments that are still to be sent.
  */
 async function removeVideoData(): Promise<readonly FilmedAssessment[]> {
-  if (haveLeftoversGone) return [];
-  haveLeftoversGone = true;
+  const own = leftovers.get();
+  if (own.haveGone) return [];
+  own.haveGone = true;
   return clearLeftovers();
 }
 

@@ -366,7 +366,7 @@ describe('when all is filmed', () => {
     });
     expect(play(['closed', 'sessionEnded'], allUp).types).toEqual(['tellLate', 'awaitResult']);
     expect(play(['closed'], ended).types).toEqual(['awaitResult']);
-    expect(play(['closed', 'personChanged'], filmed).types).toEqual(['tellLate', 'cancelSession']);
+    expect(play(['closed', 'personChanged'], filmed).types).toEqual(['tellLate', 'suspendSession']);
     // Another assessment may be under way by now.
     expect(play(['closed', 'assessmentRejected'], filmed).types).toEqual([
       'tellLate',
@@ -430,12 +430,12 @@ describe('the page is left once, and the service hears it once', () => {
     }
   });
 
-  test('a change of person leaves a result that is on its way to its own person', () => {
+  test('a change of person leaves what is filmed to its end to its own person', () => {
     const left = { to: 'caller', status: 'canceled' };
     for (const state of [filming, filmed, ended]) {
       const { effects, types } = play(['personChanged'], state);
       expect(effects.at(-1)).toEqual({ type: 'leave', exit: left });
-      expect(types.includes('cancelSession')).toBe(state !== ended);
+      expect(types.includes('cancelSession')).toBe(state === filming);
     }
   });
 

@@ -20,6 +20,7 @@ import {
   report,
   run,
   stopWatching,
+  suspendAndLeave,
   waitForNetwork,
 } from './steps';
 import type { CaptureChange, CaptureEvent, CaptureRules } from './vocabulary';
@@ -210,6 +211,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
 
   // All is filmed. Only who asks for its deletion, or the service, ends it without a result.
   [ExerciseStatus.END]: {
+    personChanged: suspendAndLeave,
     left: (state, { by }) => all(run({ type: 'silence' }), noteLeft(state, by)),
     callIncoming: () => ({ set: { isRinging: true } }),
     callConnected: (state) => noteLeft(state, 'call'),

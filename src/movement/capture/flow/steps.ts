@@ -63,6 +63,15 @@ export const cancelAndLeave = (state: CaptureState, exit: Exit): CaptureChange =
 export const abandon = (state: CaptureState): CaptureChange =>
   all(callOff(state), { set: { hasLeft: true }, effects: [{ type: 'releaseCamera' }] });
 
+/** All is filmed, and its owner may come back. */
+export const suspendAndLeave = (state: CaptureState): CaptureChange =>
+  all(
+    run({ type: 'suspendSession' }),
+    endFilming(state),
+    closeSession(state),
+    leave(state, { to: 'caller', status: 'canceled' }),
+  );
+
 export const failAndLeave = (state: CaptureState, reason: FatalReason, exit: Exit): CaptureChange =>
   all(
     run({ type: 'failSession', session: state.session, reason }),

@@ -109,6 +109,8 @@ export type Effect =
   /** All is filmed, and only the next run could lose it. */
   | { type: 'keepSession'; exercises: number }
   | { type: 'resumeSession'; filmed: FilmedAssessment }
+  /** Nothing more is sent until its owner is back, and its films stay. */
+  | { type: 'suspendSession' }
   /** Asks whether the service can read what is up. */
   | ({ type: 'checkSession' } & OfSession)
   | ({ type: 'endSession' } & OfSession)

@@ -81,6 +81,8 @@ export function createEffects(
         return ending?.keep(effect.exercises);
       case 'resumeSession':
         return resume(effect.filmed, { session: before.session });
+      case 'suspendSession':
+        return ending?.suspend();
       case 'checkSession':
         return ending?.check();
       case 'endSession':

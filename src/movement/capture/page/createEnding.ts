@@ -103,6 +103,14 @@ export function createEnding(onRejected: () => void) {
       }
     },
 
+    /** The start at which its owner is back goes on with it. */
+    suspend(): void {
+      isOver = true;
+      if (!open) return;
+      open.uploads.suspend();
+      braskSessionManager.leaveSession(open.sessionId);
+    },
+
     /** It won't have a result. The service is told why, if it knows the session at all. */
     async close(failure?: FatalReason): Promise<void> {
       if (isOver) return;

@@ -1,13 +1,24 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { initializeLifecycleManager, noteFirstFigures } from '#core/lifecycle';
+import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
+import { braskManifest } from '../../manifest';
 import { MAYA } from '../../movement.fixtures';
+import { safeInitializeBraskDomainAfterLogin } from '../../start/startMovement';
 import { isAllFilmed, openCapture, type System } from './capture.fixtures';
 import { deleteAssessments } from './deletion.fixtures';
 
-const films = () => simulatedPhone.files.paths('/documents/movementTakes');
+const { authentication, files } = simulatedPhone;
+const films = () => files.paths('/documents/movementTakes');
+
+function expectResult() {
+  const [session] = simulatedMovement.sessionsOf(MAYA);
+  expect(session?.endedBy).toBe('end');
+  expect(session?.takes.map(({ status }) => status)).toEqual(Array(4).fill('Completed'));
+}
 
 beforeEach(() => void vi.useFakeTimers());
 
@@ -42,8 +53,23 @@ test.each<System>(['ios', 'android'])(
     await pass(10);
     expect(await deletion).toBeInstanceOf(Error);
     await until(({ hasLeft }) => hasLeft);
-    const [session] = simulatedMovement.sessionsOf(MAYA);
-    expect(session?.endedBy).toBe('end');
-    expect(session?.takes.map(({ status }) => status)).toEqual(Array(4).fill('Completed'));
+    expectResult();
+  },
+);
+
+test.each<System>(['ios', 'android'])(
+  '%s: whoever has to sign in again loses no film',
+  async (system) => {
+    const { pass } = await filmAll(system);
+    initializeLifecycleManager([braskManifest]);
+    noteFirstFigures();
+    authentication.endSession();
+    await pass(5);
+    authentication.answerAutomatically({ accountId: 'maya' });
+    await Authentication.logIn();
+    void safeInitializeBraskDomainAfterLogin();
+    await pass(60);
+    expectResult();
+    expect(films()).toEqual([]);
   },
 );

@@ -279,6 +279,11 @@ export const braskSessionManager = {
   },
   /** An earlier run has left it. The store doesn't hear of it. */
   takeUpSession: (session: RunningSession): void => void running.set(session.sessionId, session),
+  /** A later one takes it up. */
+  leaveSession(sessionId: string): void {
+    running.delete(sessionId);
+    getClosing(sessionId).abort();
+  },
 
   getSessionStatus: async (sessionId: string): Promise<SessionState> =>
     getSessionStatus(requireSession(sessionId)),

@@ -20,6 +20,8 @@ export interface AssessmentUploads {
   abandonTake: (take: Take) => Promise<void>;
   /** The same for all: the assessment is over without a result. It waits for what is on its way. */
   stop: () => Promise<void>;
+  /** Nothing more is written, and the films stay on the phone. */
+  suspend: () => void;
   /** Those that aren't up yet. It waits until the last one is whole. */
   describe: () => Promise<WholeFilm[]>;
 }
@@ -47,6 +49,9 @@ export function createAssessmentUploads({
     async stop() {
       await Promise.all([...films.values()].map(({ abandon }) => abandon()));
       await storage.uploads.settle();
+    },
+    suspend() {
+      for (const { suspend } of films.values()) suspend();
     },
     async describe() {
       const known = await Promise.all([...films.values()].map(({ describe }) => describe()));

@@ -4,12 +4,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type ExerciseGroup, ExerciseGroupType, MeasurmentType } from '#movement/for-workouts';
 import { CameraManager, NativeUtils } from '#native';
 import { RecordingCamera } from '#native/recording-camera';
-import { Authentication } from '#platform/authentication';
 import { range } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
+import { MAYA, startMovementStore } from '../../movement.fixtures';
 import { fetchCloudStorageCredentials, openStorage } from '../cloud-storage';
 import { braskSessionManager } from '../sessions';
 import {
@@ -225,7 +224,6 @@ test.each(SYSTEMS)(
     const endings = {
       cancelled: () => uploads.stop(),
       signedOut: () => clearVideoContent(),
-      anotherPerson: () => Authentication.setCurrentPersonId(THEO),
     };
     for (const end of Object.values(endings)) {
       await start(system);

@@ -1,6 +1,5 @@
 import { isIOS } from '#native';
 import { deleteFile } from '#native/files';
-import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import { log } from '../../base/log';
@@ -59,11 +58,14 @@ export function uploadFilm(
   const paths = new Promise<readonly string[]>((resolve) => (notePaths = resolve));
   let isOver = false;
 
-  async function close() {
+  function suspend(): void {
     isOver = true;
     controller.abort();
     abandons.delete(abandon);
-    stopFollowingPerson();
+  }
+
+  async function close() {
+    suspend();
     await deleteFilm(take.directory);
   }
 
@@ -126,12 +128,12 @@ export function uploadFilm(
   }
 
   abandons.add(abandon);
-  const stopFollowingPerson = subscribeToPersonChange(() => void abandon());
   void run();
 
   return {
     end,
     abandon,
+    suspend,
     /** For the next run, as soon as all of it is known. Null if it's on its way no more. */
     describe: (): Promise<WholeFilm | null> =>
       Promise.race([
