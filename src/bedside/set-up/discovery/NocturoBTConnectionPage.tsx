@@ -49,19 +49,21 @@ export default function NocturoBTConnectionPage() {
       title={getString('oobe_bt_connection_page_title')}
       description={getString('oobe_bt_connection_page_description')}
       hasBackButton={state.mode === 'wifiChange' && status !== 'connected'}
+      footer={
+        <SetUpHelp
+          subject="setUp"
+          linkText={getString('oobe_button_get_help')}
+          linkTestID="GetHelpLink"
+          title={getString('oobe_bt_help_title')}
+          steps={[
+            getString('oobe_bt_help_plug_in'),
+            getString('oobe_bt_help_set_up_mode'),
+            getString('oobe_bt_help_near'),
+          ]}
+          onOpen={countHelp}
+        />
+      }
     >
-      <SetUpHelp
-        subject="setUp"
-        linkText={getString('oobe_button_get_help')}
-        linkTestID="GetHelpLink"
-        title={getString('oobe_bt_help_title')}
-        steps={[
-          getString('oobe_bt_help_plug_in'),
-          getString('oobe_bt_help_set_up_mode'),
-          getString('oobe_bt_help_near'),
-        ]}
-        onOpen={countHelp}
-      />
       <Progress status={status} />
       <DeviceChoice
         isVisible={status === 'choosing'}

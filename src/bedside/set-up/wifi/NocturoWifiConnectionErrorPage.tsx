@@ -6,7 +6,9 @@ import { DevicePlug } from '#bedside/pictures';
 import { bedsideLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { OobeIllustration } from '#onboarding/frame';
+import { useNetworkStatus } from '#platform/utilities';
 import { RivuzeLinkButton, RivuzePrimaryButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import type { SetUpFailure } from '../flow/machine/SetUpState';
@@ -27,12 +29,16 @@ const TEXTS = {
   noWakeLight: 'oobe_wake_light_failed',
 } as const satisfies Record<SetUpFailure, string>;
 
+/** These steps need the phone's own network too. */
+const NEEDS_INTERNET: ReadonlySet<SetUpFailure> = new Set(['notAssociated', 'noWakeLight']);
+
 const openHelp = () =>
   navigate('SettingsHelpPage', { customPallikUrl: getHelpPageAddress('setUp') });
 
 /** What went wrong, and another try. */
 export default function NocturoWifiConnectionErrorPage() {
   const state = useSetUpPage();
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   // The message stays until the next page has come.
   const [shown, setShown] = useState(state?.failure);
   if (state?.failure && state.failure !== shown) setShown(state.failure);
@@ -41,7 +47,11 @@ export default function NocturoWifiConnectionErrorPage() {
   return (
     <SetUpFrame
       title={getString(`${TEXTS[shown]}_title`)}
-      description={getString(`${TEXTS[shown]}_description`)}
+      description={
+        isOffline && NEEDS_INTERNET.has(shown)
+          ? commonStrings.getString('failure_offline')
+          : getString(`${TEXTS[shown]}_description`)
+      }
       footer={
         <View style={styles.footer}>
           <RivuzePrimaryButton
@@ -49,6 +59,7 @@ export default function NocturoWifiConnectionErrorPage() {
             title={getString('oobe_button_try_again')}
             onPress={() => sendToSetUp({ type: 'tryAgainPressed' })}
           />
+          <RivuzeLinkButton text={getString('oobe_button_get_help')} onPress={openHelp} />
           <RivuzeLinkButton
             text={getString(state.mode === 'onboarding' ? 'oobe_button_skip' : 'oobe_button_close')}
             onPress={() => sendToSetUp({ type: 'skipPressed' })}
@@ -56,7 +67,6 @@ export default function NocturoWifiConnectionErrorPage() {
         </View>
       }
     >
-      <RivuzeLinkButton text={getString('oobe_button_get_help')} onPress={openHelp} />
       <OobeIllustration picture={DevicePlug} />
     </SetUpFrame>
   );
