@@ -98,6 +98,8 @@ function FeedList({ manager }: HomePageProps) {
           onScroll,
           // Cards below the screen, and their pictures, come after the first figures.
           drawDistance: hasFigures ? DRAW_DISTANCE : 0,
+          // Title, tiles and blank cards are low: guessing by them, the list would draw all cards at once.
+          getItemType: ({ key }) => key,
           maintainVisibleContentPosition: { disabled: !isAnchored },
         }}
       />
