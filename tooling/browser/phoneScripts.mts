@@ -15,26 +15,28 @@ function modulesLoadedBy(entry: string, graph: Graph, { orLater = false } = {}):
   return modules;
 }
 
-/** By module. Those of the page around the frame, and of what hands the phone over, are in neither. */
-function assignModules(graph: Graph): Map<string, 'start' | 'later'> {
-  const scripts = new Map<string, 'start' | 'later'>();
+type Script = 'start' | 'later' | 'shared';
+
+/** By module. What the page around the frame has for itself, and what hands the phone over, is in none. */
+function assignModules(graph: Graph): Map<string, Script> {
+  const scripts = new Map<string, Script>();
   for (const id of modulesLoadedBy('application.html', graph, { orLater: true })) {
     scripts.set(id, 'later');
   }
   for (const id of modulesLoadedBy('frame/runApplication.ts', graph)) scripts.set(id, 'start');
 
-  // The application takes its connection while it loads: nothing else may bring it along.
-  const aroundFrame = modulesLoadedBy('index.html', graph, { orLater: true });
-  for (const id of [...aroundFrame, ...modulesLoadedBy('application.html', graph)]) {
-    scripts.delete(id);
+  for (const id of modulesLoadedBy('index.html', graph, { orLater: true })) {
+    if (scripts.has(id)) scripts.set(id, 'shared');
   }
+  // The application takes its connection while it loads: nothing else may bring it along.
+  for (const id of modulesLoadedBy('application.html', graph)) scripts.delete(id);
   return scripts;
 }
 
 /**
  * Two scripts for the application, as a phone has one: what every start runs, and the rest, of which
- * a module runs when it's first imported. Left to itself the bundler cuts it into hundreds, and into
- * more with each screen that shares a part of it.
+ * a module runs when it's first imported. A third holds what the page around the frame uses too. Left
+ * to itself the bundler cuts it into hundreds, and into more with each screen that shares a part of it.
  */
 export function phoneScripts() {
   let scripts: ReturnType<typeof assignModules> | undefined;
