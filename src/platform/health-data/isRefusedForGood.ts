@@ -1,14 +1,13 @@
 import * as v from 'valibot';
 
+import { isRefusalForGood } from '#platform/utilities';
+
 import { MeshLineError } from './errors';
 
 const InvalidInput = v.object({ extensions: v.object({ code: v.literal('BAD_USER_INPUT') }) });
-const InvalidRequest = v.object({ statusCode: v.picklist([400, 413, 422]) });
+const InvalidRequest = v.object({ statusCode: v.pipe(v.number(), v.check(isRefusalForGood)) });
 
-/**
- * Whether the service says that the data itself is wrong: it would say so again. All else is about
- * the token, the address or the moment, and who sends keeps the data until that has passed.
- */
+/** The same of an answer by the health data, which may refuse with status 200. */
 export function isRefusedForGood(error: unknown): boolean {
   if (!(error instanceof MeshLineError)) return false;
   const { graphQLErrors, networkError } = error;

@@ -49,6 +49,7 @@ export {
   HttpStatusError,
 } from './http/fetchWithTimeoutAndRetry';
 export { HttpStatusCode } from './http/HttpStatusCode';
+export { isRefusalForGood } from './http/isRefusalForGood';
 export { readBlobAsBase64 } from './http/readBlobAsBase64';
 export { withoutQuery } from './http/withoutQuery';
 export {

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { createPersonCheck } from '#platform/authentication';
 import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
-import { describeError } from '#platform/utilities';
+import { describeError, isRefusalForGood } from '#platform/utilities';
 import type { CreateHealthSessionRequest } from '#programs/health-sessions';
 
 import { completedHealthSessionsDao, log, withoutWaiting } from '../objects';
@@ -29,9 +29,8 @@ const outbox = createOutbox<CreateHealthSessionRequest>({
   }),
 });
 
-/** The session itself is wrong: the service would say so again. */
 const isRefusedForGood = (error: unknown) =>
-  error instanceof ResponseNotOkError && [400, 413, 422].includes(error.status);
+  error instanceof ResponseNotOkError && isRefusalForGood(error.status);
 
 /** Sends what the current person has done and the service doesn't know yet. */
 export async function sendWaitingHealthSessions(): Promise<void> {
