@@ -14,7 +14,7 @@ const askService = async () => getPreferences(await getEndpointIdFromNative());
 
 const asText = (flag: boolean | undefined) => flag?.toString();
 
-function Preferences({ value, failure }: { value?: PushPreferences | null; failure?: string }) {
+function Preferences({ value, failure }: { value?: PushPreferences; failure?: string }) {
   if (failure) return <Value label="Failure" text={failure} />;
 
   const categories = value?.permissionAttributes.inferredNotificationOptInCategories;
@@ -45,7 +45,7 @@ export default function PushNotificationsDebugPage() {
         <Value label="Id" text={endpoint.value ?? endpoint.failure} />
       </Section>
       <Section title="Last sent">
-        <Preferences value={stored.value} failure={stored.failure} />
+        <Preferences value={stored.value?.preferences} failure={stored.failure} />
       </Section>
       <Section title="At the service">
         <Preferences value={remote.value} failure={remote.failure} />

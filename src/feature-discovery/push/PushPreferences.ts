@@ -32,13 +32,13 @@ interface PushEvent {
 export type PushEvents = Record<string, PushEvent>;
 
 export function buildPreferences(
-  stored: PushPreferences | null,
+  told: PushPreferences | undefined,
   thingsToTry: boolean,
   endpointSettings: EndpointSettings,
 ): PushPreferences {
-  const attributes = stored?.permissionAttributes;
+  const attributes = told?.permissionAttributes;
   return {
-    ...stored,
+    ...told,
     permissionAttributes: {
       ...attributes,
       inferredNotificationOptInCategories: {

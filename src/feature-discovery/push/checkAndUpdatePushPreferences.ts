@@ -9,6 +9,7 @@ import { getAllDevices } from './getAllDevices';
 import { getEndpointIdFromNative } from './getEndpointIdFromNative';
 import { registerEndpoint, updatePreferences } from './notificationsClient';
 import {
+  forgetToldPreferences,
   getPreferencesFromAsyncStorage,
   queueUpdate,
   savePreferencesInAsyncStorage,
@@ -81,25 +82,27 @@ export const checkAndUpdatePushPreferences = pushMetrics.decorateAsync(
   'checkAndUpdatePushPreferences',
 )((setting: boolean | null, oobeCompleteTime?: DateTime) =>
   queueUpdate(async (isCancelled) => {
-    const [stored, endpointSettings] = await Promise.all([
+    const [told, endpointSettings] = await Promise.all([
       getPreferencesFromAsyncStorage(),
       getEndpointSettings(),
     ]);
     const endpointId = await waitForEndpointId(isCancelled);
     const thingsToTry = setting ?? (await getFeatureDiscoveryNotificationSetting());
-    if (endpointId === undefined || isCancelled()) return;
+    if (endpointId === undefined) return;
 
-    const preferences = buildPreferences(stored, thingsToTry, endpointSettings);
-    if (stored && arePreferencesEqual(stored, preferences)) {
+    const preferences = buildPreferences(told?.preferences, thingsToTry, endpointSettings);
+    if (told?.endpointId === endpointId && arePreferencesEqual(told.preferences, preferences)) {
       log.debug('Preferences unchanged. Skipping update preferences');
       return;
     }
 
+    await forgetToldPreferences();
+    if (isCancelled()) return;
     const events = oobeCompleteTime && oobeEvents(oobeCompleteTime);
     const isAccepted = await sendPreferences(endpointId, preferences, events, isCancelled);
     if (!isAccepted || isCancelled()) return;
 
-    savePreferencesInAsyncStorage(preferences).then(
+    savePreferencesInAsyncStorage({ endpointId, preferences }).then(
       () => log.debug('Successfully set preferences in async storage'),
       ignore,
     );

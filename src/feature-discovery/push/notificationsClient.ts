@@ -1,99 +1,107 @@
-import { getPlatformName, nativeFetch } from '#native';
-import { Authentication, createPersonCheck } from '#platform/authentication';
-import { buildSettings, ONE_SECOND_MS, parseJson, retry } from '#platform/utilities';
+import * as v from 'valibot';
+
+import { getPlatformName } from '#native';
+import { createPersonCheck } from '#platform/authentication';
+import {
+  apiToImplementation,
+  GetAccessTokenError,
+  ResponseNotOkError,
+  ResponseParseError,
+} from '#platform/signed-requests';
+import {
+  buildSettings,
+  describeError,
+  NonTimeout,
+  ONE_SECOND_MS,
+  retry,
+} from '#platform/utilities';
 
 import { CustomHttpError, DeserializationError, RetryableError } from './errors';
 import { getMapToken } from './getMapToken';
 import { PushPreferencesSchema, type PushEvents, type PushPreferences } from './PushPreferences';
-import { networkMetrics } from './telemetry';
+import { networkMetrics, REMOTE_NOTIFICATION_LOG_TAG } from './telemetry';
 import { timeoutAndEmit } from './timeoutAndEmit';
 
 /** For the token and all attempts together. */
 const OVERALL_LIMIT_MS = 20 * ONE_SECOND_MS;
-const RETRIES = 2;
 
-interface Answer {
-  ok: boolean;
-  status: number;
-  text: string;
-}
-
-async function sendOnce(url: string, init: RequestInit): Promise<Answer> {
-  const response = await nativeFetch(url, init);
-  const { ok, status } = response;
-  if (status === 429 || status >= 500) throw new RetryableError(`The service answered ${status}.`);
-  if (status === 403) await Authentication.invalidateTokenCache();
-  return { ok, status, text: await response.text() };
+function nameFailure(error: unknown): never {
+  if (error instanceof GetAccessTokenError) throw error.cause;
+  // A hotspot's sign-in page has the status 200 too.
+  if (error instanceof ResponseParseError) throw new DeserializationError(error.message, error);
+  if (error instanceof ResponseNotOkError && error.status < 500 && error.status !== 429) {
+    throw new CustomHttpError(error.message, error.status);
+  }
+  throw new RetryableError(describeError(error), error);
 }
 
 /** A request with a body is a PUT, which is safe to repeat. */
-async function send(path: string, body: object | undefined, signal: AbortSignal): Promise<Answer> {
-  const url = `${buildSettings.get('notificationPreferencesEndpoint')}${path}`;
-  const ensureSamePerson = createPersonCheck();
-  const map = await getMapToken();
-  // One that comes late would give the phone's endpoint to the next person, with other wishes.
-  ensureSamePerson();
-  const init = {
-    method: body ? 'PUT' : 'GET',
-    headers: { map, ...(body && { 'content-type': 'application/json' }) },
-    body: body && JSON.stringify(body),
-    signal,
-  };
-  return retry(() => sendOnce(url, init), { retries: RETRIES, shouldRetry: () => !signal.aborted });
-}
-
-function request<Result>(
+function request<Answer>(
   operation: 'registerEndpoint' | 'getPreferences' | 'updatePreferences',
-  { path, body, read }: { path: string; body?: object; read: (answer: Answer) => Result },
-): Promise<Result> {
+  path: string,
+  answer: v.GenericSchema<unknown, Answer>,
+  body?: object,
+): Promise<Answer> {
   const aborter = new AbortController();
+  const ensureSamePerson = createPersonCheck();
+  const send = apiToImplementation(
+    {
+      name: operation,
+      method: body ? 'PUT' : 'GET',
+      path: '/endpoints/',
+      onArgs: () => ({ path, body: body && JSON.stringify(body), signal: aborter.signal }),
+      answer,
+      authorize: async () => ({ map: await getMapToken() }),
+      attempts: 1,
+      getTimeLimitMs: () => NonTimeout,
+      onFailure: nameFailure,
+    },
+    () => buildSettings.get('notificationPreferencesEndpoint'),
+    REMOTE_NOTIFICATION_LOG_TAG,
+  );
+
+  async function attempt() {
+    // A repeated one would give the phone to whoever is there by then.
+    ensureSamePerson();
+    return send('featureDiscovery');
+  }
+  const insist = () =>
+    retry(attempt, {
+      retries: 2,
+      shouldRetry: (error) => error instanceof RetryableError && !aborter.signal.aborted,
+    });
   return networkMetrics.decorateAsync(operation)(() =>
-    timeoutAndEmit(send(path, body, aborter.signal).then(read), OVERALL_LIMIT_MS, () => {
+    timeoutAndEmit(insist(), OVERALL_LIMIT_MS, () => {
       aborter.abort();
       networkMetrics.recordCounter(operation, 'OverallTimeout');
     }),
   )();
 }
 
-const pathOf = (endpointId: string) => `/endpoints/${encodeURIComponent(endpointId)}`;
-
-function requireOk({ ok, status }: Answer): void {
-  if (!ok) throw new CustomHttpError(`The service answered ${status}.`, status);
-}
+const preferencesOf = (endpointId: string) => `${encodeURIComponent(endpointId)}/preferences`;
 
 /** Gives the phone's endpoint to the current person. */
-export function registerEndpoint(endpointId: string): Promise<void> {
+export async function registerEndpoint(endpointId: string): Promise<void> {
   const body = { platform: getPlatformName() };
-  return request('registerEndpoint', { path: pathOf(endpointId), body, read: requireOk });
+  await request('registerEndpoint', encodeURIComponent(endpointId), v.unknown(), body);
 }
 
-export function getPreferences(endpointId: string): Promise<PushPreferences> {
-  return request('getPreferences', {
-    path: `${pathOf(endpointId)}/preferences`,
-    read(answer) {
-      requireOk(answer);
-      const preferences = parseJson(answer.text, PushPreferencesSchema);
-      if (!preferences) throw new DeserializationError("The preferences can't be read.");
-      return preferences;
-    },
-  });
-}
+export const getPreferences = (endpointId: string): Promise<PushPreferences> =>
+  request('getPreferences', preferencesOf(endpointId), PushPreferencesSchema);
 
 /** The status is 404 while the endpoint isn't registered for the current person. */
-export function updatePreferences(
+export async function updatePreferences(
   endpointId: string,
   preferences: PushPreferences,
   events?: PushEvents,
-): Promise<Pick<Answer, 'ok' | 'status'>> {
-  return request('updatePreferences', {
-    path: `${pathOf(endpointId)}/preferences`,
-    body: { preferences, events },
-    read({ ok, status, text }) {
-      // A hotspot's sign-in page has the status 200 too. The service answers what it now holds.
-      if (ok && !parseJson(text, PushPreferencesSchema)) {
-        throw new DeserializationError("The answer to the update can't be read.");
-      }
-      return { ok, status };
-    },
-  });
+): Promise<{ ok: boolean; status?: number }> {
+  const body = { preferences, events };
+  try {
+    // The service answers what it now holds.
+    await request('updatePreferences', preferencesOf(endpointId), PushPreferencesSchema, body);
+    return { ok: true };
+  } catch (error) {
+    if (error instanceof CustomHttpError) return { ok: false, status: error.status };
+    throw error;
+  }
 }

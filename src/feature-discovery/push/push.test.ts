@@ -16,6 +16,7 @@ import {
 } from './preferenceStorage';
 
 const { remoteNotifications, metrics } = simulatedPhone;
+const HOST = 'notification-preferences.simulated.test';
 const service = simulatedCloud.service('notificationPreferences');
 
 const atService = () => pushEndpoints()[0]?.preferences;
@@ -39,7 +40,12 @@ async function outcomeOf(pending: Promise<void>): Promise<string> {
   );
 }
 
-beforeEach(() => preparePhone());
+const changeToTheo = () => Authentication.setCurrentPersonId('person-theo');
+
+beforeEach(async () => {
+  await preparePhone();
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+});
 afterEach(() => vi.useRealTimers());
 
 test('the first update registers the phone, and an unchanged one sends nothing', async () => {
@@ -68,8 +74,10 @@ test('the band is named', async () => {
   await preparePhone({ paired: true });
   await update(null);
 
-  const { endpointSettings } = (await getPreferencesFromAsyncStorage()) ?? {};
-  expect(endpointSettings?.lastKnownAttachedOrvelDevices).toContain(OrvelBandDeviceType);
+  const told = await getPreferencesFromAsyncStorage();
+  expect(told?.preferences.endpointSettings.lastKnownAttachedOrvelDevices).toContain(
+    OrvelBandDeviceType,
+  );
 });
 
 test('switching off and on again at once ends as on', async () => {
@@ -124,13 +132,48 @@ test('clearing cancels an update that waits for its endpoint', async () => {
   expect(await getPreferencesFromAsyncStorage()).toBeNull();
 });
 
+test('what was told is remembered for whom it was told, and for which address', async () => {
+  await update(true);
+  await changeToTheo();
+  await update(true);
+  expect(pushEndpoints()).toMatchObject([{ personId: 'person-theo', preferences: wanting(true) }]);
+
+  remoteNotifications.setEndpointId('renewed');
+  await update(true);
+  expect(pushEndpoints()[1]).toMatchObject({ id: 'renewed', preferences: wanting(true) });
+});
+
+test('a registration that is repeated takes no phone from the next person', async () => {
+  const stop = simulatedPhone.steps.stopBefore(`${HOST}/endpoints/simulated-endpoint`);
+  const mayas = update(true).catch((error: unknown) => error);
+  await stop.reached;
+  service.refuse(503, 1);
+  stop.goOn();
+  await vi.waitUntil(() => service.requests().length === 2);
+  await changeToTheo();
+  await Promise.all([mayas, update(true)]);
+
+  expect(await mayas).toBeInstanceOf(PersonChangedError);
+  expect(pushEndpoints()).toMatchObject([{ personId: 'person-theo', preferences: wanting(true) }]);
+});
+
+test('a wish that may have arrived, though no answer came, can be taken back', async () => {
+  await update(true);
+  vi.useFakeTimers();
+  service.loseAnswer();
+  expect(await outcomeOf(update(false))).not.toBe('done');
+  expect(atService()).toMatchObject(wanting(false));
+
+  service.recover();
+  await update(true);
+  expect(atService()).toMatchObject(wanting(true));
+});
+
 test("a person's wishes never go out with the next one's token", async () => {
-  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  await Authentication.invalidateTokenCache();
   const stop = simulatedPhone.steps.stopBefore('Authentication.getAccessToken');
   const underWay = update(false).catch((error: unknown) => error);
   await stop.reached;
-  await Authentication.setCurrentPersonId('person-theo');
+  await changeToTheo();
   stop.goOn();
 
   expect(await underWay).toBeInstanceOf(PersonChangedError);
@@ -139,9 +182,7 @@ test("a person's wishes never go out with the next one's token", async () => {
 
 test('an answer that comes after clearing is not stored', async () => {
   await update(true);
-  const stop = simulatedPhone.steps.stopAfter(
-    'notification-preferences.simulated.test/endpoints/simulated-endpoint/preferences',
-  );
+  const stop = simulatedPhone.steps.stopAfter(`${HOST}/endpoints/simulated-endpoint/preferences`);
   const underWay = update(false);
   await stop.reached;
 

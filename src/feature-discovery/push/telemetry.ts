@@ -1,7 +1,7 @@
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { createLogger } from '#platform/utilities';
 
-const REMOTE_NOTIFICATION_LOG_TAG = 'PushNotifications';
+export const REMOTE_NOTIFICATION_LOG_TAG = 'PushNotifications';
 
 export const log = createLogger(REMOTE_NOTIFICATION_LOG_TAG);
 
