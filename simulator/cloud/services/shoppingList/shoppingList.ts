@@ -45,10 +45,13 @@ const Share = v.object({
 
 /** No text that somebody sends may have this word. */
 export const REFUSED_WORD = 'fireworks';
+/** The service breaks down over each text with this one. */
+export const BREAKING_WORD = 'dynamite';
 
 function refuseText(text = '') {
-  if (!text.toLowerCase().includes(REFUSED_WORD)) return;
-  throw new Refusal(400, 'The service takes no such text.');
+  const words = text.toLowerCase();
+  if (words.includes(REFUSED_WORD)) throw new Refusal(400, 'The service takes no such text.');
+  if (words.includes(BREAKING_WORD)) throw new Refusal(503, 'The service has broken down.');
 }
 
 const personIdOf = ({ headers }: Request) => requirePerson(headers.get('map')).id;

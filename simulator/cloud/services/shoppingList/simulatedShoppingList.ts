@@ -1,6 +1,6 @@
 import type { ListItem, ShoppingList } from '#shopping-list/contract';
 
-import { REFUSED_WORD } from './shoppingList';
+import { BREAKING_WORD, REFUSED_WORD } from './shoppingList';
 import { spoilItem } from './spoiledItems';
 import { addItem, changeItem, changeLists, listsOf, removeItem } from './store';
 
@@ -24,6 +24,7 @@ function find(personId: string, text: string): ListItem {
 /** Items go by their text. Where two have the same, it's the first. */
 export const simulatedShoppingList = {
   refusedWord: REFUSED_WORD,
+  breakingWord: BREAKING_WORD,
   listsOf,
   /** Those of "Shopping", which is the default list at first. */
   itemsOf,

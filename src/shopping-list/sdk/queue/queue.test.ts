@@ -8,7 +8,7 @@ import { hasSettled, launch } from '#simulator/testing';
 const MAYA = 'person-maya';
 const THEO = 'person-theo';
 const OUTBOX = 'outbox:shoppingListChanges:person-maya';
-const { assistant, itemsOf, refusedWord } = simulatedShoppingList;
+const { assistant, breakingWord, itemsOf, refusedWord } = simulatedShoppingList;
 const { network, steps, storage } = simulatedPhone;
 const cloud = simulatedCloud.service('shoppingList');
 
@@ -285,6 +285,42 @@ describe('an answer', () => {
     await queue.sendWaiting();
     expect(held()).toEqual(['Eggs, 2', '✓ Milk', '✓ Bread']);
   });
+
+  const COUNTS = ['One', 'Two', 'Three', 'Four'];
+  test.each<[string, before: string[], (queue: Queue) => Promise<unknown>[], after: string[]]>([
+    [
+      'breaks down over',
+      [],
+      (queue) => COUNTS.map((count) => queue.add(`${count} ${breakingWord}`)),
+      [],
+    ],
+    [
+      'tells nothing of',
+      COUNTS,
+      (queue) => COUNTS.map((count) => queue.tick(count)),
+      COUNTS.map((count) => `✓ ${count}`),
+    ],
+  ])(
+    'that the service never has, as it %s four items, holds up no other change',
+    async (...row) => {
+      const [, before, press, after] = row;
+      assistant.add(MAYA, ...before);
+      const offline = await start();
+      await offline.read();
+      network.goOffline();
+      await Promise.all(press(offline));
+      await offline.add('Salt');
+      await offline.add('Oil');
+      for (const text of before) simulatedShoppingList.spoil(MAYA, text);
+      network.goOnline();
+
+      const queue = await start();
+      await queue.read();
+      await queue.rename('Salt', 'Pepper');
+      for (let round = 0; round < 8; round += 1) await queue.sendWaiting();
+      expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread', ...after, 'Pepper', 'Oil']);
+    },
+  );
 
   test('is waited for ten seconds, whatever is sent before', async () => {
     const queue = await start();

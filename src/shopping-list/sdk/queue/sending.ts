@@ -6,6 +6,7 @@ import {
   createLogger,
   describeError,
   isAppActive,
+  isKnownToBeOffline,
   ONE_MINUTE_MS,
   ONE_SECOND_MS,
   onInternetReachable,
@@ -24,7 +25,7 @@ import { withAnswers, withoutSettled, type Endings } from './settle';
 
 const FIRST_PAUSE_MS = 5 * ONE_SECOND_MS;
 const LONGEST_PAUSE_MS = 5 * ONE_MINUTE_MS;
-/** After so many presses that the service couldn't take, one after another, it's left alone. */
+/** After so many presses that the service couldn't take, it's left alone until the next round. */
 const MOST_TROUBLES = 3;
 
 /** There's no network: nothing can be sent, whatever comes next. */
@@ -38,6 +39,8 @@ let upcoming: Promise<KeptLists | undefined> | undefined;
 let isNewChance = false;
 /** The press at which the last round has ended. */
 let obstacle: string | undefined;
+/** Presses that the service couldn't take, and may never take: a round begins with the others. */
+const putBack = new Set<string>();
 
 /** What has to wait holds back the later changes to the same item. */
 function createHoldingBack() {
@@ -116,20 +119,19 @@ const isElsewhere = (press: Press, endings: Endings) =>
     return listItemId && ending?.end === 'done' && ending.item && ending.item.id !== listItemId;
   });
 
-/** Answers whether another try makes sense before the person has signed in again. */
-async function sendRound(kept: KeptLists): Promise<boolean> {
+/** Sends what isn't put back. Answers whether all of it has had its turn. */
+async function sendOthers(kept: KeptLists): Promise<boolean> {
   const heldBack = createHoldingBack();
-  let isTokenRefused = false;
   let troubles = 0;
 
   await outbox.send(async (item, mayGoOn) => {
     const { content: press, personId } = item;
+    if (personId !== kept.personId) return 'keep';
     const isWaitedFor = isAwaited(press.pressId);
     // Who waits has to hear of the trouble.
-    const isLeftAlone = (isTokenRefused || troubles >= MOST_TROUBLES) && !isWaitedFor;
-    if (personId !== kept.personId || isLeftAlone) return 'keep';
+    const isItsTurn = isWaitedFor || (troubles < MOST_TROUBLES && !putBack.has(press.pressId));
 
-    const free = press.actions.filter((action) => !heldBack.has(action));
+    const free = isItsTurn ? press.actions.filter((action) => !heldBack.has(action)) : [];
     const endings = await sendPress(press, free, personId, mayGoOn);
     const outcomes = Array.from(endings.values());
 
@@ -144,21 +146,30 @@ async function sendRound(kept: KeptLists): Promise<boolean> {
     for (const action of press.actions) {
       if ((endings.get(action.entryId)?.end ?? 'keep') === 'keep') heldBack.add(action);
     }
-    const failures = outcomes.flatMap((ending) => (ending.end === 'done' ? [] : ending.failure));
-    if (failures.includes('unreachable')) {
-      // It may be the answer to this press alone that can't be read: then the others get their turn.
-      const isAlone = press.pressId === obstacle;
+    const failures = outcomes.flatMap((ending) => (ending.end === 'keep' ? ending.failure : []));
+    if (!failures.includes('unreachable')) {
+      if (outcomes.length > 0) switchNetworkStateTo('online');
+    } else if (press.pressId !== obstacle || (await isKnownToBeOffline())) {
+      // If it's the answer to this press alone that can't be read, the next round goes on past it.
       obstacle = press.pressId;
-      if (isAlone) return 'keep';
       throw new RoundEndedError();
     }
-    if (outcomes.length > 0) switchNetworkStateTo('online');
-    isTokenRefused ||= failures.includes('unauthorized');
-    troubles = failures.includes('unavailable') ? troubles + 1 : 0;
+    if (failures.length > 0) {
+      putBack.add(press.pressId);
+      troubles += 1;
+    }
     // What is done has been struck off already, in one write with what follows from it.
     return 'keep';
   });
-  return !isTokenRefused;
+  return troubles < MOST_TROUBLES;
+}
+
+async function sendRound(kept: KeptLists): Promise<void> {
+  const putBackBefore = Array.from(putBack);
+  const isThrough = await sendOthers(kept);
+  if (!isThrough || putBackBefore.length === 0) return;
+  for (const pressId of putBackBefore) putBack.delete(pressId);
+  await sendOthers(kept);
 }
 
 function tryAgainLater(): void {
@@ -182,13 +193,12 @@ async function runRound(): Promise<KeptLists | undefined> {
     return kept;
   }
 
-  const maySendAgain = await sendRound(kept).catch((error: unknown) => {
+  await sendRound(kept).catch((error: unknown) => {
     if (error instanceof RoundEndedError) switchNetworkStateTo('offline');
     else log.error(`A round has failed: ${describeError(error)}`);
     tellAllWhoWait();
-    return true;
   });
-  if (maySendAgain && kept.presses.length > 0) tryAgainLater();
+  if (kept.presses.length > 0) tryAgainLater();
   return kept;
 }
 
