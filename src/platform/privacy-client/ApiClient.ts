@@ -1,3 +1,4 @@
+import { AnswerDroppedError } from '#platform/authentication';
 import {
   describeError,
   executeWithTimeout,
@@ -53,6 +54,8 @@ export abstract class ApiClient {
       logger.info(loggingTag, `Received a successful response from ${apiName} '${name}' operation`);
       return result;
     } catch (failure) {
+      // Its person has left: there's nobody to be told what was wrong.
+      if (failure instanceof AnswerDroppedError) throw failure;
       throw await this.classifyFailure(name, failure);
     }
   }

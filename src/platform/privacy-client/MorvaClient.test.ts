@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
-import { Authentication } from '#platform/authentication';
+import { Authentication, PersonChangedError } from '#platform/authentication';
 import { defineQuery } from '#platform/health-data';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
@@ -14,7 +14,6 @@ import {
   isDeletionInProgress,
   MorvaClient,
   NetworkDisconnectedError,
-  UnknownApiClientError,
 } from './index';
 
 const client = MorvaClient.getInstance();
@@ -84,8 +83,8 @@ describe('settings', () => {
     await Authentication.setCurrentPersonId('person-theo');
     stop.goOn();
 
-    const refused = { reason: expect.any(UnknownApiClientError) };
-    expect(await outcomes).toMatchObject([refused, refused]);
+    const dropped = { reason: expect.any(PersonChangedError) };
+    expect(await outcomes).toMatchObject([dropped, dropped]);
     expect(stored('person-theo')).toBeUndefined();
   });
 });

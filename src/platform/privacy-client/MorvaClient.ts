@@ -1,4 +1,4 @@
-import { createPersonMemory } from '#platform/authentication';
+import { createPersonCheck, createPersonMemory } from '#platform/authentication';
 import {
   createTemporaryMeshLineClientForPersonId,
   meshLineClient,
@@ -13,7 +13,6 @@ import {
   type DataDeletionExecution,
   type StartDataDeletionInput,
 } from './dataDeletion';
-import { UnknownApiClientError } from './errors';
 import { MORVA_CLIENT_SIDE_TIMEOUT_MS, mutateMorva, queryMorva } from './morvaRequests';
 import {
   MutationPrivacySettings,
@@ -25,7 +24,8 @@ let instance: MorvaClient | undefined;
 
 /**
  * The profile and privacy service. An operation fails with `NetworkDisconnectedError`,
- * `ClientSideAPIExecutionTimeoutError` or `UnknownApiClientError`, and is never tried again.
+ * `ClientSideAPIExecutionTimeoutError` or `UnknownApiClientError`, and is never tried again. Once
+ * its person has left, that is a `PersonChangedError`.
  */
 export class MorvaClient extends ApiClient {
   protected readonly apiName = 'MorvaClient';
@@ -106,10 +106,10 @@ export class MorvaClient extends ApiClient {
 
   /** A change that is still waiting when the person changes must not become the next one's. */
   private inTurn(write: () => Promise<PrivacySettings>): Promise<PrivacySettings> {
-    const enqueue = this.writeQueue.get();
-    return enqueue(async () => {
-      if (this.writeQueue.get() === enqueue) return write();
-      throw new UnknownApiClientError('The person changed before the setting was written.');
+    const ensureSamePerson = createPersonCheck();
+    return this.writeQueue.get()(() => {
+      ensureSamePerson();
+      return write();
     });
   }
 }

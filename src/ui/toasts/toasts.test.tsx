@@ -144,7 +144,9 @@ test('what is suppressed is dropped uncounted, and what waits already stays', as
 test('a failure is told, but not to somebody else', () => {
   const queue = createToastApi();
 
-  queue.showToast(toast('dropped', { error: new AnswerDroppedError('The person has changed.') }));
+  const dropped = new AnswerDroppedError('The person has changed.');
+  queue.showToast(toast('dropped', { error: dropped }));
+  queue.showToast(toast('dropped too', { error: new Error('Not saved', { cause: dropped }) }));
   queue.showToast(toast('told', { error: new Error('No space left') }));
 
   expect(queue.get().toast.map(({ text }) => text)).toEqual(['told']);

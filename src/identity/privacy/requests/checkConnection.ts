@@ -11,9 +11,17 @@ export function getConnectionStatus(): Promise<boolean | undefined> {
   );
 }
 
-/** After a failure: offline, a `NetworkDisconnectedError` is stored and thrown in its place. */
-export async function checkConnection(toAction: (error: unknown) => DomainAction): Promise<void> {
-  if (await getConnectionStatus()) return;
+/**
+ * After a failure, before anybody is told: offline, a `NetworkDisconnectedError` is stored and thrown
+ * in its place. Once the person who has asked has left, neither the store nor a toast is to tell of it.
+ */
+export async function checkConnection(
+  toAction: (error: unknown) => DomainAction,
+  ensureSamePerson: () => void,
+): Promise<void> {
+  const isConnected = await getConnectionStatus();
+  ensureSamePerson();
+  if (isConnected) return;
 
   Log.warn(
     'PrivacyActions',

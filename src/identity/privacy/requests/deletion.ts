@@ -71,9 +71,10 @@ export function deleteByScope(scope: DeletionScope): Promise<void> {
     try {
       await requireCurrentPersonId();
       await runDeletionStages(scope, ensureSamePerson);
+      ensureSamePerson();
     } catch (error) {
       log.error(`could not load delete data for scope ${scope}: ${describeError(error)}`);
-      await checkConnection(toErrorAction);
+      await checkConnection(toErrorAction, ensureSamePerson);
       dispatch(toErrorAction(error));
       throw error;
     }
@@ -107,7 +108,7 @@ export function deleteProfile(): Promise<void> {
       await forgetDataDownload();
     } catch (error) {
       log.error(`could not delete privacy data: ${describeError(error)}`);
-      await checkConnection(toErrorAction);
+      await checkConnection(toErrorAction, ensureSamePerson);
       dispatch(toErrorAction(error));
       throw new DeleteProfileException();
     }

@@ -1,5 +1,6 @@
 import { dispatch } from '#core/store';
 import { privacyMetrics, showToast } from '#identity/privacy-common';
+import { createPersonCheck } from '#platform/authentication';
 import { MorvaClient } from '#platform/privacy-client';
 import { describeError } from '#platform/utilities';
 
@@ -19,6 +20,7 @@ let writeCount = 0;
 /** Resolves when the settings are in the store. */
 export async function getPrivacySettings(): Promise<void> {
   dispatch(actions.setFetchingPrivacySettings());
+  const ensureSamePerson = createPersonCheck();
   const writesBefore = writeCount;
   try {
     const settings = await MorvaClient.getInstance().getPrivacySettings();
@@ -27,7 +29,7 @@ export async function getPrivacySettings(): Promise<void> {
     recordCounter(READ, 'SuccessRate', 1);
   } catch (error) {
     log.error(`could not retrieve privacy settings: ${describeError(error)}`);
-    await checkConnection(actions.setPrivacySettingsError);
+    await checkConnection(actions.setPrivacySettingsError, ensureSamePerson);
     dispatch(actions.setPrivacySettingsError(error));
     recordCounter(READ, 'SuccessRate', 0);
     recordError(READ, error);
@@ -41,6 +43,7 @@ export async function createOrUpdatePrivacySettings(
   value: boolean,
 ): Promise<void> {
   dispatch(actions.setUpdatingPrivacySetting(key));
+  const ensureSamePerson = createPersonCheck();
   try {
     const settings = await MorvaClient.getInstance().createOrUpdatePrivacySettings(key, value);
     writeCount += 1;
@@ -51,7 +54,7 @@ export async function createOrUpdatePrivacySettings(
   } catch (error) {
     log.error(`could not updating privacy settings ${describeError(error)}`);
     dispatch(actions.setDoneUpdatingPrivacySetting(key));
-    await checkConnection(actions.setErrorUpdatingPrivacySetting);
+    await checkConnection(actions.setErrorUpdatingPrivacySetting, ensureSamePerson);
 
     recordCounter(WRITE, 'SuccessRate', 0);
     recordError(WRITE, error);

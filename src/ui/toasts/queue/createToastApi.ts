@@ -14,6 +14,10 @@ const toastMetrics = createMetrics({
   pivots: DEVICE_PIVOTS,
 });
 
+/** Also under another name, which a failure may have got on its way here. */
+const isDropped = (error: unknown): boolean =>
+  error instanceof Error && (error instanceof AnswerDroppedError || isDropped(error.cause));
+
 /** A queue of toasts. It draws nothing, and none of its operations needs its receiver. */
 export function createToastApi(initial: InitialState = {}) {
   const listeners = new Set<Listener>();
@@ -43,7 +47,7 @@ export function createToastApi(initial: InitialState = {}) {
     /** A toast that is suppressed is dropped, not kept for later. */
     showToast(toast: Toast, context?: NotificationAnalyticsProps): void {
       // Whose work has failed has left, and whoever is there now hasn't asked for anything.
-      if (toast.error instanceof AnswerDroppedError) return;
+      if (isDropped(toast.error)) return;
       if (state.suppressedToastCategories.has(toast.toastCategory)) return;
       if (state.suppressedToastIds.has(toast.toastID)) return;
 
