@@ -40,11 +40,8 @@ async function run(errand: Errand, personId: string): Promise<void> {
   }
 }
 
-const canWait = (error: unknown) =>
-  error instanceof ListServiceError && ['unavailable', 'unauthorized'].includes(error.kind);
-
-const isOutOfReach = (error: unknown) =>
-  !(error instanceof ListServiceError) || error.kind === 'unreachable';
+const isRefused = (error: unknown) =>
+  error instanceof ListServiceError && ['otherVersion', 'gone', 'refused'].includes(error.kind);
 
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 
@@ -60,9 +57,8 @@ export async function sendErrands(): Promise<void> {
     try {
       return await run(errand, personId);
     } catch (error) {
-      if (isOutOfReach(error)) throw error;
       log.warn(`An errand waits or was refused: ${describeError(error)}`);
-      if (!canWait(error)) {
+      if (isRefused(error)) {
         if (refusals.has(errandId)) refusals.set(errandId, error);
         return;
       }

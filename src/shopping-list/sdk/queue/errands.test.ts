@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { configureSDKModuleManager } from '../facade/configureSDKModuleManager';
+import { runErrand, sendErrands } from './errands';
+
+const service = simulatedCloud.service('shoppingList');
+
+test('an errand whose answer can never be read holds up no other', async () => {
+  simulatedPhone.reset({ signedIn: true });
+  configureSDKModuleManager();
+  simulatedPhone.network.goOffline();
+  await runErrand({ kind: 'metadata', listId: 'person-maya-to-do', listMetadata: [] });
+  await runErrand({ kind: 'subscription', storeId: 'shop-mitte', isSubscribed: true });
+
+  simulatedPhone.network.goOnline();
+  service.answerNonsense(1);
+  await sendErrands();
+  expect(service.requests().map(({ url }) => new URL(url).pathname)).toEqual([
+    '/lists/api/lists/person-maya-to-do/metadata',
+    '/lists/api/stores/shop-mitte/subscription',
+  ]);
+});
