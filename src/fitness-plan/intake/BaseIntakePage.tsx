@@ -138,7 +138,6 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
           />
         )}
       </View>
-      {/* The pictures' sky is light. */}
       {props.onClose && <CloseButtonX isDark onClose={props.onClose} />}
     </View>
   );

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { getString } from '#fitness-plan/strings';
 import { IcoCancel } from '#ui/icons';
@@ -25,7 +25,9 @@ export function CloseButtonX({ onClose, isDark = false }: CloseButtonXProps) {
       onPress={onClose}
       style={[styles.button, { top: top + spacing.small - MARGIN }]}
     >
-      <IcoCancel width={ICON_SIZE} color={isDark ? colors.brand800 : colors.coreWhite} />
+      <View style={isDark && styles.lightGround}>
+        <IcoCancel width={ICON_SIZE} color={isDark ? colors.brand800 : colors.coreWhite} />
+      </View>
     </Pressable>
   );
 }
@@ -39,5 +41,11 @@ const styles = StyleSheet.create({
     height: minTouchSize,
     alignItems: 'center',
     justifyContent: 'center',
+  },
+  // A page that scrolls may bring something dark under it.
+  lightGround: {
+    padding: spacing.tiny,
+    borderRadius: minTouchSize / 2,
+    backgroundColor: colors.coreWhite,
   },
 });

@@ -16,7 +16,7 @@ export const captureTexts = {
 
   // All of the person has to be in the picture.
   pose_title: 'Step back until you fit into the frame',
-  pose_verified: 'You look great',
+  pose_verified: 'Good. Stay there for a moment',
   pose_help_title: "We can't see all of you",
   pose_help_text:
     'Step back until your head and feet are inside the frame. Make sure that the room is bright, and that nobody else is in the picture.',
