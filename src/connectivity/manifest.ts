@@ -110,6 +110,6 @@ export const connectivityManifest = {
   },
 
   async onPrepareForAppDataDeletionRequested(scope) {
-    if (scope === 'All') await (await loadProfile()).deleteProfileData();
+    if (scope === 'All') await (await loadProfile()).ProfileSyncState.clearSyncState();
   },
 } satisfies DomainManifest;

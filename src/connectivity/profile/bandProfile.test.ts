@@ -13,8 +13,8 @@ import { simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
-import { manifestUiUpdateListener, setRosselProfileFeatures, setTELVOProfileFeatures } from '.';
-import { amountsOf, MAYA, service } from './profile.fixtures';
+import { manifestUiUpdateListener, setRosselProfileFeatures } from '.';
+import { MAYA, service } from './profile.fixtures';
 import { retrieveDeviceAlgorithmInput } from './service/retrieveDeviceAlgorithmInput';
 
 const { band, clock, log, metrics } = simulatedPhone;
@@ -135,16 +135,6 @@ describe('after a sync', () => {
 
     await refresh();
     expect(countWrites()).toBe(1);
-  });
-
-  test('a measurement that waits is sent, also without the band', async () => {
-    service.refuse(503, 1);
-    await expect(setTELVOProfileFeatures({ weight: 77 })).rejects.toThrow('503');
-    band.leaveReach();
-    await refresh();
-
-    expect(amountsOf('Weight')).toEqual([61.5, 77]);
-    expect(log.lines({ tag: 'AccessoryProfile' })).toEqual([]);
   });
 });
 

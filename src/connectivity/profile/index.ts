@@ -5,5 +5,4 @@ export { transformToUserProfile, type UserProfile } from './UserProfile';
 
 // For the manifest.
 export { ProfileSyncState } from './band/ProfileSyncState';
-export { deleteProfileData } from './deleteProfileData';
 export { manifestUiUpdateListener } from './manifestUiUpdateListener';

@@ -3,7 +3,6 @@ import { createMetrics } from '#platform/metrics';
 import { createLogger, createSerialQueue, describeError } from '#platform/utilities';
 
 import { updateBandProfile } from './band/updateBandProfile';
-import { sendMeasurements } from './service/measurements';
 
 const log = createLogger('AccessoryProfile');
 
@@ -17,12 +16,9 @@ const inTurn = createSerialQueue();
 /** Never rejects: what fails is tried again after the next sync. */
 function refreshAccessoryProfile(): Promise<void> {
   return inTurn(async () => {
-    // Measurements first, so that the band gets them too.
-    for (const step of [sendMeasurements, updateBandProfile]) {
-      await step().catch((error: unknown) =>
-        log.warn(`Refreshing the profile failed: ${describeError(error)}`),
-      );
-    }
+    await updateBandProfile().catch((error: unknown) =>
+      log.warn(`Refreshing the profile failed: ${describeError(error)}`),
+    );
     uiUpdateListenerMetrics.stopTimerAndRecordForegroundOnlyLatency('RefreshAndInvalidate');
   });
 }

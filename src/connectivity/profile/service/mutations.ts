@@ -4,7 +4,6 @@ import {
   BodySide,
   DataSourceType,
   defineMutation,
-  Ethnicity,
   RecordType,
   Sex,
   Unit,
@@ -31,7 +30,8 @@ export const MutationPutProfile = defineMutation({
       birthMonth: v.nullish(WholeNumber),
       birthDay: v.nullish(WholeNumber),
       rosselWrist: v.nullish(v.enum(BodySide)),
-      ethnicity: v.nullish(v.enum(Ethnicity)),
+      /** As the service has it, which may know more of them than we do. */
+      ethnicity: v.nullish(v.string()),
     }),
   }),
   answer: v.object({ createOrUpdateUserProfile: v.object({}) }),

@@ -6,11 +6,10 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
 
-import { deleteProfileData, setTELVOProfileFeatures, transformToUserProfile } from '..';
+import { setTELVOProfileFeatures, transformToUserProfile } from '..';
 import { amountsOf, MAYA, service } from '../profile.fixtures';
 
-const { profileOf, recordsOf } = simulatedHealthData;
-const { clock, steps } = simulatedPhone;
+const { answerNextWith, profileOf, recordsOf, setProfile } = simulatedHealthData;
 
 const PERSONAL = {
   sex: 'Male',
@@ -21,11 +20,6 @@ const PERSONAL = {
   ethnicity: 'Other',
 } as const;
 const PROFILE = transformToUserProfile({ ...PERSONAL, height: 1.8, weight: 77 });
-
-async function failToSend(weight: number) {
-  service.refuse(503, 1);
-  await expect(setTELVOProfileFeatures({ weight })).rejects.toThrow('503');
-}
 
 beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
@@ -56,40 +50,29 @@ test.each([NaN, -70])('a weight of %s is refused before anything is sent', async
   expect(service.requests()).toEqual([]);
 });
 
-test('a measurement that is sent again keeps its first time', async () => {
-  const enteredAt = Date.now();
-  await failToSend(77);
-  clock.set(enteredAt + 3_600_000);
-  await setTELVOProfileFeatures({ weight: 77 });
-
-  expect(amountsOf('Weight')).toEqual([61.5, 77]);
-  expect(Date.parse(recordsOf(MAYA, 'Weight')[1]?.startTime ?? '')).toBeLessThan(
-    enteredAt + 60_000,
-  );
+test('keeps what the service has of all that is not changed, also what is unknown here', async () => {
+  const stored = { sex: 'Male', birthYear: 1980, ethnicity: 'Martian' };
+  setProfile(MAYA, stored);
+  await setTELVOProfileFeatures({ birthDay: 3 }, { gender: 'Female', deviceLocation: 'Right' });
+  expect(profileOf(MAYA)).toEqual({ ...stored, birthDay: 3, rosselWrist: 'Right' });
 });
 
-test('a corrected value takes the place of the one that waits', async () => {
-  await failToSend(770);
-  await setTELVOProfileFeatures({ weight: 77 });
-  expect(amountsOf('Weight')).toEqual([61.5, 77]);
-});
-
-test('what waits does not come back after a deletion', async () => {
-  await failToSend(77);
-  await deleteProfileData();
-  await setTELVOProfileFeatures({ height: 1.8 });
-  expect([amountsOf('Height'), amountsOf('Weight')]).toEqual([[1.68, 1.8], [61.5]]);
+test('a height that is refused is not stored later, and holds up no weight', async () => {
+  answerNextWith('BatchPutQuantityRecords', { errors: [{ message: 'Too tall' }] });
+  await expect(setTELVOProfileFeatures({ height: 2.72, weight: 77 })).rejects.toThrow('Too tall');
+  await setTELVOProfileFeatures({ weight: 76 });
+  expect([amountsOf('Height'), amountsOf('Weight')]).toEqual([[1.68], [61.5, 77, 76]]);
 });
 
 test('a change of person on the way fails it, and gives the other nothing', async () => {
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  const stop = steps.stopBefore('MutationPutProfile');
+  const stop = simulatedPhone.steps.stopBefore('MutationPutProfile');
   const outcome = setTELVOProfileFeatures(PROFILE);
   await stop.reached;
   await Authentication.setCurrentPersonId('person-theo');
   stop.goOn();
 
-  await expect(outcome).rejects.toMatchObject({ name: 'MeasurementsNotSentError' });
+  await expect(outcome).rejects.toMatchObject({ name: 'PersonChangedError' });
   expect([profileOf('person-theo'), recordsOf('person-theo')]).toEqual([undefined, []]);
 });
 

@@ -1,50 +1,104 @@
-import { Authentication } from '#platform/authentication';
+import { DateTime } from 'luxon';
+
+import { createPersonCheck } from '#platform/authentication';
 import {
-  createTemporaryMeshLineClientForPersonId,
+  type DataOf,
+  meshLineClient,
+  QueryProfileInfoForSettings,
+  RecordType,
   translateGenderToSex,
   translateToGraphQlEthnicity,
+  Unit,
 } from '#platform/health-data';
-import { NoCurrentPersonError } from '#platform/outbox';
-import { createCustomError } from '#platform/utilities';
+import { createSerialQueue, guardNotNull } from '#platform/utilities';
 
-import type { UserProfile } from '../UserProfile';
-import { measurementOutbox, queueMeasurements, sendMeasurements } from './measurements';
-import { MutationPutProfile } from './mutations';
+import { getRivuzeDataSource } from '../getRivuzeDataSource';
+import { readMeasurement, type UserProfile } from '../UserProfile';
+import { MutationBatchPutQuantityRecords, MutationPutProfile } from './mutations';
 
-const MeasurementsNotSentError = createCustomError('MeasurementsNotSentError');
+type Stored = DataOf<typeof QueryProfileInfoForSettings>;
 
-async function putProfile(given: UserProfile, personId: string) {
-  const profile = {
-    sex: translateGenderToSex(given.gender),
-    birthYear: given.birthYear,
-    birthMonth: given.birthMonth,
-    birthDay: given.birthDay,
-    rosselWrist: given.deviceLocation,
-    ethnicity: translateToGraphQlEthnicity(given.ethnicity),
-  };
-  // Such as a height that was edited before the profile had loaded: it would erase all the rest.
-  if (Object.values(profile).every((field) => field == null)) return;
+const RECORD_FORMS = {
+  height: { type: RecordType.Height, unit: Unit.Distance_Meters },
+  weight: { type: RecordType.Weight, unit: Unit.Mass_Kilograms },
+};
 
-  await createTemporaryMeshLineClientForPersonId(personId).mutate({
-    mutation: MutationPutProfile,
-    variables: { profile },
+const withoutGaps = (fields: object) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => guardNotNull(value)));
+
+/** All but height and weight, by the service's names. */
+function readPersonalFields(profile: UserProfile) {
+  return withoutGaps({
+    sex: translateGenderToSex(profile.gender),
+    birthYear: profile.birthYear,
+    birthMonth: profile.birthMonth,
+    birthDay: profile.birthDay,
+    rosselWrist: profile.deviceLocation,
+    ethnicity: translateToGraphQlEthnicity(profile.ethnicity),
   });
 }
 
+async function putPersonalFields(changes: UserProfile, standIns: UserProfile, stored: Stored) {
+  const changed = readPersonalFields(changes);
+  if (Object.keys(changed).length === 0) return;
+
+  const others = { ...readPersonalFields(standIns), ...withoutGaps(stored.userProfile ?? {}) };
+  await meshLineClient.mutate({
+    mutation: MutationPutProfile,
+    variables: { profile: { ...others, ...changed } },
+  });
+}
+
+async function putMeasurement(
+  field: 'height' | 'weight',
+  amount: number | undefined,
+  stored: Stored,
+) {
+  const { type, unit } = RECORD_FORMS[field];
+  const [latest] = stored[field].edges;
+  // A value that is the latest already is no new measurement, and must not be stored as today's.
+  if (!amount || (latest?.amount === amount && latest.unit === unit)) return;
+
+  const time = DateTime.now().toISO();
+  const dataSource = getRivuzeDataSource();
+  const record = { dataSource, type, amount, unit, startTime: time, endTime: time };
+  await meshLineClient.mutate({
+    mutation: MutationBatchPutQuantityRecords,
+    variables: { input: { records: [record] } },
+  });
+}
+
+const inTurn = createSerialQueue();
+
 /**
- * Makes this the current person's profile in the health data service: a field that is left out is
- * gone, except for height and weight. It doesn't try again, but may be called again after any
- * failure, and stores nothing twice.
+ * Changes the current person's profile in the health data service. What isn't among the changes
+ * stays as the service has it at that moment; where it has nothing, `standIns` fill the gaps.
+ *
+ * Nothing is kept for later: what isn't stored when this rejects never will be, unless it is called
+ * again. That stores nothing twice.
  */
-export async function setTELVOProfileFeatures(profile: UserProfile): Promise<void> {
-  const personId = await Authentication.getCurrentPersonId();
-  if (!personId)
-    throw new NoCurrentPersonError('A profile belongs to a person, and none is current.');
+export async function setTELVOProfileFeatures(
+  changes: UserProfile,
+  standIns: UserProfile = {},
+): Promise<void> {
+  const ensureSamePerson = createPersonCheck();
+  const height = readMeasurement(changes, 'height');
+  const weight = readMeasurement(changes, 'weight');
 
-  await queueMeasurements(profile, personId);
-  await putProfile(profile, personId);
-  await sendMeasurements();
+  await inTurn(async () => {
+    const { data: stored } = await meshLineClient.query({
+      query: QueryProfileInfoForSettings,
+      fetchPolicy: 'network-only',
+    });
+    ensureSamePerson();
 
-  const { items } = await measurementOutbox.read(personId);
-  if (items.length > 0) throw new MeasurementsNotSentError('Height or weight are still waiting.');
+    const writes = [
+      putPersonalFields(changes, standIns, stored),
+      putMeasurement('height', height, stored),
+      putMeasurement('weight', weight, stored),
+    ];
+    // One that is refused stops none of the others, and the next call builds on all of them.
+    await Promise.allSettled(writes);
+    await Promise.all(writes);
+  });
 }

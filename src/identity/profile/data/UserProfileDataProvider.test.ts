@@ -12,7 +12,7 @@ import { startApplication } from '#simulator/testing';
 const MAYA = 'person-maya';
 const TOM = { id: 'person-tom', name: 'Tom', welvixEnrollmentStatus: 'ENROLLED' } as const;
 const { alerts, analytics, band, network, steps } = simulatedPhone;
-const { profileOf, recordsOf } = simulatedHealthData;
+const { profileOf, putRecords, recordsOf } = simulatedHealthData;
 const QUERY = 'QueryProfileInfoForSettings';
 
 async function start() {
@@ -27,25 +27,57 @@ async function start() {
   return { Persons, data, update };
 }
 
+const profilesOfBand = () =>
+  band.state().receivedSettings.map((record) => {
+    const reader = protobuf.Reader.create(toUint8Array(record));
+    AccessorySettingHeaderV1.decodeDelimited(reader);
+    return UserProfileV1.decodeDelimited(reader);
+  });
+
 beforeEach(() => simulatedPhone.reset({ onboarded: true }));
 
 describe('a save', () => {
-  test('gives the band the changed field alone, and the service the whole profile', async () => {
+  test('gives band and service the changed field alone', async () => {
     simulatedPhone.reset({ paired: true });
     const before = profileOf(MAYA);
     const { data, update } = await start();
 
     await update([{ type: 'height', value: 1.75 }], 'Height');
 
-    const received = band.state().receivedSettings.map((record) => {
-      const reader = protobuf.Reader.create(toUint8Array(record));
-      AccessorySettingHeaderV1.decodeDelimited(reader);
-      return UserProfileV1.decodeDelimited(reader);
-    });
-    expect(received).toContainEqual({ heightMeters: { value: 1.75 } });
+    expect(profilesOfBand()).toContainEqual({ heightMeters: { value: 1.75 } });
     expect(profileOf(MAYA)).toEqual(before);
     expect(recordsOf(MAYA, 'Height').at(-1)?.amount).toBe(1.75);
     expect(data().userProfile).toEqual({ ...before, height: 1.75, weight: 61.5 });
+  });
+
+  test('undoes nothing that was changed on another phone since the last load', async () => {
+    const { update } = await start();
+    const elsewhere = { sex: 'Female', birthYear: 1990, birthMonth: 5, rosselWrist: 'Right' };
+    simulatedHealthData.setProfile(MAYA, elsewhere);
+    const now = new Date().toISOString();
+    const measuredNow = { amount: 58, startTime: now, endTime: now };
+    putRecords(
+      MAYA,
+      recordsOf(MAYA, 'Weight').map((record) => ({ ...record, ...measuredNow })),
+    );
+
+    await update([{ type: 'ethnicity', value: 'Asian' }], 'Ethnicity');
+
+    expect(profileOf(MAYA)).toEqual({ ...elsewhere, ethnicity: 'Asian' });
+    expect(recordsOf(MAYA, 'Weight').map(({ amount }) => amount)).toEqual([61.5, 58]);
+  });
+
+  test('that the service refuses is told, and reaches nothing later', async () => {
+    simulatedPhone.reset({ paired: true });
+    const { data, update } = await start();
+    steps.refuse('BatchPutQuantityRecords');
+    expect(await update([{ type: 'weight', value: 161 }], 'Weight')).toBe(false);
+    expect(alerts.current()?.title).toBe("We couldn't update your profile");
+
+    steps.recover('BatchPutQuantityRecords');
+    await update([{ type: 'height', value: 1.75 }], 'Height');
+    expect(data().userProfile).toMatchObject({ height: 1.75, weight: 61.5 });
+    expect(profilesOfBand()).not.toContainEqual({ weightKilograms: { value: 161 } });
   });
 
   test('builds on the one before, also when both start together', async () => {
@@ -62,7 +94,7 @@ describe('a save', () => {
     expect(profileOf(MAYA)).toEqual({ ...before, ethnicity: 'PacificIslander', birthYear: 1971 });
   });
 
-  test('sends nothing while the profile cannot be loaded, and loads it first once it can', async () => {
+  test('sends nothing while what the service has cannot be read, and builds on it once it can', async () => {
     const before = profileOf(MAYA);
     steps.refuse(QUERY);
     const { update } = await start();
@@ -92,7 +124,7 @@ describe('a save', () => {
   });
 
   test.each([
-    ['Height', { type: 'height', value: 1.8 }, { sex: null, ethnicity: null }],
+    ['Height', { type: 'height', value: 1.8 }, {}],
     [
       'Ethnicity',
       { type: 'ethnicity', value: 'Asian' },

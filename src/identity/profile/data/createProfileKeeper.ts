@@ -14,14 +14,13 @@ interface Surroundings {
 }
 
 /**
- * One person's profile. Each save sends all of it, so loads and saves take turns, and a save never
- * builds on a profile that the service may not have.
+ * One person's profile, as the service last told it. Loads and saves take turns, so that none shows
+ * what was before the other.
  */
 export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
   const inTurn = createSerialQueue();
   let userProfile: UserProfile = {};
-  /** Not before the first load, and not after a failed save: part of that may have arrived. */
-  let matchesService = false;
+  let isUpToDate = false;
 
   function show(isLoading: boolean) {
     if (isCurrent()) publish({ isLoading, userProfile, refreshUserProfile, updateUserProfile });
@@ -29,6 +28,7 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
 
   async function load() {
     if (!isCurrent()) return;
+    isUpToDate = false;
     show(true);
     try {
       // Loaded late: this file runs at every start, the service's client is large, and home shows
@@ -37,44 +37,38 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
       const { fetchUserProfile } = await import('./fetchUserProfile');
       if (!isCurrent()) return;
       userProfile = await fetchUserProfile();
-      matchesService = true;
+      isUpToDate = true;
+    } catch (error) {
+      if (isCurrent()) log.warn(`The profile was not loaded: ${describeError(error)}`);
     } finally {
       show(false);
     }
   }
 
-  async function loadOrKeep() {
-    try {
-      await load();
-    } catch (error) {
-      if (isCurrent()) log.warn(`The profile was not loaded: ${describeError(error)}`);
-    }
-  }
-
   async function save(changes: readonly ProfileChange[], item: ProfileItem): Promise<boolean> {
+    if (!isCurrent()) return false;
     try {
-      if (!matchesService && item !== 'Name') await load();
-      if (!isCurrent()) return false;
-      await saveToProfile(changes, userProfile, item);
+      await saveToProfile(changes, item);
     } catch {
-      matchesService = false;
       if (isCurrent()) handleUpdateProfileError(item);
+      // If only the answer was lost, it shows all the same.
+      void refreshUserProfile();
       return false;
     }
     // It is saved, and shows, even if the load fails.
     userProfile = applyChanges(userProfile, changes);
-    await loadOrKeep();
+    await load();
     return true;
   }
 
-  const refreshUserProfile = () => inTurn(loadOrKeep);
+  const refreshUserProfile = () => inTurn(load);
 
   const updateUserProfile: UserProfileData['updateUserProfile'] = (changes, item) =>
     inTurn(() => save(changes, item));
 
   return {
     refreshUserProfile,
-    loadIfInDoubt: () => inTurn(async () => (matchesService ? undefined : loadOrKeep())),
+    loadIfInDoubt: () => inTurn(async () => (isUpToDate ? undefined : load())),
   };
 }
 

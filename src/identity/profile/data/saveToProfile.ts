@@ -1,13 +1,11 @@
-import type { ProfileChange, ProfileItem, UserProfile } from '#platform/persons';
+import type { ProfileChange, ProfileItem } from '#platform/persons';
 
 /**
- * Writes one item's changes: a name to the household's registry, all else to band and service.
- * The service replaces what it has, so `currentProfile` must be the whole, loaded profile. Screens
- * take `updateUserProfile`, which sees to that.
+ * Writes one item's changes, and nothing else: a name to the household's registry, all else to
+ * service and band.
  */
 export async function saveToProfile(
   changes: readonly ProfileChange[],
-  currentProfile: UserProfile,
   item: ProfileItem,
 ): Promise<void> {
   // Both are loaded late: this file runs at every start, and the band's codec is large.
@@ -18,6 +16,6 @@ export async function saveToProfile(
     await updatePersonName(name);
   } else {
     const { writeProfile } = await import('./writeProfile');
-    await writeProfile(changes, currentProfile, item);
+    await writeProfile(changes);
   }
 }
