@@ -26,7 +26,7 @@ const defaultStrings = {
 
   settings_profile_update_alert_title: "We couldn't update your profile",
   settings_profile_update_alert_message:
-    "Check that you're online and that your band, if you have one, is connected. Then try again.",
+    "Your change isn't saved. Check your connection and try again.",
   settings_profile_update_alert_ok: 'OK',
   settings_profile_update_name_duplicate_name_error_message:
     'Someone on this account already has that name.',
