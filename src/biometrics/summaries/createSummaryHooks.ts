@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 
 import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useAskAgain } from '#platform/loading';
 import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
-import { ONE_MINUTE_MS, useNetworkStatus } from '#platform/utilities';
+import { useNetworkStatus } from '#platform/utilities';
 
 import type { SummarySilo } from './createSummarySilo';
 
@@ -53,8 +54,8 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
 
   /**
    * For tiles and cards, which only watch: no sync brings what is missing after midnight, or has
-   * been stale since one that failed. Then it is asked for, once for all who wait, and again each
-   * minute after a failure. Answers whether the summary is on its way. It is expected
+   * been stale since one that failed. Then it is asked for, once for all who wait, and again as
+   * `useAskAgain` says. Answers whether the summary is on its way. It is expected
    * where the domain loads the period by itself soon: an earlier answer would be incomplete.
    */
   function useDemand(
@@ -68,11 +69,7 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
     silo.use({ relativeTime }, canAsk);
 
     const hasFailed = canAsk && state === 'Error';
-    useEffect(() => {
-      if (!hasFailed) return undefined;
-      const timer = setInterval(() => silo.preload({ relativeTime }), ONE_MINUTE_MS);
-      return () => clearInterval(timer);
-    }, [hasFailed, relativeTime]);
+    useAskAgain(hasFailed ? 'failed' : undefined, () => silo.preload({ relativeTime }));
 
     // What an earlier run was told may be shown meanwhile.
     const isMissing = silo.getCachedData({ relativeTime }) === null;

@@ -10,6 +10,7 @@ import {
 import { RenderGuard } from '#home/cards';
 import { recordDeviceOobeInformation } from '#home/device-onboarding';
 import { Authentication } from '#platform/authentication';
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import {
   createWidgetTransformer,
   rivuzePresentationClient,
@@ -105,6 +106,30 @@ test('what is known stays during a reload and after a failure, and goes when the
   act(() => result.current.reload());
   await ends();
   expect([result.current.error, keys()]).toEqual([undefined, ['second']]);
+});
+
+test('what has failed is loaded again a minute later', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  service.refuse(400, 1);
+  const { keys, ends } = show(requestFor());
+  await ends(LoadingState.Failed);
+
+  await act(() => vi.advanceTimersByTimeAsync(ONE_MINUTE_MS));
+  await ends();
+  expect(keys()).toEqual(['first']);
+});
+
+test('what is known stays no longer than its day, if it has not come again', async () => {
+  simulatedPhone.clock.set('2025-06-13T23:59');
+  const { result, keys, ends } = show(requestFor());
+  await ends();
+
+  simulatedPhone.clock.set('2025-06-14T08:00');
+  service.refuse(400, 1);
+  act(() => result.current.reload());
+  expect(keys()).toEqual(['first']);
+  await ends(LoadingState.Failed);
+  expect(keys()).toBeUndefined();
 });
 
 test('what has failed is loaded once more with the network', async () => {

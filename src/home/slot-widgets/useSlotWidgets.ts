@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { DateTime } from 'luxon';
+import { useCallback, useMemo, useRef, useState } from 'react';
 
-import { subscribeToPersonChange } from '#platform/authentication';
-import { onInternetReachable, toError } from '#platform/utilities';
+import { usePersonChanges } from '#platform/authentication';
+import { useAsyncLoader } from '#platform/loading';
 import { stableStringify, type WidgetRequest } from '#presentation/client';
 
 import { loadSlots, type LoadingOptions } from './loadSlots';
@@ -24,102 +25,85 @@ interface SlotWidgetsResult {
   reload: () => void;
 }
 
-interface Progress {
-  /** The load that this tells of. */
-  loadId: string;
-  /** The request context that the slots were chosen for. */
+interface Basis {
+  /** What the slots are chosen for. */
   context: string;
-  loadingState: LoadingState;
-  error?: Error;
-  slots?: readonly RenderedSlot[];
+  day: string;
 }
 
-/** What was chosen for another context, such as another session, doesn't stand in meanwhile. */
-function begin(loadId: string, request: WidgetRequest, earlier?: Progress): Progress {
-  const context = stableStringify(request.getPlacementsRequest.requestContext);
-  const slots = context === earlier?.context ? earlier.slots : undefined;
-  return { loadId, context, loadingState: LoadingState.Loading, slots };
+interface Known extends Basis {
+  slots: readonly RenderedSlot[];
 }
 
-/** Tells how the load gets on, until the returned function is called. */
-function follow(
+type Tell = (change: (known: Known | undefined) => Known | undefined) => void;
+
+/** Each slot keeps its widgets until its new ones have come, and after a failure for the same day. */
+async function follow(
   deliveries: AsyncIterable<RenderedSlot[]>,
-  start: Progress,
-  onProgress: (progress: Progress) => void,
-): () => void {
-  let isWanted = true;
-  let latest = start;
-
-  function tell(change: Partial<Progress>) {
-    latest = { ...latest, ...change };
-    if (isWanted) onProgress(latest);
-  }
-
-  async function run() {
-    let come: RenderedSlot[] = [];
-    for await (come of deliveries) {
+  basis: Basis,
+  tell: Tell,
+): Promise<void> {
+  let come: RenderedSlot[] | undefined;
+  try {
+    for await (const slots of deliveries) {
+      come = slots;
       // Of two results for one slot, the later counts.
-      tell({ slots: start.slots ? [...start.slots, ...come] : come });
+      tell((known) => ({ ...basis, ...known, slots: [...(known?.slots ?? []), ...slots] }));
     }
-    tell({ loadingState: LoadingState.Complete, slots: come });
+  } catch (error) {
+    const left = come && { ...basis, slots: come };
+    tell((known) => (known?.day === basis.day ? known : left));
+    throw error;
   }
-
-  run().catch((error: unknown) =>
-    tell({ loadingState: LoadingState.Failed, error: toError(error) }),
-  );
-  return () => {
-    isWanted = false;
-  };
+  const all = { ...basis, slots: come ?? [] };
+  tell(() => all);
 }
+
+const LOADING_STATES = {
+  loading: LoadingState.Loading,
+  success: LoadingState.Complete,
+  error: LoadingState.Failed,
+};
 
 /**
  * Loads the server's widgets when the component is first shown, anew for another person, and again
- * when the network comes back before all is there. During a reload each slot keeps its widgets until
- * its new ones have come.
+ * after a failure, as `useAsyncLoader` does. During a reload each slot keeps its widgets until its
+ * new ones have come, and if it fails, for the rest of the day.
  */
 export function useSlotWidgets(
   request: WidgetRequest | undefined,
   options: SlotWidgetsOptions = {},
 ): SlotWidgetsResult {
-  const { reloadOnRequestChange, shouldThrowRenderErrors, shouldLogImpressions } = options;
-  const [told, setTold] = useState<Progress>();
-  const [round, setRound] = useState(0);
-  const reload = useCallback(() => setRound((earlier) => earlier + 1), []);
+  const { reloadOnRequestChange, pageContext } = options;
+  const { shouldThrowRenderErrors, shouldLogImpressions } = options;
+  const wish = reloadOnRequestChange ? request?.getPlacementsRequest : undefined;
+  const question = stableStringify([request !== undefined, wish, pageContext]);
+  // oxlint-disable-next-line react/exhaustive-deps -- Requests that say the same are the same.
+  const asked = useMemo(() => ({ request, options }), [question]);
 
-  const wish = reloadOnRequestChange && request?.getPlacementsRequest;
-  const loadId = stableStringify([round, request !== undefined, wish]);
-  const progress = request && (told?.loadId === loadId ? told : begin(loadId, request, told));
+  // What was chosen for another one, such as another session, doesn't stand in meanwhile.
+  const context = stableStringify([usePersonChanges(), wish?.requestContext, pageContext]);
+  const [known, setKnown] = useState<Known>();
+  const lastLoad = useRef(0);
 
-  const load = useEffectEvent(
-    (id: string) =>
-      request && follow(loadSlots(request, options), begin(id, request, told), setTold),
-  );
-
-  useEffect(() => {
-    const stopLoad = load(loadId);
-    const stopFollowingPerson = subscribeToPersonChange(() => {
-      stopLoad?.();
-      setTold(undefined);
-      reload();
+  const load = useCallback(async () => {
+    if (!asked.request) return;
+    lastLoad.current += 1;
+    const id = lastLoad.current;
+    const basis = { context, day: DateTime.now().toISODate() };
+    await follow(loadSlots(asked.request, asked.options), basis, (change) => {
+      if (id !== lastLoad.current) return;
+      setKnown((before) => change(before?.context === context ? before : undefined));
     });
+  }, [asked, context]);
+  const { status, error, reload } = useAsyncLoader(load);
 
-    return () => {
-      stopLoad?.();
-      stopFollowingPerson();
-    };
-  }, [loadId, reload]);
-
-  const loadingState = progress?.loadingState ?? LoadingState.Complete;
-  const onNetworkBack = useEffectEvent(() => {
-    if (loadingState !== LoadingState.Complete) reload();
-  });
-  useEffect(() => onInternetReachable(() => onNetworkBack()), []);
-
-  const slots = progress?.slots;
+  const slots = request && known?.context === context ? known.slots : undefined;
   const slotWidgets = useMemo(
     () => slots && new SlotWidgets(slots, { shouldThrowRenderErrors, shouldLogImpressions }),
     [slots, shouldThrowRenderErrors, shouldLogImpressions],
   );
 
-  return { loadingState, error: progress?.error, slotWidgets, reload };
+  const loadingState = request ? LOADING_STATES[status] : LoadingState.Complete;
+  return { loadingState, error, slotWidgets, reload };
 }

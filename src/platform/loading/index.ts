@@ -1,1 +1,2 @@
+export { useAskAgain } from './useAskAgain';
 export { useAsyncLoader } from './useAsyncLoader';

@@ -1,6 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
+import { createElement, useEffect, useState, type PropsWithChildren } from 'react';
 import { expect, test, vi } from 'vitest';
 
+import { PageFocusContext } from '#platform/analytics';
 import { Authentication } from '#platform/authentication';
 import { ONE_MINUTE_MS } from '#platform/utilities';
 import { addPerson } from '#simulator/people';
@@ -8,7 +10,14 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { useAsyncLoader } from './useAsyncLoader';
 
-const { network } = simulatedPhone;
+const { appState, network } = simulatedPhone;
+let setInFront: (isInFront: boolean) => void;
+
+function Page({ children }: PropsWithChildren) {
+  const [isInFront, setIsInFront] = useState(true);
+  useEffect(() => void (setInFront = setIsInFront), []);
+  return createElement(PageFocusContext, { value: isInFront }, children);
+}
 
 /** Each load is answered by hand. */
 async function startLoader() {
@@ -17,7 +26,7 @@ async function startLoader() {
     new Promise<string>((resolve, reject) => {
       loads.push({ resolve, reject });
     });
-  const { result } = renderHook(() => useAsyncLoader(load, 'default'));
+  const { result } = renderHook(() => useAsyncLoader(load, 'default'), { wrapper: Page });
   await act(async () => {});
   return {
     count: () => loads.length,
@@ -119,7 +128,7 @@ test('a network that is back before the failure is told brings the answer at onc
   expect(shown()).toEqual(['bread', undefined, false]);
 });
 
-test('a service that fails with a network is asked a minute later, then less and less', async () => {
+test('a service that fails with a network is asked each minute', async () => {
   vi.useFakeTimers();
   const { shown, answer, fail, count } = await startLoader();
   const wait = (minutes: number) => act(() => vi.advanceTimersByTimeAsync(minutes * ONE_MINUTE_MS));
@@ -129,8 +138,6 @@ test('a service that fails with a network is asked a minute later, then less and
   expect(count()).toBe(2);
   expect(shown()).toEqual(['default', 'gone', false]);
   await fail(1);
-  await wait(1);
-  expect(count()).toBe(2);
   act(network.goOffline);
   await wait(10);
   expect(count()).toBe(2);
@@ -140,6 +147,27 @@ test('a service that fails with a network is asked a minute later, then less and
   await wait(10);
   expect(shown()).toEqual(['milk', undefined, false]);
   expect(count()).toBe(3);
+});
+
+test.each<[string, (isSeen: boolean) => void]>([
+  ['another page is in front', (isSeen) => setInFront(isSeen)],
+  ['in the background', (isSeen) => appState.set(isSeen ? 'active' : 'background')],
+])('while %s nothing is asked again, and on the return what is due', async (_, setSeen) => {
+  vi.useFakeTimers();
+  const { fail, count } = await startLoader();
+  await fail(0);
+  act(() => setSeen(false));
+  await act(() => vi.advanceTimersByTimeAsync(10 * ONE_MINUTE_MS));
+  act(network.goOffline);
+  act(network.goOnline);
+  expect(count()).toBe(1);
+
+  act(() => setSeen(true));
+  expect(count()).toBe(2);
+  await fail(1);
+  act(() => setSeen(false));
+  act(() => setSeen(true));
+  expect(count()).toBe(2);
 });
 
 test('another person has a question of their own, and never sees the last answer', async () => {

@@ -1,14 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 
 import { usePersonChanges } from '#platform/authentication';
-import {
-  describeError,
-  isKnownToBeOffline,
-  Log,
-  ONE_MINUTE_MS,
-  onInternetReachable,
-  toError,
-} from '#platform/utilities';
+import { describeError, Log, toError } from '#platform/utilities';
+
+import { useAskAgain, type Missing } from './useAskAgain';
 
 type Failure = { status: 'error'; error: Error };
 /** The time is that of the question, not of the answer. */
@@ -32,50 +27,36 @@ interface Round<Value> {
   /** For whom it's asked. */
   personChanges: number;
   question: object;
-  /** It failed, or is still waiting for its end. */
-  isOpen: boolean;
+  missing: Missing;
   outcome?: Failure | Success<Value>;
-  /** Since the last answer. */
-  failures: number;
 }
 
 function settle<Value>(round: Round<Value>, news: Failure | Success<Value>): Round<Value> {
-  if (news.status === 'success') return { ...round, isOpen: false, outcome: news, failures: 0 };
+  if (news.status === 'success') return { ...round, missing: undefined, outcome: news };
   // What is shown was true a moment ago: better than an error in its place.
   const outcome = round.outcome?.status === 'success' ? round.outcome : news;
-  return { ...round, outcome, failures: round.failures + 1 };
+  return { ...round, missing: 'failed', outcome };
 }
 
 /** What is shown stays until the answer is there. */
 const askAgain = <Value>(round: Round<Value>): Round<Value> => ({
   ...round,
   question: {},
-  isOpen: true,
+  missing: 'awaited',
 });
 
 const askAnew = <Value>(round: Round<Value>): Round<Value> => ({
   ...askAgain(round),
   outcome: undefined,
-  failures: 0,
 });
 
-function askOnReturn<Value>(round: Round<Value>): Round<Value> {
-  if (!round.isOpen) return round;
-  return round.outcome?.status === 'success' ? askAgain(round) : askAnew(round);
-}
-
-/** It may not have been the network. A service that stays away is asked less and less. */
-function askEachWhile(failures: number, ask: () => void): () => void {
-  const timer = setInterval(
-    () => void isKnownToBeOffline().then((isOffline) => !isOffline && ask()),
-    ONE_MINUTE_MS * 2 ** (failures - 1),
-  );
-  return () => clearInterval(timer);
-}
+/** An error about the network would be untrue by now. */
+const askWithNetwork = <Value>(round: Round<Value>): Round<Value> =>
+  round.outcome?.status === 'success' ? askAgain(round) : askAnew(round);
 
 /**
  * Loads as soon as the component is shown, and anew with another `load`: so keep that in a constant
- * or a `useCallback`. After a failure it loads again by itself, with the network or a while later.
+ * or a `useCallback`. After a failure it loads again by itself, as `useAskAgain` says.
  * Of several questions the newest counts, and what one person was told never shows for another.
  */
 export function useAsyncLoader<Value>(
@@ -94,15 +75,14 @@ export function useAsyncLoader<Value, Default>(
     load,
     personChanges,
     question: {},
-    isOpen: true,
-    failures: 0,
+    missing: 'awaited',
   });
   const [last, setRound] = useState(begin);
   // At once: the answer to another question shows in no frame.
   const isSame = last.load === load && last.personChanges === personChanges;
   const round = isSame ? last : begin();
   if (round !== last) setRound(round);
-  const { question, outcome, failures } = round;
+  const { question, missing, outcome } = round;
 
   useEffect(() => {
     const updateTimeEpochSeconds = Math.floor(Date.now() / 1000);
@@ -121,12 +101,7 @@ export function useAsyncLoader<Value, Default>(
   const reload = useCallback(() => setRound(askAnew), []);
   const reloadWithoutSpinner = useCallback(() => setRound(askAgain), []);
 
-  // Heard all the time: the network may be back before its failure is told.
-  useEffect(() => onInternetReachable(() => setRound(askOnReturn)), []);
-  useEffect(
-    () => (failures > 0 ? askEachWhile(failures, reloadWithoutSpinner) : undefined),
-    [failures, reloadWithoutSpinner],
-  );
+  useAskAgain(missing, (isNetworkBack) => setRound(isNetworkBack ? askWithNetwork : askAgain));
 
   const state = outcome ?? { status: 'loading' };
   return { value: defaultValue, ...state, reload, reloadWithoutSpinner };

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
 import { monotonicNow } from '#platform/utilities';
@@ -19,10 +19,14 @@ export function useReportSections(pageSlots: PageSlots, domain?: string) {
   // Before the effects of the sections, which end the wait.
   useLayoutEffect(() => startWaiting(domain), [pageId, domain]);
 
+  // A later load, after a failure, is none that the person has begun to wait for.
+  const onEnded = useEffectEvent(() =>
+    recordLoad(monotonicNow() - startedAt.current, domain, error),
+  );
   useEffect(() => {
     if (isLoading) startedAt.current = monotonicNow();
-    else recordLoad(monotonicNow() - startedAt.current, domain, error);
-  }, [isLoading, error, pageId, domain]);
+    else onEnded();
+  }, [isLoading, pageId, domain]);
 
   const slots = slotNames.map((slotName) => ({ pageId, slotName }));
   const sections = slots.flatMap(

@@ -40,8 +40,8 @@ export function useZpxWidgets(request: PlacementRequest | undefined) {
 
   const onEnded = useEffectEvent(() => request && recordOutcome(request, error));
   useEffect(() => {
-    if (!isLoading) onEnded();
-  }, [isLoading]);
+    if (loadingState !== LoadingState.Loading) onEnded();
+  }, [loadingState]);
 
   const endState = error ? 'failed' : 'gone';
   /** Of a widget that isn't among the cards. */
