@@ -1,2 +1,3 @@
 export { allowFontScaling } from './fontScaling';
 export { RivuzeText, type RivuzeTextHandle, type RivuzeTextProps } from './RivuzeText';
+export { RivuzeTextInput } from './RivuzeTextInput';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { Pressable, StyleSheet, type TextInput, type TextInputProps } from 'react-native';
 
-import { RivuzeText } from '#ui/text';
+import { RivuzeText, RivuzeTextInput } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { FieldLabel } from './FieldLabel';
@@ -40,7 +40,7 @@ export function NordixFeedbackTextField({
       style={styles.field}
     >
       <FieldLabel text={label} testID={`${testID}-input-label`} />
-      <TextInput
+      <RivuzeTextInput
         {...inputProps}
         ref={input}
         testID={`${testID}-input`}

@@ -1,7 +1,7 @@
 import { type Ref, useRef, useState } from 'react';
-import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { Pressable, StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
 
-import { RivuzeText } from '#ui/text';
+import { RivuzeText, RivuzeTextInput } from '#ui/text';
 import {
   cornerRadius,
   fontsV2,
@@ -45,7 +45,7 @@ export function TextInputWithErrorMessage({
             {label}
           </RivuzeText>
         )}
-        <TextInput
+        <RivuzeTextInput
           keyboardType="default"
           placeholderTextColor={rivuzeColorsV2.secondaryText}
           {...input}

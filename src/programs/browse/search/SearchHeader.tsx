@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { back } from '#core/navigation';
 import { getString } from '#programs/base';
@@ -7,7 +7,7 @@ import { SearchMagnifyingGlass } from '#programs/pictures';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeHeaderBackButton } from '#ui/headers';
 import { IcoCancelCore } from '#ui/icons';
-import { RivuzeText } from '#ui/text';
+import { RivuzeText, RivuzeTextInput } from '#ui/text';
 import {
   disabledOpacity,
   minTouchSize,
@@ -44,7 +44,7 @@ function SearchBar({ searchTerm, onSubmit, clearSearch }: SearchBarProps) {
             {getString('ridez_search_text_input_placeholder')}
           </RivuzeText>
         )}
-        <TextInput
+        <RivuzeTextInput
           value={text}
           onChangeText={setText}
           onSubmitEditing={() => text !== '' && onSubmit(text)}

@@ -3,12 +3,13 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  TextInput,
+  type TextInput,
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
 
 import { getString } from '#shopping-list/strings';
+import { RivuzeTextInput } from '#ui/text';
 import {
   cornerRadius,
   fontsV2,
@@ -43,7 +44,7 @@ export function ItemTextInput({
       onPress={() => input.current?.focus()}
       style={[styles.frame, containerStyle]}
     >
-      <TextInput
+      <RivuzeTextInput
         aria-label={getString('grocery_list_item_name_accessibility_label')}
         keyboardType="default"
         multiline
