@@ -15,6 +15,7 @@ import { easeTo } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeDurations, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { FADING_END_HEIGHT, FadingEnd } from './FadingEnd';
 import { absoluteFillParent } from './layers';
 import { useInsetPadding } from './useInsetPadding';
 
@@ -51,14 +52,17 @@ function OpenPanel({ animate = false, title, ...props }: Omit<SidePanelProps, 'v
           aria-label={title}
           style={[styles.card, isWide && styles.wideCard, motion.card]}
         >
-          <ScrollView style={styles.scrolling} contentContainerStyle={styles.message}>
-            {!!title && (
-              <RivuzeText role="heading" style={[styles.title, props.titleStyle]}>
-                {title}
-              </RivuzeText>
-            )}
-            {props.children}
-          </ScrollView>
+          <View style={styles.scrolling}>
+            <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.message}>
+              {!!title && (
+                <RivuzeText role="heading" style={[styles.title, props.titleStyle]}>
+                  {title}
+                </RivuzeText>
+              )}
+              {props.children}
+            </ScrollView>
+            <FadingEnd />
+          </View>
           <View style={[styles.buttons, props.buttonsContainerStyle]}>{props.buttons}</View>
         </Animated.View>
       </View>
@@ -93,15 +97,14 @@ const styles = StyleSheet.create({
   column: { justifyContent: 'flex-end' },
   card: {
     flexShrink: 1,
-    gap: rivuzeSpacing.medium,
     margin: rivuzeSpacing.base,
     padding: rivuzeSpacing.medium,
     borderRadius: 10,
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
   wideCard: { width: '56%', maxWidth: 480, justifyContent: 'space-between' },
-  scrolling: { flexGrow: 0, flexShrink: 1 },
-  message: { gap: rivuzeSpacing.small },
+  scrolling: { flexShrink: 1, overflow: 'hidden' },
+  message: { gap: rivuzeSpacing.small, paddingBottom: FADING_END_HEIGHT },
   title: {
     ...rivuzeFontsV2.large,
     fontFamily: fontsV2.orlen.bold,

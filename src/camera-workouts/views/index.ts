@@ -1,6 +1,7 @@
 // What the screens of camera workouts share.
 export { BackgroundImage } from './BackgroundImage';
 export { CloseButton } from './CloseButton';
+export { FADING_END_HEIGHT, FadingEnd } from './FadingEnd';
 export { FullPageSpinner } from './FullPageSpinner';
 export { absoluteFillParent, centerItems, DEBUG_SHOW_BOTH_PLAYERS, ZIndices } from './layers';
 export { SidePanel } from './SidePanel';

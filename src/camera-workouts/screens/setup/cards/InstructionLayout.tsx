@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { isOldIOS } from '#camera-workouts/base';
-import { CloseButton, useInsetPadding } from '#camera-workouts/views';
+import { CloseButton, FADING_END_HEIGHT, FadingEnd, useInsetPadding } from '#camera-workouts/views';
 import type { Picture } from '#ui/icons';
-import { FadingBand } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -40,13 +39,7 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
             </RivuzeText>
             {props.children}
           </ScrollView>
-          <View style={styles.scrim}>
-            <FadingBand
-              color={rivuzeColorsV2.primaryBackground}
-              width={width}
-              height={SCRIM_HEIGHT}
-            />
-          </View>
+          <FadingEnd />
         </View>
       </View>
       {props.buttons && (
@@ -57,9 +50,6 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
   );
 }
 
-/** Text that fades out goes on below. At its end it has room for that. */
-const SCRIM_HEIGHT = rivuzeSpacing.medium;
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
   content: { flex: 1 },
@@ -69,17 +59,12 @@ const styles = StyleSheet.create({
   // On a small screen, the text would need to be scrolled.
   narrow: { flex: 1, marginHorizontal: rivuzeSpacing.small },
   column: { flex: 3, overflow: 'hidden' },
-  scrim: {
-    position: 'absolute',
-    bottom: 0,
-    transform: [{ scaleY: -1 }],
-    pointerEvents: 'none',
-  },
   texts: {
     flexGrow: 1,
     gap: rivuzeSpacing.base,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
-    paddingVertical: rivuzeSpacing.medium,
+    paddingTop: rivuzeSpacing.medium,
+    paddingBottom: FADING_END_HEIGHT,
   },
   wideTexts: { gap: rivuzeSpacing.small },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brand700 },
