@@ -18,8 +18,7 @@ export const captureTexts = {
   pose_title: 'Step back until you fit into the frame',
   pose_verified: 'Good. Stay there for a moment',
   pose_help_title: "We can't see all of you",
-  pose_help_text:
-    'Step back until your head and feet are inside the frame. Make sure that the room is bright, and that nobody else is in the picture.',
+  pose_help_text: 'Show your head and feet, in a bright room, with nobody beside you.',
   pose_back_to_setup: 'See the set-up again',
 
   // The exercises.
