@@ -52,7 +52,6 @@ export function BodyScanBackupRow({ page }: { page: PrivacySettingsPage }) {
           text: getString('privacy_health_data_page_cloud_backup_more_text'),
           onLinkPressed: () => navigate('PrivacyEducationPage'),
         }}
-        disabled={!page.settings}
         onSettingValueChange={async (name, isOn) =>
           isOn ? page.write(name, true) : setIsAsking(true)
         }

@@ -200,6 +200,20 @@ test('the switches show what was chosen on another phone since the start', async
   await expectSwitch(BACKUP, true);
 });
 
+test("a choice that isn't known doesn't show as off, and is asked for again", async () => {
+  simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: true });
+  const service = simulatedCloud.service('healthData');
+  service.refuse(503);
+  await open('HealthDataPage');
+  await screen.findByText(/problem on our end/);
+  expect(screen.getByRole('switch', { name: BACKUP, busy: true })).toBeDefined();
+
+  act(() => network.goOffline());
+  service.recover();
+  act(() => network.goOnline());
+  await expectSwitch(BACKUP, true);
+});
+
 test('switching the backup off asks first; offline there is one dialog, then a toast', async () => {
   simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: true });
   await open('HealthDataPage');

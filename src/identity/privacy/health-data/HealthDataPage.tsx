@@ -25,11 +25,7 @@ export default function HealthDataPage() {
   const { isWaiting, onDownload, onDeleteEverything } = useHealthDataFlows();
 
   return (
-    <PrivacyPageContainer
-      pageTitle={getString('settings_health_data_title')}
-      onRefresh={page.reload}
-      refreshing={page.isLoading && page.settings !== undefined}
-    >
+    <PrivacyPageContainer pageTitle={getString('settings_health_data_title')} {...page.pull}>
       <SettingSection>
         <PrivacySettingGeneralRow
           displayName={getString('privacy_health_data_page_download_section_title')}

@@ -64,19 +64,17 @@ export function PrivacySettingGeneralRow(row: RowProps) {
 interface ToggleRowProps extends RowProps {
   name: PrivacySettingKey;
   value: boolean;
-  disabled?: boolean;
   isUpdating: boolean;
   /** The switch waits for it, and then rests where `value` says. */
   onSettingValueChange: (name: PrivacySettingKey, value: boolean) => Promise<unknown>;
 }
 
 export function PrivacySettingToggleRow(props: ToggleRowProps) {
-  const { name, value, disabled, isUpdating, onSettingValueChange, ...row } = props;
+  const { name, value, isUpdating, onSettingValueChange, ...row } = props;
   const control = (
     <RivuzeToggleSwitch
       allowForceUpdates
       value={value}
-      disabled={disabled}
       loading={isUpdating}
       beforeValueChange={(wish) => onSettingValueChange(name, wish).then(() => true)}
       accessibilityLabel={row.displayName}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useStoreSelector } from '#core/store';
 import { privacyLocalization, privacyMetrics, showToast } from '#identity/privacy-common';
+import { useAsyncLoader } from '#platform/loading';
 import { NetworkDisconnectedError } from '#platform/privacy-client';
 
 import type { PrivacySettingKey } from '../actions';
@@ -11,26 +12,41 @@ import { showGeneralErrorToast } from '../toasts';
 export type PrivacySettingsPage = ReturnType<typeof usePrivacySettings>;
 
 /**
- * The settings for a page of switches, whose requests are timed under `operation`. Each failure is
- * told once: the page draws `OfflineDialogs`.
+ * The settings for a page of switches, whose requests are timed under `operation`. They are asked for
+ * each time it opens, as they may have been changed on another phone. Each failure is told once: the
+ * page draws `OfflineDialogs`.
  */
 export function usePrivacySettings(operation: string) {
-  const stored = useStoreSelector((state) => state.privacyDomain?.privacySettings);
+  const settings = useStoreSelector((state) => state.privacyDomain?.privacySettings?.content);
   const updating = useStoreSelector((state) => state.privacyDomain?.settingUpdate?.updating);
-  const [offlineDialog, setOfflineDialog] = useState<'load' | 'write'>();
+  /** That of the load shows only while it has failed. */
+  const [dialog, setDialog] = useState<'load' | 'write' | undefined>('load');
   const hasShownWriteDialog = useRef(false);
 
-  const timed = privacyMetrics.decorateAsync(operation);
-  const load = timed(privacyActions.getPrivacySettings);
+  const [{ load, save }] = useState(() => {
+    const timed = privacyMetrics.decorateAsync(operation);
+    return {
+      load: timed(privacyActions.getPrivacySettings),
+      save: timed(privacyActions.createOrUpdatePrivacySettings),
+    };
+  });
+  const loader = useAsyncLoader(load);
+  const isOffline = loader.error instanceof NetworkDisconnectedError;
 
-  function tellOfLoadFailure(error: unknown) {
-    if (error instanceof NetworkDisconnectedError) {
+  const tellOfLoadFailure = useEffectEvent(() => {
+    if (isOffline) {
       privacyMetrics.recordCounter('HealthDataPrivacySettingsNetworkError', 'Count');
-      setOfflineDialog('load');
     } else {
-      showGeneralErrorToast('HealthDataPrivacySettingsGeneralError', error);
+      showGeneralErrorToast('HealthDataPrivacySettingsGeneralError', loader.error);
     }
-  }
+  });
+  const hasFailed = loader.status === 'error';
+  useEffect(() => {
+    if (hasFailed) tellOfLoadFailure();
+  }, [hasFailed]);
+  useEffect(() => {
+    privacyActions.clearUpdatingPrivacySettingState();
+  }, []);
 
   function tellOfOfflineWrite() {
     if (hasShownWriteDialog.current) {
@@ -38,14 +54,14 @@ export function usePrivacySettings(operation: string) {
       showToast('error', 'HealthDataCreateOrUpdateGeneralError', text);
     } else {
       hasShownWriteDialog.current = true;
-      setOfflineDialog('write');
+      setDialog('write');
     }
   }
 
   /** Whether the setting was written. */
   async function write(key: PrivacySettingKey, value: boolean): Promise<boolean> {
     try {
-      await timed(privacyActions.createOrUpdatePrivacySettings)(key, value);
+      await save(key, value);
       return true;
     } catch (error) {
       if (error instanceof NetworkDisconnectedError) tellOfOfflineWrite();
@@ -53,28 +69,25 @@ export function usePrivacySettings(operation: string) {
     }
   }
 
-  const onOpen = useEffectEvent(() => {
-    privacyActions.clearUpdatingPrivacySettingState();
-    // Each time: they may have been changed on another phone.
-    load().catch(tellOfLoadFailure);
-  });
-  useEffect(() => onOpen(), []);
+  function reload() {
+    setDialog('load');
+    loader.reload();
+  }
 
   return {
-    settings: stored?.content,
-    isLoading: !stored || stored.status === 'LOADING',
-    /** What a toggle row needs to show this setting. */
+    /** Undefined until they are known. */
+    settings,
+    /** What a toggle row needs to show this setting. The switch waits until it's known. */
     rowOf: (name: PrivacySettingKey) => ({
       name,
-      value: stored?.content?.[name] ?? false,
-      isUpdating: updating?.includes(name) ?? false,
+      value: settings?.[name] ?? false,
+      isUpdating: !settings || (updating?.includes(name) ?? false),
     }),
     write,
-    reload() {
-      setOfflineDialog(undefined);
-      load().catch(tellOfLoadFailure);
-    },
-    offlineDialog,
-    closeOfflineDialog: () => setOfflineDialog(undefined),
+    reload,
+    /** For the page's container: pulled, it asks again. */
+    pull: { onRefresh: reload, refreshing: loader.status === 'loading' && settings !== undefined },
+    offlineDialog: dialog === 'load' && !isOffline ? undefined : dialog,
+    closeOfflineDialog: () => setDialog(undefined),
   };
 }

@@ -74,7 +74,7 @@ export default function SayraPrivacyPage() {
   const { hasVoicePin, displayPinTimeOut, hasBedsideDevice } = useSayraFacts();
 
   return (
-    <PrivacyPageContainer pageTitle={getString('settings_sayra_privacy_title')}>
+    <PrivacyPageContainer pageTitle={getString('settings_sayra_privacy_title')} {...page.pull}>
       {hasBedsideDevice && <BetterWithSayraSection />}
       <SettingSection title={getString('privacy_section_title')}>
         <Introduction
@@ -82,7 +82,7 @@ export default function SayraPrivacyPage() {
           picture={<SayraAsset2 width={PICTURE_SIZE} height={PICTURE_SIZE} />}
           onLearnMore={() => navigate('SayraForRivuzeEducationPage')}
         />
-        {(page.isLoading && !page.settings) || hasVoicePin === undefined ? (
+        {!page.settings || hasVoicePin === undefined ? (
           <View style={styles.loading}>
             <RivuzeActivityIndicator />
           </View>
