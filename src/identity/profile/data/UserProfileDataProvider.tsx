@@ -2,13 +2,14 @@ import { type PropsWithChildren, useEffect } from 'react';
 
 import { useLifecycle } from '#core/lifecycle';
 import { createPersonMemory } from '#platform/authentication';
+import { useAskAgain } from '#platform/loading';
 import {
   emptyUserProfileData,
   Persons,
   userProfileContextValueBehaviorSubject as subject,
   UserProfileDataContext,
 } from '#platform/persons';
-import { describeError, onInternetReachable, useBehaviorSubject } from '#platform/utilities';
+import { describeError, useBehaviorSubject } from '#platform/utilities';
 
 import { log } from '../log';
 import { createProfileKeeper, type ProfileKeeper } from './createProfileKeeper';
@@ -24,7 +25,7 @@ const keepers = createPersonMemory<ProfileKeeper>(() => {
 /** Signing out is a change of person too, to nobody. */
 async function loadForNextPerson(): Promise<void> {
   try {
-    if (await Persons.getCurrentPersonId()) await keepers.get().loadIfInDoubt();
+    if (await Persons.getCurrentPersonId()) await keepers.get().refreshUserProfile();
   } catch (error) {
     log.warn(`The current person is unknown: ${describeError(error)}`);
   }
@@ -33,12 +34,7 @@ async function loadForNextPerson(): Promise<void> {
 function keepLoaded(): () => void {
   // Each time: onboarding, which may have run meanwhile, writes the profile by itself.
   void keepers.get().refreshUserProfile();
-
-  const stops = [
-    keepers.onEmptied(() => void loadForNextPerson()),
-    onInternetReachable(() => void keepers.get().loadIfInDoubt()),
-  ];
-  return () => stops.forEach((stop) => stop());
+  return keepers.onEmptied(() => void loadForNextPerson());
 }
 
 /** Loads the current person's profile in the main experience, and forgets it when they go. */
@@ -48,6 +44,7 @@ export function UserProfileDataProvider({ children }: PropsWithChildren) {
 
   useEffect(() => keepers.onEmptied(() => subject.next(emptyUserProfileData)), []);
   useEffect(() => (isInMainExperience ? keepLoaded() : undefined), [isInMainExperience]);
+  useAskAgain(data.hasFailed ? 'failed' : undefined, () => void data.refreshUserProfile());
 
   return <UserProfileDataContext value={data}>{children}</UserProfileDataContext>;
 }

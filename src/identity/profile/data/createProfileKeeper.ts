@@ -20,15 +20,15 @@ interface Surroundings {
 export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
   const inTurn = createSerialQueue();
   let userProfile: UserProfile = {};
-  let isUpToDate = false;
+  let hasFailed = false;
 
   function show(isLoading: boolean) {
-    if (isCurrent()) publish({ isLoading, userProfile, refreshUserProfile, updateUserProfile });
+    if (!isCurrent()) return;
+    publish({ isLoading, hasFailed, userProfile, refreshUserProfile, updateUserProfile });
   }
 
   async function load() {
     if (!isCurrent()) return;
-    isUpToDate = false;
     show(true);
     try {
       // Loaded late: this file runs at every start, the service's client is large, and home shows
@@ -37,8 +37,9 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
       const { fetchUserProfile } = await import('./fetchUserProfile');
       if (!isCurrent()) return;
       userProfile = await fetchUserProfile();
-      isUpToDate = true;
+      hasFailed = false;
     } catch (error) {
+      hasFailed = true;
       if (isCurrent()) log.warn(`The profile was not loaded: ${describeError(error)}`);
     } finally {
       show(false);
@@ -66,10 +67,7 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
   const updateUserProfile: UserProfileData['updateUserProfile'] = (changes, item) =>
     inTurn(() => save(changes, item));
 
-  return {
-    refreshUserProfile,
-    loadIfInDoubt: () => inTurn(async () => (isUpToDate ? undefined : load())),
-  };
+  return { refreshUserProfile };
 }
 
 export type ProfileKeeper = ReturnType<typeof createProfileKeeper>;

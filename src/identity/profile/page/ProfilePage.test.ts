@@ -3,6 +3,7 @@ import { userEvent } from '@testing-library/user-event';
 import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
@@ -72,6 +73,16 @@ test('a profile that could not be loaded says so, until a pull brings it', async
   await press('Refresh');
   await screen.findByText('136 lb');
   expect(screen.queryByText(note)).toBeNull();
+});
+
+test('whoever has no profile yet is told of no failure', async () => {
+  addPerson('maya', { id: 'person-tom', name: 'Tom', welvixEnrollmentStatus: 'ENROLLED' });
+  await startApplication();
+  const { Persons, userProfileContextValueBehaviorSubject } = await import('#platform/persons');
+  await act(() => Persons.setCurrentPersonId('person-tom'));
+  await openPage('ProfilePage');
+  await act(() => userProfileContextValueBehaviorSubject.getValue().refreshUserProfile());
+  expect(screen.queryByText(/^We couldn't load your profile/)).toBeNull();
 });
 
 test('the value that a picker offers for a missing item can be saved as it is', async () => {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { mapDeviceType } from '#connectivity/accessory';
-import { usePageEvent } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { appDomainTrackAnalytics } from '#platform/analytics';
 import { type ProfileItem, usePerson, useUserProfileData } from '#platform/persons';
@@ -17,7 +16,7 @@ import { ProfileRows } from './ProfileRows';
 import { useVerificationType } from './useVerificationType';
 
 function ProfilePage() {
-  const { userProfile, isLoading, updateUserProfile, refreshUserProfile } = useUserProfileData();
+  const { userProfile, hasFailed, updateUserProfile, refreshUserProfile } = useUserProfileData();
   const personName = usePerson()[0].name || undefined;
   const verification = useVerificationType();
   const hasBand = useStoreSelector(({ common }) => Boolean(common?.accessory.accessory));
@@ -28,12 +27,6 @@ function ProfilePage() {
   const [editedItem, setEditedItem] = useState<ProfileItem>();
   const [unsaved, setUnsaved] = useState<UnsavedEdit>();
   const [isRefreshing, setIsRefreshing] = useState(false);
-
-  // The load at the start may have failed.
-  const isMissing = !isLoading && !Object.values(userProfile).some(Boolean);
-  usePageEvent('didFocus', () => {
-    if (isMissing) void refreshUserProfile();
-  });
 
   async function refresh() {
     setIsRefreshing(true);
@@ -62,7 +55,7 @@ function ProfilePage() {
         onUpdateProfile={updateUserProfile}
         onAnswered={() => setUnsaved(undefined)}
       />
-      {isMissing && (
+      {hasFailed && !Object.values(userProfile).some(Boolean) && (
         <FailureBanner
           bannerID="profile-not-loaded"
           text={getString('settings_profile_not_loaded')}

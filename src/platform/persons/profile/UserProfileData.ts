@@ -34,6 +34,8 @@ export type ProfileChange = {
 
 export interface UserProfileData {
   isLoading: boolean;
+  /** The last load has failed: `userProfile` is what was known before it. */
+  hasFailed: boolean;
   userProfile: UserProfile;
   /** Fetches the profile again. */
   refreshUserProfile: () => Promise<void>;

@@ -10,6 +10,7 @@ const ProfileNotLoadedError = createCustomError('ProfileNotLoadedError');
 /** The value until the profile's provider has published one, and again after a sign-out. */
 export const emptyUserProfileData: UserProfileData = {
   isLoading: false,
+  hasFailed: false,
   userProfile: {},
   refreshUserProfile: async () => {},
   async updateUserProfile() {
