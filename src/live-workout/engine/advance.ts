@@ -103,10 +103,10 @@ const PERFORM: Record<
     workout.letPassSendIt = keepFromPass(sessionID);
   },
   async writeRecord(workout, session) {
-    const { recordId, personId } = workout;
+    const { recordId, personId, dataSource } = workout;
     // Once written, it may have been ended by a change on the session's page.
     if (recordId || !session.endTime) return;
-    const record = toRecord(session, session.endTime, await personId);
+    const record = toRecord(session, session.endTime, await personId, await dataSource);
     workout.recordId = await saveLiveWorkoutsToRetry(record);
   },
   // Also one that was written only in part.

@@ -35,9 +35,12 @@ async function findEnd(session: LiveWorkoutSession): Promise<LiveWorkoutTime | n
   return isPlayback ? endOfPlayback(session) : endOfOverlong(session);
 }
 
+const takeUp = (ongoing: OngoingLiveWorkout, personId: string | null) =>
+  createWorkout(toSession(ongoing), Promise.resolve(personId), Promise.resolve(ongoing.dataSource));
+
 /** It waits in a record from now on, for its own person. */
 function setAside(ongoing: OngoingLiveWorkout, personId: string | null, end: LiveWorkoutTime) {
-  const workout = createWorkout(toSession(ongoing), Promise.resolve(personId));
+  const workout = takeUp(ongoing, personId);
   return advance(workout, 'foundStopped', (session) => stopAt(session, end));
 }
 
@@ -77,7 +80,7 @@ export async function checkLiveWorkoutStateAndRedirectOnAppStart(): Promise<void
   );
   if (end) return setAside(ongoing, personId, end);
 
-  const workout = createWorkout(session, Promise.resolve(personId));
+  const workout = takeUp(ongoing, personId);
   holdWorkout(workout);
   await advance(workout, session.pauseStartTime ? 'foundPaused' : 'foundRunning');
   await customRedirectBasedOnOrigin(session);

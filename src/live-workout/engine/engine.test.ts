@@ -18,7 +18,7 @@ import {
 } from './engine.fixtures';
 
 const service = simulatedCloud.service('healthData');
-const { band, clock, network, steps, storage } = simulatedPhone;
+const { band, bandWithScreen, clock, network, steps, storage } = simulatedPhone;
 
 let engine: Engine;
 
@@ -118,6 +118,25 @@ test('an end that could not be saved is tried again, though nothing else changes
   expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
   expect(keptKeys()).toEqual([]);
 });
+
+test.each(['none', 'another'])(
+  'a workout stays of its band, if there is %s by then',
+  async (then) => {
+    network.goOffline();
+    begin(engine);
+    await pass(5000);
+    setClock('10:30');
+    await stop();
+    const { removeAllStoredAccessoryData } = await import('#connectivity/accessory');
+    await finish(removeAllStoredAccessoryData());
+    if (then === 'another') bandWithScreen.pair();
+    network.goOnline();
+    await restart();
+    expect(simulatedHealthData.sessionsOf('person-maya')).toMatchObject([
+      { dataSource: { type: 'Rossel', identifier: band.serialNumber } },
+    ]);
+  },
+);
 
 test('without a band a workout waits for one', async () => {
   simulatedPhone.reset({ onboarded: true });

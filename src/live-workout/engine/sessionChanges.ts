@@ -1,6 +1,6 @@
 // What each event makes of a workout. Times are texts of one form, so they compare as they are.
 
-import { ActivitySessionOrigin } from '#biometrics/requests';
+import { ActivitySessionOrigin, type SessionDataSource } from '#biometrics/requests';
 
 import { liveWorkoutDurations } from './durations';
 import {
@@ -130,6 +130,7 @@ export function toRecord(
   session: LiveWorkoutSession,
   endTime: LiveWorkoutTime,
   personId: string | null,
+  dataSource: SessionDataSource | null,
 ): UnsavedLiveWorkout {
   const isStored = session.type === LiveWorkoutSessionType.TELVO_SESSION;
   return {
@@ -146,5 +147,6 @@ export function toRecord(
     sessionActiveDuration: session.sessionActiveDuration ?? null,
     lastEventTimestamp: session.lastEventTimestamp ?? null,
     personId,
+    dataSource,
   };
 }

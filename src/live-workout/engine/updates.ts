@@ -151,11 +151,12 @@ async function updateNow(workout: Workout): Promise<void> {
     await syncBand(session);
   }
 
-  const outcome = await store(workout, async () =>
-    workout.phase === 'running'
-      ? toRecord(workout.session, endForNow(workout.session), await workout.personId)
-      : null,
-  );
+  const outcome = await store(workout, async () => {
+    const [personId, dataSource] = await Promise.all([workout.personId, workout.dataSource]);
+    return workout.phase === 'running'
+      ? toRecord(workout.session, endForNow(workout.session), personId, dataSource)
+      : null;
+  });
   if (outcome.type === 'Dropped') return;
   await noteOutcome(workout, outcome);
   // While the workout stopped, the last update has taken over.
@@ -185,8 +186,9 @@ export async function sendUpdate(workout: Workout): Promise<void> {
 }
 
 /** With the version that an update may have brought since it was written. */
-async function readRecord({ recordId, session, personId }: Workout) {
-  const newest = toRecord(session, session.endTime ?? session.startTime, await personId);
+async function readRecord({ recordId, session, personId, dataSource }: Workout) {
+  const endTime = session.endTime ?? session.startTime;
+  const newest = toRecord(session, endTime, await personId, await dataSource);
   if (!recordId) return newest;
 
   const record = await getUnsavedLiveWorkoutByID(recordId);

@@ -2,7 +2,11 @@
 
 import { BehaviorSubject } from 'rxjs';
 
-import type { StoredSession } from '#biometrics/requests';
+import {
+  getDeviceDataSource,
+  type SessionDataSource,
+  type StoredSession,
+} from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
 
 import { heldSession } from './heldSession';
@@ -14,6 +18,8 @@ export interface Workout {
   phase: LiveWorkoutPhase;
   /** Whose it is. Null if the phone couldn't tell. */
   readonly personId: Promise<string | null>;
+  /** The band that measures it. Null if the phone doesn't know one yet. */
+  readonly dataSource: Promise<SessionDataSource | null>;
 
   timer?: ReturnType<typeof setInterval>;
   isUpdating: boolean;
@@ -45,6 +51,7 @@ export const isInTraining = ({ phase }: Workout) => phase === 'running' || phase
 export function createWorkout(
   session: LiveWorkoutSession,
   personId = Authentication.getCurrentPersonId().catch(() => null),
+  dataSource = getDeviceDataSource().catch(() => null),
 ): Workout {
   let noteEnd = () => {};
   const end = new Promise<void>((resolve) => (noteEnd = resolve));
@@ -52,6 +59,7 @@ export function createWorkout(
     session,
     phase: 'none',
     personId,
+    dataSource,
     isUpdating: false,
     updatesUntilSync: 0,
     latestSummary: null,

@@ -94,10 +94,11 @@ async function findOut(
 
 async function change(
   workout: LiveWorkoutToStore,
-  dataSource: SessionDataSource | null,
+  band: SessionDataSource | null,
   progress: Progress,
 ): Promise<StoringOutcome | Progress> {
   const { version } = progress;
+  const dataSource = workout.dataSource ?? band;
   const call = version
     ? updateLiveWorkoutSession(workout, version)
     : dataSource && createLiveWorkoutSession(workout, dataSource);
@@ -127,7 +128,7 @@ function refuse({ sessionID, activitySessionOrigin }: LiveWorkoutToStore): Stori
 }
 
 async function store(read: Read, isSamePerson: () => boolean): Promise<StoringOutcome> {
-  const dataSource = await getDeviceDataSource();
+  const band = await getDeviceDataSource();
   let progress: Progress | undefined;
 
   for (let call = 1; call <= MOST_CALLS; call += 1) {
@@ -138,7 +139,7 @@ async function store(read: Read, isSamePerson: () => boolean): Promise<StoringOu
     progress ??= beginWith(workout);
     const next = await (progress.version === undefined
       ? findOut(workout, progress)
-      : change(workout, dataSource, progress));
+      : change(workout, band, progress));
     if (next.type !== 'GoOn') return next;
     progress = next;
   }

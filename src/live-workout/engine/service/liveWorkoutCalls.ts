@@ -32,6 +32,7 @@ export type LiveWorkoutToStore = Pick<
   | 'activitySessionOrigin'
   | 'chronelSessionID'
   | 'version'
+  | 'dataSource'
 >;
 
 const log = createLogger('LiveWorkoutTELVOOperation');

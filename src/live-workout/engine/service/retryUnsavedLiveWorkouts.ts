@@ -60,6 +60,8 @@ async function sendRecord(localID: string, personId: string): Promise<boolean> {
   }
   const { sessionID, startTime } = workout;
   if (kept.has(sessionID) || !belongsTo(personId, workout)) return false;
+  // It was done before the phone knew a band, and is sent once there's one.
+  if (!workout.dataSource && !(await getDeviceDataSource())) return false;
 
   const outcome = await createOrUpdateLiveWorkoutSession(sessionID, async () => {
     // Before each call: it would go out with the token of whoever is current by then.
@@ -92,11 +94,8 @@ async function sendRecords(): Promise<void> {
   const ids = await getUnsavedLiveWorkoutIDs();
   if (ids.length === 0) return;
 
-  const [personId, band] = await Promise.all([
-    Authentication.getCurrentPersonId(),
-    getDeviceDataSource(),
-  ]);
-  if (!personId || !band) return;
+  const personId = await Authentication.getCurrentPersonId();
+  if (!personId) return;
 
   const areToBeTriedAgain = await Promise.all(
     ids.map((id) =>

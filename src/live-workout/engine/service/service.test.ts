@@ -28,6 +28,7 @@ const run: UnsavedLiveWorkout = {
   sessionActiveDuration: null,
   lastEventTimestamp: null,
   personId: MAYA,
+  dataSource: null,
 };
 const ended = { id: 'run', startTime: at('10:00'), endTime: at('11:00') };
 

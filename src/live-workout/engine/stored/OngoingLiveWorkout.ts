@@ -1,4 +1,4 @@
-import type { ActivitySessionOrigin } from '#biometrics/requests';
+import type { ActivitySessionOrigin, SessionDataSource } from '#biometrics/requests';
 import type { SessionSubtype } from '#platform/health-data';
 
 import type { LiveWorkoutPause, LiveWorkoutTime } from '../LiveWorkout';
@@ -20,6 +20,8 @@ interface StoredLiveWorkout {
   lastEventTimestamp: LiveWorkoutTime | null;
   /** Null for one of an older version: it's the present person's. */
   personId: string | null;
+  /** The band that measured it. Null if the phone knew none: then it's the next one. */
+  dataSource: SessionDataSource | null;
 }
 
 /** What storage holds of the ongoing workout. Without a readable id and start there is none. */

@@ -22,6 +22,8 @@ export const ONGOING_KEYS = {
   lastEventTimestamp: ongoing('LAST_EVENT_TIMESTAMP'),
   /** Whose it is. */
   personId: ongoing('SESSION_PERSON_ID'),
+  /** The band, as JSON. */
+  dataSource: ongoing('SESSION_DATA_SOURCE'),
 } as const;
 
 /** The workflow id of the running workout's analytics, kept by `WorkflowInstanceManager`. */

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { ActivitySessionOrigin } from '#biometrics/requests';
+import { ActivitySessionOrigin, CreateInput } from '#biometrics/requests';
 import { orNull, readableItemsOf, SessionSubtype } from '#platform/health-data';
 
 import { LiveWorkoutTimeSchema } from './times';
@@ -35,4 +35,5 @@ export const storedFields = {
   sessionActiveDuration: orNull(Seconds),
   lastEventTimestamp: orNull(LiveWorkoutTimeSchema),
   personId: orNull(Text),
+  dataSource: orNull(v.pipe(v.string(), v.parseJson(), CreateInput.entries.dataSource)),
 };

@@ -71,9 +71,13 @@ export function getUnsavedLiveWorkoutByID(localID: string): Promise<UnsavedLiveW
 
 /** Once it has answered where, the workout reaches the service whatever dies. */
 export async function saveLiveWorkoutsToRetry(workout: UnsavedLiveWorkout): Promise<string> {
-  const { startTime, sessionID, pauseTimes } = workout;
+  const { startTime, sessionID, pauseTimes, dataSource } = workout;
   const localID = generateLocalIDForUnsavedLiveWorkoutUpdates(startTime, sessionID);
-  const text = JSON.stringify({ ...workout, pauseTimes: JSON.stringify(pauseTimes) });
+  const text = JSON.stringify({
+    ...workout,
+    pauseTimes: JSON.stringify(pauseTimes),
+    dataSource: JSON.stringify(dataSource),
+  });
 
   await RivuzePersistentStorage.setItem(localID, text);
   await changeIds((ids) => [...new Set([...ids, localID])]);

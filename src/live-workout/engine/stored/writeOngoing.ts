@@ -1,7 +1,7 @@
 // The keys of the ongoing workout. A change is one write, so that a kill leaves no half of it, and
 // an empty text stands for nothing.
 
-import type { StoredSession } from '#biometrics/requests';
+import { getDeviceDataSource, type StoredSession } from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
 import { RivuzePersistentStorage } from '#platform/utilities';
 
@@ -36,9 +36,10 @@ type NewOngoingLiveWorkout = Pick<
   | 'requestID'
 >;
 
-/** Takes the place of whatever was there. The workout belongs to who is current at the call. */
+/** Takes the place of whatever was there. Person and band are those of the call. */
 export function setInitializedLiveWorkout(workout: NewOngoingLiveWorkout): Promise<void> {
   const person = Authentication.getCurrentPersonId().catch(() => null);
+  const band = getDeviceDataSource().catch(() => null);
 
   return inOngoingTurn(async () => {
     await multiSet({
@@ -53,6 +54,7 @@ export function setInitializedLiveWorkout(workout: NewOngoingLiveWorkout): Promi
       [ONGOING_KEYS.requestID]: workout.requestID ?? '',
       [ONGOING_KEYS.versionSequenceNumber]: '0',
       [ONGOING_KEYS.personId]: (await person) ?? '',
+      [ONGOING_KEYS.dataSource]: JSON.stringify(await band),
     });
   });
 }
