@@ -37,7 +37,7 @@ export const captureTexts = {
   session_end_uploading_text:
     'You can close this page. Keep the app open until all of them are there.',
   session_end_waiting_for_network:
-    "You're offline. We'll go on as soon as your phone is connected.",
+    "You're offline. You can close this page: we'll send your exercises later.",
   session_end_finishing: 'Almost there',
   session_end_uploaded: 'All done',
 
