@@ -20,7 +20,7 @@ const ROOMS_AT_START = new Set(
     native: 'accessibility animation files picture',
     onboarding: 'entry',
     platform:
-      'analytics authentication configuration feature-gates metrics notifications persons usage utilities',
+      'analytics authentication configuration feature-gates loading metrics notifications persons usage utilities',
     programs: 'browse-metrics',
     settings: 'pages stored',
     'shopping-list': 'page',

@@ -286,6 +286,28 @@ describe('a refresh', () => {
     expect(manager.getSnapshot()).toMatchObject({ isRefreshing: false, loadingKeys: new Set() });
   });
 
+  test.each([
+    ['goes', undefined, []],
+    ['stays, if home remembers it', async () => ({ data: v.object({}) }), [card('a', 1)]],
+  ])('that fails on another day: a card %s', async (_, remembered, expected) => {
+    const load = vi.fn<() => LoadedCard[]>().mockReturnValueOnce([card('a', 1)]);
+    const meals = domainOf('Meals', {
+      async *registerPresentableData() {
+        yield [{ ...cardOf('Meals'), remembered }];
+      },
+      async *loadPresentableData() {
+        yield load();
+        throw new Error('No answer');
+      },
+    });
+    const manager = managerOf([meals]);
+    await manager.initialize();
+
+    simulatedPhone.clock.set('2025-06-14T08:00');
+    await manager.refresh('device-sync');
+    expect(manager.getSnapshot().shownSlots.get('Meals')).toEqual(expected);
+  });
+
   test('is dropped while another runs, unless it is forced and overtakes it', async () => {
     const { domains, manager } = await collectSmallFeed();
     domains.setTrouble('Walking', 'slow');

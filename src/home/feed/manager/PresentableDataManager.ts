@@ -144,6 +144,16 @@ export function PresentableDataManager(settings: ManagerSettings) {
     },
     registerForFeedReloadRequests: reloadRequests.add,
 
+    /** Loads the cards whose last load has failed, and asks the domains that couldn't register any. */
+    loadFailed(): void {
+      collection
+        .get()
+        ?.loadFailed()
+        .catch((error: unknown) => {
+          log.error(`[PresentableDataManager] What failed stays so: ${describeError(error)}`);
+        });
+    },
+
     getSnapshot,
     getRegisteredSlots: () => getSnapshot().registeredSlots,
     getLoadedSlots: () => getSnapshot().loadedSlots,

@@ -1,3 +1,5 @@
+import { DateTime } from 'luxon';
+
 import type { LoadedCard, MissingCardState, RegisteredCard } from '#home/contract';
 
 import type { ManagerSnapshot, RegisteredSlots } from './ManagerSnapshot';
@@ -13,7 +15,7 @@ export interface CardLoad {
   add: (batch: readonly LoadedCard[]) => void;
   /** What it has brought so far. */
   getCards: () => readonly LoadedCard[];
-  /** "nothing": the domain has said all. Else what it hasn't brought again stays. */
+  /** "nothing": the domain has said all. Else what it hasn't brought again stays for the day. */
   end: (missing: MissingCardState) => void;
 }
 
@@ -41,11 +43,14 @@ export function createCardStore(onChange: () => void) {
   let registeredSlots: RegisteredSlots = new Map();
   const loaded = new Map<string, readonly LoadedCard[]>();
   const shown = new Map<string, readonly LoadedCard[]>();
+  /** For which day they're shown. Those that home remembers from start to start are for every day. */
+  const days = new Map<string, string>();
   const running = new Map<string, CardLoad>();
   const silent = new Set<string>();
   const missing = new Map<string, MissingCardState>();
 
-  function beginLoad(key: string): CardLoad {
+  function beginLoad({ key, remembered }: RegisteredCard): CardLoad {
+    const day = remembered ? 'every day' : DateTime.now().toISODate();
     const isLatest = () => running.get(key) === load;
 
     const load: CardLoad = {
@@ -63,7 +68,8 @@ export function createCardStore(onChange: () => void) {
         running.delete(key);
         silent.delete(key);
         missing.set(key, state);
-        if (state === 'nothing') shown.set(key, loaded.get(key) ?? []);
+        if (state === 'nothing' || days.get(key) !== day) shown.set(key, loaded.get(key) ?? []);
+        days.set(key, day);
         onChange();
       },
     };
@@ -79,6 +85,7 @@ export function createCardStore(onChange: () => void) {
 
   return {
     beginLoad,
+    hasFailed: (key: string): boolean => missing.get(key) === 'failed',
 
     register(domain: string, cards: readonly RegisteredCard[]): void {
       registeredSlots = withRegistered(registeredSlots, domain, cards);
@@ -87,7 +94,7 @@ export function createCardStore(onChange: () => void) {
 
     /** Forgets what was loaded for the key, and what is being loaded. */
     unload(key: string): void {
-      for (const byKey of [loaded, shown, running, silent, missing]) byKey.delete(key);
+      for (const byKey of [loaded, shown, days, running, silent, missing]) byKey.delete(key);
     },
 
     /** A copy, without the cards of the blocked keys. */

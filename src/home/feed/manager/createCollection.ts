@@ -102,14 +102,29 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     await Promise.all(loads);
   }
 
-  function load(listeners: readonly PresentableDataListener[], round: Round): Promise<void>[] {
+  function load(
+    listeners: readonly PresentableDataListener[],
+    round: Round,
+    isWanted = (_card: RegisteredCard) => true,
+  ): Promise<void>[] {
     if (isFeed) wishes.gather(host.getListeners());
     return listeners.flatMap((listener) =>
-      (registered.get(listener) ?? []).map((card) => {
+      (registered.get(listener) ?? []).filter(isWanted).map((card) => {
         waiting?.delete(card);
         return loadCard(round, listener, card);
       }),
     );
+  }
+
+  /** The domains that have told nothing of their cards yet. */
+  function register(
+    listeners: readonly PresentableDataListener[],
+    loading: Round,
+    round: Round,
+  ): Promise<void>[] {
+    return listeners
+      .filter((listener) => !registered.has(listener))
+      .map((listener) => registerAndLoad(listener, loading, round));
   }
 
   /** Resolves with the round of the loads, when all of them have ended. */
@@ -120,13 +135,9 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     const listeners = host.getListeners();
     const registering = openRound('register', origin, 'new');
     const loading = openRound('load', origin, 'new');
-    const unregistered = listeners.filter((listener) => !registered.has(listener));
     unheard ??= new Map(listeners.map((listener) => [listener, 'loading']));
 
-    await untilLoaded([
-      ...load(listeners, loading),
-      ...unregistered.map((listener) => registerAndLoad(listener, loading, registering)),
-    ]);
+    await untilLoaded([...load(listeners, loading), ...register(listeners, loading, registering)]);
     return loading;
   }
 
@@ -179,17 +190,28 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     return answers.includes('failed') ? 'failed' : 'gone';
   }
 
-  /** Under the last request id: a new one would cancel the loads of the other domains. */
-  async function reload(domain: string): Promise<void> {
+  /** Under the last request ids: new ones would cancel the loads of the other cards. */
+  async function loadSome(
+    begin: (listeners: readonly PresentableDataListener[], loading: Round) => Promise<void>[],
+  ): Promise<void> {
     while (collecting ?? refreshing) await Promise.allSettled([collecting, refreshing]);
     if (!isCurrent()) return;
 
-    const listeners = host.getListeners();
-    const named = listeners.filter(({ name }) => name === domain);
-    const round = openRound('load', RELOAD_ORIGIN, 'last');
-    await untilLoaded(load(named.length > 0 || !isFeed ? named : listeners, round));
+    await untilLoaded(begin(host.getListeners(), openRound('load', RELOAD_ORIGIN, 'last')));
     changed(host.notifyNow);
   }
+
+  const reload = (domain: string) =>
+    loadSome((listeners, loading) => {
+      const named = listeners.filter(({ name }) => name === domain);
+      return load(named.length > 0 || !isFeed ? named : listeners, loading);
+    });
+
+  const loadFailed = () =>
+    loadSome((listeners, loading) => [
+      ...load(listeners, loading, ({ key }) => store.hasFailed(key)),
+      ...register(listeners, loading, openRound('register', RELOAD_ORIGIN, 'last')),
+    ]);
 
   function getSnapshot(): ManagerSnapshot {
     const blockedKeys = remoteConfigManager.getRemoteConfig().blockedCardKeys;
@@ -210,6 +232,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     collect,
     refresh,
     reload,
+    loadFailed,
     getSnapshot,
     getZpxRequests: wishes.getRequest,
     isRefreshing: () => refreshing !== undefined,

@@ -25,7 +25,7 @@ const DURATION_MARGIN_MS = 1000;
 
 /** Until the card may load: its place is kept, with what it had last. */
 export async function recallCard({ store }: Round, registeredCard: RegisteredCard): Promise<void> {
-  const load = store.beginLoad(registeredCard.key);
+  const load = store.beginLoad(registeredCard);
   const cards = await rememberedCards.recall(registeredCard);
   if (cards.length > 0) void loadAhead(registeredCard.component);
   load.add(cards);
@@ -74,7 +74,7 @@ export async function loadCard(
     return;
   }
 
-  const load = store.beginLoad(key);
+  const load = store.beginLoad(registeredCard);
   const keep = rememberedCards.prepare(registeredCard);
   let isWhole = false;
   try {

@@ -12,7 +12,7 @@ import { back, navigateByName } from '#core/navigation';
 import { useIsOutOfSight } from '#home/cards';
 import { SlotLayoutLevel, type LoadedCard } from '#home/contract';
 import { defaultRemoteConfig, HomePageManager, remoteConfigManager } from '#home/feed';
-import { initRivuzeNetwork } from '#platform/utilities';
+import { initRivuzeNetwork, ONE_MINUTE_MS } from '#platform/utilities';
 import { createSimulatedDomains, SLOW_DOMAIN_MS, type DomainTrouble } from '#simulator/domains';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -284,8 +284,9 @@ describe('a refresh', () => {
 });
 
 describe('a return on another day', () => {
-  async function returnNextDay(scrollTop = 0) {
+  async function returnNextDay(scrollTop = 0, trouble?: DomainTrouble) {
     const { domains } = await showDomains();
+    domains.setTrouble('Walking', trouble);
     // Walking yesterday had nothing: today it leads.
     domains.addCard('Walking');
     simulatedPhone.appState.set('background');
@@ -317,6 +318,20 @@ describe('a return on another day', () => {
 
     await pass(11_000);
     expect([shown().includes('walking1news1'), queryPill()]).toEqual([true, null]);
+  });
+
+  test('shows no card of the day before that fails, and asks for it alone a minute later', async () => {
+    const domains = await returnNextDay(0, 'refuses to load');
+    expect(shown()).toBe(withoutWalking);
+
+    domains.setTrouble('Walking');
+    const before = domains.loads().length;
+    await act(() => vi.advanceTimersByTimeAsync(ONE_MINUTE_MS));
+    const asked = domains.loads().slice(before);
+    expect(new Set(asked.map(({ domain }) => domain))).toEqual(new Set(['Walking']));
+    press('Updates');
+    await pass(600);
+    expect(shown()).toContain('walking1');
   });
 
   test('holds the new deal behind the pill, if the person has scrolled since', async () => {

@@ -6,12 +6,12 @@ import type { PresentableDataManager } from '#home/feed';
 import { startFirstCardTimers, stopDealTimer } from '../analytics/latencyTimers';
 import type { BlankCards } from '../dealer/Deal';
 import { useCardsDealer } from '../dealer/useCardsDealer';
+import { useFailedCards } from '../lists/useFailedCards';
 import { hasDealableCard, isCriticalCardSilent } from './cardStates';
 import { useFeedCards } from './useFeedCards';
 import { useFeedRefresh } from './useFeedRefresh';
 import type { FeedScroll } from './useFeedScroll';
 import { useLoadingProgress } from './useLoadingProgress';
-import { useNetworkReturn } from './useNetworkReturn';
 import { useNewDay } from './useNewDay';
 
 /** The cards: loaded, dealt and kept fresh. */
@@ -39,7 +39,7 @@ export function useFeed(
     cards,
   );
   useNewDay(dealer.dealtOn, refresh.onNewDay);
-  useNetworkReturn(loaded.hasFailure, refresh.onNetworkBack);
+  useFailedCards(manager);
 
   useEffect(() => startFirstCardTimers(), [collectionId]);
   useEffect(() => {

@@ -47,8 +47,6 @@ export function useFeedCards(manager: PresentableDataManager) {
     ),
     isServerLoading: serverState === 'loading',
     awaitedSlots: (serverState === 'loading' && request?.pageSlotMappings[HOMEPAGE_ID]) || NO_SLOTS,
-    /** What failed for lack of network comes with it. */
-    hasFailure: [serverState, unregisteredState, ...missingStates.values()].includes('failed'),
     reloadServerCards: server.reloadZpxWidgets,
   };
 }

@@ -74,10 +74,5 @@ export function useFeedRefresh(
       reloadServerCards();
       setAsked((asked) => ({ ...asked, stage: 'loading' }));
     },
-    /** What comes takes its place in the order of the day. */
-    onNetworkBack() {
-      refresh();
-      reloadServerCards();
-    },
   };
 }

@@ -11,6 +11,7 @@ import type { ScrollingPageListItem as Row } from '#ui/pages';
 
 import { buildGenericListItem } from '../lists/buildGenericListItem';
 import type { SlotBuilder, SlotBuilders } from '../lists/ListItem';
+import { useFailedCards } from '../lists/useFailedCards';
 import { useFrozenValue } from '../lists/useFrozenValue';
 import { usePresentableData } from '../lists/usePresentableData';
 import { RivuzeDomainHubList } from './RivuzeDomainHubList';
@@ -69,6 +70,7 @@ export function useDomainHub(manager: PresentableDataManager): readonly Row[] {
   }, [manager]);
 
   const isRefreshing = useSyncRefresh((force) => refreshHub(manager, force));
+  useFailedCards(manager);
   const items = usePresentableData(manager, BUILDERS);
   useDomainHubRefreshMetrics(isRefreshing, items);
 
