@@ -2,11 +2,11 @@ import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
+import { useVideo } from '#platform/media-metadata';
 import { RivuzeVideoPlayer } from '#ui/media-player';
 
 import type { TitleKey } from '../strings';
 import type { Tutorial } from './tutorials';
-import { useFetchedVideo } from './useFetchedVideo';
 import type { VideoStatus } from './useVideoStatus';
 import type { VideoToggle } from './useVideoToggle';
 import { VideoPlayButton } from './VideoPlayButton';
@@ -25,8 +25,8 @@ interface VideoContentProps extends PlayerProps {
 }
 
 function Player({ tutorial, metricPrefix, toggleProps, onStatusChange }: PlayerProps) {
-  const [isLoading, video] = useFetchedVideo(tutorial.metadataId);
-  const isMissing = !isLoading && !video;
+  const { value: video, status } = useVideo(tutorial.metadataId);
+  const isMissing = status === 'error';
 
   useEffect(
     () => onStatusChange(isMissing ? 'unavailable' : 'loading'),
