@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { getPfpDomain } from '#fitness-plan';
+import { dispatch } from '#core/store';
+import { getPfpDomain, pfpActionCreators, type PfpPhase } from '#fitness-plan';
+import { PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
 import { fetchAllPfpData } from '#fitness-plan/data';
 import { Authentication } from '#platform/authentication';
 import { initializeMeshLineClient } from '#platform/health-data';
@@ -8,7 +10,7 @@ import { Log, persistentDebounce } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { MAYA, startPlanStore } from '../plan.fixtures';
+import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import { deleteWaitingPlanWorkouts, keepPlanWorkout, sendWaitingPlanWorkouts } from './index';
 import { putAdherenceAndUpdateStatum } from './putAdherence';
 
@@ -29,6 +31,14 @@ const storeSession = () =>
     creationType: 'Manual',
   });
 
+/** Into another phase. */
+async function restart(phase: PfpPhase) {
+  dispatch(pfpActionCreators.initialize());
+  await setStoredFgsOverride(PFP_FEATURE, phase);
+  await Authentication.setCurrentPersonId(THEO);
+  await Authentication.setCurrentPersonId(MAYA);
+}
+
 beforeEach(async () => {
   await startPlanStore();
   await initializeMeshLineClient(Authentication, Log, true, persistentDebounce);
@@ -41,15 +51,24 @@ beforeEach(async () => {
   await keepPlanWorkout({ recommendationId, activitySessionId, ...primaryContent });
 });
 
-test('a workout that the service refuses counts once later, for its own day', async () => {
+test('a workout that the service refuses counts once after weeks, for its own day', async () => {
   storeSession();
   service.refuse(503);
   await sendWaitingPlanWorkouts();
   expect(listCounted()).toEqual([]);
 
   service.recover();
-  simulatedPhone.clock.set('2025-06-12T08:00');
+  simulatedPhone.clock.set('2025-06-28T08:00');
   await sendWaitingPlanWorkouts();
+  await sendWaitingPlanWorkouts();
+  expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
+});
+
+test('a workout waits while the plan is off for its person', async () => {
+  storeSession();
+  await restart('DISABLED');
+  await sendWaitingPlanWorkouts();
+  await restart('BETA 3');
   await sendWaitingPlanWorkouts();
   expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
 });

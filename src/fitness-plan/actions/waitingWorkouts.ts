@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 
 import { formattedLocalTime, PfpLog } from '#fitness-plan/base';
-import { askForPlan, doesUserHaveActivePlan } from '#fitness-plan/data';
+import { askForPlan, doesUserHaveActivePlan, isWithoutPlan } from '#fitness-plan/data';
 import { whenWorkoutStored } from '#live-workout';
 import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
-import { describeError, ONE_DAY_MS, timeout } from '#platform/utilities';
+import { describeError, timeout } from '#platform/utilities';
 
 import { putAdherenceAndUpdateStatum } from './putAdherence';
 
@@ -19,8 +19,6 @@ const PlanWorkout = v.object({
 });
 type PlanWorkout = v.InferOutput<typeof PlanWorkout>;
 
-/** By then its week is over, and nobody asks any more why it doesn't count. */
-const LONGEST_WAIT_MS = 7 * ONE_DAY_MS;
 /** A round may not hold up a deletion. */
 const STORED_PATIENCE_MS = 5000;
 
@@ -55,7 +53,6 @@ const noteFailure = (error: unknown) =>
 
 async function deliver({ content }: OutboxItem<PlanWorkout>): Promise<'keep' | void> {
   const { recommendationId, activitySessionId, contentId, contentType, doneAt } = content;
-  if (Date.now() - Date.parse(doneAt) > LONGEST_WAIT_MS) return;
   const storing = whenWorkoutStored(activitySessionId);
   try {
     if (!(await timeout(storing, STORED_PATIENCE_MS))) return;
@@ -78,7 +75,8 @@ export async function sendWaitingPlanWorkouts(): Promise<void> {
   const { items } = await outbox.read();
   if (items.length === 0) return;
   const plan = await askForPlan();
-  if (plan === 'none') return outbox.clear();
+  // Its plan has ended. One that is only off for the person may be on again tomorrow.
+  if (isWithoutPlan()) return outbox.clear();
   if (plan !== 'active') return;
   await outbox.send((item) =>
     deliver(item).catch((error: unknown) => {
