@@ -6,6 +6,7 @@ import { dispatch, getActionCreators, RivuzeStoreProvider } from '#core/store';
 import type { LoadedCard } from '#home/contract';
 import { initializeFeatureGateHandler } from '#platform/configuration';
 import { featureGateHandler } from '#platform/feature-gates';
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
@@ -192,6 +193,14 @@ describe('the tile', () => {
     tell();
     await pass();
     expect(figures()).toMatch(/Notable moments--.*Latest--/);
+  });
+
+  test('asks again a minute later, if the service has not told at the start', async () => {
+    dispatch(actions.setEnrollmentStatus(false));
+    await show();
+    expect(screen.queryByTestId('vbmHomePageTile')).toBeNull();
+    await pass(ONE_MINUTE_MS + 10_000);
+    screen.getByTestId('vbm-tile-learn-more');
   });
 
   test.each([

@@ -67,6 +67,9 @@ async function fillStore(): Promise<void> {
   else await removeLatestVbmSessionDateTimeFromStorage();
 }
 
+/** The start does so by itself. It never rejects, and leaves what nobody can tell as it is. */
+export const loadToneHistory = (): Promise<void> => fillStore().catch(logFailure);
+
 async function tidyUp(): Promise<void> {
   await afterFirstFigures();
   // An enrolment that the end of the application has cut off leaves its sound behind.
@@ -80,7 +83,7 @@ export function startTone(): void {
   hasStarted = true;
 
   function begin() {
-    fillStore().catch(logFailure);
+    void loadToneHistory();
     void afterFirstFigures().then(matchBand);
   }
   subscribeToPersonChange(begin);

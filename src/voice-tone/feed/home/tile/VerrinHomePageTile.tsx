@@ -15,10 +15,9 @@ const BARS_HEIGHT = 28;
 
 /** Today's tone on home. */
 export default function VerrinHomePageTile() {
-  const { data, enrollmentStatus, hasVbmSessions, inProgress } = useTileData();
+  const { data, enrollmentStatus, hasVbmSessions, isUnknown, inProgress } = useTileData();
   const width = useSafeWindowDimensions().width - 2 * rivuzeSpacing.outsideGutter;
-  // Nobody knows yet what it would say.
-  if (enrollmentStatus === null || (!enrollmentStatus && hasVbmSessions === null)) return null;
+  if (isUnknown) return null;
 
   const invitation = hasVbmSessions
     ? 'enrollment_reenroll_title'

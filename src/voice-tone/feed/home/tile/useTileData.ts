@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useStoreSelector } from '#core/store';
+import { useAskAgain } from '#platform/loading';
 import { timeWindowContainsNow } from '#platform/relative-time';
 import { createLogger } from '#platform/utilities';
 
@@ -10,6 +11,7 @@ import {
   registerUIUpdateListener,
   useDailySummaryData,
 } from '../../../data/summaries';
+import { loadToneHistory } from '../../../start/startTone';
 
 const log = createLogger('HomePageTile');
 
@@ -29,6 +31,9 @@ export function useTileData() {
   const hasVbmSessions =
     useStoreSelector(({ verrinDomain }) => verrinDomain?.sessionHistoryState.hasHistoricalData) ??
     null;
+  // Nobody knows yet what the tile would say: the start may have asked in vain.
+  const isUnknown = enrollmentStatus === null || (!enrollmentStatus && hasVbmSessions === null);
+  useAskAgain(isUnknown ? 'failed' : undefined, () => void loadToneHistory());
   const changedAt =
     useStoreSelector(
       ({ verrinDomain }) => verrinDomain?.dailySummaryUpdateState.lastDailySummaryRefreshTime,
@@ -80,6 +85,7 @@ export function useTileData() {
     data,
     enrollmentStatus,
     hasVbmSessions,
+    isUnknown,
     inProgress: enrollmentStatus === null || loading,
   };
 }
