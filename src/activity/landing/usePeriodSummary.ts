@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useMemo } from 'react';
 
 import { shouldRefreshLandingPageData, useActivitySummary } from '#activity/data';
 import { resolvePageErrorType } from '#biometrics/data';
+import { useAskAgain } from '#platform/loading';
 import { createRelativeTime, type TimeWindow } from '#platform/relative-time';
 import { useNetworkStatus } from '#platform/utilities';
 
@@ -18,12 +19,13 @@ export function usePeriodSummary({ middleTime, granularity }: TimeWindow) {
   const isOnline = network?.isInternetReachable !== false;
 
   const refreshIfOld = useEffectEvent((shown: typeof period) => {
-    const isFromMemory = summary !== null && state !== 'Loading';
-    if (state === 'Error' || (isFromMemory && shouldRefreshLandingPageData(shown))) void refresh();
+    const isFromMemory = summary !== null && state === 'Success';
+    if (isFromMemory && shouldRefreshLandingPageData(shown)) void refresh();
   });
   useEffect(() => {
     if (isOnline) refreshIfOld(period);
   }, [period, isOnline]);
+  useAskAgain(state === 'Error' ? 'failed' : undefined, () => void refresh());
 
   return {
     summary,

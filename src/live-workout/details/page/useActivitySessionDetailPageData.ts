@@ -4,7 +4,6 @@ import {
   ActivityWorkoutDataSilo,
   available,
   parseActivityWorkoutSessionVerbose,
-  refreshWorkoutDataSilo,
   type ActivityWorkoutSchemaData,
 } from '#activity/data';
 import type { PageParams } from '#core/navigation';
@@ -72,7 +71,6 @@ export function useActivitySessionDetailPageData(
   const answer = ActivityWorkoutDataSilo.use({ sessionId }, !isBeingSaved);
   useNewestWorkout(sessionId, {
     hasFailed: answer.type === 'Error',
-    loadAgain: () => refreshWorkoutDataSilo(sessionId),
     isIncomplete,
   });
 

@@ -82,7 +82,7 @@ export function usePostWorkoutSummaryPageData(sessionId: string) {
     return hasFailed || sessionState === 'Error' ? 'Error' : 'Success';
   }
   const state = getState();
-  useNewestWorkout(sessionId, { hasFailed: state === 'Error', loadAgain: onRefresh });
+  useNewestWorkout(sessionId, { hasFailed: sessionState === 'Error' });
 
   return {
     state,

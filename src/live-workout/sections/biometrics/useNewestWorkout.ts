@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 
 import {
   ActivityWorkoutDataSilo,
@@ -7,12 +7,11 @@ import {
   setCurrentViewingActivityDetailsPages,
 } from '#activity/data';
 import { useIsPageFocused } from '#core/navigation';
-import { onInternetReachable } from '#platform/utilities';
+import { useAskAgain } from '#platform/loading';
 
 interface NewestWorkoutOptions {
-  /** Something couldn't be loaded. It's tried again once the network is back. */
+  /** It couldn't be loaded. */
   hasFailed: boolean;
-  loadAgain: () => unknown;
   /** The service lacks the workout, or some of its figures. They are asked for once it has them. */
   isIncomplete?: boolean;
 }
@@ -22,7 +21,7 @@ interface NewestWorkoutOptions {
  * memory never grows old, and its points may have come since.
  */
 export function useNewestWorkout(sessionId: string, options: NewestWorkoutOptions): void {
-  const { hasFailed, loadAgain, isIncomplete = false } = options;
+  const { hasFailed, isIncomplete = false } = options;
   const isInFront = useIsPageFocused();
 
   useEffect(() => {
@@ -34,6 +33,9 @@ export function useNewestWorkout(sessionId: string, options: NewestWorkoutOption
     return resetCurrentViewingActivityDetailsPages;
   }, [isInFront, sessionId, isIncomplete]);
 
-  const onReturn = useEffectEvent(() => void loadAgain());
-  useEffect(() => (hasFailed ? onInternetReachable(() => onReturn()) : undefined), [hasFailed]);
+  useAskAgain(hasFailed ? 'failed' : undefined, (isNetworkBack) => {
+    // A workout that is shown has a toast for each failure: one is enough.
+    const isKnown = ActivityWorkoutDataSilo.getCachedData({ sessionId }) !== null;
+    if (isNetworkBack || !isKnown) void refreshWorkoutDataSilo(sessionId);
+  });
 }

@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
+import { ONE_MINUTE_MS } from '#platform/utilities';
+import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { filterButtonID } from '#ui/calendar';
 
+import { sleepSummaries } from '../../data/summary';
 import { resetWithTreatments } from '../../data/summary/summary.fixtures';
 import { sleepDomainManifest } from '../../manifest';
 
@@ -20,6 +23,22 @@ test('without a network the page says so, and the night comes with it', async ()
 
   await screen.findByText('82');
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+});
+
+test('a night that the service has refused comes a minute after it is back', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  resetWithTreatments();
+  await sleepSummaries.forget();
+  const service = simulatedCloud.service('healthData');
+  service.refuse(400);
+  await renderPages(sleepDomainManifest.pages, 'SleepLandingPage', undefined, {
+    slices: { sleepDomain: sleepDomainManifest },
+  });
+  await screen.findByRole('button', { name: 'Try again' });
+
+  service.recover();
+  await act(() => vi.advanceTimersByTimeAsync(ONE_MINUTE_MS));
+  await screen.findByText('82');
 });
 
 test('from the best night of last month one goes back to that month', async () => {

@@ -1,10 +1,9 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useLandingTimeWindow } from '#biometrics/data';
 import { createAnalyticsTracker } from '#platform/analytics';
 import { createTimeWindow, type TimeWindow } from '#platform/relative-time';
-import { onInternetReachable } from '#platform/utilities';
 import { RivuzeTimeWindowPicker } from '#ui/calendar';
 import {
   RivuzeAccessoryRefreshControl,
@@ -42,11 +41,6 @@ function SleepLandingPage() {
     const isBack = granularity !== 'D' && timeWindow.equals(bestNight);
     setTimeWindow(isBack ? createTimeWindow(granularity, timeWindow.middleTime) : next);
   }
-
-  const loadWhatFailed = useEffectEvent(() => {
-    if (data.hasFailed) void data.refresh();
-  });
-  useEffect(() => onInternetReachable(() => loadWhatFailed()), []);
 
   return (
     <RivuzeNavigationScrollingChildPage

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 
 import { resolvePageErrorType } from '#biometrics/data';
+import { useAskAgain } from '#platform/loading';
 import {
   createRelativeTime,
   createRelativeTimeWeek,
@@ -51,6 +52,9 @@ export function useSleepLandingData({ middleTime, granularity }: TimeWindow) {
   async function refresh(): Promise<void> {
     await Promise.all([shown.refresh(), isDay && around.refresh()]);
   }
+  // Also where older figures are there.
+  const hasFailed = shown.state === 'Error' || around.state === 'Error';
+  useAskAgain(hasFailed ? 'failed' : undefined, () => void refresh());
 
   return {
     relativeTime,
@@ -60,8 +64,6 @@ export function useSleepLandingData({ middleTime, granularity }: TimeWindow) {
     dataProps,
     /** Nothing is known yet. */
     isLoading: shown.summary === null && shown.state === 'Loading',
-    /** A load has failed, though older figures may be there. */
-    hasFailed: shown.state === 'Error' || around.state === 'Error',
     /** Instead of figures. */
     errorType: resolvePageErrorType(network, shown.summary !== null, shown.state === 'Error'),
     refresh,

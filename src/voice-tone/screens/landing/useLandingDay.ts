@@ -4,8 +4,8 @@ import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState }
 import { type InitialTimeWindow, useLandingTimeWindow } from '#biometrics/data';
 import { usePageEvent } from '#core/navigation';
 import { dispatch, getState } from '#core/store';
+import { useAskAgain } from '#platform/loading';
 import { createTimeWindow } from '#platform/relative-time';
-import { onInternetReachable } from '#platform/utilities';
 import { toastApi } from '#ui/toasts';
 
 import { NetworkNotReachableError } from '../../data/records';
@@ -76,10 +76,10 @@ export function useLandingDay({ initialTimeWindow, dayToPreload }: LandingDayOpt
     if (getState().verrinDomain?.navigationFlags.shouldAutoRefreshSessions) void refresh();
   });
 
-  const onOnline = useEffectEvent(() => {
-    if (summary.error) void refresh();
+  useAskAgain(summary.error ? 'failed' : undefined, (isNetworkBack) => {
+    // A day that is shown has a toast for each failure: one is enough.
+    if (isNetworkBack || !data) void refresh();
   });
-  useEffect(() => onInternetReachable(() => onOnline()), []);
 
   const last = useRef({ timeWindow, loading });
   useEffect(() => {

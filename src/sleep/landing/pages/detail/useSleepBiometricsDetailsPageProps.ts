@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useMemo } from 'react';
 
 import { resolvePageErrorType } from '#biometrics/data';
 import type { BiometricDetailPageData } from '#biometrics/graphs';
 import type { TimeWindow } from '#platform/relative-time';
-import { onInternetReachable, useNetworkStatus } from '#platform/utilities';
+import { useNetworkStatus } from '#platform/utilities';
 
 import type { SleepDataPoint, SleepSummarySchema } from '../../../data/summary';
 import type { SleepDetailBiometric } from '../../figures';
@@ -20,11 +20,6 @@ export function useSleepBiometricsDetailsPageProps(
   const canShow = useCanShowBiometricDetailPage(biometric);
   const { sleepSummarySchema: summary, around, ...data } = useSleepLandingData(timeWindow);
   const network = useNetworkStatus();
-
-  const loadWhatFailed = useEffectEvent(() => {
-    if (data.hasFailed) void data.refresh();
-  });
-  useEffect(() => onInternetReachable(() => loadWhatFailed()), []);
 
   const entry = getBiometricDetailsGranularitySchema(biometric, timeWindow.granularity);
   const graphProps = useMemo(
