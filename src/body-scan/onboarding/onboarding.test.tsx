@@ -228,3 +228,22 @@ test('a weight by hand is entered once, also when the first try fails half way',
   expect(screen.queryByText('Your ethnicity')).toBeNull();
   expect(bodyScansOf(MAYA)).toMatchObject([{ bmi: { amount: expect.closeTo(21.8, 1) } }]);
 });
+
+test('a weight that is saved while a notice leads away is asked for no more', async () => {
+  simulatedPhone.experiments.setTreatment('BODY_RIVUZE_512840', 'T1');
+  await open({}, 'VBCResultPageNavigationWrapper');
+  await waitFor(() => {
+    fireEvent.click(screen.getByRole('button', { name: 'New body scan' }));
+    expect(screen.getByTestId('vbcEnterWeight')).toBeDefined();
+  });
+  await press('vbcEnterWeight');
+  simulatedCloud.service('healthData').delay(600);
+  await press('vbcPickerDone');
+  act(() => simulatedPhone.links.tap('orvel://main/settings'));
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+
+  await screen.findByText('Weight saved', undefined, { timeout: 10_000 });
+  fireEvent.click(screen.getByRole('tab', { name: 'Home' }));
+  await screen.findByRole('heading', { name: 'Measurements' });
+  expect(screen.queryByRole('dialog')).toBeNull();
+});

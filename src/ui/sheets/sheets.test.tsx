@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react';
 import { createRef, type ReactNode, StrictMode, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Button, Keyboard, Text } from 'react-native';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { PageFocusContext } from '#platform/analytics';
@@ -74,20 +74,57 @@ describe.each(Object.entries(waysOut))('%s', (_, leave) => {
   });
 });
 
-test('a sheet goes when a link covers its page, and comes back with it', async () => {
-  const inPage = (isInFront: boolean) => (
-    <PageFocusContext value={isInFront}>
-      <ToggledSheet />
-    </PageFocusContext>
+/** What it holds lives and dies with the window's content. */
+function Form({ save }: { save: () => Promise<void> }) {
+  const [hour, setHour] = useState(7);
+  const [hasFailed, setHasFailed] = useState(false);
+  return (
+    <>
+      <Text role="heading">{hour} o’clock</Text>
+      <Button title="Later" onPress={() => setHour(hour + 1)} />
+      <Button title="Save" onPress={() => void save().catch(() => setHasFailed(true))} />
+      <RivuzeBottomSheet title="Not saved" visible={hasFailed} />
+    </>
   );
-  const { rerender } = render(inPage(true));
-  rerender(inPage(false));
-  await pass(300);
-  expect(shown()).toEqual([]);
-  rerender(inPage(true));
-  await pass(300);
-  expect(shown()).toEqual(['Devices']);
-});
+}
+
+test.each(['android', 'ios'] as const)(
+  'on %s a form goes when a link covers its page, and comes back as it was, with what has failed',
+  async (platform) => {
+    simulatedPhone.platform.set(platform);
+    let fail = () => {};
+    const save = () => new Promise<void>((_, reject) => (fail = reject));
+    const form = (isOpen: boolean, isInFront: boolean) => (
+      <PageFocusContext value={isInFront}>
+        <RivuzeFullScreenModal visible={isOpen}>
+          <Form save={save} />
+        </RivuzeFullScreenModal>
+      </PageFocusContext>
+    );
+    const { rerender } = render(form(true, true));
+    async function show(isOpen: boolean, isInFront: boolean, milliseconds = 1000) {
+      rerender(form(isOpen, isInFront));
+      await pass(milliseconds);
+      return shown();
+    }
+    await pass(100);
+    press('Later');
+    press('Save');
+
+    expect(await show(true, false)).toEqual([]);
+    fail();
+    await pass(100);
+    expect([shown(), screen.queryByRole('dialog')]).toEqual([[], null]);
+    waysOut['the back button']();
+    expect(simulatedPhone.appState.current()).toBe('background');
+
+    // The phone puts the form up first, or it would lie over what belongs to it.
+    expect(await show(true, true, 200)).toEqual(['8 o’clock']);
+    expect(await show(true, true)).toEqual(['8 o’clock', 'Not saved']);
+    await show(false, true);
+    expect(await show(true, true)).toEqual(['7 o’clock']);
+  },
+);
 
 test('its page closes it through the reference, and the keyboard goes with it', async () => {
   const dismissKeyboard = vi.spyOn(Keyboard, 'dismiss');

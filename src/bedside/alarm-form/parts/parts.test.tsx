@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { Endpoint, OrvelSettingsApiError, WakeLightSettingsApiError } from '#bedside/alarms';
 import type { AlarmTone } from '#bedside/contract';
+import { PageFocusContext } from '#platform/analytics';
 import { setClient } from '#platform/media-metadata';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -83,8 +84,12 @@ describe('the alarm’s sound', () => {
     endpoint = Endpoint.of(devices.add());
   });
 
-  const draw = (onSelect: (tone: AlarmTone) => void = vi.fn()) =>
-    render(<ToneSelection endpoint={endpoint} onSelect={onSelect} alarmOperationType="create" />);
+  const page = (isInFront: boolean, onSelect: (tone: AlarmTone) => void = vi.fn()) => (
+    <PageFocusContext value={isInFront}>
+      <ToneSelection endpoint={endpoint} onSelect={onSelect} alarmOperationType="create" />
+    </PageFocusContext>
+  );
+  const draw = (onSelect?: (tone: AlarmTone) => void) => render(page(true, onSelect));
   const playing = () =>
     video
       .players()
@@ -110,6 +115,19 @@ describe('the alarm’s sound', () => {
 
     press('Got it');
     await expect.poll(playing).toEqual([]);
+  });
+
+  test('falls silent when another page covers its own, also for later', async () => {
+    const { rerender } = draw();
+    press(/^Select tone/);
+    fireEvent.click(await screen.findByRole('radio', { name: 'Daybreak' }));
+    await expect.poll(playing).toHaveLength(1);
+
+    rerender(page(false));
+    await expect.poll(() => screen.queryByRole('radio')).toBeNull();
+    rerender(page(true));
+    expect((await screen.findAllByRole('radio')).length).toBe(5);
+    expect(playing()).toEqual([]);
   });
 
   test('can’t be chosen while the tones are missing, and another try gets them', async () => {

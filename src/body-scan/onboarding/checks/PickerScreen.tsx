@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { rivuzeSpacing } from '#ui/tokens';
@@ -6,10 +6,12 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { ScanSetupScreen } from '../setup/ScanSetupScreen';
 import { SaveButton } from './SaveButton';
 
-interface PickerScreenProps extends Pick<ComponentProps<typeof SaveButton>, 'save' | 'onSaved'> {
+interface PickerScreenProps extends Pick<ComponentProps<typeof SaveButton>, 'save'> {
   title: string;
   subtitle: string;
   buttonTitle: string;
+  /** Not called for who has left meanwhile. */
+  onSaved: () => void;
   back?: () => void;
   children: ReactNode;
 }
@@ -22,11 +24,24 @@ export function PickerScreen({
   children,
   ...screen
 }: PickerScreenProps) {
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => void (isShown.current = false);
+  }, []);
+
   return (
     <ScanSetupScreen
       {...screen}
       footer={
-        <SaveButton title={buttonTitle} save={save} onSaved={onSaved} testID="vbcPickerDone" />
+        <SaveButton
+          title={buttonTitle}
+          save={save}
+          onSaved={() => {
+            if (isShown.current) onSaved();
+          }}
+          testID="vbcPickerDone"
+        />
       }
     >
       <View style={styles.picker}>{children}</View>

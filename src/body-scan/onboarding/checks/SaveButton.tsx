@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 
@@ -6,24 +6,18 @@ interface SaveButtonProps {
   title: string;
   /** Answers whether it has worked. */
   save: () => Promise<boolean>;
-  /** Not called for who has left meanwhile. */
   onSaved: () => void;
   testID?: string;
 }
 
 export function SaveButton({ title, save, onSaved, testID }: SaveButtonProps) {
   const [isSaving, setIsSaving] = useState(false);
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => void (isShown.current = false);
-  }, []);
 
   async function press() {
     setIsSaving(true);
     const isSaved = await save();
     setIsSaving(false);
-    if (isSaved && isShown.current) onSaved();
+    if (isSaved) onSaved();
   }
 
   return (

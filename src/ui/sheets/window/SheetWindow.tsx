@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import { Activity, type ReactNode, useState } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
+import { PageFocusContext } from '#platform/analytics';
 import { createLine, LineContext, useTurn } from '#ui/layout';
 import { ToastOutlet } from '#ui/toasts';
 
@@ -20,23 +21,42 @@ const ORIENTATIONS: ModalProps['supportedOrientations'] = ['portrait', 'landscap
 
 /**
  * A window above everything. It waits for its turn, and stays until its content has slid out. When
- * a link leads from its page to another one, it goes, and comes back with its page.
+ * a link leads from its page to another one, it goes, and comes back with its page as it was. Its
+ * content keeps its state for that long, but not its effects: what follows a save can't hang on them.
  */
 export function SheetWindow(props: SheetWindowProps) {
-  const [isOnScreen, setIsOnScreen] = useState(false);
+  const [stage, setStage] = useState<'closed' | 'shown' | 'covered'>('closed');
+  const isShown = stage === 'shown';
   const isPageInFront = useIsPageFocused();
   const visible = props.visible && isPageInFront;
-  const hasTurn = useTurn(visible || isOnScreen);
-  if (visible && hasTurn && !isOnScreen) setIsOnScreen(true);
+  const hasTurn = useTurn(visible || isShown);
+  if (visible && hasTurn && !isShown) setStage('shown');
+  if (!props.visible && stage === 'covered') setStage('closed');
 
-  return isOnScreen ? (
-    <OpenWindow {...props} visible={visible} onGone={() => setIsOnScreen(false)} />
-  ) : null;
+  if (stage === 'closed') return null;
+  return (
+    <Activity mode={isShown ? 'visible' : 'hidden'}>
+      {/* React hides this view, not the window: with a new prop, Android would put that up again. */}
+      <View style={styles.anchor}>
+        <OpenWindow
+          {...props}
+          visible={visible}
+          onGone={() => setStage(props.visible ? 'covered' : 'closed')}
+        />
+      </View>
+    </Activity>
+  );
 }
 
 function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
-  const motion = useSheetMotion(props.visible, props.onGone);
   const [innerLine] = useState(createLine);
+  const isPageInFront = useIsPageFocused();
+  // What lies over this window comes back after it: Android stacks them as they come.
+  const [isUp, setIsUp] = useState(true);
+  const motion = useSheetMotion(props.visible, (isOpen) => {
+    setIsUp(isOpen);
+    if (!isOpen) props.onGone();
+  });
 
   function requestClose() {
     if (props.visible) props.onRequestClose();
@@ -53,7 +73,9 @@ function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
       onRequestClose={requestClose}
     >
       <View style={styles.fill} onAccessibilityEscape={requestClose}>
-        <LineContext value={innerLine}>{props.children(motion)}</LineContext>
+        <PageFocusContext value={isPageInFront && isUp}>
+          <LineContext value={innerLine}>{props.children(motion)}</LineContext>
+        </PageFocusContext>
         {/* Takes the second half of a double tap, which would run a button's action twice. */}
         {!props.visible && <View style={StyleSheet.absoluteFill} />}
         <ToastOutlet />
@@ -62,4 +84,7 @@ function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  anchor: { position: 'absolute' },
+  fill: { flex: 1, overflow: 'hidden' },
+});

@@ -36,10 +36,10 @@ function createMotion() {
 export type SheetMotion = ReturnType<typeof useSheetMotion>;
 
 /** Styles that bring a sheet in, and out again. One that is called back turns round on its way. */
-export function useSheetMotion(isOpen: boolean, onGone: () => void) {
+export function useSheetMotion(isOpen: boolean, onArrived: (isOpen: boolean) => void) {
   const [{ presence, fade, slide, closeButton, content }] = useState(createMotion);
   const isMotionReduced = useReducedMotion();
-  const reportGone = useEffectEvent(onGone);
+  const reportArrival = useEffectEvent(onArrived);
 
   useEffect(() => {
     const end = isOpen ? 1 : 0;
@@ -50,10 +50,10 @@ export function useSheetMotion(isOpen: boolean, onGone: () => void) {
     ]);
     animation.start();
     // Not at the animation's end: one that the phone cuts short would leave the page covered.
-    const gone = isOpen ? undefined : setTimeout(reportGone, sheetTiming.animationDuration);
+    const arrival = setTimeout(() => reportArrival(isOpen), sheetTiming.animationDuration);
 
     return () => {
-      clearTimeout(gone);
+      clearTimeout(arrival);
       animation.stop();
     };
   }, [isOpen, presence, closeButton, content]);

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 
+import { useIsPageFocused } from '#core/navigation';
 import { NativeVideo, type NativeVideoHandle } from '#native/video';
 
 import type { AlarmTonePlayerHandle } from './createAlarmToneAudioControl';
@@ -16,6 +17,8 @@ export function AlarmTonePlayer({ uri, ref }: AlarmTonePlayerProps) {
   const hasFailed = useRef(false);
   const [attempt, setAttempt] = useState(0);
   const [isPaused, setIsPaused] = useState(true);
+  const isPageInFront = useIsPageFocused();
+  if (!isPageInFront && !isPaused) setIsPaused(true);
 
   useImperativeHandle(
     ref,
