@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Pressable } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { PageFocusContext } from '#platform/analytics';
 import { mediaAddresses } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { letAnimationsTakeTime } from '#simulator/testing';
@@ -43,9 +44,19 @@ test.each([
   }
 });
 
-test('a modal spinner without a delay is there at once, and Escape leaves it there', () => {
-  render(<RivuzeLoadingSpinnerModal visible />);
+test('a modal spinner without a delay is there at once, and only another page covers it', () => {
+  const page = (isInFront: boolean) => (
+    <PageFocusContext value={isInFront}>
+      <RivuzeLoadingSpinnerModal visible />
+    </PageFocusContext>
+  );
+  const { rerender } = render(page(true));
   fireEvent.keyUp(document, { key: 'Escape' });
+  expect(isWaiting()).toBe(true);
+
+  rerender(page(false));
+  expect(isWaiting()).toBe(false);
+  rerender(page(true));
   expect(isWaiting()).toBe(true);
 });
 

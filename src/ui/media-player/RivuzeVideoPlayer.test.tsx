@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
@@ -52,10 +52,16 @@ test('waits while another page covers its own', async () => {
   const { rerender } = render(page(true));
   await pass(1);
   expect(statuses()).toEqual(['playing', 'playing']);
+  fireEvent.click(screen.getByRole('button', { name: 'Full screen' }));
+  expect(simulatedPhone.screen.isLandscape()).toBe(true);
 
   rerender(page(false));
   await pass(1);
   expect(statuses()).toEqual(['paused', 'paused']);
+  expect([simulatedPhone.screen.isLandscape(), screen.queryByRole('dialog')]).toEqual([
+    false,
+    null,
+  ]);
 
   // What a person has started goes on only when they say so.
   rerender(page(true));

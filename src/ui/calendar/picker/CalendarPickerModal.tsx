@@ -2,6 +2,7 @@ import { type ReactNode, use, useEffect, useState } from 'react';
 import { Animated, Easing, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { useIsPageFocused } from '#core/navigation';
 import { useReducedMotion } from '#ui/base';
 import { IcoCancel } from '#ui/icons';
 import { easeTo } from '#ui/layout';
@@ -41,7 +42,9 @@ const WEEKDAYS = [
 ] as const;
 
 export function CalendarPickerModal(props: CalendarPickerModalProps) {
-  const { visible, title, onCloseTouch } = props;
+  const { title, onCloseTouch } = props;
+  const isPageInFront = useIsPageFocused();
+  const visible = props.visible && isPageInFront;
   const insets = use(SafeAreaInsetsContext);
   const isCalm = useReducedMotion();
   const [offset] = useState(() => new Animated.Value(HIDDEN_OFFSET));

@@ -3,6 +3,7 @@ import { DateTime } from 'luxon';
 import { Pressable } from 'react-native';
 import { expect, test, vi } from 'vitest';
 
+import { PageFocusContext } from '#platform/analytics';
 import { simulatedPhone } from '#simulator/phone';
 
 import {
@@ -48,6 +49,20 @@ test.each([
 
   close();
   expect(isOpen()).toBe(false);
+});
+
+test('lies over no page but its own', () => {
+  const page = (isInFront: boolean) => (
+    <PageFocusContext value={isInFront}>
+      <RivuzeCalendarPickerButtonWrapper />
+    </PageFocusContext>
+  );
+  const { rerender } = render(page(true));
+  press('Open calendar');
+  rerender(page(false));
+  expect(isOpen()).toBe(false);
+  rerender(page(true));
+  expect(isOpen()).toBe(true);
 });
 
 test("the page's answer decides whether a day closes it; tomorrow can't be picked", () => {

@@ -1,5 +1,6 @@
 import { Modal, StyleSheet, View } from 'react-native';
 
+import { useIsPageFocused } from '#core/navigation';
 import { DeferredTimeRendering, useTurn } from '#ui/layout';
 import { rivuzeColors } from '#ui/tokens';
 
@@ -16,7 +17,10 @@ interface RivuzeLoadingSpinnerModalProps {
 
 function ignoreBackButton() {}
 
-/** Covers the whole screen while an action blocks. Only the caller can close it. */
+/**
+ * Covers the whole screen while an action blocks and its page is in front. Only the caller can close
+ * it.
+ */
 export function RivuzeLoadingSpinnerModal({
   visible,
   delay,
@@ -33,8 +37,9 @@ export function RivuzeLoadingSpinnerModal({
 }
 
 function Cover({ opaque }: Pick<RivuzeLoadingSpinnerModalProps, 'opaque'>) {
-  const hasTurn = useTurn(true);
-  if (!hasTurn) return null;
+  const isPageInFront = useIsPageFocused();
+  const hasTurn = useTurn(isPageInFront);
+  if (!isPageInFront || !hasTurn) return null;
 
   return (
     <Modal

@@ -42,7 +42,9 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
   useImperativeHandle(ref, () => player.handle, [player]);
   useEffect(() => player.open(), [player]);
   useEffect(() => {
-    if (!isInFront && isPlaybackActive(player.state.value)) player.handle.pause();
+    if (isInFront) return;
+    if (isPlaybackActive(player.state.value)) player.handle.pause();
+    player.setFullscreen(false);
   }, [player, isInFront]);
 
   useKeepAwake(allowScreenToTurnOff === undefined ? isActive : !allowScreenToTurnOff);
