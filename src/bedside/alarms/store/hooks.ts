@@ -13,7 +13,7 @@ import { usePageEvent } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { onAppStateChange, type DeviceIdentifier } from '#native';
 import { AnswerDroppedError, subscribeToPersonChange } from '#platform/authentication';
-import { useAsyncLoader } from '#platform/loading';
+import { useAskAgain, useAsyncLoader } from '#platform/loading';
 import { describeError, isAppActive, onInternetReachable } from '#platform/utilities';
 
 import { Endpoint } from '../model/Endpoint';
@@ -134,6 +134,11 @@ function useKeptAlarms(registration: AlarmsRegistration, endpoint: Endpoint): Ke
     ];
     return () => removers.forEach((remove) => remove());
   }, [endpointId]);
+
+  useAskAgain(error === undefined ? undefined : 'failed', (isNetworkBack) => {
+    // The return of the network is heard already, whether they have failed or not.
+    if (!isNetworkBack) reload();
+  });
 
   useEffect(() => {
     const next = nextMillis === undefined ? undefined : DateTime.fromMillis(nextMillis);
