@@ -1,5 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react';
 
+import { useAskAgain } from '#platform/loading';
 import { onInternetReachable } from '#platform/utilities';
 
 import {
@@ -25,5 +26,6 @@ function followName(redraw: () => void): () => void {
 /** The current person's name, or null while it isn't known. A missing one is fetched. */
 export function usePerson(): [person: { name: string | null }] {
   const name = useSyncExternalStore(followName, peekPersonName);
+  useAskAgain(name === null ? 'failed' : undefined, restorePersonName);
   return useMemo(() => [{ name }], [name]);
 }
