@@ -85,7 +85,8 @@ describe('a request that fails', () => {
 
   test.each([
     ['is worth another attempt after a fault', () => service.refuse(500), 'Service Fault', true],
-    ['is not after a refusal', () => service.refuse(400), 'Bad Request', false],
+    ['is after a refusal of the moment', () => service.refuse(429), 'Bad Request', true],
+    ['is not after one for good', () => service.refuse(400), 'Bad Request', false],
     ['is without an answer', () => service.breakOff(), 'halfway', true],
   ])('%s', async (_, causeTrouble, message, isRetryable) => {
     causeTrouble();
@@ -118,7 +119,8 @@ describe('a file on its way', () => {
   test.each([
     ['broken off', () => storage.breakOff(), 'RetryableError'],
     ['answered with a fault', () => storage.refuse(503), 'RetryableError'],
-    ['refused', () => storage.refuse(403), 'FileTransferError'],
+    ['refused for the moment', () => storage.refuse(403), 'RetryableError'],
+    ['refused for good', () => storage.refuse(413), 'FileTransferError'],
     ['offline', () => steps.refuse('Files.upload'), 'RetryableError'],
   ])('that is %s says whether to try again', async (_, causeTrouble, name) => {
     causeTrouble();
@@ -196,7 +198,11 @@ describe('the backup', () => {
   test('refuses who has not agreed', async () => {
     const token = newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled: false } });
     simulatedHealthData.addBodyScans(MAYA, 1);
-    await expect(downloadSessionAssets(SESSION, token, at)).rejects.toThrow('Bad Request');
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    await Promise.all([
+      expect(downloadSessionAssets(SESSION, token, at)).rejects.toThrow('Bad Request'),
+      vi.advanceTimersByTimeAsync(60_000),
+    ]);
   });
 });
 

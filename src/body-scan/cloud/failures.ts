@@ -1,8 +1,18 @@
 import { ResponseNotOkError, ResponseParseError } from '#platform/signed-requests';
-import { createCustomError, HttpStatusCode, RetryableError, toError } from '#platform/utilities';
+import {
+  createCustomError,
+  HttpStatusCode,
+  isRefusalForGood,
+  RetryableError,
+  toError,
+} from '#platform/utilities';
 
 /** The service refuses what it was sent, and would refuse it again. */
 const BadRequestError = createCustomError('BadRequestError');
+
+/** Another attempt can't help: what was sent is wrong, or the session and its files are gone. */
+export const isFinal = (status: number): boolean =>
+  isRefusalForGood(status) || status === HttpStatusCode.NOT_FOUND;
 
 export const retryable = (error: unknown): RetryableError =>
   new RetryableError(toError(error).message, 'CLIENT_ERROR', error);
@@ -16,15 +26,13 @@ export async function reach<Answer>(request: () => Promise<Answer>): Promise<Ans
   }
 }
 
-/** Above a fault of the service itself are those of the way to it, or of the moment. */
+/** A fault of the service itself may be about what it was sent. All else that isn't final is of the moment. */
 export function requireSuccess({ ok, status }: Pick<Response, 'ok' | 'status'>): void {
   if (ok) return;
-  if (status < HttpStatusCode.INTERNAL_SERVER_ERROR) throw new BadRequestError('Bad Request');
-  const isOutOfReach = status > HttpStatusCode.INTERNAL_SERVER_ERROR;
-  throw new RetryableError(
-    'Service Fault',
-    isOutOfReach ? 'SERVICE_OUT_OF_REACH' : 'SERVICE_ERROR',
-  );
+  const message = status < HttpStatusCode.INTERNAL_SERVER_ERROR ? 'Bad Request' : 'Service Fault';
+  if (isFinal(status)) throw new BadRequestError(message);
+  const isFault = status === HttpStatusCode.INTERNAL_SERVER_ERROR;
+  throw new RetryableError(message, isFault ? 'SERVICE_ERROR' : 'SERVICE_OUT_OF_REACH');
 }
 
 /** For who decides by themselves what is worth another attempt. */

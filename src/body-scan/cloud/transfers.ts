@@ -1,7 +1,7 @@
 import { downloadFile, FileTransferError, getFileSize, uploadFile } from '#native/files';
-import { HttpStatusCode, monotonicNow, ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
+import { monotonicNow, ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 
-import { retryable } from './failures';
+import { isFinal, retryable } from './failures';
 
 const DOWNLOAD_LIMIT_MS = ONE_MINUTE_MS;
 const BASE_UPLOAD_LIMIT_MS = 30 * ONE_SECOND_MS;
@@ -19,13 +19,11 @@ export interface Transfer {
   networkThroughput: number;
 }
 
-const isRefusal = (error: unknown) =>
-  error instanceof FileTransferError &&
-  error.status >= HttpStatusCode.BAD_REQUEST &&
-  error.status < HttpStatusCode.INTERNAL_SERVER_ERROR;
+const isFinalRefusal = (error: unknown) =>
+  error instanceof FileTransferError && isFinal(error.status);
 
 /**
- * Only a refusal, and an owner who has given up, rule out another attempt. One that is under way goes on
+ * Only a final refusal, and an owner who has given up, rule out another attempt. One that is under way goes on
  * all the same: its host may have the whole file already, and whoever deletes it has to come after it.
  */
 async function attempt(
@@ -40,7 +38,7 @@ async function attempt(
   try {
     await transfer(controller.signal);
   } catch (error) {
-    throw isRefusal(error) || owner?.aborted ? error : retryable(error);
+    throw isFinalRefusal(error) || owner?.aborted ? error : retryable(error);
   } finally {
     clearTimeout(timer);
   }

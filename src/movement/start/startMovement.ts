@@ -117,10 +117,7 @@ export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
   // A deletion or a sign-out may have taken them meanwhile.
   const resumed = askForPerson(() => configured.then(() => filmed)).then(goOnSending);
   await configured;
-  // Not awaited, as it waits for a network.
-  correctiveSessionActions.sendEndedSessions().catch((error: unknown) => {
-    log.warn(`A set of correctives doesn't count yet: ${describeError(error)}`);
-  });
+  void correctiveSessionActions.sendEndedSessions();
   const atServices = await Promise.allSettled([
     storeMockCameraTreatment(),
     braskUserInfoFetcher.fetchCurrentUserGender(),

@@ -281,17 +281,20 @@ describe('a turn is not lost', () => {
     expect([bodyScansOf('person-maya').length, sessions()]).toEqual([1, 1]);
   });
 
-  function troubleOf(name: 'bodyScan' | 'objectStorage' | 'healthData') {
+  function answerOf(name: 'bodyScan' | 'objectStorage' | 'healthData', status: number) {
     const { refuse, recover } = simulatedCloud.service(name);
-    return [`trouble of ${name}`, () => refuse(503), recover] as const;
+    return [`${status} from ${name}`, () => refuse(status), recover] as const;
   }
 
   test.each<readonly [string, () => void, () => void]>([
     ['a long time without a network', () => network.goOffline(), () => network.goOnline()],
     ['a slow service', computing({ takesMs: 90_000 }), computing({ takesMs: 1000 })],
-    troubleOf('bodyScan'),
-    troubleOf('objectStorage'),
-    troubleOf('healthData'),
+    answerOf('bodyScan', 503),
+    answerOf('bodyScan', 401),
+    answerOf('bodyScan', 429),
+    answerOf('objectStorage', 503),
+    answerOf('objectStorage', 403),
+    answerOf('healthData', 503),
   ])('by %s: the same photos do for another try', async (_, causeTrouble, mend) => {
     const { pageInFront } = await openCapture({}, () => {});
     await untilSaid(STAGES.turning);

@@ -1,7 +1,7 @@
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics, type ExerciseGroup } from '#movement/for-workouts';
 import { clearForDeletion, createOutbox } from '#platform/outbox';
-import { describeError } from '#platform/utilities';
+import { describeError, ONE_MINUTE_MS } from '#platform/utilities';
 
 import { BraskStateEntryNotFound } from '../../base/errors';
 import { log } from '../../base/log';
@@ -29,10 +29,29 @@ async function tellOfEnd(session: RunningSession): Promise<void> {
   }
 }
 
-async function sendEndedSessions(): Promise<void> {
+const noteWaiting = (error: unknown) =>
+  log.warn(`A set of correctives doesn't count yet: ${describeError(error)}`);
+
+/** Nobody tells when a service in trouble is well again. */
+const NEXT_ROUND_MS = 5 * ONE_MINUTE_MS;
+let nextRound: ReturnType<typeof setTimeout> | undefined;
+
+async function sendRound(): Promise<void> {
   await untilOnline();
-  await endedSessions.send(({ content }) => tellOfEnd(content));
+  const { waiting } = await endedSessions.send(async ({ content }) => {
+    try {
+      return await tellOfEnd(content);
+    } catch (error) {
+      noteWaiting(error);
+      return 'keep';
+    }
+  });
+  clearTimeout(nextRound);
+  if (waiting > 0) nextRound = setTimeout(() => void sendEndedSessions(), NEXT_ROUND_MS);
 }
+
+/** Now or when there's a network, and again for as long as one of them waits. Never rejects. */
+const sendEndedSessions = () => sendRound().catch(noteWaiting);
 
 function takeCurrent() {
   const session = current;
@@ -83,7 +102,7 @@ export const correctiveSessionActions = {
     void batteryMetricsRecorder.recordBatteryConsumption('endCorrectiveSession');
   }),
 
-  /** For a start: what the last run couldn't tell the service. */
+  /** For a start: what the last run couldn't tell the service. It waits for a network. */
   sendEndedSessions,
   forgetEndedSessions: () => clearForDeletion(endedSessions),
 

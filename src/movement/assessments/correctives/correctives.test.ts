@@ -27,6 +27,7 @@ const group = {
   exercises: [],
 };
 
+const movement = simulatedCloud.service('movement');
 const slice = () => getState().braskDomain;
 const setsInStore = () => slice()?.recommendations.correctiveExercises ?? [];
 const sessionsAtService = () => simulatedMovement.sessionsOf(MAYA);
@@ -171,6 +172,29 @@ test('a set that ends offline counts also after a restart, whatever begins next'
   await next.startSession(group);
   await next.sendEndedSessions();
   expect(sessionsAtService().map(({ endedBy }) => endedBy)).toEqual(['end', undefined]);
+});
+
+test.each([401, 403, 408, 429, 503])(
+  'a set whose end is answered with %i counts once the service is well again',
+  async (status) => {
+    await correctiveSessionActions.startSession(group);
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    movement.refuse(status);
+    await correctiveSessionActions.endSession();
+    movement.recover();
+    await vi.advanceTimersByTimeAsync(300_000);
+    await vi.waitFor(() => expect(sessionsAtService()).toMatchObject([{ endedBy: 'end' }]));
+  },
+);
+
+test('a set whose end never gets through holds up no other', async () => {
+  await correctiveSessionActions.startSession(group);
+  const sessions = 'movement.simulated.test/session-orchestrator/v1/sessions';
+  simulatedPhone.steps.refuse(`${sessions}/${sessionsAtService()[0]?.id}/end`);
+  await correctiveSessionActions.endSession();
+  await correctiveSessionActions.startSession(group);
+  await correctiveSessionActions.endSession();
+  expect(sessionsAtService().map(({ endedBy }) => endedBy)).toEqual([undefined, 'end']);
 });
 
 test('a session that is left is cancelled, also before the service has answered its start', async () => {

@@ -1,12 +1,22 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA } from '../../movement.fixtures';
-import { isAllFilmed, openCapture, type System } from './capture.fixtures';
+import { isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
 
 const storage = simulatedCloud.service('objectStorage');
+const movement = simulatedCloud.service('movement');
+const SESSIONS = 'movement.simulated.test/session-orchestrator/v1/sessions';
 const session = () => simulatedMovement.sessionsOf(MAYA)[0];
+
+function expectResult() {
+  expect(session()?.endedBy).toBe('end');
+  expect(session()?.takes.map(({ status, timesEnded }) => [status, timesEnded])).toEqual(
+    Array(4).fill(['Completed', 1]),
+  );
+}
 
 beforeEach(() => void vi.useFakeTimers());
 
@@ -23,9 +33,28 @@ test.each<System>(['ios', 'android'])(
 
     storage.recover();
     await until(({ hasLeft }) => hasLeft);
-    expect(session()?.endedBy).toBe('end');
-    expect(session()?.takes.map(({ status, timesEnded }) => [status, timesEnded])).toEqual(
-      Array(4).fill(['Completed', 1]),
-    );
+    expectResult();
   },
 );
+
+test.each([
+  ['exercises/2/start', 503, 20],
+  ['end', 401, 60],
+  ['end', 403, 60],
+  ['end', 408, 60],
+  ['end', 429, 60],
+])('its request "%s" is answered with %i for %i s, and costs nothing', async (...row) => {
+  const [request, status, seconds] = row;
+  const { until, pass } = await openCapture();
+  await until(isFilming(1));
+  const stop = simulatedPhone.steps.stopBefore(`${SESSIONS}/${session()?.id}/${request}`);
+  let isReached = false;
+  void stop.reached.then(() => (isReached = true));
+  await until(() => isReached);
+  movement.refuse(status);
+  stop.goOn();
+  await pass(seconds);
+  movement.recover();
+  await until(({ hasLeft }) => hasLeft, 400);
+  expectResult();
+});

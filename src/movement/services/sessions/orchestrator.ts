@@ -8,8 +8,11 @@ import {
   BuildInfo,
   createCustomError,
   getApplicationVersion,
+  HttpStatusCode,
+  isRefusalForGood,
   isStoreBuild,
   MINUTES_IN_HOUR,
+  retry,
 } from '#platform/utilities';
 
 import { braskOperation, braskServices } from '../../base/configuration';
@@ -35,9 +38,12 @@ class SessionManagerException extends createCustomError('SessionManagerException
 export const isTerminalStateConflict = (error: unknown) =>
   error instanceof SessionManagerException && error.statusCode === TERMINATE_STATE_CONFLICT;
 
-/** Another try can't help. */
+/** Another try can't help: the request is wrong, or the session is over, or was deleted. */
 export const isRefusal = (error: unknown) =>
-  error instanceof SessionManagerException && error.statusCode < 500;
+  error instanceof SessionManagerException &&
+  (isRefusalForGood(error.statusCode) ||
+    error.statusCode === TERMINATE_STATE_CONFLICT ||
+    error.statusCode === HttpStatusCode.NOT_FOUND);
 
 /** What all requests of a session need. */
 export interface OrchestratedSession {
@@ -203,11 +209,19 @@ const sendExerciseStart = toRequest({
   answer: StartedExercise,
 });
 
-export const reportExerciseStarted = (
+/** For half a minute, while the person is filmed: a service in trouble would cost all exercises before, too. */
+export function reportExerciseStarted(
   session: OrchestratedSession,
   index: number,
   uploadProtocol = 'NoUpload',
-) => sendExerciseStart(session, index, uploadProtocol, identifyRequest());
+): Promise<StartedExercise> {
+  const identity = identifyRequest();
+  return retry(() => sendExerciseStart(session, index, uploadProtocol, identity), {
+    retries: 5,
+    // Without an answer it has been repeated already.
+    shouldRetry: (error) => error instanceof SessionManagerException && !isRefusal(error),
+  });
+}
 
 export const reportExerciseEnded = toReport({
   name: 'reportExerciseEnded',
