@@ -26,7 +26,7 @@ export async function reach<Answer>(request: () => Promise<Answer>): Promise<Ans
   }
 }
 
-/** A fault of the service itself may be about what it was sent. All else that isn't final is of the moment. */
+/** A fault of the service itself may be about what it was sent. All else that isn't final may pass. */
 export function requireSuccess({ ok, status }: Pick<Response, 'ok' | 'status'>): void {
   if (ok) return;
   const message = status < HttpStatusCode.INTERNAL_SERVER_ERROR ? 'Bad Request' : 'Service Fault';

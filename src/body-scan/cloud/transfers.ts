@@ -23,8 +23,9 @@ const isFinalRefusal = (error: unknown) =>
   error instanceof FileTransferError && isFinal(error.status);
 
 /**
- * Only a final refusal, and an owner who has given up, rule out another attempt. One that is under way goes on
- * all the same: its host may have the whole file already, and whoever deletes it has to come after it.
+ * Only a final refusal, and an owner who has given up, rule out another attempt. One that is under way
+ * goes on all the same: its host may have the whole file already, and whoever deletes it has to come after
+ * it.
  */
 async function attempt(
   transfer: (signal: AbortSignal) => Promise<void>,

@@ -1,11 +1,12 @@
 import { render } from '@testing-library/react';
-import { onTestFinished, vi } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 
 import { NativeCameraComponent, RecordingCamera } from '#native/recording-camera';
+import { simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { ExerciseStatus } from '../../base/enums';
-import { startMovementStore } from '../../movement.fixtures';
+import { MAYA, startMovementStore } from '../../movement.fixtures';
 import type { CaptureState, Exit } from '../flow';
 import { type Capture, createCapture } from './createCapture';
 
@@ -93,3 +94,12 @@ export const isFilming = (index: number) => (state: CaptureState) =>
   state.exercisesDone === index && state.isFilming;
 export const hasLeft = (state: CaptureState) => state.hasLeft;
 export const isAllFilmed = ({ status }: CaptureState) => status === END;
+
+/** The service has all four exercises, and has heard once of the end of each. */
+export function expectResult() {
+  const [session] = simulatedMovement.sessionsOf(MAYA);
+  expect(session?.endedBy).toBe('end');
+  expect(session?.takes.map(({ status, timesEnded }) => [status, timesEnded])).toEqual(
+    Array(4).fill(['Completed', 1]),
+  );
+}

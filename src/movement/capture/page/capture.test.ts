@@ -6,7 +6,14 @@ import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
 import { MAYA } from '../../movement.fixtures';
-import { hasLeft, isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
+import {
+  expectResult,
+  hasLeft,
+  isAllFilmed,
+  isFilming,
+  openCapture,
+  type System,
+} from './capture.fixtures';
 
 const { appState, call, camera, files, network } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
@@ -34,10 +41,7 @@ test.each<System>(['ios', 'android'])(
     const [session, ...others] = sessions();
     expect(others).toEqual([]);
     expect(exits).toEqual([[COMPLETED, session?.id]]);
-    expect(session?.endedBy).toBe('end');
-    expect(session?.takes.map(({ status, timesEnded }) => [status, timesEnded])).toEqual(
-      Array(4).fill(['Completed', 1]),
-    );
+    expectResult();
     const written = storedObjects(`maya/${MAYA}/${session?.id}`);
     expect(written.filter(({ timesWritten }) => timesWritten > 1)).toEqual([]);
     const names = written.map(({ key }) => key.split('/').at(-1));

@@ -8,17 +8,11 @@ import { simulatedPhone } from '#simulator/phone';
 import { braskManifest } from '../../manifest';
 import { MAYA } from '../../movement.fixtures';
 import { safeInitializeBraskDomainAfterLogin } from '../../start/startMovement';
-import { isAllFilmed, openCapture, type System } from './capture.fixtures';
+import { expectResult, isAllFilmed, openCapture, type System } from './capture.fixtures';
 import { deleteAssessments } from './deletion.fixtures';
 
 const { authentication, files } = simulatedPhone;
 const films = () => files.paths('/documents/movementTakes');
-
-function expectResult() {
-  const [session] = simulatedMovement.sessionsOf(MAYA);
-  expect(session?.endedBy).toBe('end');
-  expect(session?.takes.map(({ status }) => status)).toEqual(Array(4).fill('Completed'));
-}
 
 beforeEach(() => void vi.useFakeTimers());
 

@@ -4,19 +4,12 @@ import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA } from '../../movement.fixtures';
-import { isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
+import { expectResult, isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
 
 const storage = simulatedCloud.service('objectStorage');
 const movement = simulatedCloud.service('movement');
 const SESSIONS = 'movement.simulated.test/session-orchestrator/v1/sessions';
 const session = () => simulatedMovement.sessionsOf(MAYA)[0];
-
-function expectResult() {
-  expect(session()?.endedBy).toBe('end');
-  expect(session()?.takes.map(({ status, timesEnded }) => [status, timesEnded])).toEqual(
-    Array(4).fill(['Completed', 1]),
-  );
-}
 
 beforeEach(() => void vi.useFakeTimers());
 

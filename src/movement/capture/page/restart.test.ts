@@ -5,7 +5,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 import { MAYA } from '../../movement.fixtures';
-import { isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
+import { expectResult, isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
 
 const { files, network } = simulatedPhone;
 
@@ -47,10 +47,7 @@ test.each<System>(['ios', 'android'])(
     expect(session()?.endedBy).toBeUndefined();
     network.goOnline();
     await see(() => expect(findNewestId()).toBe(session()?.id));
-    expect(session()?.endedBy).toBe('end');
-    expect(session()?.takes.map(({ status, timesEnded }) => [status, timesEnded])).toEqual(
-      Array(4).fill(['Completed', 1]),
-    );
+    expectResult();
     await see(() => expect(films()).toEqual([]));
   },
 );

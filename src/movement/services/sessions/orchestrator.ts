@@ -209,7 +209,7 @@ const sendExerciseStart = toRequest({
   answer: StartedExercise,
 });
 
-/** For half a minute, while the person is filmed: a service in trouble would cost all exercises before, too. */
+/** For half a minute, as the person is being filmed: giving up costs the exercises before, too. */
 export function reportExerciseStarted(
   session: OrchestratedSession,
   index: number,
