@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 
 import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useIsAttended } from '#core/navigation';
 import { useAskAgain } from '#platform/loading';
 import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
 import { useNetworkStatus } from '#platform/utilities';
@@ -65,7 +66,7 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
   ): boolean {
     const isAwaited = shouldSyncSpinnerShowing(useSyncState()) || isExpected;
     const isOnline = useNetworkStatus()?.isInternetReachable !== false;
-    const canAsk = isOnline && !isAwaited;
+    const canAsk = useIsAttended() && isOnline && !isAwaited;
     silo.use({ relativeTime }, canAsk);
 
     const hasFailed = canAsk && state === 'Error';

@@ -142,7 +142,7 @@ test('without a network a start shows what the last one was told of today, until
   expect(storage.get('personRecord:WalkingSummaryDay') ?? null).toBeNull();
 });
 
-test('a tile asks again for what is stale: a minute after a failure, and when the network is back', async () => {
+test('a tile asks again for what is stale: a minute after a failure, with the network, and only while it is seen', async () => {
   vi.useFakeTimers();
   const today = on('2025-06-13');
   await walking.silo.refresh({ relativeTime: today });
@@ -171,4 +171,12 @@ test('a tile asks again for what is stale: a minute after a failure, and when th
   act(() => simulatedPhone.network.goOnline());
   await pass(1000);
   expect([tile.result.current, periodsAsked().length - before]).toEqual(['Success', 2]);
+
+  act(() => simulatedPhone.appState.set('background'));
+  await act(() => walking.invalidate([today]));
+  await pass(10 * 60_000);
+  expect(periodsAsked().length - before).toBe(2);
+  act(() => simulatedPhone.appState.set('active'));
+  await pass(1000);
+  expect(periodsAsked().length - before).toBe(3);
 });

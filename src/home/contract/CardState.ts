@@ -3,9 +3,10 @@
  *
  * - "loading": the domain hasn't told yet, or hasn't been asked. The card's place is kept, by a
  *   skeleton.
- * - "known": the domain has brought it. It stays as it is while it loads again, or when that fails.
+ * - "known": the domain has brought it. It stays as it is while it loads again, and when that fails,
+ *   for the rest of the day.
  * - "failed": its load or its domain's registration threw or ran out of time, so nobody knows
- *   whether there is one. Its place is kept for the next load or start, without a skeleton.
+ *   whether there is one. It's asked for again, and its place is kept meanwhile, without a skeleton.
  * - "nothing": the domain has ended a load without it. Its place is given up.
  * - "gone": it was blocked, or its domain no longer registers it. Its place is given up.
  *
