@@ -16,6 +16,12 @@ export async function keepWorkout(session: CreateActivitySessionInput): Promise<
   await handleWorkoutSessionEvent({ type: 'Create', session });
 }
 
+/** Whether the service still lacks something of a kept workout. */
+export async function isKeptWorkoutWaiting(sessionId: string): Promise<boolean> {
+  const { isWorkoutWaiting } = await import('./channels/waitingWorkouts');
+  return isWorkoutWaiting(sessionId);
+}
+
 /** The person has deleted it: what waits of it would bring it back. */
 export async function forgetWaitingWorkout(sessionId: string): Promise<void> {
   const { removeWaitingWorkout } = await import('./channels/waitingWorkouts');

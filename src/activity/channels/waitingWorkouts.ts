@@ -101,6 +101,12 @@ export function keepSendingWaitingWorkouts(): void {
   onAppStateChange(() => isAppActive() && send());
 }
 
+export async function isWorkoutWaiting(sessionId: string): Promise<boolean> {
+  const { items } = await outbox.read();
+  const events = [...unwritten.map(({ event }) => event), ...items.map(({ content }) => content)];
+  return events.some(({ session }) => session.id === sessionId);
+}
+
 export async function removeWaitingWorkout(sessionId: string): Promise<void> {
   const isOther = ({ session }: ActivityWorkoutSessionEvent) => session.id !== sessionId;
   unwritten = unwritten.filter(({ event }) => isOther(event));

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { keepWorkout } from '#activity';
 import { dispatch } from '#core/store';
 import { getPfpDomain, pfpActionCreators, type PfpPhase } from '#fitness-plan';
 import { PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
@@ -20,16 +21,16 @@ const activitySessionId = 'session-1';
 const listCounted = () =>
   simulatedRecommendations.plansOf(MAYA)[0]?.counted.map((one) => [one.day, one.activitySessionId]);
 
-const storeSession = () =>
-  simulatedHealthData.putSession(MAYA, {
-    id: activitySessionId,
-    sessionSubtype: 'Running',
-    startTime: '2025-06-11T10:00:00+02:00',
-    endTime: '2025-06-11T10:30:00+02:00',
-    localTimeOffset: 2,
-    dataSource: { type: 'Rivuze', identifier: '' },
-    creationType: 'Manual',
-  });
+const session = {
+  id: activitySessionId,
+  sessionSubtype: 'Running',
+  startTime: '2025-06-11T08:00:00Z',
+  endTime: '2025-06-11T08:30:00Z',
+  localTimeOffset: 2,
+  dataSource: { type: 'Rivuze', identifier: '' },
+  creationType: 'Manual',
+} as const;
+const storeSession = () => simulatedHealthData.putSession(MAYA, session);
 
 /** Into another phase. */
 async function restart(phase: PfpPhase) {
@@ -73,6 +74,20 @@ test('a workout waits while the plan is off for its person', async () => {
   expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
 });
 
+test('a workout stays when its person leaves while it is sent', async () => {
+  storeSession();
+  const reading = simulatedPhone.steps.stopBefore('ACTIVITY_UNSAVED_LIVE_WORK_OUT_SESSION_ID_LIST');
+  const sent = sendWaitingPlanWorkouts();
+  await reading.reached;
+  await Authentication.setCurrentPersonId(THEO);
+  reading.goOn();
+  await sent;
+
+  await Authentication.setCurrentPersonId(MAYA);
+  await sendWaitingPlanWorkouts();
+  expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
+});
+
 test('a workout of yesterday counts, though the same was done again today', async () => {
   storeSession();
   service.refuse(503);
@@ -104,6 +119,18 @@ test('one whose session is stored late counts then, by itself', async () => {
 
   healthData.recover();
   await vi.waitFor(() => expect(listCounted()).toHaveLength(1), { timeout: 8000 });
+});
+
+test('one whose session waits, as after a camera workout, counts later', async () => {
+  const healthData = simulatedCloud.service('healthData');
+  healthData.refuse(503);
+  await keepWorkout(session);
+  healthData.recover();
+  await sendWaitingPlanWorkouts();
+
+  storeSession();
+  await sendWaitingPlanWorkouts();
+  expect(listCounted()).toHaveLength(1);
 });
 
 test('nothing counts without a stored session, or once the data is deleted', async () => {

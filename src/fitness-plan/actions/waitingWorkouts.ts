@@ -51,11 +51,17 @@ export async function strikeOffPlanWorkout(activitySessionId: string): Promise<v
 const noteFailure = (error: unknown) =>
   PfpLog.warn(`A workout of the plan waits: ${describeError(error)}`);
 
-async function deliver({ content }: OutboxItem<PlanWorkout>): Promise<'keep' | void> {
+async function deliver(
+  { content }: OutboxItem<PlanWorkout>,
+  mayGoOn: () => Promise<boolean>,
+): Promise<'keep' | void> {
   const { recommendationId, activitySessionId, contentId, contentType, doneAt } = content;
   const storing = whenWorkoutStored(activitySessionId);
   try {
-    if (!(await timeout(storing, STORED_PATIENCE_MS))) return;
+    const isStored = await timeout(storing, STORED_PATIENCE_MS);
+    // Somebody else has no such session, and may have another plan.
+    if (!(await mayGoOn())) return 'keep';
+    if (!isStored) return;
   } catch {
     void storing.then(sendWaitingPlanWorkouts).catch(noteFailure);
     return 'keep';
@@ -78,8 +84,8 @@ export async function sendWaitingPlanWorkouts(): Promise<void> {
   // Its plan has ended. One that is only off for the person may be on again tomorrow.
   if (isWithoutPlan()) return outbox.clear();
   if (plan !== 'active') return;
-  await outbox.send((item) =>
-    deliver(item).catch((error: unknown) => {
+  await outbox.send((item, mayGoOn) =>
+    deliver(item, mayGoOn).catch((error: unknown) => {
       noteFailure(error);
       return 'keep';
     }),

@@ -1,5 +1,6 @@
 import { concatMap, filter, firstValueFrom } from 'rxjs';
 
+import { isKeptWorkoutWaiting } from '#activity';
 import { createLogger, describeError, sleep } from '#platform/utilities';
 
 import { liveWorkoutDurations } from './durations';
@@ -31,10 +32,13 @@ export async function whenWorkoutStored(sessionId: string): Promise<boolean> {
 
   for (;;) {
     try {
-      return (await racedGetActivitySessionBasicInfo(sessionId)) !== null;
+      // A camera workout isn't held here. Asked first, or it might be sent in between.
+      const isKept = await isKeptWorkoutWaiting(sessionId);
+      const isStored = (await racedGetActivitySessionBasicInfo(sessionId)) !== null;
+      if (isStored || !isKept) return isStored;
     } catch (error) {
       log.warn(`The service doesn't say whether it has ${sessionId}: ${describeError(error)}`);
-      await sleep(liveWorkoutDurations.updatePeriod);
     }
+    await sleep(liveWorkoutDurations.updatePeriod);
   }
 }
