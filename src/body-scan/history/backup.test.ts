@@ -10,7 +10,7 @@ import { rivuzeVbcManifest } from '../manifest';
 import { MAYA, newScan, startHistory } from './history.fixtures';
 import { backUpScans, storeVisualBodyComposition, VbcAssetService } from './index';
 
-const { files, network, steps } = simulatedPhone;
+const { appState, files, network, steps } = simulatedPhone;
 const service = simulatedCloud.service('bodyBackup');
 
 beforeEach(startHistory);
@@ -64,19 +64,20 @@ test('a deletion waits for the photos on their way to the backup, and no other f
 });
 
 // The last one: the file's own imports are cut off from here.
-test('a scan that was taken without a backup in reach has it once there is a network', async () => {
+test('what waits for its backup is sent when the network is back, and when its person is', async () => {
   await takeScan('late');
   await setCloudStorageOptInSetting(true);
-  service.refuse(503);
-  const start = () =>
-    launch(async () => {
-      const { openStore } = await import('./history.fixtures');
-      openStore();
-      (await import('../start/startBodyScan')).startBodyScan();
-    });
+  service.refuse(413);
   network.goOffline();
-  await start();
-  service.recover();
+  await launch(async () => {
+    const { openStore } = await import('./history.fixtures');
+    openStore();
+    (await import('../start/startBodyScan')).startBodyScan();
+  });
   network.goOnline();
+  await expect.poll(sent, { timeout: 10_000 }).toBe(2);
+  service.recover();
+  appState.set('background');
+  appState.set('active');
   await expect.poll(backedUp, { timeout: 10_000 }).toEqual(['late', 'late']);
 });

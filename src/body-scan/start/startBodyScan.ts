@@ -1,8 +1,9 @@
 import { loadWhenShown } from '#core/manifest';
 import { getState, subscribe } from '#core/store';
 import { pfpInjectedFromVbc } from '#fitness-plan';
+import { onAppStateChange } from '#native';
 import { createPersonCheck, forgetCopies, subscribeToPersonChange } from '#platform/authentication';
-import { createLogger, describeError, onInternetReachable } from '#platform/utilities';
+import { createLogger, describeError, isAppActive, onInternetReachable } from '#platform/utilities';
 import { shouldShowEducationCarousel } from '#ui/lists';
 
 import { deleteLeftCaptures } from '../capture';
@@ -58,6 +59,8 @@ function keepBackingUp(): void {
   subscribe(follow);
   follow();
   onInternetReachable(backUp);
+  // The service may have been ill, while the network stayed.
+  onAppStateChange(() => isAppActive() && choice !== false && backUp());
 }
 
 /** Runs once, after home's first figures. */
