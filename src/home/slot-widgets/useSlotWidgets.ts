@@ -6,6 +6,7 @@ import { useAsyncLoader } from '#platform/loading';
 import { stableStringify, type WidgetRequest } from '#presentation/client';
 
 import { loadSlots, type LoadingOptions } from './loadSlots';
+import { SlotWidgetMap } from './SlotWidgetMap';
 import { SlotWidgets, type DrawingOptions, type RenderedSlot } from './SlotWidgets';
 
 export const LoadingState = { Loading: 0, Complete: 1, Failed: 2 } as const;
@@ -37,6 +38,12 @@ interface Known extends Basis {
 
 type Tell = (change: (known: Known | undefined) => Known | undefined) => void;
 
+/** Of two results for one slot, the later counts. */
+function join(known: Known | undefined, come: readonly RenderedSlot[]): RenderedSlot[] {
+  const slots = [...(known?.slots ?? []), ...come];
+  return new SlotWidgetMap(slots.map((slot) => [slot, slot])).values();
+}
+
 /** Each slot keeps its widgets until its new ones have come, and after a failure for the same day. */
 async function follow(
   deliveries: AsyncIterable<RenderedSlot[]>,
@@ -47,8 +54,7 @@ async function follow(
   try {
     for await (const slots of deliveries) {
       come = slots;
-      // Of two results for one slot, the later counts.
-      tell((known) => ({ ...basis, ...known, slots: [...(known?.slots ?? []), ...slots] }));
+      tell((known) => ({ ...basis, ...known, slots: join(known, slots) }));
     }
   } catch (error) {
     const left = come && { ...basis, slots: come };

@@ -24,7 +24,7 @@ export interface ManagerSnapshot {
   registeredSlots: RegisteredSlots;
   /** A card's list is emptied when its load starts. */
   loadedSlots: LoadedSlots;
-  /** For the screens: a card stays until a load has ended well without it. */
+  /** For the screens: a card stays until a load has ended well without it, or failed on a later day. */
   shownSlots: LoadedSlots;
   /** The registered keys whose load runs. Only these may show a skeleton. */
   loadingKeys: ReadonlySet<string>;
