@@ -2,8 +2,7 @@ import * as v from 'valibot';
 
 import { deleteFile, listFiles, toFileName } from '#native/files';
 import { createPersonCheck, createPersonRecord } from '#platform/authentication';
-import { readableItemsOf } from '#platform/health-data';
-import { ONE_DAY_MS } from '#platform/utilities';
+import { ONE_DAY_MS, readableItemsOf } from '#platform/utilities';
 
 import { isPart, type Places } from './places';
 

@@ -2,8 +2,8 @@ import { Map, OrderedMap } from 'immutable';
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { Gender, readableItemsOf } from '#platform/health-data';
-import { createLogger } from '#platform/utilities';
+import { Gender } from '#platform/health-data';
+import { createLogger, readableItemsOf } from '#platform/utilities';
 
 import {
   vbcScanAssetFactory,

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { PfpLog } from '#fitness-plan/base';
-import { readableItemsOf } from '#platform/health-data';
+import { readableItemsOf } from '#platform/utilities';
 
 /** Without the value: it may be health data. Null is as good as nothing. */
 function tellOf(issue: v.BaseIssue<unknown> | undefined): void {

@@ -23,7 +23,7 @@ export {
   type Query,
 } from './documents/defineOperation';
 export { edgesOf } from './documents/edgesOf';
-export { orNull, readableItemsOf } from './documents/lenient';
+export { orNull } from './documents/orNull';
 export { QueryProfileInfoForSettings } from './documents/QueryProfileInfoForSettings';
 
 // The schema's vocabularies.

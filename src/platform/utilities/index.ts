@@ -109,3 +109,4 @@ export { enumOf } from './values/enumOf';
 export { ensureNonNull, filterMap, flatMap, guardNotNull, range } from './values/lists';
 export { parseJson } from './values/parseJson';
 export { randomString } from './values/randomString';
+export { readableItemsOf } from './values/readableItemsOf';

@@ -1,8 +1,7 @@
 import * as v from 'valibot';
 
-import { readableItemsOf as listOfReadable } from '#platform/health-data';
 import { CLOUD_LAB_TAG } from '#platform/signed-requests';
-import { Log } from '#platform/utilities';
+import { Log, readableItemsOf as listOfReadable } from '#platform/utilities';
 
 /** Every field of a record, so that a schema forgets none: it would be gone without a word. */
 export type FieldsOf<Item> = {

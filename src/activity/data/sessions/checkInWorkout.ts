@@ -2,7 +2,8 @@ import * as v from 'valibot';
 
 import { DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS, type FeatureStatusValue } from '#biometrics/data';
 import { WorkoutsAIExercise } from '#biometrics/requests';
-import { orNull, readableItemsOf, WorkoutsAIMovementsTrend } from '#platform/health-data';
+import { orNull, WorkoutsAIMovementsTrend } from '#platform/health-data';
+import { readableItemsOf } from '#platform/utilities';
 
 import { available } from '../features';
 import {

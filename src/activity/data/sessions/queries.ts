@@ -1,7 +1,8 @@
 import * as v from 'valibot';
 
 import { storedSessionFields, StoredSessionSchema } from '#biometrics/requests';
-import { defineQuery, meshLineClient, orNull, readableItemsOf } from '#platform/health-data';
+import { defineQuery, meshLineClient, orNull } from '#platform/health-data';
+import { readableItemsOf } from '#platform/utilities';
 
 import { CheckInAnswer, checkInWorkoutFields } from './checkInWorkout';
 

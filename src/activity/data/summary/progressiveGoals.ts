@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 
 import { DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS, type FeatureStatusValue } from '#biometrics/data';
-import { orNull, readableItemsOf } from '#platform/health-data';
-import { isDebugBuild } from '#platform/utilities';
+import { orNull } from '#platform/health-data';
+import { isDebugBuild, readableItemsOf } from '#platform/utilities';
 
 import { available } from '../features';
 

@@ -3,7 +3,8 @@
 import * as v from 'valibot';
 
 import { storedSessionFields, StoredSessionSchema } from '#biometrics/requests';
-import { defineQuery, orNull, readableItemsOf, Unit, type DataOf } from '#platform/health-data';
+import { defineQuery, orNull, Unit, type DataOf } from '#platform/health-data';
+import { readableItemsOf } from '#platform/utilities';
 
 import { ActivityScoreV2, activityScoreV2Selection } from './progressiveGoals';
 

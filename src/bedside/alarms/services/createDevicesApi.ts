@@ -3,8 +3,8 @@ import * as v from 'valibot';
 import { sayraDevicesRoute } from '#bedside/contract';
 import { connectTo } from '#bedside/requests';
 import { AccountAuthentication } from '#platform/authentication';
-import { readableItemsOf } from '#platform/health-data';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+import { readableItemsOf } from '#platform/utilities';
 
 import type { DevicesApi } from './AlarmServices';
 

@@ -2,8 +2,8 @@ import * as v from 'valibot';
 
 import { toneRoutes, type AlarmTone } from '#bedside/contract';
 import { connectTo, getAccountHeaders } from '#bedside/requests';
-import { readableItemsOf } from '#platform/health-data';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+import { readableItemsOf } from '#platform/utilities';
 
 import type { NotificationsApi } from './AlarmServices';
 

@@ -11,14 +11,8 @@ import {
   type StoredSession,
 } from '#biometrics/requests';
 import { aiwMetricsClient } from '#camera-workouts/base';
-import {
-  defineQuery,
-  meshLineClient,
-  orNull,
-  readableItemsOf,
-  type Mutation,
-} from '#platform/health-data';
-import { ONE_SECOND_MS, TimeoutError, withTimeLimit } from '#platform/utilities';
+import { defineQuery, meshLineClient, orNull, type Mutation } from '#platform/health-data';
+import { ONE_SECOND_MS, readableItemsOf, TimeoutError, withTimeLimit } from '#platform/utilities';
 
 const CALL_LIMIT_MS = 10 * ONE_SECOND_MS;
 const HISTORY_LIMIT_MS = 29 * ONE_SECOND_MS;

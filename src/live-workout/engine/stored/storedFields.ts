@@ -1,7 +1,8 @@
 import * as v from 'valibot';
 
 import { ActivitySessionOrigin, CreateInput } from '#biometrics/requests';
-import { orNull, readableItemsOf, SessionSubtype } from '#platform/health-data';
+import { orNull, SessionSubtype } from '#platform/health-data';
+import { readableItemsOf } from '#platform/utilities';
 
 import { LiveWorkoutTimeSchema } from './times';
 

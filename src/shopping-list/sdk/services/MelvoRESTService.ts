@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { readableItemsOf } from '#platform/health-data';
+import { readableItemsOf } from '#platform/utilities';
 import { ListItem, ShoppingList, type ListService } from '#shopping-list/contract';
 
 import { connectToLists } from './connectToLists';

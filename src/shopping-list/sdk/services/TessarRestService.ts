@@ -1,13 +1,13 @@
 import * as v from 'valibot';
 
 import { nativeFetch } from '#native';
-import { readableItemsOf } from '#platform/health-data';
 import {
   createCustomError,
   giveUpAfter,
   HttpStatusError,
   ONE_SECOND_MS,
   parseJson,
+  readableItemsOf,
 } from '#platform/utilities';
 
 import { storeShoppingMetadata } from '../store/actions';

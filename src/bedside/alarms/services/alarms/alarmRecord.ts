@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import type { AlarmRecord } from '#bedside/contract';
-import { readableItemsOf } from '#platform/health-data';
+import { readableItemsOf } from '#platform/utilities';
 
 const Text = v.fallback(v.string(), '');
 

@@ -2,8 +2,8 @@
 
 import * as v from 'valibot';
 
-import { defineQuery, orNull, readableItemsOf, type DataOf } from '#platform/health-data';
-import { createLogger, guardNotNull } from '#platform/utilities';
+import { defineQuery, orNull, type DataOf } from '#platform/health-data';
+import { createLogger, guardNotNull, readableItemsOf } from '#platform/utilities';
 
 import type { TimeInterval } from './SleepSummarySchema';
 

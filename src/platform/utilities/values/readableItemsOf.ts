@@ -1,15 +1,9 @@
-// For answers of many parts, of which one that is broken must leave the others standing.
-
 import * as v from 'valibot';
 
-/** A part that is missing or can't be read is null. */
-export function orNull<Part>(part: v.GenericSchema<unknown, Part>) {
-  return v.fallback(v.nullable(part), null);
-}
-
 /**
- * A list without the items that are missing or can't be read. `tell` hears what is wrong with each of
- * these, and how many items there were.
+ * A list whose items stand for themselves, in an answer or on the phone: those that are missing or
+ * can't be read leave the others standing. `tell` hears what is wrong with each of these, and how
+ * many items there were.
  */
 export function readableItemsOf<Item>(
   item: v.GenericSchema<unknown, Item>,
