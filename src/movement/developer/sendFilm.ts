@@ -51,14 +51,11 @@ async function sendFile(
 }
 
 /** In the order in which they were filmed. */
-async function sendClips(directory: string, folder: string, storage: Storage): Promise<void> {
+async function sendClips(directory: string, storage: Storage): Promise<void> {
   const clips = (await listFiles(directory)).map(({ name }) => name);
   clips.sort((a, b) => parseInt(a, 10) - parseInt(b, 10));
   for (const [index, name] of clips.entries()) {
-    await storage.uploadLocalFile(
-      `${storage.prefix}${folder}/${index + 1}`,
-      `${directory}/${name}`,
-    );
+    await storage.uploadLocalFile(`${storage.prefix}${index + 1}`, `${directory}/${name}`);
   }
 }
 
@@ -67,7 +64,7 @@ export async function sendFilm(outputPath: string, seconds: number): Promise<str
   const settings = await fetchCloudStorageCredentials();
   const folder = `developer/${Date.now()}`;
   try {
-    if (isIOS()) await sendClips(outputPath, folder, openStorage(settings));
+    if (isIOS()) await sendClips(outputPath, openStorage(settings, folder));
     else await sendFile(outputPath, seconds, folder, settings);
   } catch (error) {
     throw new Error(describeStorageError(error, settings.credentials));

@@ -45,6 +45,21 @@ test('a deletion waits for what is on its way, and nothing of the same workout f
   expect(arrived).toHaveLength(1);
 });
 
+test('once uploads are stopped, the last one has arrived, and none follows it', async () => {
+  const { arrived, upload } = createCloud();
+  const assessment = createUploads('Brask');
+  const clip = upload('clip');
+  const sending = assessment.send(clip.upload);
+  await vi.waitFor(() => expect(clip.upload).toHaveBeenCalled());
+  const stopping = assessment.stop();
+  expect(await hasSettled(stopping)).toBe(false);
+  clip.arrive();
+  await Promise.all([sending, stopping]);
+  const late = upload('late');
+  await expect(assessment.send(late.upload)).rejects.toThrow('wants it');
+  expect([arrived, late.upload.mock.calls]).toEqual([['clip'], []]);
+});
+
 test('when the cloud refuses the deletion, uploads go on', async () => {
   const { arrived } = createCloud();
   const assessment = createUploads('Brask');

@@ -31,8 +31,8 @@ interface Uploads {
    * deletion waits for what is under way; an upload that may take minutes ends at the signal.
    */
   send: <Result>(upload: (interrupted: AbortSignal) => Promise<Result>) => Promise<Result>;
-  /** Resolves when the last one on its way has arrived or failed. */
-  settle: () => Promise<void>;
+  /** Nothing more is sent. Resolves when the last one on its way has arrived or failed. */
+  stop: () => Promise<void>;
 }
 
 /**
@@ -42,6 +42,7 @@ interface Uploads {
 export function createUploads(scope: DataDeletionScope): Uploads {
   const deletionsBefore = doneDeletions.length;
   const owner = {};
+  let isStopped = false;
 
   return {
     async send(upload) {
@@ -51,6 +52,7 @@ export function createUploads(scope: DataDeletionScope): Uploads {
       if (doneDeletions.slice(deletionsBefore).some((deleted) => reaches(deleted, scope))) {
         throw new DataDeletedError('The person has deleted it.');
       }
+      if (isStopped) throw new Error('Nobody wants it any more.');
       const controller = new AbortController();
       const outcome = upload(controller.signal);
       const sending = { owner, scope, interrupt: () => controller.abort(), outcome };
@@ -61,7 +63,8 @@ export function createUploads(scope: DataDeletionScope): Uploads {
         underWay.delete(sending);
       }
     },
-    async settle() {
+    async stop() {
+      isStopped = true;
       await settleAll([...underWay].filter((sending) => sending.owner === owner));
     },
   };

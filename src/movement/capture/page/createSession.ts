@@ -51,7 +51,6 @@ export function createSession(
     const settings = await fetchCloudStorageCredentials().catch(failAs('failed_start_session'));
     if (ending.isOver()) return undefined;
 
-    const storage = openStorage(settings);
     dispatch(getActionCreators().setExerciseGroup(group));
     const { sessionId } = await braskSessionManager
       .startEvaluationSession(group, {
@@ -65,6 +64,7 @@ export function createSession(
     }
 
     void batteryMetricsRecorder.updateBatteryPercentage('startEvaluationSession');
+    const storage = openStorage(settings, sessionId);
     const uploads = createAssessmentUploads({ sessionId, storage, ...uploadListener });
     open = { sessionId, group, storage, uploads };
     ending.begin(open);

@@ -35,7 +35,7 @@ export function resumeSession(
     const waiting = new Map(
       films.filter((_, place) => sizes[place] !== null).map((film) => [film.index, film]),
     );
-    const storage = openStorage(settings);
+    const storage = openStorage(settings, sessionId);
     const uploads = createAssessmentUploads({ sessionId, storage, ...uploadListener });
     ending.begin({ sessionId, uploads });
     for (const index of range(0, exercises)) {

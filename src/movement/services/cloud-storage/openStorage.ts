@@ -4,6 +4,7 @@ import { createUploads } from '#platform/uploads';
 import { describeStorageError, ONE_MINUTE_MS, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 import type { UploadSettings } from '../../base/records';
+import { persist, type Persistence } from './persist';
 import { fetchCloudStorageCredentials } from './storageCredentials';
 
 /** They open the storage for an hour, and a film may wait for a network longer than that. */
@@ -11,8 +12,12 @@ const RENEWAL_MS = 45 * ONE_MINUTE_MS;
 /** For some seconds of film. A slower network is as good as none. */
 const LIMIT_MS = 45 * ONE_SECOND_MS;
 
-/** One assessment's way to the person's place in the cloud. Keys are complete, and errors can be logged. */
-export function openStorage(settings: UploadSettings) {
+/**
+ * One assessment's way to the person's place in the cloud, where it has a folder. Keys are complete, and
+ * errors can be logged.
+ */
+export function openStorage(settings: UploadSettings, folder: string) {
+  const prefix = `${settings.temporary.prefix}${folder}/`;
   let latest = settings;
   let fetchedAt = Date.now();
   const uploads = createUploads('Brask');
@@ -37,31 +42,43 @@ export function openStorage(settings: UploadSettings) {
     }
   }
 
+  const sendText = (key: string, text: string, bucket?: string) =>
+    send(({ credentials, temporary }) =>
+      BraskCloudStorage.uploadText(
+        credentials,
+        { ...temporary, bucket: bucket ?? temporary.bucket },
+        key,
+        'application/json',
+        text,
+      ),
+    );
+
+  /** While not even that arrives, no failure says anything about a film. */
+  const takesAnything = () =>
+    sendText(`${prefix}open.json`, '{}').then(
+      () => true,
+      () => false,
+    );
+
   return {
     getSettings,
     /** For what another module of the phone sends. */
     uploads,
-    /** Of all that is the person's. */
-    prefix: settings.temporary.prefix,
+    /** Of all that is the assessment's. */
+    prefix,
     isTransferUtilEnabled: settings.temporary.isTransferUtilEnabled === 'true',
 
     uploadJson: braskMetrics.decorateAsync('uploadText')(
-      (key: string, value: object, bucket?: string) =>
-        send(({ credentials, temporary }) =>
-          BraskCloudStorage.uploadText(
-            credentials,
-            { ...temporary, bucket: bucket ?? temporary.bucket },
-            key,
-            'application/json',
-            JSON.stringify(value),
-          ),
-        ),
+      (key: string, value: object, bucket?: string) => sendText(key, JSON.stringify(value), bucket),
     ),
     uploadLocalFile: braskMetrics.decorateAsync('uploadLocalFile')((key: string, path: string) =>
       send(({ credentials, temporary }) =>
         BraskCloudStorage.uploadLocalFile(credentials, temporary, key, path),
       ),
     ),
+    /** For what is sent to it. */
+    persist: <Result>(act: () => Promise<Result>, persistence: Persistence) =>
+      persist(act, { ...persistence, isOwnFault: takesAnything }),
   };
 }
 

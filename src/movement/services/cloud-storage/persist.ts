@@ -1,27 +1,43 @@
-import { isKnownToBeOffline, ONE_MINUTE_MS, ONE_SECOND_MS, retry } from '#platform/utilities';
+import {
+  type Bail,
+  isKnownToBeOffline,
+  ONE_MINUTE_MS,
+  ONE_SECOND_MS,
+  retry,
+} from '#platform/utilities';
 
 import { untilOnline } from '../untilOnline';
 
-/** More than half an hour. The films are the only ones, and nobody has to wait for them. */
 const PATIENCE = {
-  retries: 25,
+  retries: Infinity,
   factor: 1.2,
   minTimeout: 5 * ONE_SECOND_MS,
   maxTimeout: 5 * ONE_MINUTE_MS,
 };
+/** More than half an hour. The films are the only ones, and nobody has to wait for them. */
+const MOST_FAILURES = 25;
 
-interface Persistence {
+export interface Persistence {
   /** Nobody wants it any more. */
   signal: AbortSignal;
   onAttempt?: (attempt: number, hasSucceeded: boolean) => void;
 }
 
-/** Tries again and again. A dead network only makes it wait: that uses up no attempt. */
+/**
+ * Tries again and again. Only what fails by its own fault is given up: a dead network, or a service that
+ * takes nothing at all, makes it wait for as long as that lasts.
+ */
 export function persist<Result>(
   act: () => Promise<Result>,
-  { signal, onAttempt }: Persistence,
+  {
+    signal,
+    onAttempt,
+    isOwnFault,
+  }: Persistence & { isOwnFault: (error: unknown) => boolean | Promise<boolean> },
 ): Promise<Result> {
-  async function attempt(number: number): Promise<Result> {
+  let failures = 0;
+
+  async function attempt(bail: Bail, number: number): Promise<Result> {
     await untilOnline();
     if (signal.aborted) throw new Error('It was abandoned');
     try {
@@ -29,13 +45,12 @@ export function persist<Result>(
       onAttempt?.(number, true);
       return result;
     } catch (error) {
-      if (await isKnownToBeOffline()) return attempt(number);
+      if (await isKnownToBeOffline()) return attempt(bail, number);
       onAttempt?.(number, false);
+      if (!signal.aborted && (await isOwnFault(error))) failures += 1;
+      if (failures > MOST_FAILURES) bail(error);
       throw error;
     }
   }
-  return retry((_bail, number) => attempt(number), {
-    ...PATIENCE,
-    shouldRetry: () => !signal.aborted,
-  });
+  return retry(attempt, { ...PATIENCE, shouldRetry: () => !signal.aborted });
 }

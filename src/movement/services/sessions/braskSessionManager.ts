@@ -316,7 +316,7 @@ export const braskSessionManager = {
   ): Promise<void> {
     const { signal } = getClosing(sessionId);
     const upload = (value: object, name: string) => {
-      const key = `${storage.prefix}${sessionId}/positioning/${name}.json`;
+      const key = `${storage.prefix}positioning/${name}.json`;
       return uploadMetadata(storage, value, { key }, signal);
     };
     await Promise.all([

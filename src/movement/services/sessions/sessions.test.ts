@@ -173,12 +173,13 @@ test('a session that the service has closed is told to the person, and an ill se
 
 test('pose files wait for the network, and nothing is written for a session that was cancelled', async () => {
   const settings = await fetchCloudStorageCredentials();
-  const storage = openStorage(settings);
-  const { prefix } = storage;
+  const { prefix } = settings.temporary;
   const stored = () => storedObjects(prefix).map(({ key }) => key.slice(prefix.length));
+  const upload = (id: string) =>
+    braskSessionManager.uploadPoseData(id, [], {}, openStorage(settings, id));
   const first = await start();
   network.goOffline();
-  const uploads = [braskSessionManager.uploadPoseData(first, [], {}, storage)];
+  const uploads = [upload(first)];
   await vi.advanceTimersByTimeAsync(300_000);
   network.goOnline();
   const files = ['keypoints', 'positioning'].map((name) => `${first}/positioning/${name}.json`);
@@ -186,7 +187,7 @@ test('pose files wait for the network, and nothing is written for a session that
 
   const second = await start();
   network.goOffline();
-  uploads.push(braskSessionManager.uploadPoseData(second, [], {}, storage));
+  uploads.push(upload(second));
   await braskSessionManager.cancelEvaluationSession(second);
   network.goOnline();
   await Promise.all(uploads);
@@ -201,7 +202,7 @@ test('a file whose upload fails is sent again, with credentials that still open 
     key: `${settings.temporary.prefix}s/e/clip.json`,
   };
   const { signal } = new AbortController();
-  const uploading = uploadExerciseMetadata(openStorage(expired), { a: 1 }, place, signal);
+  const uploading = uploadExerciseMetadata(openStorage(expired, 's'), { a: 1 }, place, signal);
   await see(() => storedObjects(place.key).map(({ timesWritten }) => timesWritten), [1]);
   await uploading;
 });
@@ -251,7 +252,7 @@ test('what a fault has held up is not asked again for somebody else', async () =
 test('no log tells what opens the storage', async () => {
   const settings = await fetchCloudStorageCredentials();
   const sessionId = await start();
-  await braskSessionManager.uploadPoseData(sessionId, [], {}, openStorage(settings));
+  await braskSessionManager.uploadPoseData(sessionId, [], {}, openStorage(settings, sessionId));
   const { secretAccessKey, sessionToken } = settings.credentials;
   const error = new Error(`PUT failed: ${secretAccessKey} ${encodeURIComponent(sessionToken)}`);
   expect(describeStorageError(error, settings.credentials)).toBe('Error: PUT failed: *** ***');

@@ -2,7 +2,7 @@ import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movem
 import { describeError } from '#platform/utilities';
 
 import { describeObject, log } from '../../base/log';
-import { persist, type Storage } from '../cloud-storage';
+import type { Storage } from '../cloud-storage';
 
 const METRIC = 'nativeUploadObjectAsText';
 
@@ -30,7 +30,7 @@ export async function uploadMetadata(
   }
 
   try {
-    await persist(upload, { signal });
+    await storage.persist(upload, { signal });
     metricsRecordSuccess(METRIC);
   } catch (error) {
     if (signal.aborted) return;

@@ -48,7 +48,7 @@ export function createAssessmentUploads({
     },
     async stop() {
       await Promise.all([...films.values()].map(({ abandon }) => abandon()));
-      await storage.uploads.settle();
+      await storage.uploads.stop();
     },
     suspend() {
       for (const { suspend } of films.values()) suspend();

@@ -4,7 +4,6 @@ import { getFileSize } from '#native/files';
 import { monotonicNow } from '#platform/utilities';
 
 import { describeObject, log } from '../../base/log';
-import { persist } from '../cloud-storage';
 import type { FilmUpload, Take } from './FilmUpload';
 
 /** In seconds, or -1 if the phone can't tell. */
@@ -78,7 +77,7 @@ export async function sendClips(upload: FilmUpload): Promise<void> {
       const milliseconds = monotonicNow() - startedAt;
       report.clipUp((await getFileSize(path).catch(() => null)) ?? 0, milliseconds);
     }
-    await throttler.addTask(() => persist(send, { signal, onAttempt: report.clipTried }));
+    await throttler.addTask(() => storage.persist(send, { signal, onAttempt: report.clipTried }));
     onProgress();
   });
 
@@ -87,6 +86,6 @@ export async function sendClips(upload: FilmUpload): Promise<void> {
   const metadata = { chunks, videoDuration: await getVideoDuration(take.directory) };
   const key = await getKey(CHUNK_METADATA_FILE_NAME);
   await braskMetrics.successRateFunctionAsync('metadataUpload')(() =>
-    persist(() => storage.uploadJson(key, metadata), { signal }),
+    storage.persist(() => storage.uploadJson(key, metadata), { signal }),
   )();
 }

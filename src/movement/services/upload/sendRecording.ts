@@ -6,7 +6,6 @@ import {
   sleep,
 } from '#platform/utilities';
 
-import { persist } from '../cloud-storage';
 import type { FilmUpload } from './FilmUpload';
 
 /** In bytes: some seconds of film. */
@@ -120,7 +119,7 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
 
   const status = await throttler.addTask(() => {
     void tellSignsOfLife(upload);
-    return persist(() => storage.uploads.send(send), { signal });
+    return storage.persist(() => storage.uploads.send(send), { signal });
   });
   if (status === 'skipped') throw new Error('Nothing was filmed');
   onProgress();

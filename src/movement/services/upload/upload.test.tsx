@@ -73,7 +73,11 @@ async function start(system: (typeof SYSTEMS)[number], exercises = 2) {
   const settings = await fetchCloudStorageCredentials();
   const options = { skipsInstructions: true, cseCmkId: '' };
   ({ sessionId } = await braskSessionManager.startEvaluationSession(groupOf(exercises), options));
-  uploads = createAssessmentUploads({ sessionId, storage: openStorage(settings), ...listener });
+  uploads = createAssessmentUploads({
+    sessionId,
+    storage: openStorage(settings, sessionId),
+    ...listener,
+  });
   vi.useFakeTimers();
   view = render(<RecordingCamera />);
   await pass(1);
@@ -257,16 +261,49 @@ test.each(SYSTEMS)('%s: a service that fails for a while costs nothing', async (
   expect(new Set(written()).size).toBe(written().length);
 });
 
-test.each(SYSTEMS)(
-  '%s: a storage that stays shut for an hour costs that exercise, and is told once it counts',
-  async (system) => {
+test.each([
+  ['ios', 'objectStorage'],
+  ['android', 'objectStorage'],
+  ['ios', 'movement'],
+] as const)('%s: hours in which %s takes nothing cost no film', async (system, name) => {
+  const service = simulatedCloud.service(name);
+  await start(system);
+  const take = await begin(0);
+  await take.started;
+  service.refuse(503);
+  await pass(7);
+  await finish(take, 7);
+  // The camera's pictures would make the hours long.
+  view.unmount();
+  const end = Date.now() + 2 * 3_600_000;
+  const seeEnd = async () => {
+    await pass(60);
+    expect(Date.now()).toBeGreaterThan(end);
+  };
+  await vi.waitFor(seeEnd, { timeout: 30_000, interval: 5 });
+  expect(failed()).toEqual([]);
+
+  service.recover();
+  await see(uploaded, [0]);
+});
+
+test.each([
+  ['ios', 'first clip'],
+  ['android', 'first clip'],
+  ['ios', 'end'],
+] as const)(
+  '%s: a film whose %s alone never gets through is given up, and told once it counts',
+  async (system, part) => {
     await start(system);
     const take = await begin(0);
-    objectStorage.refuse(503);
-    await pass(100);
-    expect(failed()).toEqual([]);
-    await finish(take, 100);
-    // The camera's pictures would make the hour long.
+    const { uploadedChunksPath } = await take.started;
+    steps.refuse(
+      part === 'end'
+        ? `movement.simulated.test/session-orchestrator/v1/sessions/${sessionId}/exercises/0/end`
+        : `objects.simulated.test/movement-sessions/${uploadedChunksPath.key}/1`,
+    );
+    await pass(7);
+    await finish(take, 7);
     view.unmount();
     const seeFailed = async () => {
       await pass(20);
@@ -277,7 +314,6 @@ test.each(SYSTEMS)(
     await pass(1);
     expect(films()).toEqual([]);
 
-    objectStorage.refuse(503, 0);
     await film(1);
     await see(uploaded, [1]);
     expect(timesEnded()).toEqual([0, 1]);

@@ -4,7 +4,7 @@ import { describeError } from '#platform/utilities';
 
 import { log } from '../../base/log';
 import { persist, type Storage } from '../cloud-storage';
-import { braskSessionManager, uploadExerciseMetadata } from '../sessions';
+import { braskSessionManager, isRefusal, uploadExerciseMetadata } from '../sessions';
 import type { Throttler } from './createThrottler';
 import { createUploadReport } from './createUploadReport';
 import type { Film, Take, WholeFilm } from './FilmUpload';
@@ -84,6 +84,14 @@ export function uploadFilm(
     await uploadExerciseMetadata(storage, metadata, place, signal);
   }
 
+  /** Rather than all that the service is asked. */
+  const isExerciseRefused = async (error: unknown) =>
+    isRefusal(error) ||
+    braskSessionManager.getSessionStatus(sessionId).then(
+      () => true,
+      () => false,
+    );
+
   /** Answers whether the service can read it. */
   async function send(): Promise<boolean> {
     const upload = {
@@ -101,6 +109,7 @@ export function uploadFilm(
       await Promise.all([isIOS() ? sendClips(upload) : sendRecording(upload), sendMetadata()]);
       await persist(() => braskSessionManager.endEvaluationExercise(sessionId, take.index), {
         signal,
+        isOwnFault: isExerciseRefused,
       });
       return true;
     } catch (error) {
