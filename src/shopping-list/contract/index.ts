@@ -9,4 +9,10 @@ export type {
   Store,
   StoreAnswer,
 } from './ListService';
-export { ListItem, ShoppingList, type AllLists, type MetadataEntry } from './records';
+export {
+  ListItem,
+  ShoppingList,
+  ShoppingLists,
+  type AllLists,
+  type MetadataEntry,
+} from './records';

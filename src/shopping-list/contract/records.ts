@@ -1,5 +1,7 @@
 import * as v from 'valibot';
 
+import { readableItemsOf } from '#platform/utilities';
+
 const MetadataEntry = v.looseObject({ type: v.string() });
 /** A typed note beside a list or an item: a category override, who has said it, recommendations. */
 export type MetadataEntry = v.InferOutput<typeof MetadataEntry>;
@@ -35,10 +37,16 @@ type ListInfo = v.InferOutput<typeof ListInfo>;
 
 export const ShoppingList = v.object({
   listInfo: ListInfo,
-  listItems: v.array(ListItem),
-  listMetadata: v.array(MetadataEntry),
+  listItems: readableItemsOf(ListItem),
+  listMetadata: v.fallback(v.array(MetadataEntry), []),
 });
 export type ShoppingList = v.InferOutput<typeof ShoppingList>;
+
+/** All of an account. Where there are some and none can be read, nobody knows what it has. */
+export const ShoppingLists = v.union([
+  v.strictTuple([]),
+  v.pipe(readableItemsOf(ShoppingList), v.nonEmpty()),
+]);
 
 /** By list id, as the service orders them. */
 export type AllLists = ReadonlyMap<string, ShoppingList>;

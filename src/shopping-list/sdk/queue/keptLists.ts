@@ -9,7 +9,7 @@ import {
   createPersonRecord,
 } from '#platform/authentication';
 import { clearForDeletion, createOutbox } from '#platform/outbox';
-import { ShoppingList, type AllLists } from '#shopping-list/contract';
+import { ShoppingLists, type AllLists } from '#shopping-list/contract';
 
 import { ListServiceError } from '../ListServiceError';
 import { resetStore, showLists } from '../store/actions';
@@ -22,7 +22,7 @@ import { Press } from './Press';
 export const outbox = createOutbox({ name: 'shoppingListChanges', content: Press });
 
 /** The service's last answer. It goes with the sign-out. */
-const copy = createPersonRecord('shoppingLists', v.nullable(v.array(ShoppingList)));
+const copy = createPersonRecord('shoppingLists', v.nullable(ShoppingLists));
 
 interface KnownLists {
   /** The service's last answer, with its answers to changes. None if it has never been reached. */

@@ -8,6 +8,7 @@ import { hasSettled, launch } from '#simulator/testing';
 const MAYA = 'person-maya';
 const THEO = 'person-theo';
 const OUTBOX = 'outbox:shoppingListChanges:person-maya';
+const COPY = 'personRecord:shoppingLists';
 const { assistant, breakingWord, itemsOf, refusedWord } = simulatedShoppingList;
 const { network, steps, storage } = simulatedPhone;
 const cloud = simulatedCloud.service('shoppingList');
@@ -356,6 +357,30 @@ describe('reading', () => {
     expect(restarted.shown()).toEqual(['Eggs, 2', '✓ Milk', 'Bread']);
   });
 
+  test('leaves only that item out of the phone’s copy which is broken there', async () => {
+    await (await start()).read();
+    network.goOffline();
+    const broken = storage.get(COPY)?.replace('"value":"Milk"', '"value":null') ?? '';
+    storage.set(COPY, broken);
+
+    const queue = await start();
+    await queue.read();
+    expect(queue.shown()).toEqual(['Eggs, 2', 'Bread']);
+  });
+
+  test('keeps the phone’s copy when none of the service’s lists can be read', async () => {
+    await (await start()).read();
+    const answers = vi.spyOn(simulatedCloud, 'handle');
+    answers.mockImplementation(async () => Response.json({ lists: [{ listInfo: null }] }));
+    await (await start()).read();
+    answers.mockRestore();
+
+    network.goOffline();
+    const queue = await start();
+    await queue.read();
+    expect(queue.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
+  });
+
   test('fails when the service has never been reached', async () => {
     network.goOffline();
     await expect((await start()).read()).rejects.toThrow('NETWORK_FAILURE');
@@ -453,6 +478,6 @@ describe('persons', () => {
 
     expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
     expect(storage.get(OUTBOX)).toBeNull();
-    expect(storage.get('personRecord:shoppingLists')).not.toContain('Milk');
+    expect(storage.get(COPY)).not.toContain('Milk');
   });
 });

@@ -1,19 +1,13 @@
 import * as v from 'valibot';
 
 import { readableItemsOf } from '#platform/utilities';
-import { ListItem, ShoppingList, type ListService } from '#shopping-list/contract';
+import { ListItem, ShoppingList, ShoppingLists, type ListService } from '#shopping-list/contract';
 
 import { connectToLists } from './connectToLists';
 
 const Nothing = v.null();
 
-// An item or a list that can't be read leaves the others standing.
-const List = v.object({
-  ...ShoppingList.entries,
-  listItems: readableItemsOf(ListItem),
-  listMetadata: v.fallback(ShoppingList.entries.listMetadata, []),
-});
-const Lists = v.object({ lists: readableItemsOf(List) });
+const Lists = v.object({ lists: ShoppingLists });
 
 const Place = v.object({ latitude: v.number(), longitude: v.number() });
 const Stores = v.object({
@@ -76,7 +70,7 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
     },
 
     updateListMetadata: (listId, listMetadata, personId) =>
-      ask(List, {
+      ask(ShoppingList, {
         name: 'updateListMetadata',
         method: 'PUT',
         path: `${listPath(listId)}/metadata`,
@@ -85,7 +79,7 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
       }),
 
     upsertShareableLink: ({ listId, ...share }, personId) =>
-      ask(List, {
+      ask(ShoppingList, {
         name: 'upsertShareableLink',
         method: 'PUT',
         path: `${listPath(listId)}/share`,
@@ -94,7 +88,7 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
       }),
 
     getShareableById: (shareId, personId) =>
-      ask(List, {
+      ask(ShoppingList, {
         name: 'getShareableById',
         path: `shared-lists/${encodeURIComponent(shareId)}`,
         personId,
