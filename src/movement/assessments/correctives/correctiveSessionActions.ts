@@ -1,31 +1,51 @@
+import * as v from 'valibot';
+
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics, type ExerciseGroup } from '#movement/for-workouts';
+import { Authentication } from '#platform/authentication';
 import { clearForDeletion, createOutbox } from '#platform/outbox';
-import { describeError, ONE_MINUTE_MS } from '#platform/utilities';
+import { ResponseNotOkError } from '#platform/signed-requests';
+import { describeError, isRefusalForGood, ONE_MINUTE_MS } from '#platform/utilities';
 
+import { momentNow, momentToDate } from '../../base/dates';
 import { BraskStateEntryNotFound } from '../../base/errors';
 import { log } from '../../base/log';
 import type { MovementSessionData } from '../../base/records';
 import { batteryMetricsRecorder } from '../../services/battery';
 import { braskSessionManager, isRefusal, RunningSession } from '../../services/sessions';
 import { untilOnline } from '../../services/untilOnline';
-import { changeCorrectiveDays } from '../history';
+import { withoutAnswer } from '../../services/withoutAnswer';
+import { changeCorrectiveDays, createManualAdherenceSession } from '../history';
 
 /** The one that was started last, also while the service hasn't answered yet. */
 let current: Promise<MovementSessionData> | undefined;
 
-/** Those that were done to their end, until the service has heard of it. */
-const endedSessions = createOutbox({ name: 'movementEndedCorrectives', content: RunningSession });
+/** Its session never began, and one that begins later would count for another day. */
+const DoneDay = v.object({ day: v.string(), personId: v.optional(v.string()) });
+const EndedSet = v.union([RunningSession, DoneDay]);
+type EndedSet = v.InferOutput<typeof EndedSet>;
 
-async function tellOfEnd(session: RunningSession): Promise<void> {
-  const { sessionId } = session;
+/** Those that were done to their end, until the service has heard of it. */
+const endedSets = createOutbox({ name: 'movementEndedCorrectives', content: EndedSet });
+
+function sendEnd(ended: EndedSet): Promise<void> {
+  if ('day' in ended) {
+    return withoutAnswer(createManualAdherenceSession(ended.day, ended.personId));
+  }
   // An earlier run may have left it.
-  braskSessionManager.takeUpSession(session);
+  braskSessionManager.takeUpSession(ended);
+  return braskSessionManager.endCorrectiveSession(ended.sessionId);
+}
+
+const isRefused = (error: unknown) =>
+  isRefusal(error) || (error instanceof ResponseNotOkError && isRefusalForGood(error.status));
+
+async function tellOfEnd(ended: EndedSet): Promise<void> {
   try {
-    await changeCorrectiveDays(() => braskSessionManager.endCorrectiveSession(sessionId));
+    await changeCorrectiveDays(() => sendEnd(ended));
   } catch (error) {
-    if (!isRefusal(error)) throw error;
-    log.error(`The session ${sessionId} doesn't count: ${describeError(error)}`);
+    if (!isRefused(error)) throw error;
+    log.error(`A set of correctives doesn't count: ${describeError(error)}`);
   }
 }
 
@@ -38,7 +58,7 @@ let nextRound: ReturnType<typeof setTimeout> | undefined;
 
 async function sendRound(): Promise<void> {
   await untilOnline();
-  const { waiting } = await endedSessions.send(async ({ content }) => {
+  const { waiting } = await endedSets.send(async ({ content }) => {
     try {
       return await tellOfEnd(content);
     } catch (error) {
@@ -57,6 +77,19 @@ function takeCurrent() {
   const session = current;
   current = undefined;
   return session;
+}
+
+async function describeEnd(session: Promise<MovementSessionData>): Promise<EndedSet> {
+  const day = momentToDate(momentNow());
+  // By the time the session answers, it may be another day and another person.
+  const person = Authentication.getCurrentPersonId().catch(() => null);
+  try {
+    const { sessionId } = await session;
+    return braskSessionManager.describeSession(sessionId, 0);
+  } catch (error) {
+    log.warn(`Correctives were done without a session: ${describeError(error)}`);
+    return { day, personId: (await person) ?? undefined };
+  }
 }
 
 async function cancelSession(): Promise<void> {
@@ -84,16 +117,16 @@ export const correctiveSessionActions = {
   endSession: decorateAsync('endSession')(async (): Promise<void> => {
     const session = takeCurrent();
     if (!session) throw new BraskStateEntryNotFound('There is no corrective session to end');
-    const { sessionId } = await session;
-    const ended = braskSessionManager.describeSession(sessionId, 0);
+    const ended = await describeEnd(session);
+    const stored = getState().braskDomain?.movementSessionData;
     // An assessment that begins cancels the one in the store.
-    if (getState().braskDomain?.movementSessionData?.sessionId === sessionId) {
+    if ('sessionId' in ended && stored?.sessionId === ended.sessionId) {
       dispatch(getActionCreators().setMovementSessionData(null));
     }
     try {
-      await endedSessions.add(ended);
+      await endedSets.add(ended, ended.personId);
     } catch (error) {
-      log.warn(`A restart would forget the session ${sessionId}: ${describeError(error)}`);
+      log.warn(`A restart would forget a set of correctives: ${describeError(error)}`);
       await untilOnline();
       await tellOfEnd(ended);
     }
@@ -104,7 +137,7 @@ export const correctiveSessionActions = {
 
   /** For a start: what the last run couldn't tell the service. It waits for a network. */
   sendEndedSessions,
-  forgetEndedSessions: () => clearForDeletion(endedSessions),
+  forgetEndedSessions: () => clearForDeletion(endedSets),
 
   /** Without one it does nothing. Never rejects. */
   cancelSession,

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { getState } from '#core/store';
+import { dispatch, getActionCreators, getState } from '#core/store';
 import { ExerciseGroupType } from '#movement/for-workouts';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -27,7 +27,9 @@ const group = {
   exercises: [],
 };
 
+const { network, storage } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
+const storedEnds = () => storage.get(`outbox:movementEndedCorrectives:${MAYA}`);
 const slice = () => getState().braskDomain;
 const setsInStore = () => slice()?.recommendations.correctiveExercises ?? [];
 const sessionsAtService = () => simulatedMovement.sessionsOf(MAYA);
@@ -112,7 +114,7 @@ test('a failed load is in the store, and keeps what was there', async () => {
   const { results } = await loadNewest();
   await loadCorrectiveExercisesAndMedia(results);
   const before = setsInStore();
-  simulatedPhone.network.goOffline();
+  network.goOffline();
   await loadCorrectiveExercisesAndMedia(results);
   expect(slice()?.recommendations.correctiveExercisesError).toBeInstanceOf(Error);
   expect(slice()?.recommendations.isCorrectiveExercisesLoading).toBe(false);
@@ -143,12 +145,12 @@ test('who plays a set to its end has done today, and gets the next one in its we
 
 test('a set that ends offline counts once the network is back', async () => {
   await correctiveSessionActions.startSession(group);
-  simulatedPhone.network.goOffline();
+  network.goOffline();
   const ending = correctiveSessionActions.endSession();
   // The page closes, and an assessment begins.
   await correctiveSessionActions.cancelSession();
   expect(slice()?.movementSessionData).toBeNull();
-  simulatedPhone.network.goOnline();
+  network.goOnline();
   await ending;
   expect(sessionsAtService()).toMatchObject([{ endedBy: 'end' }]);
 });
@@ -161,14 +163,12 @@ test('a set that ends offline counts also after a restart, whatever begins next'
     });
   const before = await start();
   await before.startSession(group);
-  simulatedPhone.network.goOffline();
+  network.goOffline();
   void before.endSession();
-  await expect
-    .poll(() => simulatedPhone.storage.get(`outbox:movementEndedCorrectives:${MAYA}`))
-    .not.toBeNull();
+  await expect.poll(storedEnds).not.toBeNull();
 
   const next = await start();
-  simulatedPhone.network.goOnline();
+  network.goOnline();
   await next.startSession(group);
   await next.sendEndedSessions();
   expect(sessionsAtService().map(({ endedBy }) => endedBy)).toEqual(['end', undefined]);
@@ -196,6 +196,33 @@ test('a set whose end never gets through holds up no other', async () => {
   await correctiveSessionActions.endSession();
   expect(sessionsAtService().map(({ endedBy }) => endedBy)).toEqual([undefined, 'end']);
 });
+
+test.each([
+  ['offline', () => network.goOffline(), () => network.goOnline()],
+  ['while the service was ill', () => movement.refuse(503), () => movement.recover()],
+])(
+  'correctives that were done %s count for their own day, and disturb no assessment',
+  async (...row) => {
+    const [, causeTrouble, mend] = row;
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    const day = today();
+    causeTrouble();
+    await expect(correctiveSessionActions.startSession(group)).rejects.toBeInstanceOf(Error);
+    void correctiveSessionActions.endSession();
+    await vi.waitFor(() => expect(storedEnds()).not.toBeNull());
+
+    const assessment = { sessionId: 'assessment' };
+    dispatch(getActionCreators().setMovementSessionData(assessment));
+    vi.setSystemTime(Date.now() + 86_400_000);
+    mend();
+    await vi.advanceTimersByTimeAsync(300_000);
+    await vi.waitFor(async () => {
+      await sessionDataActions.loadAllCorrectiveDates();
+      expect(slice()?.recommendations.manualAdherenceDates).toEqual([day]);
+    });
+    expect(slice()?.movementSessionData).toEqual(assessment);
+  },
+);
 
 test('a session that is left is cancelled, also before the service has answered its start', async () => {
   await correctiveSessionActions.startSession(group);

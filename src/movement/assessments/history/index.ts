@@ -1,3 +1,8 @@
 export { changeCorrectiveDays } from './correctiveDays';
-export { getNextRecommendedSetId, pollGetSessionStatus, pollLatestSession } from './sessionData';
+export {
+  createManualAdherenceSession,
+  getNextRecommendedSetId,
+  pollGetSessionStatus,
+  pollLatestSession,
+} from './sessionData';
 export { sessionDataActions } from './sessionDataActions';

@@ -253,7 +253,8 @@ const sendManualSession = apiToImplementation(
     name: 'createManualAdherenceSession',
     method: 'POST',
     path: '/session-data/v1/person/correctives',
-    onArgs: (day: string) => ({
+    onArgs: (day: string, personId: string | undefined) => ({
+      personId,
       body: JSON.stringify({
         session: {
           dataSource: { type: 'Rivuze', identifier: 'test-datasource-id' },
@@ -270,9 +271,11 @@ const sendManualSession = apiToImplementation(
   ...braskServices,
 );
 
-/** A second of that day's noon, as if correctives had been played. */
-export const createManualAdherenceSession = async (day: string): Promise<CorrectiveSession> =>
-  (await sendManualSession(CALLER, day)).session;
+/** A second of that day's noon, as if correctives had been played. The service keeps one for a day. */
+export const createManualAdherenceSession = async (
+  day: string,
+  personId?: string,
+): Promise<CorrectiveSession> => (await sendManualSession(CALLER, day, personId)).session;
 
 const sendWeeklySetRequest = apiToImplementation(
   {
