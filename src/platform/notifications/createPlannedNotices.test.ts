@@ -79,12 +79,13 @@ test.each([
     }),
   ],
   ['the bedside device', (id: string, dueTime: number) => ({ id, dueTime })],
-])('what an earlier release has planned for %s is taken back', async (_, toNoted) => {
+])('what an earlier release has planned for %s goes, broken notes or not', async (_, toNoted) => {
   const { createPlannedNotices, Notifications } = await start();
   const { DateTime } = await import('luxon');
   const scheduledDateTime = DateTime.fromMillis(today + DAY_MS);
   const id = Notifications.scheduleNotification({ title: 'Old', body: '' }, { scheduledDateTime });
-  storage.set(KEY, JSON.stringify([toNoted(id, scheduledDateTime.toMillis())]));
+  const broken = { title: 'Nobody knows its id' };
+  storage.set(KEY, JSON.stringify([broken, toNoted(id, scheduledDateTime.toMillis())]));
 
   await createPlannedNotices(KEY).withdrawAll();
   expect([titles(), storage.get(KEY)]).toEqual([[], null]);

@@ -6,6 +6,7 @@ import { NativeNotifications } from '#native';
 import {
   createSerialQueue,
   describeError,
+  readableItemsOf,
   readStoredJson,
   RivuzePersistentStorage,
 } from '#platform/utilities';
@@ -87,7 +88,7 @@ export function createPlannedNotices(key: string) {
 
   async function readNoted(): Promise<Noted[]> {
     await restoreNotificationIds();
-    return (await readStoredJson(key, v.array(v.union([Noted, NotedWithKey])))) ?? [];
+    return (await readStoredJson(key, readableItemsOf(v.union([Noted, NotedWithKey])))) ?? [];
   }
 
   const isToCome = ({ id, dueTime }: Noted) => dueTime > Date.now() && !isIdOfAnother(id, dueTime);
