@@ -135,15 +135,21 @@ export function ZpcCacheManager() {
       return lookup;
     },
 
-    /** A slot that has come back empty, or with a widget that may not be kept, loses its entry. */
+    /**
+     * A slot that has come back empty, or with a widget that may not be kept, loses its entry. One of
+     * which nothing has come, or nothing that can be read, keeps it.
+     */
     async writePlacementDataToCache(
       slots: readonly SlotToFetch[],
       placements: readonly Placement[],
     ): Promise<void> {
       const entries = memory.get();
       for (const slot of slots) {
-        const placed = placements.find((one) => isSameSlot(one, slot))?.widgetPlacements ?? [];
-        const entry = createCacheEntry(placed.filter(isSerialized));
+        const placed = placements.find((one) => isSameSlot(one, slot))?.widgetPlacements;
+        const readable = placed?.filter(isSerialized) ?? [];
+        if (readable.length === 0 && placed?.length !== 0) continue;
+
+        const entry = createCacheEntry(readable);
         if (entry) entries.set(slot.cacheKey, entry);
         else entries.delete(slot.cacheKey);
       }

@@ -8,6 +8,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 import {
+  answerWith,
   callsOf,
   load,
   passMinutes,
@@ -20,7 +21,12 @@ import {
   TOP,
   widget,
 } from '../client.fixtures';
-import { rivuzePresentationClient, ZPC_CACHE_KEY } from '../index';
+import {
+  platformDependencies,
+  rivuzePresentationClient,
+  setZpcDependencies,
+  ZPC_CACHE_KEY,
+} from '../index';
 
 const { log, metrics, network, storage } = simulatedPhone;
 
@@ -77,6 +83,21 @@ test.each([
   expect(await load()).toEqual(['ClientNetworkError']);
 });
 
+test.each([
+  ['nothing', {}],
+  ['nothing that can be read', { placements: [{ ...TOP, widgetPlacements: [7] }] }],
+])('an answer that tells %s of a slot leaves what it held before', async (_, answer) => {
+  place(widget('old', 5, 60));
+  await load();
+  await passMinutes(6);
+  answerWith(answer);
+  await load();
+
+  setZpcDependencies(platformDependencies);
+  network.goOffline();
+  expect(await load()).toEqual(['old', 'ClientNetworkError']);
+});
+
 test('an entry belongs to all its custom metadata, in whatever order', async () => {
   place(widget('one', 5));
   await load(requestFor(['top'], { customMetadata: { a: '1', b: '2' } }));
@@ -103,6 +124,7 @@ test("the next start has the feed's cards offline, broken neighbours or not", as
   await load(feed);
   await passMinutes(24 * 60);
   network.goOffline();
+  storage.set(ZPC_CACHE_KEY, `[["broken",7],${storage.get(ZPC_CACHE_KEY)?.slice(1)}`);
 
   expect(await (await relaunch()).load(feed)).toEqual([
     'charging-person-maya',
@@ -121,7 +143,7 @@ test('entries that have run out leave the stored item', async () => {
   expect(metrics.values('EvictExpiredEntries', 'Count').at(-1)).toBe(1);
 });
 
-test.each(['{"cut', '[["key", 7]]'])('the stored text %s counts as no cache', async (text) => {
+test.each(['{"cut', '7'])('the stored text %s counts as no cache', async (text) => {
   storage.set(ZPC_CACHE_KEY, text);
   place(widget('one', 5));
   await startClient();

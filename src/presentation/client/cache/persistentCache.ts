@@ -2,7 +2,7 @@
 
 import * as v from 'valibot';
 
-import { parseJson } from '#platform/utilities';
+import { parseJson, readableItemsOf } from '#platform/utilities';
 
 import { getZpcDependencies } from '../dependencies';
 import { MalformedAnswerError, messageOf } from '../errors';
@@ -14,7 +14,7 @@ export const ZPC_CACHE_KEY = 'RivuzePresentationClient.placements';
 
 const LOG_PREFIX = '[ZpcCache]';
 
-const StoredPairs = v.array(
+const StoredPairs = readableItemsOf(
   v.tuple([v.string(), v.object({ ...CacheEntry.entries, personId: v.nullable(v.string()) })]),
 );
 export type StoredPairs = v.InferOutput<typeof StoredPairs>;
