@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
-import { createSerialQueue } from '#platform/utilities';
+import { createSerialQueue, readableItemsOf } from '#platform/utilities';
 
 // What the phone remembers of the person's set-up, until they sign out or remove the device.
 
@@ -23,7 +23,10 @@ export const setUpProgress = createPersonRecord(
     }),
   ),
 );
-const tappedCards = createPersonRecord('bedside.tappedCards', v.nullable(v.array(v.string())));
+const tappedCards = createPersonRecord(
+  'bedside.tappedCards',
+  v.nullable(readableItemsOf(v.string())),
+);
 
 /** Or one of two changes at once would be lost. */
 const inTurn = createSerialQueue();

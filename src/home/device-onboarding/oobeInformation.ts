@@ -8,6 +8,7 @@ import { readSlotWidgetCache, slotWidgetsLog as log, StoredDateTime } from '#hom
 import {
   createSerialQueue,
   describeError,
+  readableItemsOf,
   readStoredJson,
   RivuzePersistentStorage,
 } from '#platform/utilities';
@@ -16,7 +17,7 @@ import type { HomeDeviceName } from './deviceTypes';
 
 const DEVICE_OOBE_INFORMATION_KEY = 'device_oobe_information';
 
-const StoredEntries = v.array(
+const StoredEntries = readableItemsOf(
   v.tuple([v.string(), v.looseObject({ oobeDateTime: StoredDateTime })]),
 );
 

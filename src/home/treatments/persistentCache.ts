@@ -3,12 +3,12 @@
 import * as v from 'valibot';
 
 import { homepageDomainMetricRecorder } from '#home/feed';
-import { RivuzePersistentStorage, toError } from '#platform/utilities';
+import { readableItemsOf, RivuzePersistentStorage, toError } from '#platform/utilities';
 
 import { RivuzeHomePageCohortixTreatments, type TreatmentMap } from './CohortixInfo';
 import { log } from './log';
 
-const StoredPairs = v.array(
+const StoredPairs = readableItemsOf(
   v.tuple([v.string(), v.object({ treatment: v.enum(RivuzeHomePageCohortixTreatments) })]),
 );
 

@@ -7,14 +7,14 @@ import {
   type FeatureNotification,
   type FeatureNotificationHandler,
 } from '#platform/configuration';
-import { describeError } from '#platform/utilities';
+import { describeError, readableItemsOf } from '#platform/utilities';
 
 import { log } from './log';
 
 type Treatments = ReadonlyMap<string, string>;
 
 const known = createPersonMemory<Treatments | undefined>(() => undefined);
-const stored = createPersonRecord('treatments', v.array(v.tuple([v.string(), v.string()])));
+const stored = createPersonRecord('treatments', readableItemsOf(v.tuple([v.string(), v.string()])));
 const handlersByFeature = new Map<string, Set<FeatureNotificationHandler>>();
 /** Outlives a change of person, as do the handlers that were told of these features. */
 let publishedFeatures: readonly string[] = [];

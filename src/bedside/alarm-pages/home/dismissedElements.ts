@@ -4,9 +4,9 @@ import * as v from 'valibot';
 import type { DeviceType, SerialNumber } from '#bedside/alarms';
 import { createPersonRecord } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
-import { createSerialQueue } from '#platform/utilities';
+import { createSerialQueue, readableItemsOf } from '#platform/utilities';
 
-const record = createPersonRecord('bedside.dismissedElements', v.array(v.string()));
+const record = createPersonRecord('bedside.dismissedElements', readableItemsOf(v.string()));
 
 /** Or one of two changes at once would be lost. */
 const inTurn = createSerialQueue();

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import type { DeviceIdentifier } from '#connectivity/devices';
 import { createPersonRecord } from '#platform/authentication';
-import { createSerialQueue } from '#platform/utilities';
+import { createSerialQueue, readableItemsOf } from '#platform/utilities';
 
 const WaitingRemoval = v.object({
   deregistrationDevice: v.object({
@@ -14,7 +14,7 @@ const WaitingRemoval = v.object({
 });
 type WaitingRemoval = v.InferOutput<typeof WaitingRemoval>;
 
-const record = createPersonRecord('waitingRemovals', v.array(WaitingRemoval));
+const record = createPersonRecord('waitingRemovals', readableItemsOf(WaitingRemoval));
 const inTurn = createSerialQueue();
 
 const read = async (): Promise<WaitingRemoval[]> => (await record.read()) ?? [];

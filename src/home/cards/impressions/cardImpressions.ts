@@ -10,7 +10,12 @@ import {
   writeCacheToAsyncStorage,
 } from '#home/feed';
 import { createPersonMemory } from '#platform/authentication';
-import { createSerialQueue, describeError, RivuzePersistentStorage } from '#platform/utilities';
+import {
+  createSerialQueue,
+  describeError,
+  readableItemsOf,
+  RivuzePersistentStorage,
+} from '#platform/utilities';
 
 export const CARD_IMPRESSION_CACHE_KEY = 'RivuzeHomePage.cardImpressions';
 
@@ -21,7 +26,7 @@ export const IMPRESSION_FILTERED_SLOTS: ReadonlySet<string> = new Set(['guarante
 export type ImpressionMap = Map<string, { date: DateTime }>;
 
 const PREFIX = '[contextUtils]';
-const StoredEntries = v.array(v.tuple([v.string(), v.object({ date: StoredDateTime })]));
+const StoredEntries = readableItemsOf(v.tuple([v.string(), v.object({ date: StoredDateTime })]));
 
 const memory = createPersonMemory<{ reading?: Promise<ImpressionMap> }>(() => ({}));
 // In turn, so that the next person's read waits for the removal, and that for a write.

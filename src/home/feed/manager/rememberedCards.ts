@@ -7,7 +7,7 @@ import {
   type RememberedForm,
 } from '#home/contract';
 import { createPersonRecord } from '#platform/authentication';
-import { describeError } from '#platform/utilities';
+import { describeError, readableItemsOf } from '#platform/utilities';
 
 import { StoredDateTime } from '../cache/StoredDateTime';
 import { homePageLog as log } from '../telemetry/logs';
@@ -36,10 +36,7 @@ async function recall(registered: RegisteredCard): Promise<LoadedCard[]> {
     data: form.data,
     slotLayoutMetadata: v.optional(Layout),
   });
-  return kept.cards.flatMap((card) => {
-    const read = v.safeParse(Card, card);
-    return read.success ? [read.output] : [];
-  });
+  return v.parse(readableItemsOf(Card), kept.cards);
 }
 
 /** Undefined for a card that isn't remembered, and while nobody can tell. */

@@ -11,6 +11,7 @@ import {
   createSerialQueue,
   describeError,
   ONE_SECOND_MS,
+  readableItemsOf,
   RivuzePersistentStorage,
   timeout,
 } from '#platform/utilities';
@@ -39,8 +40,8 @@ const LastDeal = v.object({
     }),
   ),
 });
-const Keys = v.array(v.string());
-const Dates = v.array(v.tuple([v.string(), v.object({ date: StoredDateTime })]));
+const Keys = readableItemsOf(v.string());
+const Dates = readableItemsOf(v.tuple([v.string(), v.object({ date: StoredDateTime })]));
 
 /** The first deal waits for what is stored. */
 const READ_LIMIT_MS = 2 * ONE_SECOND_MS;

@@ -10,6 +10,7 @@ import {
   createSerialQueue,
   describeError,
   ONE_SECOND_MS,
+  readableItemsOf,
   RivuzePersistentStorage,
   timeout,
 } from '#platform/utilities';
@@ -17,7 +18,10 @@ import {
 export const SELECTED_PINNED_METRICS_CACHE_KEY = 'RivuzeHomePage.selectedPinnedMetrics';
 
 // It names its person: the application may be killed before it is removed.
-const StoredChoice = v.object({ personId: v.nullable(v.string()), tileIds: v.array(v.string()) });
+const StoredChoice = v.object({
+  personId: v.nullable(v.string()),
+  tileIds: readableItemsOf(v.string()),
+});
 
 /** No tile shows until the choice is known. */
 const READ_LIMIT_MS = 2 * ONE_SECOND_MS;

@@ -10,7 +10,7 @@ import {
   type FilterSet,
   type LabDomainState,
 } from '#programs/base';
-import { BrowsePage as BrowsePageSchema } from '#programs/schemas';
+import { BrowsePage as BrowsePageSchema, readableItemsOf } from '#programs/schemas';
 
 import type { CatalogPageRequest } from '../services';
 import { createSliceMemory } from '../sliceMemory';
@@ -74,7 +74,8 @@ const isComplete = (entry: BrowsePageConfigEntry) =>
 const AT_REST = { loading: false, nextPageLoading: false } as const;
 
 /** With their filter sets' keys. */
-const StoredEntries = v.array(
+const StoredEntries = readableItemsOf(
+  'stored pages',
   v.tuple([v.string(), v.object({ config: BrowsePageSchema, lastSyncEpochMillis: v.number() })]),
 );
 

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 
 import { dispatch, getActionCreators } from '#core/store';
 import { cardsOf, getLabDomain, type LabDomainState } from '#programs/base';
+import { readableItemsOf } from '#programs/schemas';
 
 import { updateMediaAssets } from '../services';
 import { keepInCache } from './restoring';
@@ -41,7 +42,7 @@ export async function refreshImages(): Promise<void> {
 keepInCache({
   key: 'imageIds',
   version: () => 1,
-  schema: v.array(v.tuple([v.string(), v.string()])),
+  schema: readableItemsOf('stored addresses', v.tuple([v.string(), v.string()])),
   getSource: (labDomain) => labDomain.labImageIdsToSrc,
   toStored: (addresses) => [...addresses],
   restore: (addresses) => dispatch(getActionCreators().setLabImageIdsToSrc(new Map(addresses))),

@@ -1,11 +1,13 @@
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
-import { createSerialQueue, describeError } from '#platform/utilities';
+import { createSerialQueue, describeError, readableItemsOf } from '#platform/utilities';
 
 import { storageLog } from './log';
 
-const record = createPersonRecord('lab-result-viewed', v.array(v.string()), { isOnlyCopy: true });
+const record = createPersonRecord('lab-result-viewed', readableItemsOf(v.string()), {
+  isOnlyCopy: true,
+});
 
 /** Two ids at once would each be added to the same list. */
 const inTurn = createSerialQueue();

@@ -9,7 +9,7 @@ import {
   printRelativeTime,
   type RelativeTime,
 } from '#platform/relative-time';
-import { range } from '#platform/utilities';
+import { range, readableItemsOf } from '#platform/utilities';
 
 /**
  * A band keeps its records for so many days, and another device may send a night as late. What the
@@ -33,7 +33,7 @@ export interface FollowedNight {
 }
 
 /** They outlive the application, until the service has worked them out. */
-const stored = createPersonRecord('nightsInProcess', v.array(EditedNight));
+const stored = createPersonRecord('nightsInProcess', readableItemsOf(EditedNight));
 const edited = createPersonMemory<readonly EditedNight[] | null>(() => null);
 
 const printDay = (time: DateTime) => printRelativeTime(createRelativeTimeDay(time));
