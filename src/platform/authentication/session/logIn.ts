@@ -21,23 +21,27 @@ async function openSignInPage(): Promise<LogInResult> {
   try {
     log.info('Trying to login user');
     return await NativeAuthentication.logIn();
-  } catch (failure) {
-    dispatch(commonAuthSetLogInError(new Error(toAuthError(failure).type)));
-    logAuthModuleLogInEvent(codeOrNameOf(failure));
-    log.error(`Error logging in user: ${failureAsJson(failure)}`);
-    throw failure;
   } finally {
     invalidateTokens();
   }
 }
 
-export async function logIn(): Promise<LogInResult> {
-  dispatch(commonAuthSetIsLoggingIn());
+async function signIn(): Promise<LogInResult> {
   const result = await openSignInPage();
-
   void setHasUserSignedInBefore();
   announcePersonChange();
   await takeOverPhone(result.directedId);
+  return result;
+}
+
+export async function logIn(): Promise<LogInResult> {
+  dispatch(commonAuthSetIsLoggingIn());
+  const result = await signIn().catch((failure: unknown) => {
+    dispatch(commonAuthSetLogInError(new Error(toAuthError(failure).type)));
+    logAuthModuleLogInEvent(codeOrNameOf(failure));
+    log.error(`Error logging in user: ${failureAsJson(failure)}`);
+    throw failure;
+  });
 
   dispatch(commonAuthSetLoggedIn());
   rivuzeLifecycleManager.notifyAccountAuthenticated();
@@ -45,12 +49,25 @@ export async function logIn(): Promise<LogInResult> {
   return result;
 }
 
+/** Whether the phone is this account's. Otherwise its sign-in isn't complete, and is made again. */
+async function takesOverPhone(directedId: string): Promise<boolean> {
+  try {
+    await takeOverPhone(directedId);
+    return true;
+  } catch (failure) {
+    log.error(`The phone stays with the last account: ${failureAsJson(failure)}`);
+    return false;
+  }
+}
+
 export async function resumeSession(): Promise<boolean> {
   void setHasUserSignedInBefore();
   try {
     const directedId = await executeWithTimeout(() => NativeAuthentication.getDirectedId());
-    if (!(await isOwnerLeaving(directedId))) await takeOverPhone(directedId);
-    else if (await finishLogOut()) return false;
+    const staysSignedIn = (await isOwnerLeaving(directedId))
+      ? !(await finishLogOut())
+      : await takesOverPhone(directedId);
+    if (!staysSignedIn) return false;
   } catch (failure) {
     log.error(`Can't tell which account is signed in: ${failureAsJson(failure)}`);
   }

@@ -10,6 +10,7 @@ import {
   executeWithTimeout,
   ONE_SECOND_MS,
   readStoredJson,
+  retry,
   RivuzePersistentStorage,
 } from '#platform/utilities';
 
@@ -18,6 +19,7 @@ import { removeOnlyCopiesOfOthers } from '../person/createPersonRecord';
 
 const KEY = 'authentication:phoneOwner';
 const HOOKS_LIMIT_MS = 10 * ONE_SECOND_MS;
+const NEXT_TRY_MS = 5 * ONE_SECOND_MS;
 
 const StoredOwner = v.object({
   directedId: v.string(),
@@ -26,25 +28,33 @@ const StoredOwner = v.object({
 });
 type Owner = v.InferOutput<typeof StoredOwner>;
 
-/** Stands in while the storage fails. */
+/** Goes before the record, which can't be written while the phone is full. */
 let ownerInThisRun: Owner | undefined;
 
 async function readOwner(): Promise<Owner | undefined> {
   try {
-    return (await readStoredJson(KEY, StoredOwner)) ?? undefined;
+    return ownerInThisRun ?? (await readStoredJson(KEY, StoredOwner)) ?? undefined;
   } catch (error) {
     log.error(`Can't read which account was signed in last: ${describeError(error)}`);
-    return ownerInThisRun;
+    return undefined;
   }
 }
 
-async function writeOwner(owner: Owner | undefined): Promise<void> {
+async function storeOwner(owner: Owner | undefined): Promise<void> {
+  if (owner) await RivuzePersistentStorage.setItem(KEY, JSON.stringify(owner));
+  else await RivuzePersistentStorage.removeItem(KEY);
+}
+
+/** Counts at once in this run, and is written again until the storage takes it. */
+async function noteOwner(owner: Owner | undefined): Promise<void> {
   ownerInThisRun = owner;
   try {
-    if (owner) await RivuzePersistentStorage.setItem(KEY, JSON.stringify(owner));
-    else await RivuzePersistentStorage.removeItem(KEY);
+    await storeOwner(owner);
   } catch (error) {
     log.error(`Can't note which account is signed in: ${describeError(error)}`);
+    setTimeout(() => {
+      if (ownerInThisRun === owner) void noteOwner(owner);
+    }, NEXT_TRY_MS);
   }
 }
 
@@ -61,13 +71,13 @@ async function waitForLogOutHooks(): Promise<boolean> {
 
 /** After a kill from here on, the next start finishes the sign-out. */
 export async function noteLeaving(): Promise<void> {
-  await writeOwner({ directedId: '', ...(await readOwner()), isLeaving: true });
+  await noteOwner({ directedId: '', ...(await readOwner()), isLeaving: true });
 }
 
 /** The sign-out has failed, or was called off. */
 export async function noteStaying(): Promise<void> {
   const { directedId } = (await readOwner()) ?? {};
-  await writeOwner(directedId ? { directedId } : undefined);
+  await noteOwner(directedId ? { directedId } : undefined);
 }
 
 /** Whether a sign-out was left unfinished: of this account, where one is given. */
@@ -79,16 +89,22 @@ export async function isOwnerLeaving(directedId?: string): Promise<boolean> {
 /** Has every domain forget the account that has just signed out. */
 export async function releasePhone(): Promise<void> {
   rivuzeLifecycleManager.notifyLogOut();
-  if (await waitForLogOutHooks()) await writeOwner(undefined);
+  if (await waitForLogOutHooks()) await noteOwner(undefined);
 }
 
-/** Resolves when the domains keep nothing of any account but this one. */
+/**
+ * Resolves when the domains keep nothing of any account but this one. It rejects if that can't be
+ * noted, as on a full phone: the next start would wipe what this account has set up.
+ */
 export async function takeOverPhone(directedId: string): Promise<void> {
-  const owner = await readOwner();
-  const isSameOwner = owner?.directedId === directedId;
-  if (owner && (owner.isLeaving || !isSameOwner)) rivuzeLifecycleManager.notifyLogOut();
+  const last = await readOwner();
+  const owner = { directedId };
+  const isSameOwner = last?.directedId === directedId;
+  const hasToForget = last !== undefined && (last.isLeaving === true || !isSameOwner);
+  if (hasToForget) rivuzeLifecycleManager.notifyLogOut();
   // Those of a sign-out a moment ago, too: they would wipe what the new session sets up.
   await waitForLogOutHooks();
   if (!isSameOwner) await removeOnlyCopiesOfOthers(directedId);
-  await writeOwner({ directedId });
+  if (hasToForget) await retry(() => storeOwner(owner), { retries: 1 });
+  await noteOwner(owner);
 }

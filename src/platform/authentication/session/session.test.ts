@@ -146,6 +146,16 @@ describe('signing out', () => {
     expect(await session.isLoggedIn()).toBe(false);
   });
 
+  test('works on a full phone, too', async () => {
+    const session = await startAsMaya();
+    steps.refuse('KeyValueStore.setItem');
+
+    await session.logOut();
+
+    expect(await session.isLoggedIn()).toBe(false);
+    expect(storage.get('band')).toBeNull();
+  });
+
   test('is refused while nothing can deregister the band', async () => {
     const session = await startAsMaya({ installsDeregistration: false });
 
@@ -214,6 +224,25 @@ describe('after the service has ended the session', () => {
       expect(readToken(await session.getAccessToken())?.accountId).toBe('jonas');
     },
   );
+
+  test('another account is signed in once the phone has room to note it, and keeps what it sets up', async () => {
+    let session = await startAsMaya();
+    authentication.endSession();
+    steps.refuse('KeyValueStore.setItem');
+    await expect(session.logInAs('jonas')).rejects.toBeInstanceOf(Error);
+    expect(session.state()?.logInStatus).toBe('LOG_IN_ERROR');
+    session = await start();
+    expect(session.state()?.logInStatus).not.toBe('LOGGED_IN');
+
+    steps.recover('KeyValueStore.setItem');
+    await session.logInAs('jonas');
+    storage.set('band', "Jonas's");
+    session = await start();
+
+    expect(session.happened).toEqual([]);
+    expect(session.state()?.logInStatus).toBe('LOGGED_IN');
+    expect(storage.get('band')).toBe("Jonas's");
+  });
 
   test("a late failure of the old session's doesn't end the new one", async () => {
     const session = await startAsMaya();
