@@ -41,6 +41,13 @@ test('a reminder that is set before the others were read leaves them as they are
   expect(settings()).toEqual({ walks: at(8), stairs: at(10) });
 });
 
+test('a reminder that can’t be read back leaves the others as they are', async () => {
+  await setExperimentAdherenceReminderSettings('walks', at(8));
+  await setExperimentAdherenceReminderSettings('water', at(NaN));
+  await loadReminderSettings();
+  expect(settings()).toEqual({ walks: at(8) });
+});
+
 test('reminders and viewed results are their owner’s alone, and outlast another person', async () => {
   await setExperimentAdherenceReminderSettings('walks', at(8));
   await Promise.all([updateResultsViewed('one'), updateResultsViewed('two')]);

@@ -5,13 +5,14 @@ import { FeatureDiscovery } from '#feature-discovery';
 import { createPersonRecord } from '#platform/authentication';
 import { createSerialQueue } from '#platform/utilities';
 import { getLabDomain, type AdherenceReminderSettings } from '#programs/base';
+import { readableRecordOf } from '#programs/schemas';
 
 type SettingsById = Readonly<{ [experimentInstanceId: string]: AdherenceReminderSettings }>;
 
 const record = createPersonRecord<SettingsById>(
   'lab-notification-settings',
-  v.record(
-    v.string(),
+  readableRecordOf(
+    'reminder settings',
     v.object({
       adherenceReminderEnabled: v.boolean(),
       reminderHour: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(23)),
