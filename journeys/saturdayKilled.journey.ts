@@ -90,7 +90,9 @@ journey('Whatever is killed on a Saturday stands once in the evening', CLOSED, a
   expect((await readDevice(visit)).alarms).toEqual(['2025-06-15T07:00 ON']);
   expect(await readMenu(visit)).toEqual([...menu, '2025-06-14 SNACK'].toSorted());
   expect(await listRunningPrograms(visit)).toEqual([stairs.id]);
-  // Nobody waits for a scan that was broken off, so none of its pictures stays.
-  await expect.poll(() => listBodyPictures(visit)).toEqual([]);
+  // The scan has gone on by itself, and stands with a picture of each side.
+  await expect
+    .poll(async () => (await listBodyPictures(visit)).filter((name) => name.includes('/kept/')))
+    .toHaveLength(4);
   expect(await listPlans(visit)).toEqual(['LOSE_FAT ACTIVE']);
 });
