@@ -2,6 +2,7 @@ import { rivuzeLifecycleManager } from '#core/lifecycle';
 import { Authentication, mapErrorCode } from '#platform/authentication';
 import { platformMetricRecorder } from '#platform/metrics';
 import { createLogger, getErrorCode } from '#platform/utilities';
+import { describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { getString } from '../strings';
@@ -45,7 +46,7 @@ function reportFailure(failure: unknown): never {
     toastCategory: 'oobe',
     toastID: 'launch_page_network_error_toast',
     toastType: 'error',
-    text: getString('launch_page_login_error'),
+    text: describeFailure(failure, getString('launch_page_login_error')),
   });
   throw failure;
 }

@@ -290,6 +290,17 @@ describe('failures', () => {
     expect(personsOf('maya').map(({ name }) => name)).toEqual(['Maya', 'Ada']);
   });
 
+  test('a full phone is told of, and goes on once it has room', async () => {
+    await startAtSelection();
+    await typeName('Ada');
+    storage.setFailing(true);
+    await next();
+    await screen.findByText(/^Your phone is full/);
+
+    storage.setFailing(false);
+    await next('A little about you');
+  });
+
   test('a registered person moves on by themselves when the network is back', async () => {
     await startAtSelection();
     await choosePerson('Maya');

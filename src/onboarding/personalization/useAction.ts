@@ -19,7 +19,7 @@ export function useAction(name: string) {
     } catch (error) {
       logException(name, error);
       if (await isKnownToBeOffline()) showNetworkErrorToast();
-      else showServiceErrorToast();
+      else showServiceErrorToast(error);
     } finally {
       isTaken.current = false;
       setIsRunning(false);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 
-import { nativeFetch } from '#native';
+import { KeyValueStore, nativeFetch } from '#native';
 import { downloadFile, openDirectory, writeFile } from '#native/files';
 import {
   fetchWithTimeoutAndRetry,
@@ -12,7 +12,7 @@ import { mediaAddresses, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { describeFailure } from '#ui/strings';
 
-const { files, network } = simulatedPhone;
+const { files, network, storage } = simulatedPhone;
 const PICTURE = mediaAddresses.picture('walk');
 const host = simulatedCloud.service('mediaHost');
 
@@ -40,6 +40,18 @@ test.each([
     /^Your phone is full/,
     () => [files.setFreeSpace(0), network.goOffline()],
     store,
+  ],
+  [
+    'a storage that takes nothing more',
+    /^Your phone is full/,
+    () => storage.setFailing(true),
+    () => KeyValueStore.setItem('name', 'Noor'),
+  ],
+  [
+    'a full database',
+    /^Your phone is full/,
+    () => {},
+    () => Promise.reject(new Error('database or disk is full (code 13 SQLITE_FULL)')),
   ],
   ['a missing network', /^You're offline/, network.goOffline, () => nativeFetch(PICTURE)],
   ['a service that refuses', /^We can't do this/, () => host.refuse(403), ask],

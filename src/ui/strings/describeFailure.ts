@@ -4,7 +4,7 @@ import { commonStrings } from './tables/commonStrings';
 
 /** By what the phone, its modules and the services' clients call it. The first that fits counts. */
 const FAILURES = [
-  ['failure_full_phone', /\b(ENOSPC|STORAGE)\b/],
+  ['failure_full_phone', /\b(ENOSPC|SQLITE_FULL|STORAGE(_FAILED)?)\b|disk is full/],
   ['failure_camera_in_use', /\bIN_USE\b/],
   ['failure_permission', /\b(EACCES|NO_PERMISSION)\b/],
   ['failure_offline', /Network(Disconnected|NotReachable)?Error\b|\bOfflineError\b/],
@@ -12,7 +12,6 @@ const FAILURES = [
     'failure_service',
     /\b(FetchUnknownError|ResponseNotOkError|FileTransferError|TimeoutError|SERVICE_ERROR|SERVICE_OUT_OF_REACH)\b|failed with status \d|Network request failed/,
   ],
-  ['failure_other', /^/],
 ] as const;
 
 /** With whatever has led to it. */
@@ -22,11 +21,20 @@ function readSigns(error: unknown): string {
   return cause === undefined ? signs : `${signs} ${readSigns(cause)}`;
 }
 
-/** For the person: why something has failed, and what helps. */
-export function describeFailure(error: unknown): string {
+function findText(error: unknown) {
   // Without a network, whatever doesn't lie with the phone lies with that.
   const isOffline = networkStatusSubject.value?.isInternetReachable === false;
   const signs = `${readSigns(error)} ${isOffline ? 'OfflineError' : ''}`;
-  const [text] = FAILURES.find(([, pattern]) => pattern.test(signs)) ?? ['failure_other'];
-  return commonStrings.getString(text);
+  return FAILURES.find(([, pattern]) => pattern.test(signs))?.[0];
 }
+
+/** For the person: why something has failed, and what helps. Where nobody can tell, `otherwise`. */
+export function describeFailure(
+  error: unknown,
+  otherwise = commonStrings.getString('failure_other'),
+): string {
+  const text = findText(error);
+  return text ? commonStrings.getString(text) : otherwise;
+}
+
+export const isFullPhone = (error: unknown): boolean => findText(error) === 'failure_full_phone';

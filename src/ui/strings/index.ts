@@ -1,6 +1,6 @@
 export { capitalizeOnlyFirstLetter } from './capitalizeOnlyFirstLetter';
 export { createLocalizationHelper, type StringKeyOf } from './createLocalizationHelper';
-export { describeFailure } from './describeFailure';
+export { describeFailure, isFullPhone } from './describeFailure';
 export { formatAccessible } from './formatAccessible';
 export { inCapitals } from './inCapitals';
 export { joinStrings } from './joinStrings';

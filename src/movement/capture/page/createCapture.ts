@@ -2,7 +2,8 @@ import { first } from 'rxjs';
 
 import { dispatch as tellStore, getActionCreators, getState } from '#core/store';
 import { createMachine } from '#platform/machine';
-import { describeError, getErrorCode, isKnownToBeOffline } from '#platform/utilities';
+import { describeError, isKnownToBeOffline } from '#platform/utilities';
+import { isFullPhone } from '#ui/strings';
 
 import { ExerciseStatus } from '../../base/enums';
 import { log } from '../../base/log';
@@ -34,7 +35,7 @@ function clearStore() {
 }
 
 async function findCause(error: StepFailure): Promise<FailureCause | undefined> {
-  if (getErrorCode(error.cause) === 'ENOSPC') return 'fullPhone';
+  if (isFullPhone(error)) return 'fullPhone';
   return (await isKnownToBeOffline()) ? 'offline' : undefined;
 }
 

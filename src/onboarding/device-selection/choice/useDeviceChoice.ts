@@ -7,6 +7,7 @@ import {
 import { OrvelDevice3, type DeviceName } from '#connectivity/devices';
 import { logFailure, setChosenDeviceName, type OobeTransitions } from '#onboarding/progress';
 import { executeWithTimeout } from '#platform/utilities';
+import { describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { findDeviceToReplace } from '../replacing/findDeviceToReplace';
@@ -24,7 +25,7 @@ function showFailure(error: unknown): void {
     toastID: 'oobe_device_selection_error_toast',
     toastCategory: 'oobe',
     toastType: 'error',
-    text: getString('oobe_device_selection_error'),
+    text: describeFailure(error, getString('oobe_device_selection_error')),
   });
 }
 

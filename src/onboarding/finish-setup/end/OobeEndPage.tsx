@@ -5,6 +5,7 @@ import { navigate } from '#core/navigation';
 import { logFailure } from '#onboarding/progress';
 import { buildSettings } from '#platform/utilities';
 import { usePageInsets } from '#ui/pages';
+import { describeFailure } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { toastApi } from '#ui/toasts';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -30,7 +31,7 @@ function showFailure(error: unknown) {
     toastID: 'oobe_end_error_toast',
     toastCategory: 'oobe',
     toastType: 'error',
-    text: getString('oobe_end_error'),
+    text: describeFailure(error, getString('oobe_end_error')),
   });
 }
 

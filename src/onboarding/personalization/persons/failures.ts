@@ -7,7 +7,7 @@ import {
   UnhandledServiceError,
 } from '#platform/persons';
 import { createLogger, describeError, TimeoutError, toError } from '#platform/utilities';
-import { commonStrings } from '#ui/strings';
+import { commonStrings, describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import {
@@ -50,7 +50,7 @@ export const showNetworkErrorToast = createNetworkErrorToast({
   onShow: () => sendAppDomainLogEvent('pg_pcs__network_error_toast_shown'),
 });
 
-export function showServiceErrorToast(): void {
+export function showServiceErrorToast(error?: unknown): void {
   const toastID = 'personalization_network_error_toast';
   sendAppDomainLogEvent('pg_pcs__service_error_toast_shown');
   toastApi.showToast(
@@ -58,7 +58,7 @@ export function showServiceErrorToast(): void {
       toastID,
       toastCategory: CATEGORY,
       toastType: 'error',
-      text: getString('profile_setup_error'),
+      text: describeFailure(error, getString('profile_setup_error')),
     },
     { notificationDomain: DOMAIN, notificationCategory: CATEGORY, notificationContentId: toastID },
   );
