@@ -1,5 +1,7 @@
+import { encode } from 'js-base64';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
@@ -51,6 +53,19 @@ test.each<System>(['ios', 'android'])(
     await see(() => expect(films()).toEqual([]));
   },
 );
+
+test('films whose note is cut off stay for two weeks', async () => {
+  await filmOffline('ios');
+  const filmed = films();
+  const note = filmed.find((path) => path.endsWith('.json')) ?? '';
+  files.put(note, { size: 1, content: encode('{') });
+  void (await start()).startAgain();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(films()).toEqual(filmed);
+  vi.setSystemTime(Date.now() + 14 * ONE_DAY_MS);
+  void (await start()).startAgain();
+  await see(() => expect(films()).toEqual([]));
+});
 
 test('what is deleted before the next run goes on with it is over', async () => {
   await filmOffline('ios');

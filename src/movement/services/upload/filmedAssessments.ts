@@ -15,7 +15,8 @@ const Film: v.GenericSchema<unknown, WholeFilm> = v.object({
   paths: v.array(v.string()),
   outputPath: v.string(),
   seconds: v.number(),
-  metadata: v.looseObject({}),
+  // The service can do without it.
+  metadata: v.fallback(v.looseObject({}), {}),
   started: StartedExercise,
 });
 
@@ -60,19 +61,24 @@ export async function forgetFilmedAssessment(sessionId: string): Promise<void> {
   }
 }
 
-/** Rejects when the phone can't tell: nobody may take that for "none". */
-export async function readFilmedAssessments(): Promise<FilmedAssessment[]> {
+/**
+ * With the paths of the notes that can't be read. Rejects when the phone can't tell: nobody may take either
+ * for "none".
+ */
+export async function readFilmedAssessments() {
   const root = await openFilms();
-  const entries = (await listFiles(root)).filter(({ name }) => name.endsWith('.json'));
-  const assessments = await Promise.all(
-    entries.map(async ({ name }) =>
-      parseJson(decode(await readFile(`${root}/${name}`)), FilmedAssessment),
-    ),
-  );
-  return assessments
-    .filter((assessment) => assessment !== undefined)
-    .map((assessment) => ({
-      ...assessment,
-      films: assessment.films.map((film) => movePaths(film, (path) => root + path)),
-    }));
+  const assessments: FilmedAssessment[] = [];
+  const unreadable: string[] = [];
+  for (const { name } of await listFiles(root)) {
+    if (!name.endsWith('.json')) continue;
+    const path = `${root}/${name}`;
+    const assessment = parseJson(decode(await readFile(path)), FilmedAssessment);
+    if (!assessment) {
+      unreadable.push(path);
+      continue;
+    }
+    const films = assessment.films.map((film) => movePaths(film, (place) => root + place));
+    assessments.push({ ...assessment, films });
+  }
+  return { assessments, unreadable };
 }

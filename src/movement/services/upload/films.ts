@@ -1,9 +1,10 @@
 import { braskMetrics } from '#movement/for-workouts';
 import { deleteFile, listFiles } from '#native/files';
+import { ONE_DAY_MS } from '#platform/utilities';
 
 import { clearVideos } from '../catalog';
 import { type FilmedAssessment, readFilmedAssessments } from './filmedAssessments';
-import { openFilms } from './newTakeDirectory';
+import { getTakeTime, openFilms } from './newTakeDirectory';
 import { abandonAllFilms } from './uploadFilm';
 
 async function deleteRecordedVideos(): Promise<void> {
@@ -37,13 +38,25 @@ async function listTakes(): Promise<string[]> {
 }
 
 /**
+ * So long films stay that may belong to a note that can't be read. A later version may read it, but they
+ * show a body, and nobody sees that they are there.
+ */
+const UNREADABLE_MS = 14 * ONE_DAY_MS;
+
+const isRecent = (directory: string) => Date.now() - getTakeTime(directory) < UNREADABLE_MS;
+
+/**
  * For a start: what a killed run has left goes. Answers the assessments that were filmed to their end:
  * their films stay, as they are the only ones.
  */
 export async function clearLeftovers(): Promise<readonly FilmedAssessment[]> {
-  const assessments = await readFilmedAssessments();
+  const { assessments, unreadable } = await readFilmedAssessments();
   const kept = new Set(assessments.flatMap(({ films }) => films.map(({ directory }) => directory)));
-  const leftovers = (await listTakes()).filter((directory) => !kept.has(directory));
+  const others = (await listTakes()).filter((directory) => !kept.has(directory));
+  const spared = unreadable.length > 0 ? others.filter(isRecent) : [];
+  const leftovers = others.filter((directory) => !spared.includes(directory));
+  // Without films it's of no use to anybody.
+  if (spared.length === 0) leftovers.push(...unreadable);
   await Promise.all([...leftovers.map(deleteFile), clearVideos()]);
   return assessments;
 }

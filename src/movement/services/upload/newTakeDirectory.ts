@@ -12,3 +12,7 @@ export async function newTakeDirectory(index: number): Promise<string> {
   const name = `${Date.now()}-${takes}`;
   return `${await openFilms()}/exercise_${index}/${name}`;
 }
+
+/** In milliseconds, or NaN. */
+export const getTakeTime = (directory: string): number =>
+  Number.parseInt(directory.split('/').at(-1) ?? '', 10);
