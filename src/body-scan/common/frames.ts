@@ -2,9 +2,12 @@ import * as v from 'valibot';
 
 import { TwirlFrame } from '#native';
 
-/** A picture of one of the four sides. The camera's other reports have their types in `#native`. */
+/**
+ * A picture of one of the four sides. After a kill, what the camera told of it may be lost. Its other reports
+ * have their types in `#native`.
+ */
 export const ExtractedFrame = v.object({
-  ...TwirlFrame.entries,
+  ...v.partial(TwirlFrame, ['timestamp', 'metadata']).entries,
   orientation: v.picklist(['frontImage', 'leftImage', 'rightImage', 'backImage']),
 });
 export type ExtractedFrame = v.InferOutput<typeof ExtractedFrame>;

@@ -23,6 +23,12 @@ export {
 } from './frames';
 export { mockSimulatorCameraMetadata } from './mockSimulatorCameraMetadata';
 export { goToSettingsPage, hasPermission, promptForPermission } from './permissions';
-export { getKnownProfile, getRivuzeProfile, type RivuzeProfile, ScanUserMetadata } from './profile';
+export {
+  describeForScan,
+  getKnownProfile,
+  getRivuzeProfile,
+  type RivuzeProfile,
+  ScanUserMetadata,
+} from './profile';
 export { createVbcDataSource, getWhitelistedVbcFeatures } from './sources';
 export { createTimer, Eventable, promiseWithTimeout, TIMED_OUT } from './timing';

@@ -31,6 +31,21 @@ export const ScanUserMetadata = v.object({
 });
 export type ScanUserMetadata = v.InferOutput<typeof ScanUserMetadata>;
 
+const SEXES = { [Gender.Female]: 'female', [Gender.Male]: 'male' } as const;
+
+/** Nothing when the profile lacks what a scan can't do without. */
+export function describeForScan(profile: RivuzeProfile): ScanUserMetadata | undefined {
+  const { ageInYears, gender, ethnicity, weightKilograms, heightMeters } = profile;
+  const { success, output } = v.safeParse(ScanUserMetadata, {
+    age: ageInYears,
+    sex: gender && SEXES[gender],
+    ethnicity,
+    weightInKg: weightKilograms,
+    heightInCm: heightMeters && heightMeters * 100,
+  });
+  return success ? output : undefined;
+}
+
 /** The completed years. Nobody is younger than one: such a birth date is a slip. */
 function ageOf(profile: UserProfile): number | undefined {
   const birthDate = birthDateOf(profile);

@@ -1,4 +1,5 @@
 import { decode, encode } from 'js-base64';
+import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import {
@@ -12,26 +13,36 @@ import {
   writeFile,
 } from '#native/files';
 import { createPersonCheck } from '#platform/authentication';
-import { isRefusedForGood } from '#platform/health-data';
-import { createLogger, createSerialQueue, describeError, parseJson } from '#platform/utilities';
+import { isRefusedForGood, orNull } from '#platform/health-data';
+import {
+  createLogger,
+  createSerialQueue,
+  describeError,
+  parseJson,
+  readableItemsOf,
+} from '#platform/utilities';
 
 import { deleteVbcSession } from '../cloud';
 import { ExtractedFrame, ScanUserMetadata } from '../common';
 import { NewBodyScan, storeVisualBodyComposition } from './newRecords';
 import { isPart, openPlaces, type Places } from './places';
+import { Time } from './records';
 
 const log = createLogger('VbcAssetService');
 
-/** A scan for which its person has turned, and whose result is still to come. */
-export const TurnedScan = v.object({
-  vbcSessionId: v.string(),
-  person: ScanUserMetadata,
-  detectionType: v.picklist(['H2K', 'Full']),
-  /** ISO 8601 with an offset. */
-  takenAt: v.string(),
-  frames: v.array(ExtractedFrame),
+/** What is noted of a scan while its result is still to come. What can't be read costs no other field. */
+const TurnedNote = v.object({
+  /** Null if it can't be read. */
+  person: orNull(ScanUserMetadata),
+  detectionType: v.fallback(v.picklist(['H2K', 'Full']), 'Full'),
+  takenAt: v.fallback(Time, () => DateTime.now().toISO()),
+  frames: v.fallback(readableItemsOf(ExtractedFrame), []),
 });
-export type TurnedScan = v.InferOutput<typeof TurnedScan>;
+
+/** A scan for which its person has turned, and whose result is still to come. */
+export interface TurnedScan extends v.InferOutput<typeof TurnedNote> {
+  vbcSessionId: string;
+}
 
 type Ending = (sessionId: string, places: Places) => Promise<void>;
 
@@ -173,14 +184,32 @@ async function deleteLeftSession(
   }
 }
 
-async function readScan(directory: string) {
-  const hasScan = (await listFiles(directory)).some(({ name }) => name === SCAN_FILE);
-  return hasScan
-    ? parseJson(
-        decode(await readFile(`${directory}/${SCAN_FILE}`)),
-        v.union([NewBodyScan, TurnedScan]),
-      )
-    : undefined;
+/**
+ * Nothing unless the person has turned. However little of the note can be read, the photos tell what they
+ * belong to, and the scan can be worked out from them.
+ */
+async function readScan(
+  sessionId: string,
+  places: Places,
+): Promise<NewBodyScan | TurnedScan | undefined> {
+  const directory = directoryOf(sessionId, places);
+  const names = (await listFiles(directory)).map(({ name }) => name);
+  if (!names.includes(SCAN_FILE)) return undefined;
+
+  const text = decode(await readFile(`${directory}/${SCAN_FILE}`));
+  const scan = parseJson(text, NewBodyScan);
+  if (scan) return scan;
+
+  const fields: Record<string, unknown> = parseJson(text, v.looseObject({})) ?? {};
+  // One that has its result already names its time as the history does.
+  const note = v.parse(TurnedNote, { takenAt: fields.startTime, ...fields });
+  const frames = ExtractedFrame.entries.orientation.options.flatMap((orientation) => {
+    const name = toFileName(`${sessionId}-${orientation}.jpg`);
+    const noted = note.frames.find((frame) => frame.orientation === orientation);
+    // The documents may have moved since.
+    return names.includes(name) ? [{ ...noted, orientation, uri: `${directory}/${name}` }] : [];
+  });
+  return { ...note, vbcSessionId: sessionId, frames };
 }
 
 async function listLeftSessions({ pending }: Places): Promise<string[]> {
@@ -196,16 +225,10 @@ export async function takeTurnedScans(): Promise<TurnedScan[]> {
   return inTurn(async () => {
     const taken: TurnedScan[] = [];
     for (const sessionId of await listLeftSessions(places)) {
-      const directory = directoryOf(sessionId, places);
-      const scan = await readScan(directory);
+      const scan = await readScan(sessionId, places);
       if (!scan || !('frames' in scan)) continue;
       captureOf(sessionId).places = places;
-      // The documents may have moved since.
-      const frames = scan.frames.map((frame) => ({
-        ...frame,
-        uri: `${directory}/${frame.uri.split('/').at(-1)}`,
-      }));
-      taken.push({ ...scan, frames });
+      taken.push(scan);
     }
     return taken;
   });
@@ -245,7 +268,7 @@ export async function judgeLeftCaptures(
         await keep(sessionId, places);
         continue;
       }
-      const scan = await readScan(directoryOf(sessionId, places));
+      const scan = await readScan(sessionId, places);
       if (!scan) await drop(sessionId, places);
       else if (!('frames' in scan)) unstored.push(scan);
     }

@@ -181,7 +181,10 @@ test('a start without a network shows the scans that were known last, until they
   await storeVisualBodyComposition(newScan('older'));
   await keepPhoto('older');
   await fetchMostRecentScans();
-  await expect.poll(() => Object.keys(storage.entries()).join()).toContain('bodyScanHistory');
+  const key = 'personRecord:bodyScanHistory';
+  await expect.poll(() => storage.entries()[key]).toContain('older');
+  // An odd record costs no other.
+  storage.set(key, storage.entries()[key]?.replace('[', '[{},') ?? '');
   await deleteInCloud();
   network.goOffline();
   const offline = await startAgain();

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { deleteFile } from '#native/files';
 import { createPersonMemory, createPersonRecord } from '#platform/authentication';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, readableItemsOf } from '#platform/utilities';
 
 import type { KnownRow } from './knownRow';
 import { openPlaces } from './places';
@@ -28,7 +28,10 @@ export const personHistory = createPersonMemory<PersonHistory>(() => ({ records:
 personHistory.onEmptied(() => dispatch(getActionCreators().vbcForgotten()));
 
 /** For a start without a network. */
-export const rememberedRecords = createPersonRecord('bodyScanHistory', v.array(HistoryRecord));
+export const rememberedRecords = createPersonRecord(
+  'bodyScanHistory',
+  readableItemsOf(HistoryRecord),
+);
 
 const Deletion = v.object({
   sessionIds: v.array(v.string()),

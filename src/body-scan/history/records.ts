@@ -73,12 +73,15 @@ const Person = v.object({
   weightKg: Figure,
 });
 
+/** ISO 8601 with an offset. */
+export const Time = v.pipe(
+  v.string(),
+  v.check((text) => DateTime.fromISO(text).isValid, 'expected a time'),
+);
+
 const commonEntries = {
   vbcSessionId: v.pipe(v.string(), v.nonEmpty()),
-  startTime: v.pipe(
-    v.string(),
-    v.check((text) => DateTime.fromISO(text).isValid, 'expected a time'),
-  ),
+  startTime: Time,
   dataSource: v.nullish(v.object({ identifier: v.string(), type: v.string() })),
 };
 

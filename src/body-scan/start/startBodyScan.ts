@@ -7,6 +7,7 @@ import { createLogger, describeError, isAppActive, onInternetReachable } from '#
 import { shouldShowEducationCarousel } from '#ui/lists';
 
 import { deleteLeftCaptures } from '../capture';
+import type { TurnedScan } from '../history';
 
 const log = createLogger('RivuzeVbc');
 
@@ -29,12 +30,18 @@ async function finishLeftScans(): Promise<void> {
   const scans = await VbcAssetService.takeTurnedScans();
   if (scans.length === 0) return;
   const { createCapture } = await import('../capture/effects/createCapture');
-  ensureSamePerson();
-  for (const scan of scans) {
+  const { describeForScan, getRivuzeProfile } = await import('../common');
+
+  async function finish(scan: TurnedScan) {
+    const person = scan.person ?? describeForScan(await getRivuzeProfile());
+    ensureSamePerson();
+    // Without their height, say, there can be no result.
+    if (!person) return VbcAssetService.deletePendingAssets(scan.vbcSessionId);
     const nobody = { dispatchNativeTwirlCommand() {}, leave() {}, beginAnew() {} };
-    const close = createCapture(scan.person, nobody, scan).open();
+    const close = createCapture(person, nobody, scan).open();
     close();
   }
+  await Promise.all(scans.map(finish));
 }
 
 const finishScans = () =>

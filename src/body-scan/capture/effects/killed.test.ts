@@ -1,3 +1,4 @@
+import { encode } from 'js-base64';
 import { expect, test, vi } from 'vitest';
 
 import type { TwirlReport } from '#native';
@@ -131,6 +132,27 @@ test.each([
   expect(files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(6);
   expect(files.paths()).toHaveLength(6);
 });
+
+const TAKEN_AT = '2026-01-05T08:00:00.000+01:00';
+
+test.each([
+  ['is cut off', '{"person":{"age"', expect.any(String)],
+  ['lacks most of its fields', JSON.stringify({ takenAt: TAKEN_AT, frames: [{}] }), TAKEN_AT],
+])(
+  'a turned scan whose note %s has its result',
+  { timeout: 30_000 },
+  async (_, note, startTime) => {
+    await scanInVain(computeForAnHour);
+    simulatedBodyScan.setComputing({ takesMs: 1000 });
+    const path = files.paths().find((one) => one.endsWith('/scan.json')) ?? '';
+    files.put(path, { size: note.length, content: encode(note) });
+    const { fetchMostRecentScans } = await start();
+    void fetchMostRecentScans();
+    await pass(10);
+    expect(bodyScansOf('person-maya')).toMatchObject([{ startTime, assets: { length: 6 } }]);
+    expect(files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(6);
+  },
+);
 
 test('a scan that is refused after a kill leaves no photo, on the phone or in the cloud', async () => {
   await scanInVain(computeForAnHour);

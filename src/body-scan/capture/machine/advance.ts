@@ -53,7 +53,7 @@ const beforeTurn = {
 const beginTurn = () =>
   all({ set: { phase: 'extracting', hasTurnBegun: true } }, report('poseHeld'));
 
-const isOfOneSide = (frame: TwirlFrame): frame is ExtractedFrame =>
+const isOfOneSide = (frame: TwirlFrame): frame is TwirlFrame & ExtractedFrame =>
   Object.hasOwn(ImageOrientationMapping, frame.orientation);
 
 /** The result needs front, back and one side. */

@@ -1,4 +1,3 @@
-import type { TwirlFrame } from '#native';
 import { describeError, isStoreBuild } from '#platform/utilities';
 
 import { Eventable, ExtractedFrame, type FrameOrientation } from '../../common';
@@ -71,7 +70,7 @@ export class ThreeFramePipeline {
   }
 
   /** Throws for a picture of none of the four sides. */
-  collectFrame(frame: TwirlFrame): void {
+  collectFrame(frame: Omit<ExtractedFrame, 'orientation'> & { orientation: string }): void {
     const orientation = ORIENTATIONS.find((known) => known === frame.orientation);
     if (!orientation) throw new Error('Unknown frame orientation');
     this.#extractEvents[orientation].resolve(this.keeper({ ...frame, orientation }));

@@ -40,7 +40,7 @@ export async function buildImageAssetsShape(
     photos[ImageOrientationMapping[orientation]] = {
       coldraObject: easLocation,
       timestamp,
-      assetMetadata: buildAssetMetadataShapeFromCameraMetadata(metadata),
+      assetMetadata: metadata && buildAssetMetadataShapeFromCameraMetadata(metadata),
     };
   }
   return photos;

@@ -1,15 +1,12 @@
 import { DateTime } from 'luxon';
 import { type ReactNode, useState } from 'react';
 
-import { Gender } from '#platform/health-data';
 import { ONE_DAY_MS } from '#platform/utilities';
 
-import type { ScanUserMetadata } from '../../common';
+import { describeForScan, type ScanUserMetadata } from '../../common';
 import type { ScannableProfile } from './ScannableProfile';
 import { VbcEthnicityPicker } from './VbcEthnicityPicker';
 import { VbcWeightPicker } from './VbcWeightPicker';
-
-const SEXES = { [Gender.Female]: 'female', [Gender.Male]: 'male' } as const;
 
 interface VbcProfileDataGateProps {
   profile: ScannableProfile;
@@ -27,7 +24,8 @@ export function VbcProfileDataGate({ profile, children }: VbcProfileDataGateProp
     return <VbcEthnicityPicker onDone={(picked) => setKnown({ ...known, ethnicity: picked })} />;
   }
   const isRecent = weightLastUpdated && openedAt - weightLastUpdated.toMillis() < ONE_DAY_MS;
-  if (!weightKilograms || !isRecent) {
+  const person = isRecent ? describeForScan(known) : undefined;
+  if (!person) {
     return (
       <VbcWeightPicker
         initialWeightInKg={weightKilograms}
@@ -37,11 +35,5 @@ export function VbcProfileDataGate({ profile, children }: VbcProfileDataGateProp
       />
     );
   }
-  return children({
-    age: known.ageInYears,
-    sex: SEXES[known.gender],
-    ethnicity,
-    weightInKg: weightKilograms,
-    heightInCm: known.heightMeters * 100,
-  });
+  return children(person);
 }
