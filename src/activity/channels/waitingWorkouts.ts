@@ -2,37 +2,34 @@
 // written down, and waits for the service across restarts.
 
 import { onAppStateChange } from '#native';
-import { Authentication, rememberPerson, subscribeToPersonChange } from '#platform/authentication';
+import { Authentication, subscribeToPersonChange } from '#platform/authentication';
 import { clearForDeletion, createOutbox, NoCurrentPersonError } from '#platform/outbox';
 import {
   createCustomError,
   createLogger,
+  createPatientStorage,
   createSerialQueue,
   describeError,
   isAppActive,
   onInternetReachable,
+  retry,
 } from '#platform/utilities';
 
 import { WorkoutSessionEvent, type ActivityWorkoutSessionEvent } from './converters';
 import { isFinalFailure, sendWorkoutSessionEvent } from './workoutEvents';
-
-interface Told {
-  event: ActivityWorkoutSessionEvent;
-  personId: string;
-}
 
 /** It waits all the same, as long as the application runs. */
 const WorkoutNotWrittenError = createCustomError('WorkoutNotWrittenError');
 
 const log = createLogger('ActivityChannels');
 
-const outbox = createOutbox({ name: 'activityWorkoutEvents', content: WorkoutSessionEvent });
-
-/** What isn't in the outbox yet, oldest first. It stays here while the phone is full. */
-let unwritten: readonly Told[] = [];
+const storage = createPatientStorage();
+const outbox = createOutbox({
+  name: 'activityWorkoutEvents',
+  content: WorkoutSessionEvent,
+  storage,
+});
 const inTurn = createSerialQueue();
-
-const logFailure = (error: unknown) => log.error(describeError(error));
 
 function createDelivery() {
   // A change must not overtake the message that creates its workout.
@@ -52,48 +49,29 @@ function createDelivery() {
   };
 }
 
-async function sendWritten(): Promise<void> {
+async function sendWaitingWorkouts(): Promise<void> {
   const deliver = createDelivery();
   await outbox.send(({ content }, mayGoOn) => deliver(content, mayGoOn));
-}
-
-async function writeDown(): Promise<void> {
-  const isSamePerson = rememberPerson();
-  const personId = await Authentication.getCurrentPersonId();
-  for (const told of unwritten.filter((one) => one.personId === personId)) {
-    try {
-      await outbox.add(told.event, told.personId);
-    } catch (error) {
-      // A phone that is full may have a network all the same.
-      log.warn(`A workout can't be written down: ${describeError(error)}`);
-      // First, as this may change one that still waits.
-      await sendWritten().catch(logFailure);
-      if (!isSamePerson()) return;
-      const outcome = await createDelivery()(told.event, async () => isSamePerson());
-      if (outcome === 'keep') return;
-    }
-    unwritten = unwritten.filter((one) => one !== told);
-  }
-}
-
-async function sendWaitingWorkouts(): Promise<void> {
-  await inTurn(writeDown);
-  await sendWritten();
 }
 
 /** Rejects while a full phone has it in memory alone. */
 export async function handleWorkoutSessionEvent(event: ActivityWorkoutSessionEvent): Promise<void> {
   const personId = await Authentication.getCurrentPersonId();
   if (!personId) throw new NoCurrentPersonError('Nobody is there who could have a workout.');
-  const told = { event, personId };
-  unwritten = [...unwritten, told];
+  // Only what can be read can be added to.
+  const { id } = await inTurn(() => retry(() => outbox.add(event, personId)));
   await sendWaitingWorkouts();
-  if (unwritten.includes(told)) throw new WorkoutNotWrittenError('The phone may be full.');
+
+  const { items } = await outbox.read(personId);
+  if (storage.isBehind.getValue() && items.some((item) => item.id === id)) {
+    throw new WorkoutNotWrittenError('The phone may be full.');
+  }
 }
 
 /** Now, and whenever there's a new chance. For the life of the application. */
 export function keepSendingWaitingWorkouts(): void {
-  const send = () => void sendWaitingWorkouts().catch(logFailure);
+  const send = () =>
+    void sendWaitingWorkouts().catch((error: unknown) => log.error(describeError(error)));
 
   send();
   subscribeToPersonChange(send);
@@ -103,21 +81,14 @@ export function keepSendingWaitingWorkouts(): void {
 
 export async function isWorkoutWaiting(sessionId: string): Promise<boolean> {
   const { items } = await outbox.read();
-  const events = [...unwritten.map(({ event }) => event), ...items.map(({ content }) => content)];
-  return events.some(({ session }) => session.id === sessionId);
+  return items.some(({ content }) => content.session.id === sessionId);
 }
 
 export async function removeWaitingWorkout(sessionId: string): Promise<void> {
-  const isOther = ({ session }: ActivityWorkoutSessionEvent) => session.id !== sessionId;
-  unwritten = unwritten.filter(({ event }) => isOther(event));
   await outbox.update(({ items, ...contents }) => ({
     ...contents,
-    items: items.filter(({ content }) => isOther(content)),
+    items: items.filter(({ content }) => content.session.id !== sessionId),
   }));
 }
 
-export async function deleteWaitingWorkouts(): Promise<void> {
-  const personId = await Authentication.getCurrentPersonId();
-  unwritten = unwritten.filter((told) => told.personId !== personId);
-  await clearForDeletion(outbox);
-}
+export const deleteWaitingWorkouts = () => clearForDeletion(outbox);

@@ -239,7 +239,7 @@ describe('after a restart', () => {
 });
 
 test.each([
-  'KeyValueStore.setItem ACTIVITY_UNSAVED_LIVE_WORK_OUT_SESSION_ID_LIST',
+  'KeyValueStore.setMany ACTIVITY_UNSAVED_LIVE_WORK_OUT_SESSION_ID_LIST',
   'Connectivity.setIntState',
 ])('%s fails once at the end, and nothing of the workout is left behind', async (step) => {
   const id = begin(engine);

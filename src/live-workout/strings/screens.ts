@@ -50,6 +50,9 @@ export const screensStrings = {
   activity_detail_page_error_banner_update_failure_header: "Your workout isn't saved online yet",
   activity_detail_page_error_banner_update_failure_body:
     "It's safe on your phone, which keeps trying.",
+  activity_detail_page_error_banner_not_written_header: "Your workout isn't saved yet",
+  activity_detail_page_error_banner_not_written_body:
+    "Your phone can't store it, and may be full. Free up some space, or keep the app open until it's saved.",
 
   // Live heart rate.
   live_heart_rate_tab_title: 'Heart rate',

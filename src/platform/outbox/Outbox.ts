@@ -1,5 +1,7 @@
 import type * as v from 'valibot';
 
+import type { RivuzePersistentStorage } from '#platform/utilities';
+
 export interface OutboxItem<Content> {
   id: string;
   /** Send with this person's token, never the current one's: the person may change meanwhile. */
@@ -21,6 +23,8 @@ export interface OutboxOptions<Content, Notes> {
   /** Contents and notes are kept as JSON, and read back through these. */
   content: v.GenericSchema<unknown, Content>;
   notes?: v.GenericSchema<unknown, Notes>;
+  /** By default, a change that can't be written rejects. A `createPatientStorage` keeps it. */
+  storage?: Pick<typeof RivuzePersistentStorage, 'getItem' | 'setItem' | 'removeItem'>;
 }
 
 /**

@@ -26,6 +26,7 @@ export const isOutboxOf = (key: string, personId: string): boolean =>
 
 /** The one text that an outbox keeps for each person. */
 export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Content, Notes>) {
+  const { storage = RivuzePersistentStorage } = options;
   const StoredItem = v.object({ id: v.string(), content: options.content });
   const StoredNotes = v.optional(options.notes ?? v.never());
   const SoundText = v.object({ items: v.array(StoredItem), notes: StoredNotes });
@@ -40,7 +41,7 @@ export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Conte
   }
 
   async function read(personId: string): Promise<OutboxContents<Content, Notes>> {
-    const stored = await readStoredJson(keyOf(personId), StoredText);
+    const stored = await readStoredJson(keyOf(personId), StoredText, storage);
     if (!stored) return { items: [] };
 
     const items = filterMap(stored.items, (item) => parsePart(StoredItem, item));
@@ -52,7 +53,7 @@ export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Conte
 
   async function write(personId: string, { items, notes }: OutboxContents<Content, Notes>) {
     if (items.length === 0 && notes === undefined) {
-      return RivuzePersistentStorage.removeItem(keyOf(personId));
+      return storage.removeItem(keyOf(personId));
     }
 
     const text = JSON.stringify({
@@ -63,7 +64,7 @@ export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Conte
     if (!parseJson(text, SoundText)) {
       throw new InvalidOutboxContentError(`The outbox "${options.name}" can't keep that.`);
     }
-    return RivuzePersistentStorage.setItem(keyOf(personId), text);
+    return storage.setItem(keyOf(personId), text);
   }
 
   return { read, write };

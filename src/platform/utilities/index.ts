@@ -85,6 +85,7 @@ export {
   type NetworkStatus,
 } from './phone/Network';
 export { isGrantedBy, readPermission, requestPermission } from './phone/permissions';
+export { createPatientStorage } from './storage/createPatientStorage';
 export { persistentDebounce } from './storage/persistentDebounce';
 export { readStoredJson } from './storage/readStoredJson';
 export { RivuzePersistentStorage } from './storage/RivuzePersistentStorage';

@@ -3,11 +3,12 @@
 import { Subject } from 'rxjs';
 import * as v from 'valibot';
 
-import { createSerialQueue, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
+import { createSerialQueue, readStoredJson } from '#platform/utilities';
 
 import type { LiveWorkoutTime } from '../LiveWorkout';
 import { UNSAVED_IDS_KEY } from './keys';
 import type { OngoingLiveWorkout, UnsavedLiveWorkout } from './OngoingLiveWorkout';
+import { liveWorkoutStorage } from './storage';
 import { storedFields } from './storedFields';
 import { filterOutIllegalPauseTimes, LiveWorkoutTimeSchema } from './times';
 
@@ -53,20 +54,20 @@ export function generateLocalIDForUnsavedLiveWorkoutUpdates(
 }
 
 export async function getUnsavedLiveWorkoutIDs(): Promise<string[]> {
-  return (await readStoredJson(UNSAVED_IDS_KEY, Ids)) ?? [];
+  return (await readStoredJson(UNSAVED_IDS_KEY, Ids, liveWorkoutStorage)) ?? [];
 }
 
 function changeIds(change: (ids: string[]) => string[]): Promise<void> {
   return inTurn(async () => {
     const ids = change(await getUnsavedLiveWorkoutIDs());
-    if (ids.length === 0) await RivuzePersistentStorage.removeItem(UNSAVED_IDS_KEY);
-    else await RivuzePersistentStorage.setItem(UNSAVED_IDS_KEY, JSON.stringify(ids));
+    if (ids.length === 0) await liveWorkoutStorage.removeItem(UNSAVED_IDS_KEY);
+    else await liveWorkoutStorage.setItem(UNSAVED_IDS_KEY, JSON.stringify(ids));
   });
 }
 
 /** Null for one that is gone, or can't be read. */
 export function getUnsavedLiveWorkoutByID(localID: string): Promise<UnsavedLiveWorkout | null> {
-  return readStoredJson(localID, StoredRecord);
+  return readStoredJson(localID, StoredRecord, liveWorkoutStorage);
 }
 
 /** Once it has answered where, the workout reaches the service whatever dies. */
@@ -79,13 +80,13 @@ export async function saveLiveWorkoutsToRetry(workout: UnsavedLiveWorkout): Prom
     dataSource: JSON.stringify(dataSource),
   });
 
-  await RivuzePersistentStorage.setItem(localID, text);
+  await liveWorkoutStorage.setItem(localID, text);
   await changeIds((ids) => [...new Set([...ids, localID])]);
   return localID;
 }
 
 export async function removeUnsavedLiveWorkout(localID: string): Promise<void> {
-  await RivuzePersistentStorage.removeItem(localID);
+  await liveWorkoutStorage.removeItem(localID);
   await changeIds((ids) => ids.filter((id) => id !== localID));
   unsavedLiveWorkoutRemovals.next();
 }

@@ -3,20 +3,20 @@
 
 import { getDeviceDataSource, type StoredSession } from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
-import { RivuzePersistentStorage } from '#platform/utilities';
 
 import type { LiveWorkoutPause, LiveWorkoutSession, LiveWorkoutTime } from '../LiveWorkout';
 import { LIVE_WORKOUT_WORKFLOW_KEY, ONGOING_KEYS } from './keys';
 import { inOngoingTurn } from './readOngoing';
+import { liveWorkoutStorage } from './storage';
 
-const { multiRemove, multiSet, setItem } = RivuzePersistentStorage;
+const { multiRemove, multiSet, setItem } = liveWorkoutStorage;
 
 const NOTHING = Object.fromEntries(Object.values(ONGOING_KEYS).map((key) => [key, '']));
 
 /** Only while the keys hold that session: what comes late may be about the one before. */
 function whileHeld(sessionID: string, change: () => Promise<void>): Promise<void> {
   return inOngoingTurn(async () => {
-    const held = await RivuzePersistentStorage.getItem(ONGOING_KEYS.sessionID);
+    const held = await liveWorkoutStorage.getItem(ONGOING_KEYS.sessionID);
     if (held === sessionID) await change();
   });
 }

@@ -3,13 +3,18 @@ import { useEffect, useMemo, useState } from 'react';
 import { useLastSyncErrorStringId } from '#connectivity/sync-state';
 import { ActivitySessionDetailsPageFc } from '#live-workout/details';
 import {
+  liveWorkoutStorage,
   sendWaitingWorkouts,
   whenWorkoutStored,
   type LiveWorkoutSession,
 } from '#live-workout/engine';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
+import { useBehaviorSubject } from '#platform/utilities';
 
-import { getLiveWorkoutErrorBannerContent } from './getLiveWorkoutErrorBannerContent';
+import {
+  getLiveWorkoutErrorBannerContent,
+  type WorkoutPlace,
+} from './getLiveWorkoutErrorBannerContent';
 import { startSummaryLatencies, type WorkoutEnd } from './useEndSessionHandler';
 
 interface FinishedWorkoutProps {
@@ -23,26 +28,28 @@ function refresh(): Promise<void> {
   return sendWaitingWorkouts();
 }
 
-/** Whether the service lacks a workout whose last update failed: that is tried again. */
-function useIsUnsaved(sessionID: string, didSaveFail: boolean): boolean {
+/** The service lacks a workout whose last update failed, until that has been tried again. */
+function useWorkoutPlace(sessionID: string, didSaveFail: boolean): WorkoutPlace {
+  const [isStorageBehind] = useBehaviorSubject(liveWorkoutStorage.isBehind);
   const [isSettled, setIsSettled] = useState(false);
 
   useEffect(() => {
     if (didSaveFail) void whenWorkoutStored(sessionID).then(() => setIsSettled(true));
   }, [sessionID, didSaveFail]);
 
-  return didSaveFail && !isSettled;
+  if (!didSaveFail || isSettled) return 'stored';
+  return isStorageBehind ? 'inMemory' : 'onPhone';
 }
 
 /** The details of the workout just ended, in its place. */
 export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
   const { sessionID } = workout;
   const lastSyncError = useLastSyncErrorStringId();
-  const isUnsaved = useIsUnsaved(sessionID, end?.didSaveFail ?? false);
+  const place = useWorkoutPlace(sessionID, end?.didSaveFail ?? false);
   // Each answer is counted, so not at every drawing.
   const errorBannerContent = useMemo(
-    () => getLiveWorkoutErrorBannerContent(lastSyncError, isUnsaved),
-    [lastSyncError, isUnsaved],
+    () => getLiveWorkoutErrorBannerContent(lastSyncError, place),
+    [lastSyncError, place],
   );
   useEffect(startSummaryLatencies, []);
 

@@ -3,7 +3,11 @@ import type { ErrorBannerContent } from '#live-workout/details';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
 import { liveWorkoutLocalization } from '#live-workout/strings';
 
+/** Where the workout just ended is: in memory as long as the phone can't write it. */
+export type WorkoutPlace = 'inMemory' | 'onPhone' | 'stored';
+
 const TROUBLES = {
+  not_written: 'workoutNotWrittenBanner',
   bluetooth: 'noBluetoothErrorBanner',
   band_disconnected: 'noBandConnectedBanner',
   no_internet: 'noInternetBottomsheet',
@@ -12,8 +16,10 @@ const TROUBLES = {
 
 function findTrouble(
   lastSyncError: LastSyncErrorStringId,
-  didUpdateFail: boolean,
+  place: WorkoutPlace,
 ): keyof typeof TROUBLES | undefined {
+  // The others say that it's safe on the phone.
+  if (place === 'inMemory') return 'not_written';
   switch (lastSyncError) {
     case 'BLUETOOTH_DISABLED':
       return 'bluetooth';
@@ -23,16 +29,16 @@ function findTrouble(
     case 'NO_INTERNET':
       return 'no_internet';
     default:
-      return didUpdateFail ? 'update_failure' : undefined;
+      return place === 'onPhone' ? 'update_failure' : undefined;
   }
 }
 
 /** Why the workout just ended may lack its points. Counted each time it is asked for. */
 export function getLiveWorkoutErrorBannerContent(
   lastSyncError: LastSyncErrorStringId,
-  didUpdateFail: boolean,
+  place: WorkoutPlace,
 ): ErrorBannerContent | undefined {
-  const trouble = findTrouble(lastSyncError, didUpdateFail);
+  const trouble = findTrouble(lastSyncError, place);
   if (!trouble) return undefined;
 
   liveWorkoutMetrics.recordCounter(TROUBLES[trouble], 'Count');

@@ -129,15 +129,21 @@ describe('a workout', () => {
     await pass(10_000);
     screen.getByRole('progressbar', { name: 'Waiting for your first points' });
     await press('Pause');
+    steps.refuse('KeyValueStore.setMany');
     await press('End workout');
     await pass(120_000);
-    screen.getByText("Your workout isn't saved online yet");
+    screen.getByText("Your workout isn't saved yet");
     expect(sessions()).toEqual([]);
+
+    steps.recover('KeyValueStore.setMany');
+    await pass(60_000);
+    screen.getByText("Your workout isn't saved online yet");
 
     expect(toastApi.get().toast).toEqual([]);
 
     service.recover();
     await press('Refresh');
+    await vi.dynamicImportSettled();
     await pass(10_000);
     expect(sessions()).toHaveLength(1);
     expect(screen.queryByText("Your workout isn't saved online yet")).toBeNull();
@@ -255,11 +261,12 @@ describe('the choice of a workout', () => {
 });
 
 test.each([
-  ['BLUETOOTH_DISABLED', false, 'Bluetooth is off'],
-  ['NO_SESSION_CONNECTED', true, "Your band isn't connected"],
-  ['NO_INTERNET', true, "You're offline"],
-  ['NotAvailable', true, "Your workout isn't saved online yet"],
-  ['NotAvailable', false, undefined],
-] as const)('after %s, with a failed update: %s, the banner says %s', (error, didFail, header) => {
-  expect(getLiveWorkoutErrorBannerContent(error, didFail)?.header).toBe(header);
+  ['BLUETOOTH_DISABLED', 'stored', 'Bluetooth is off'],
+  ['NO_SESSION_CONNECTED', 'onPhone', "Your band isn't connected"],
+  ['NO_INTERNET', 'onPhone', "You're offline"],
+  ['NO_INTERNET', 'inMemory', "Your workout isn't saved yet"],
+  ['NotAvailable', 'onPhone', "Your workout isn't saved online yet"],
+  ['NotAvailable', 'stored', undefined],
+] as const)('after %s, with the workout %s, the banner says %s', (error, place, header) => {
+  expect(getLiveWorkoutErrorBannerContent(error, place)?.header).toBe(header);
 });

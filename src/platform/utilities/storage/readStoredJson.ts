@@ -11,8 +11,9 @@ import { RivuzePersistentStorage } from './RivuzePersistentStorage';
 export async function readStoredJson<Value>(
   key: string,
   schema: v.GenericSchema<unknown, Value>,
+  storage: Pick<typeof RivuzePersistentStorage, 'getItem'> = RivuzePersistentStorage,
 ): Promise<Value | null> {
-  const text = await RivuzePersistentStorage.getItem(key);
+  const text = await storage.getItem(key);
   if (text === null) return null;
 
   const value = parseJson(text, schema);

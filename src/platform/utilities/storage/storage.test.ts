@@ -5,6 +5,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 import { installCallRecorder } from '../callRecorder';
+import { createPatientStorage } from './createPatientStorage';
 import { persistentDebounce } from './persistentDebounce';
 import { readStoredJson } from './readStoredJson';
 import { RivuzePersistentStorage } from './RivuzePersistentStorage';
@@ -74,4 +75,26 @@ test('a debounced task waits until its run can be noted', async () => {
   await run();
 
   expect(task).toHaveBeenCalledOnce();
+});
+
+test("what can't be written is read from memory, and written in one with what follows", async () => {
+  const { getItem, isBehind, multiGet, removeItem, setItem } = createPatientStorage();
+  const { steps } = simulatedPhone;
+  await setItem('running', 'since ten');
+  steps.refuse('KeyValueStore.setMany', 2);
+  await setItem('ended', 'at eleven');
+  await removeItem('running');
+
+  expect([await getItem('ended'), isBehind.getValue()]).toEqual(['at eleven', true]);
+  expect(await multiGet(['ended', 'running'])).toEqual({ ended: 'at eleven', running: null });
+  expect(storage.entries()).toMatchObject({ running: 'since ten' });
+  expect(storage.get('ended')).toBeNull();
+
+  const removing = steps.stopBefore('KeyValueStore.removeMany');
+  const written = setItem('next', 'at noon');
+  await removing.reached;
+  expect(storage.entries()).toMatchObject({ running: '', ended: 'at eleven', next: 'at noon' });
+  removing.goOn();
+  await written;
+  expect([storage.get('running'), isBehind.getValue()]).toEqual([null, false]);
 });
