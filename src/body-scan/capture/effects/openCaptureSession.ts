@@ -179,5 +179,3 @@ export function openCaptureSession(
     },
   };
 }
-
-export type CaptureSession = ReturnType<typeof openCaptureSession>;
