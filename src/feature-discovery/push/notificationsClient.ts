@@ -35,13 +35,19 @@ function nameFailure(error: unknown): never {
   throw new RetryableError(describeError(error), error);
 }
 
-/** A request with a body is a PUT, which is safe to repeat. */
-function request<Answer>(
+interface RequestDetails<Answer, Outcome> {
+  path: string;
+  answer: v.GenericSchema<unknown, Answer>;
+  /** With one the request is a PUT, which is safe to repeat. */
+  body?: object;
+  /** A refusal that it turns into an outcome is neither logged nor counted as a failure. */
+  toOutcome: (sending: Promise<Answer>) => Promise<Outcome>;
+}
+
+function request<Answer, Outcome>(
   operation: 'registerEndpoint' | 'getPreferences' | 'updatePreferences',
-  path: string,
-  answer: v.GenericSchema<unknown, Answer>,
-  body?: object,
-): Promise<Answer> {
+  { path, answer, body, toOutcome }: RequestDetails<Answer, Outcome>,
+): Promise<Outcome> {
   const aborter = new AbortController();
   const ensureSamePerson = createPersonCheck();
   const send = apiToImplementation(
@@ -71,7 +77,7 @@ function request<Answer>(
       shouldRetry: (error) => error instanceof RetryableError && !aborter.signal.aborted,
     });
   return networkMetrics.decorateAsync(operation)(() =>
-    timeoutAndEmit(insist(), OVERALL_LIMIT_MS, () => {
+    timeoutAndEmit(toOutcome(insist()), OVERALL_LIMIT_MS, () => {
       aborter.abort();
       networkMetrics.recordCounter(operation, 'OverallTimeout');
     }),
@@ -81,27 +87,39 @@ function request<Answer>(
 const preferencesOf = (endpointId: string) => `${encodeURIComponent(endpointId)}/preferences`;
 
 /** Gives the phone's endpoint to the current person. */
-export async function registerEndpoint(endpointId: string): Promise<void> {
-  const body = { platform: getPlatformName() };
-  await request('registerEndpoint', encodeURIComponent(endpointId), v.unknown(), body);
-}
+export const registerEndpoint = (endpointId: string): Promise<unknown> =>
+  request('registerEndpoint', {
+    path: encodeURIComponent(endpointId),
+    answer: v.unknown(),
+    body: { platform: getPlatformName() },
+    toOutcome: (sending) => sending,
+  });
 
 export const getPreferences = (endpointId: string): Promise<PushPreferences> =>
-  request('getPreferences', preferencesOf(endpointId), PushPreferencesSchema);
+  request('getPreferences', {
+    path: preferencesOf(endpointId),
+    answer: PushPreferencesSchema,
+    toOutcome: (sending) => sending,
+  });
 
 /** The status is 404 while the endpoint isn't registered for the current person. */
-export async function updatePreferences(
+export const updatePreferences = (
   endpointId: string,
   preferences: PushPreferences,
   events?: PushEvents,
-): Promise<{ ok: boolean; status?: number }> {
-  const body = { preferences, events };
-  try {
+): Promise<{ ok: boolean; status?: number }> =>
+  request('updatePreferences', {
+    path: preferencesOf(endpointId),
     // The service answers what it now holds.
-    await request('updatePreferences', preferencesOf(endpointId), PushPreferencesSchema, body);
-    return { ok: true };
-  } catch (error) {
-    if (error instanceof CustomHttpError) return { ok: false, status: error.status };
-    throw error;
-  }
-}
+    answer: PushPreferencesSchema,
+    body: { preferences, events },
+    async toOutcome(sending) {
+      try {
+        await sending;
+        return { ok: true };
+      } catch (error) {
+        if (error instanceof CustomHttpError) return { ok: false, status: error.status };
+        throw error;
+      }
+    },
+  });
