@@ -2,7 +2,6 @@ import { Info } from 'luxon';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { useStoreSelector } from '#core/store';
 import { range } from '#platform/utilities';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
@@ -98,7 +97,6 @@ function Week() {
   const { correctiveSessionDates, manualAdherenceDates, workoutSessionDates } = known ?? {};
   const played = combineAdherenceDates(correctiveSessionDates, workoutSessionDates);
   const all = combineAdherenceDates(played, manualAdherenceDates);
-  useMidnightRolloverLocalDateRefresh();
   const monday = momentNow().startOf('week');
 
   return (

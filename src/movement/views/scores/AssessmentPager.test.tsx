@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators, getState, RivuzeStoreProvider } from '#core/store';
 import { Authentication } from '#platform/authentication';
+import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
 import { forgetSlice } from '../../base/forgetSlice';
@@ -73,6 +74,19 @@ test('without the network the last known one is shown, and the way back stays op
     answers[1]?.resolve();
   });
   expect(shown()).toBe('2019-05-01');
+});
+
+test('what was shown as today is yesterday once midnight has passed', () => {
+  const { appState, clock } = simulatedPhone;
+  clock.set('2019-06-26T23:00');
+  show();
+  screen.getByText('Today');
+  act(() => {
+    appState.set('background');
+    clock.set('2019-06-27T00:01');
+    appState.set('active');
+  });
+  screen.getByText('Yesterday');
 });
 
 test('a choice that waited changes nothing after a newer one, or for another person', async () => {

@@ -1,3 +1,4 @@
+import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { useStoreSelector } from '#core/store';
 
 import type { FitnessMetric, Score, SessionDataResult } from '../../base/records';
@@ -49,8 +50,9 @@ export interface ShownAssessment {
   barData: ScoreBarData | undefined;
 }
 
-/** What a page shows of the selected assessment. */
+/** What a page shows of the selected assessment. At midnight the page is drawn anew: it says "today". */
 export function useShownAssessment(): ShownAssessment {
+  useMidnightRolloverLocalDateRefresh();
   const state = useStoreSelector(({ braskDomain }) => braskDomain?.sessionDataResultsState);
   const { sessionDataResults: results, selectedSessionDataResult: selected } = state ?? {};
   const isLoading = isLoadingSession(state);
