@@ -1,2 +1,3 @@
+export { keepLastAnswer } from './keepLastAnswer';
 export { useAskAgain } from './useAskAgain';
 export { useAsyncLoader } from './useAsyncLoader';
