@@ -49,7 +49,8 @@ beforeEach(async () => {
   const [workout] = getPfpDomain().weeklyPlans.get(1)?.recommendations ?? [];
   if (!workout) throw new Error('The week is empty.');
   const { recommendationId, primaryContent } = workout;
-  await keepPlanWorkout({ recommendationId, activitySessionId, ...primaryContent });
+  const planId = getPfpDomain().fitnessProgram?.programId;
+  await keepPlanWorkout({ recommendationId, planId, activitySessionId, ...primaryContent });
 });
 
 test('a workout that the service refuses counts once after weeks, for its own day', async () => {
@@ -133,19 +134,68 @@ test('one whose session waits, as after a camera workout, counts later', async (
   expect(listCounted()).toHaveLength(1);
 });
 
-test('nothing counts without a stored session, or once the data is deleted', async () => {
+const OUTBOX = `outbox:planWorkouts:${MAYA}`;
+const waiting = () => simulatedPhone.storage.get(OUTBOX);
+
+/** The plans that were told of a workout. */
+const sentFor = () =>
+  service
+    .requests()
+    .filter(({ url }) => url.includes('auto'))
+    .map(({ body }) => JSON.parse(body).programId);
+
+test('one that waits while its plan is replaced is told to that plan, until it says that it is over', async () => {
+  storeSession();
+  const planId = getPfpDomain().fitnessProgram?.programId;
+  simulatedRecommendations.cancel(MAYA);
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  service.refuse(503);
   await sendWaitingPlanWorkouts();
+  service.recover();
+  await sendWaitingPlanWorkouts();
+  await sendWaitingPlanWorkouts();
+  expect(sentFor()).toEqual([planId, planId]);
+  expect(getPfpDomain().adherence).toEqual([]);
+});
+
+test('one of the last day is told to its plan, though that has ended since', async () => {
+  storeSession();
+  const planId = getPfpDomain().fitnessProgram?.programId;
+  simulatedRecommendations.moveBack(MAYA, 84);
+  await fetchAllPfpData();
+  await sendWaitingPlanWorkouts();
+  expect(sentFor()).toEqual([planId]);
+});
+
+test('what an earlier release has left, without its plan, counts for the one that runs', async () => {
+  storeSession();
+  simulatedPhone.storage.set(OUTBOX, waiting()?.replace(/"planId":"[^"]*",/, '') ?? '');
+  expect(waiting()).not.toContain('planId');
+  await sendWaitingPlanWorkouts();
+  expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
+});
+
+test('one whose session is missed waits for another day, and is given up when it is missed again', async () => {
+  await sendWaitingPlanWorkouts();
+  await sendWaitingPlanWorkouts();
+  simulatedPhone.clock.set('2025-06-12T08:00');
   storeSession();
   await sendWaitingPlanWorkouts();
-  expect(listCounted(), 'it was never stored').toEqual([]);
+  expect(listCounted()).toHaveLength(1);
 
-  await keepPlanWorkout({
-    recommendationId: 'any',
-    activitySessionId,
-    contentId: 'any',
-    contentType: 'WORKOUT',
-  });
+  const lost = { recommendationId: 'any', contentId: 'any', contentType: 'WORKOUT' };
+  await keepPlanWorkout({ ...lost, activitySessionId: 'lost' });
+  await sendWaitingPlanWorkouts();
+  expect(waiting()).toContain('lost');
+  simulatedPhone.clock.set('2025-06-13T08:00');
+  await sendWaitingPlanWorkouts();
+  expect(waiting()).toBeNull();
+});
+
+test('nothing counts once the data is deleted', async () => {
+  storeSession();
   await deleteWaitingPlanWorkouts();
   await sendWaitingPlanWorkouts();
-  expect(service.requests().filter(({ url }) => url.includes('auto'))).toEqual([]);
+  expect(sentFor()).toEqual([]);
 });

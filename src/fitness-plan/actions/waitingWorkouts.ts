@@ -1,10 +1,17 @@
 import * as v from 'valibot';
 
-import { formattedLocalTime, PfpLog } from '#fitness-plan/base';
-import { askForPlan, doesUserHaveActivePlan, isWithoutPlan } from '#fitness-plan/data';
+import {
+  formattedLocalTime,
+  getCurrentLocalDateStr,
+  isPfpVersionBefore,
+  PfpLog,
+} from '#fitness-plan/base';
+import { askForPlan, getIdOfRunningPlan, isWithoutPlan } from '#fitness-plan/data';
+import { healthRecClientInvoker } from '#fitness-plan/service';
 import { whenWorkoutStored } from '#live-workout';
 import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
-import { describeError, timeout } from '#platform/utilities';
+import { ResponseNotOkError } from '#platform/signed-requests';
+import { createPatientStorage, describeError, timeout } from '#platform/utilities';
 
 import { putAdherenceAndUpdateStatum } from './putAdherence';
 
@@ -12,21 +19,30 @@ import { putAdherenceAndUpdateStatum } from './putAdherence';
 const PlanWorkout = v.object({
   /** As `putAdherenceAndUpdateStatum` takes it. */
   recommendationId: v.string(),
+  /** What an earlier release has left has none: it counts for the plan that runs. */
+  planId: v.optional(v.string()),
   activitySessionId: v.string(),
   contentId: v.string(),
   contentType: v.string(),
   doneAt: v.string(),
+  /** The day on which the health data service didn't know its session. */
+  missedOn: v.optional(v.string()),
 });
 type PlanWorkout = v.InferOutput<typeof PlanWorkout>;
 
 /** A round may not hold up a deletion. */
 const STORED_PATIENCE_MS = 5000;
 
-const outbox = createOutbox({ name: 'planWorkouts', content: PlanWorkout });
+const outbox = createOutbox({
+  name: 'planWorkouts',
+  content: PlanWorkout,
+  storage: createPatientStorage(),
+});
 
 /** Before anything can come between: without a network, its session is stored much later. */
-export async function keepPlanWorkout(workout: Omit<PlanWorkout, 'doneAt'>): Promise<boolean> {
-  if (!doesUserHaveActivePlan()) return false;
+export async function keepPlanWorkout(
+  workout: Omit<PlanWorkout, 'doneAt' | 'missedOn'>,
+): Promise<boolean> {
   try {
     await outbox.add({ ...workout, doneAt: formattedLocalTime() });
     return true;
@@ -51,21 +67,66 @@ export async function strikeOffPlanWorkout(activitySessionId: string): Promise<v
 const noteFailure = (error: unknown) =>
   PfpLog.warn(`A workout of the plan waits: ${describeError(error)}`);
 
+/** One answer may be wrong. Who hears the same on another day has nothing left to count. */
+async function giveUpWhenMissedAgain({
+  id,
+  personId,
+  content,
+}: OutboxItem<PlanWorkout>): Promise<'keep' | void> {
+  const today = getCurrentLocalDateStr();
+  const { missedOn = today } = content;
+  if (missedOn !== today) return;
+  await outbox.update(
+    ({ items }) => ({
+      items: items.map((item) =>
+        item.id === id ? { ...item, content: { ...content, missedOn } } : item,
+      ),
+    }),
+    personId,
+  );
+  return 'keep';
+}
+
+/** The service has deleted it, or says that it has ended. */
+const isPlanOver = (error: unknown) =>
+  error instanceof ResponseNotOkError && [404, 409].includes(error.status);
+
+/** It shows nowhere any more, but its service may still count what was done in time. */
+async function countForFormerPlan(planId: string, workout: PlanWorkout): Promise<void> {
+  const { recommendationId, activitySessionId, contentId, contentType, doneAt } = workout;
+  const done = [contentId, contentType, doneAt] as const;
+  const { putAutomaticAdherence, putAutomaticAdherenceV2 } = healthRecClientInvoker;
+  try {
+    await ((await isPfpVersionBefore('BETA 2'))
+      ? putAutomaticAdherence(recommendationId, activitySessionId, ...done)
+      : putAutomaticAdherenceV2(recommendationId, activitySessionId, planId, ...done));
+  } catch (error) {
+    if (!isPlanOver(error)) throw error;
+    PfpLog.warn(`A workout came too late for its plan: ${describeError(error)}`);
+  }
+}
+
 async function deliver(
-  { content }: OutboxItem<PlanWorkout>,
+  item: OutboxItem<PlanWorkout>,
   mayGoOn: () => Promise<boolean>,
 ): Promise<'keep' | void> {
-  const { recommendationId, activitySessionId, contentId, contentType, doneAt } = content;
+  const { recommendationId, activitySessionId, contentId, contentType, doneAt } = item.content;
   const storing = whenWorkoutStored(activitySessionId);
+  let isStored;
   try {
-    const isStored = await timeout(storing, STORED_PATIENCE_MS);
-    // Somebody else has no such session, and may have another plan.
-    if (!(await mayGoOn())) return 'keep';
-    if (!isStored) return;
+    isStored = await timeout(storing, STORED_PATIENCE_MS);
   } catch {
     void storing.then(sendWaitingPlanWorkouts).catch(noteFailure);
     return 'keep';
   }
+  // Somebody else has no such session, and may have another plan.
+  if (!(await mayGoOn())) return 'keep';
+  if (!isStored) return giveUpWhenMissedAgain(item);
+
+  const runningPlanId = getIdOfRunningPlan();
+  const { planId = runningPlanId } = item.content;
+  if (planId === undefined) return;
+  if (planId !== runningPlanId) return countForFormerPlan(planId, item.content);
   const adherence = await putAdherenceAndUpdateStatum(
     recommendationId,
     activitySessionId,
@@ -80,10 +141,8 @@ async function deliver(
 export async function sendWaitingPlanWorkouts(): Promise<void> {
   const { items } = await outbox.read();
   if (items.length === 0) return;
-  const plan = await askForPlan();
-  // Its plan has ended. One that is only off for the person may be on again tomorrow.
-  if (isWithoutPlan()) return outbox.clear();
-  if (plan !== 'active') return;
+  // A plan that is off for the person may be on again tomorrow.
+  if ((await askForPlan()) !== 'active' && !isWithoutPlan()) return;
   await outbox.send((item, mayGoOn) =>
     deliver(item, mayGoOn).catch((error: unknown) => {
       noteFailure(error);

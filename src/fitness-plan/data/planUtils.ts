@@ -65,6 +65,11 @@ export function getPlanStartDateStr(state: PFPDomainState): string | undefined {
 export const getStartOfRunningPlan = (state: PFPDomainState): string | undefined =>
   doesUserHaveActivePlan(state) ? getPlanStartDateStr(state) : undefined;
 
+export function getIdOfRunningPlan(state: PFPDomainState = getPfpDomain()): string | undefined {
+  if (!doesUserHaveActivePlan(state)) return undefined;
+  return isBeforeBeta2() ? state.latestPlan?.id : state.fitnessProgram?.programId;
+}
+
 /** 1 in the first week, and before it. */
 export function getCurrentWeekOfPlan(state: PFPDomainState): number | undefined {
   const startDate = getPlanStartDateStr(state);

@@ -8,7 +8,7 @@ import {
 } from '#fitness-plan/base';
 import {
   countWorkoutsCompletedThisWeek,
-  doesUserHaveActivePlan,
+  getIdOfRunningPlan,
   getWorkoutAdherenceGoal,
   type WorkoutCardData,
 } from '#fitness-plan/data';
@@ -29,18 +29,30 @@ const count = (event: 'userEnteredIntoWorkout' | 'userCompletedWorkout' | 'userC
 const tellNotCounted = () =>
   showPfpInfoToast('error_toast_workout_complete_failed_to_update_adherence');
 
+const isPlanRunning = (planId: string | undefined) =>
+  planId !== undefined && planId === getIdOfRunningPlan();
+
 /** What is kept counts as soon as the services can be reached, unless the plan has ended. */
-const tellNotYetCounted = (isKept: boolean) =>
-  isKept && doesUserHaveActivePlan()
+const tellNotYetCounted = (planId: string | undefined, isKept: boolean) =>
+  isKept && isPlanRunning(planId)
     ? showPfpInfoToast('toast_workout_counts_later')
     : tellNotCounted();
 
-async function countForPlan(
-  recommendationId: string,
-  activitySessionId: string,
-  { contentId, contentType }: WorkoutCardData,
-  isKept: boolean,
-): Promise<void> {
+interface PlanWorkout {
+  recommendationId: string;
+  planId: string | undefined;
+  activitySessionId: string;
+  contentId: string;
+  contentType: string;
+}
+
+async function countForPlan(workout: PlanWorkout, isKept: boolean): Promise<void> {
+  const { recommendationId, planId, activitySessionId, contentId, contentType } = workout;
+  if (!isPlanRunning(planId)) {
+    // Another may have begun since. What is kept goes to its own.
+    setAreRecommendationsLoading(false);
+    return tellNotCounted();
+  }
   const plan = getPfpDomain();
   const before = countWorkoutsCompletedThisWeek(plan);
   pfpAnalyticsEventLogger.logAdherenceEvent(
@@ -56,7 +68,7 @@ async function countForPlan(
     contentType,
   );
   if (!isSamePerson()) return;
-  if (!adherence) return tellNotYetCounted(isKept);
+  if (!adherence) return tellNotYetCounted(planId, isKept);
   void syncAndScheduleStateBasedNotifications();
   await strikeOffPlanWorkout(activitySessionId);
 }
@@ -68,6 +80,14 @@ async function countForPlan(
 export const onPressLabsWorkoutCardCallbacks =
   (cardData: WorkoutCardData, recommendationId: string) => (): void => {
     const { title, contentId, revisionId, contentType } = cardData;
+    const planId = getIdOfRunningPlan();
+    const toWorkout = (activitySessionId: string): PlanWorkout => ({
+      recommendationId,
+      planId,
+      activitySessionId,
+      contentId,
+      contentType,
+    });
     const isSamePerson = rememberPerson();
     let isCompleted = false;
     let hasDetails = false;
@@ -77,7 +97,7 @@ export const onPressLabsWorkoutCardCallbacks =
       // Whoever counts the workout says when that is done.
       if (hasDetails || !isSamePerson()) return;
       PfpLog.warn('WorkoutComplete called without onWorkoutDetailsAvailable!');
-      tellNotYetCounted(isKept);
+      tellNotYetCounted(planId, isKept);
       setAreRecommendationsLoading(false);
     }
 
@@ -93,7 +113,7 @@ export const onPressLabsWorkoutCardCallbacks =
       setAreRecommendationsLoading(true);
       isCompleted = true;
       if (activitySessionId && adhered) {
-        const workout = { recommendationId, activitySessionId, contentId, contentType };
+        const workout = toWorkout(activitySessionId);
         void keepPlanWorkout(workout).then((isWritten) => (isKept = isWritten));
       }
       setTimeout(stopWaiting, WAIT_FOR_DETAILS_MS);
@@ -115,7 +135,7 @@ export const onPressLabsWorkoutCardCallbacks =
       // Otherwise it belongs to the plan of somebody else.
       if (!isSamePerson()) return;
       if (!adhered) return setAreRecommendationsLoading(false);
-      void countForPlan(recommendationId, activitySessionId, cardData, isKept);
+      void countForPlan(toWorkout(activitySessionId), isKept);
     }
 
     PfpLog.info(`User opened workout details page for ${title}`);

@@ -3,10 +3,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
 import { dispatchPFPAction } from '#fitness-plan/base';
-import { getCardsDataFromLabs } from '#fitness-plan/data';
+import { fetchAllPfpData, getCardsDataFromLabs } from '#fitness-plan/data';
 import { Authentication } from '#platform/authentication';
 import { getLabDomain } from '#programs/base';
-import { simulatedRecommendations } from '#simulator/cloud';
+import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
@@ -82,6 +82,19 @@ test("a workout of the person before doesn't count for the next one's plan", asy
   dispatchPFPAction(pfpActionCreators.initialize());
   events.onWorkoutDetailsAvailable?.('session', true);
   expect(isLoading(), 'it is being counted').toBe(false);
+});
+
+test("a workout of the plan before doesn't count for the one that has taken its place", async () => {
+  const events = await startWorkout();
+  events.onWorkoutComplete?.('session', true);
+  simulatedRecommendations.cancel(MAYA);
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  events.onWorkoutDetailsAvailable?.('session', true);
+  await waitFor(() => expect(toasts()).toEqual([NOT_COUNTED]));
+  expect(isLoading()).toBe(false);
+  const sent = simulatedCloud.service('recommendations').requests();
+  expect(sent.filter(({ url }) => url.includes('auto'))).toEqual([]);
 });
 
 test('a check-in is explained', async () => {
