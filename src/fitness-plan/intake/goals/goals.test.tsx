@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Pressable } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 
@@ -8,6 +8,13 @@ import { pfpActionCreators, type PfpFitnessProgram } from '#fitness-plan';
 import { dispatchPFPAction } from '#fitness-plan/base';
 import { DADE_GENERIC_COHORT, type DadeCohort } from '#fitness-plan/metrics';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+import { Sex } from '#platform/health-data';
+import {
+  emptyUserProfileData,
+  UserProfileDataContext,
+  type UserProfile,
+  type UserProfileData,
+} from '#platform/persons';
 import { simulatedCloud, simulatedHealthData, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -180,6 +187,40 @@ test('a measurement that fails to load can be asked for again', async () => {
   await openInIntake(<WorkoutFrequencyPicker {...props} />, flow);
   await screen.findByText("You're offline");
   act(() => network.goOnline());
+  await screen.findByRole('radio', { name: /^3 workouts/ });
+});
+
+/** The profile's service fails until it's asked again. */
+function ProfileLate({ children }: { children: ReactNode }) {
+  const [userProfile, setProfile] = useState<UserProfile>({});
+  const data: UserProfileData = {
+    ...emptyUserProfileData,
+    userProfile,
+    hasFailed: !userProfile.sex,
+    refreshUserProfile: async () => setProfile({ sex: Sex.Female, birthYear: 1990 }),
+  };
+  return <UserProfileDataContext value={data}>{children}</UserProfileDataContext>;
+}
+
+test("a profile that can't be read for a moment costs nobody their target", async () => {
+  addScan();
+  const { flow, props } = createIntake('LOSE_FAT');
+  const picker = <WorkoutFrequencyPicker {...props} />;
+  await openInIntake(<ProfileLate>{picker}</ProfileLate>, flow);
+  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }));
+  await screen.findByRole('radio', { name: /^3 workouts.*less body fat$/ });
+  goOn();
+  expect(flow.dadeSelectionRef.current).toMatchObject({ isGeneric: false });
+});
+
+test.each([
+  ['a plan without a target', 'LOSE_FAT', { isGenericPlan: true }],
+  ['a target that is the same for all', 'MOVE_BETTER', {}],
+] as const)('%s needs no profile', async (_, goal, options) => {
+  addAssessment();
+  const { flow, props } = createIntake(goal);
+  const picker = <WorkoutFrequencyPicker {...props} {...options} />;
+  await openInIntake(<ProfileLate>{picker}</ProfileLate>, flow);
   await screen.findByRole('radio', { name: /^3 workouts/ });
 });
 

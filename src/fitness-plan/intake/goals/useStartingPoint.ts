@@ -5,10 +5,11 @@ import { doesUserHaveActivePlan } from '#fitness-plan/data';
 import { dadeCohortsClient, type DadeCohort } from '#fitness-plan/metrics';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { useAsyncLoader } from '#platform/loading';
-import { useUserProfileData, type UserProfile } from '#platform/persons';
+import { useUserProfileData, type UserProfileData } from '#platform/persons';
 
 import { getCohortTraits } from './getCohortTraits';
 import { getGoalMetricFromChronel, type GoalMetric } from './goalMetrics';
+import { hasOwnTarget } from './planSelection';
 
 type Measurement = Pick<GoalMetric, 'metricId' | 'metricValue'>;
 
@@ -33,13 +34,17 @@ function readRunningPlan(goal: OutcomeGoalTypeEnum): Measurement | null | undefi
   return initialValue === undefined ? null : { metricId: assessmentId, metricValue: initialValue };
 }
 
+/** Undefined, while it goes by an age and sex that the phone doesn't know yet. */
 function findCohort(
   goal: OutcomeGoalTypeEnum,
   measurement: Measurement | null,
-  profile: UserProfile,
-): DadeCohort {
-  const traits = getCohortTraits(profile);
-  if (!measurement || !traits) return dadeCohortsClient.getGenericCohort();
+  { userProfile, isLoading, hasFailed }: UserProfileData,
+): DadeCohort | undefined {
+  const generic = dadeCohortsClient.getGenericCohort();
+  if (!measurement || hasOwnTarget(goal, generic)) return generic;
+  const traits = getCohortTraits(userProfile);
+  // Who has never said it gets a plan without a target.
+  if (!traits) return isLoading || hasFailed ? undefined : generic;
   const { age, gender } = traits;
   return dadeCohortsClient.getDadeCohortForCustomer(goal, measurement.metricValue, age, gender);
 }
@@ -49,7 +54,7 @@ export function useStartingPoint(
   goal: OutcomeGoalTypeEnum,
   { isGenericPlan = false, isEditingPlan = false }: StartingPointOptions,
 ): { start?: StartingPoint; hasFailed: boolean; tryAgain: () => void } {
-  const { userProfile, isLoading } = useUserProfileData();
+  const profile = useUserProfileData();
   const find = useCallback(async (): Promise<Measurement | null> => {
     if (isGenericPlan) return null;
     const known = isEditingPlan ? readRunningPlan(goal) : undefined;
@@ -57,12 +62,12 @@ export function useStartingPoint(
   }, [goal, isGenericPlan, isEditingPlan]);
   const { status, value: measurement, reload } = useAsyncLoader(find);
 
+  if (measurement === undefined) return { hasFailed: status === 'error', tryAgain: reload };
+
+  const cohort = findCohort(goal, measurement, profile);
   return {
-    start:
-      measurement === undefined || isLoading
-        ? undefined
-        : { measurement, cohort: findCohort(goal, measurement, userProfile) },
-    hasFailed: status === 'error',
-    tryAgain: reload,
+    start: cohort && { measurement, cohort },
+    hasFailed: !cohort && !profile.isLoading,
+    tryAgain: () => void profile.refreshUserProfile(),
   };
 }
