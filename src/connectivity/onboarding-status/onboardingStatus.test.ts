@@ -17,6 +17,7 @@ test.each([
   { completed: false, skipped: true, status: 'Skipped', isDone: true },
   { completed: false, skipped: false, status: 'NotSkipped', isDone: false },
 ])('completed $completed and skipped $skipped is done: $isDone', async (row) => {
+  authentication.signIn();
   await setHasUserCompletedLastOobe(true);
   await setSkipOobeStatus(true);
 
@@ -25,6 +26,8 @@ test.each([
 
   expect(await skipOobeStatus()).toBe(row.status);
   expect(await hasUserCompletedOobe()).toBe(row.isDone);
+  authentication.forgetPerson();
+  expect(await hasUserCompletedOobe()).toBe(false);
 });
 
 test('any other stored text is no choice yet', async () => {

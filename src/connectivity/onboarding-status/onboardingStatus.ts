@@ -2,6 +2,7 @@
 // been set up through onboarding again.
 
 import { KeyValueStore } from '#native';
+import { Authentication } from '#platform/authentication';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { RivuzePersistentStorage } from '#platform/utilities';
 
@@ -33,7 +34,11 @@ export async function setHasUserCompletedLastOobe(isCompleted: boolean): Promise
   await RivuzePersistentStorage.setItem(COMPLETED_KEY, isCompleted ? 'TRUE' : 'FALSE');
 }
 
-/** Whether the person is past onboarding, by completing or by skipping it. */
+/**
+ * Whether the current person is past onboarding, by completing or by skipping it. While nobody is
+ * current, nobody is: what the storage says may have come from another phone, without the session.
+ */
 export async function hasUserCompletedOobe(): Promise<boolean> {
-  return (await hasUserCompletedLastOobe()) || (await skipOobeStatus()) === 'Skipped';
+  const isOver = (await hasUserCompletedLastOobe()) || (await skipOobeStatus()) === 'Skipped';
+  return isOver && (await Authentication.getCurrentPersonId()) !== null;
 }

@@ -32,7 +32,7 @@ export interface FilesModule {
   move(from: string, to: string): Promise<void>;
   /** Also a directory, with all that it holds. Removing nothing succeeds. */
   remove(path: string): Promise<void>;
-  /** With those above it. It's in no backup of the phone. */
+  /** With those above it. It's in no backup of the phone: on Android by the shell's rules. */
   makeDirectory(path: string): Promise<void>;
   /** Writes a file only if the status is a success. The announced size is null where the host told none. */
   download(

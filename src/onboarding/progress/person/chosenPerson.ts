@@ -4,7 +4,9 @@
 import { BehaviorSubject } from 'rxjs';
 import * as v from 'valibot';
 
+import { getStoredAccessory, removeAllStoredAccessoryData } from '#connectivity/accessory';
 import { syncBeforePersonChange } from '#connectivity/sync';
+import { reopenOnboarding } from '#onboarding/entry';
 import {
   PcaPersonAuthentication,
   type Person,
@@ -54,10 +56,18 @@ export async function getOnboardingPersonId(): Promise<string | null> {
   return (await getChosenPerson())?.id ?? Persons.getCurrentPersonId();
 }
 
+/** What the storage tells of a finished set-up came with it from another phone, as did its band. */
+async function beginOnNewPhone(): Promise<void> {
+  const band = await getStoredAccessory();
+  if (band) await removeAllStoredAccessoryData(band);
+  await reopenOnboarding();
+}
+
 /** The band stays paired, and the next person must not get what it has recorded until now. */
 async function handOverBand(personId: string): Promise<void> {
   const before = await Persons.getCurrentPersonId();
-  if (before !== null && before !== personId) await syncBeforePersonChange();
+  if (before === null) await beginOnNewPhone();
+  else if (before !== personId) await syncBeforePersonChange();
 }
 
 /** For somebody who has proved who they are, or can't be asked to. */

@@ -1,0 +1,37 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedPhone } from '#simulator/phone';
+import { restartApplication, startApplication } from '#simulator/testing';
+
+import { findHome, findOnboardingPage, press } from '../app.fixtures';
+
+const { authentication, storage } = simulatedPhone;
+
+/** Maya's storage comes along from her last phone: not the session, and not the bond with the band. */
+beforeEach(async () => {
+  simulatedPhone.reset({ paired: true });
+  await startApplication();
+  await findHome();
+  const brought = storage.entries();
+  simulatedPhone.kill();
+
+  simulatedPhone.reset();
+  for (const [key, text] of Object.entries(brought)) storage.set(key, text);
+});
+
+test('a new phone asks whom it is for, and is set up although its storage says that it was', async () => {
+  await restartApplication();
+  await press('Sign in');
+  authentication.answerSignIn({ accountId: 'maya' });
+  await findOnboardingPage('ProfileSelection');
+  await restartApplication();
+  await findOnboardingPage('ProfileSelection');
+
+  const { makeCurrentPerson } = await import('#onboarding/progress');
+  await makeCurrentPerson({ id: 'person-maya', name: 'Maya' });
+  await restartApplication();
+  await findOnboardingPage('Birthday');
+  await waitFor(() => expect(storage.get('StoredAccessory')).toBeNull());
+  expect(screen.queryByRole('tablist')).toBeNull();
+});
