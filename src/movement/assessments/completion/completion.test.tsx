@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { usePageHandle, type PageHandle } from '#core/navigation';
 import { getState, RivuzeStoreProvider } from '#core/store';
 import { Authentication } from '#platform/authentication';
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -21,6 +22,7 @@ import {
   pollForLatestAssessmentSession,
   useSessionResult,
 } from './index';
+import { waitForLateResult } from './waitForResult';
 
 const movement = simulatedCloud.service('movement');
 
@@ -83,6 +85,21 @@ test('a result that takes a minute is told of after half of it, and is there on 
     latestSessionDataError: undefined,
   });
   expect(await storedIsFirstTimeUser.read()).toBe(false);
+});
+
+test('after days, a phone that is offline and a service in trouble still know nothing of a result', async () => {
+  simulatedMovement.setComputing({ takesMs: 0 });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance', 'Date'] });
+  const sessionId = await endAssessment();
+  simulatedPhone.network.goOffline();
+  movement.refuse(503);
+  const wait = waitForLateResult(sessionId, Date.now() - 3 * ONE_DAY_MS);
+  await passTime(10_000);
+  simulatedPhone.network.goOnline();
+  await passTime(10_000);
+  movement.recover();
+  await passTime(30_000);
+  expect(await wait).toMatchObject({ id: sessionId });
 });
 
 test.each([

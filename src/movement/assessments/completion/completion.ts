@@ -5,10 +5,11 @@ import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movem
 import { loadIntoStore } from '../../base/forPerson';
 import { log } from '../../base/log';
 import type { SessionDataResult } from '../../base/records';
+import { createMovementMemory } from '../../base/resultCache';
 import { showErrorToast } from '../../base/toasts';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { batteryMetricsRecorder } from '../../services/battery';
-import { forgetFilmedAssessment } from '../../services/upload';
+import { forgetFilmedAssessment, noteAllSent } from '../../services/upload';
 import { recommendationActions, syncDevice } from '../correctives';
 import { sessionDataActions } from '../history';
 import { LateResultError, UnscoredError, waitForLateResult, waitForResult } from './waitForResult';
@@ -75,9 +76,15 @@ async function awaitResult(sessionId: string, fail: (error: Error) => void): Pro
   await recommendationActions.loadCorrectiveExercisesAndMedia([result]);
 }
 
+const lateSessions = createMovementMemory(() => new Set<string>());
+
 /** The next visit shows it, and the cards know that there is one. */
 async function awaitLateResult(sessionId: string, fail: (error: Error) => void): Promise<void> {
-  await loadIntoStore('The result stays away', () => waitForLateResult(sessionId), {
+  const awaited = lateSessions.get();
+  if (awaited.has(sessionId)) throw new LateResultError('It is waited for already');
+  awaited.add(sessionId);
+  const wait = async () => waitForLateResult(sessionId, await noteAllSent(sessionId));
+  await loadIntoStore('The result stays away', wait, {
     keep: sessionDataActions.forgetCachedResults,
     fail,
   });
@@ -97,11 +104,17 @@ export function pollForLatestAssessmentSession(
   const fail = (error: Error) =>
     error instanceof UnscoredError && !isWatched ? tellUnscored(error) : setLatestError(error);
 
-  awaitResult(sessionId, fail)
-    .catch((error: unknown) => {
-      if (error instanceof LateResultError) return awaitLateResult(sessionId, fail);
-      throw error;
-    })
+  async function wait(): Promise<void> {
+    try {
+      if (isWatched) return await awaitResult(sessionId, fail);
+      noteLateResult();
+    } catch (error) {
+      if (!(error instanceof LateResultError)) throw error;
+    }
+    await awaitLateResult(sessionId, fail);
+  }
+
+  wait()
     .catch((error: unknown) => {
       // Of all others the next run asks again.
       if (!(error instanceof UnscoredError)) throw error;

@@ -1,22 +1,28 @@
 import { braskMetrics } from '#movement/for-workouts';
 import { Authentication } from '#platform/authentication';
-import { createCustomError, ONE_SECOND_MS } from '#platform/utilities';
+import {
+  type Bail,
+  createCustomError,
+  ONE_DAY_MS,
+  ONE_MINUTE_MS,
+  ONE_SECOND_MS,
+  retry,
+} from '#platform/utilities';
 
 import { SessionStatus } from '../../base/enums';
+import { onPersonLeft } from '../../base/forPerson';
 import { log } from '../../base/log';
 import type { SessionDataResult } from '../../base/records';
 import { trySeveralTimesSequential } from '../../services/trySeveralTimesSequential';
-import { pollGetSessionStatus, pollLatestSession } from '../history';
-
-interface Patience {
-  attempts: number;
-  limitMs: number;
-}
+import { untilOnline } from '../../services/untilOnline';
+import { isUnknownSession, pollGetSessionStatus, pollLatestSession } from '../history';
 
 /** Somebody watches. */
-const USUAL_PATIENCE: Patience = { attempts: 15, limitMs: 30 * ONE_SECOND_MS };
-/** They know that it takes longer. */
-const LONG_PATIENCE: Patience = { attempts: 40, limitMs: 600 * ONE_SECOND_MS };
+const ATTEMPTS = 15;
+const PATIENCE_MS = 30 * ONE_SECOND_MS;
+
+/** They know that it takes longer. What isn't finished by then is taken for lost. */
+const LONG_PATIENCE_MS = ONE_DAY_MS;
 
 /** Its films are still being sent, or the service is still at it. */
 export const LateResultError = createCustomError('LateResultError');
@@ -30,23 +36,24 @@ async function askWhetherDone(sessionId: string): Promise<SessionStatus | null> 
   return null;
 }
 
-async function fetchResult(
-  sessionId: string,
-  { attempts, limitMs }: Patience,
-): Promise<SessionDataResult> {
-  // Without a token every attempt would fail, and the person would wait for nothing.
-  await Authentication.getAccessToken();
-  const status = await trySeveralTimesSequential(attempts, limitMs, () =>
-    askWhetherDone(sessionId),
-  );
-  if (status === null) throw new LateResultError('Latest session not found');
+async function readResult(sessionId: string, status: SessionStatus): Promise<SessionDataResult> {
   log.info(`The session ${sessionId} is ${status}`);
   if (status !== SessionStatus.COMPLETED) {
     throw new UnscoredError(`No session results, sessionStatus is: ${status}`);
   }
   const result = await pollLatestSession(sessionId);
-  if (!result) throw new Error('sessionResults is null');
+  if (!result) throw new LateResultError('sessionResults is null');
   return result;
+}
+
+async function fetchResult(sessionId: string): Promise<SessionDataResult> {
+  // Without a token every attempt would fail, and the person would wait for nothing.
+  await Authentication.getAccessToken();
+  const status = await trySeveralTimesSequential(ATTEMPTS, PATIENCE_MS, () =>
+    askWhetherDone(sessionId),
+  );
+  if (status === null) throw new LateResultError('Latest session not found');
+  return readResult(sessionId, status);
 }
 
 const waits = new Map<string, Promise<SessionDataResult>>();
@@ -55,13 +62,49 @@ export const isAwaited = (sessionId: string): boolean => waits.has(sessionId);
 
 /** Whoever waits for the same session at the same time shares the wait. */
 export function waitForResult(sessionId: string): Promise<SessionDataResult> {
-  const wait = waits.get(sessionId) ?? fetchResult(sessionId, USUAL_PATIENCE);
+  const wait = waits.get(sessionId) ?? fetchResult(sessionId);
   waits.set(sessionId, wait);
   const forget = () => void waits.delete(sessionId);
   wait.then(forget, forget);
   return wait;
 }
 
-/** For a result that has been waited for in vain. */
-export const waitForLateResult = (sessionId: string): Promise<SessionDataResult> =>
-  fetchResult(sessionId, LONG_PATIENCE);
+/** A phone that is offline, or meets a service in trouble, doesn't know whether there is a result. */
+const isWithoutResult = (error: unknown) =>
+  error instanceof LateResultError || isUnknownSession(error);
+
+/**
+ * For a result that is late. The service has had all films since that time, in epoch milliseconds. It
+ * ends when its person leaves.
+ */
+export async function waitForLateResult(
+  sessionId: string,
+  since: number,
+): Promise<SessionDataResult> {
+  let hasLeft = false;
+  const stopListening = onPersonLeft(() => (hasLeft = true));
+
+  async function look(bail: Bail): Promise<SessionDataResult> {
+    await untilOnline();
+    if (hasLeft) bail(new Error('Nobody waits for it any more'));
+    try {
+      const status = await askWhetherDone(sessionId);
+      if (status === null) throw new LateResultError('The service is still at it');
+      return await readResult(sessionId, status);
+    } catch (error) {
+      if (!isWithoutResult(error) || Date.now() - since < LONG_PATIENCE_MS) throw error;
+      throw new UnscoredError('The service has never finished it');
+    }
+  }
+  try {
+    return await retry(look, {
+      retries: Infinity,
+      factor: 1.5,
+      minTimeout: 5 * ONE_SECOND_MS,
+      maxTimeout: 30 * ONE_MINUTE_MS,
+      shouldRetry: (error) => !(error instanceof UnscoredError),
+    });
+  } finally {
+    stopListening();
+  }
+}

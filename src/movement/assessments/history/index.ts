@@ -2,6 +2,7 @@ export { changeCorrectiveDays } from './correctiveDays';
 export {
   createManualAdherenceSession,
   getNextRecommendedSetId,
+  isUnknownSession,
   pollGetSessionStatus,
   pollLatestSession,
 } from './sessionData';

@@ -173,7 +173,8 @@ export async function getSessionResults({
   return results;
 }
 
-const isNotFound = (error: unknown) =>
+/** It never was one, or was deleted. */
+export const isUnknownSession = (error: unknown) =>
   error instanceof ResponseNotOkError && error.status === NOT_FOUND;
 
 const sendStatusRequest = apiToImplementation(
@@ -212,7 +213,7 @@ export async function pollLatestSession(sessionId: string): Promise<SessionDataR
   try {
     return await getSingleSessionResults(sessionId);
   } catch (error) {
-    if (isNotFound(error)) return null;
+    if (isUnknownSession(error)) return null;
     throw error;
   }
 }
@@ -241,7 +242,7 @@ export async function deleteStoredSession({ id, version }: SessionVersion): Prom
   } catch (error) {
     const reason = describeError(error);
     log.error(`Failed to deleteSession for sessionId=${id} sessionVersion=${version}: ${reason}`);
-    if (!isNotFound(error)) throw error;
+    if (!isUnknownSession(error)) throw error;
     log.info('Deleted Session not found returning the sessionId');
     return true;
   }

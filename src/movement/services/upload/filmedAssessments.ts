@@ -25,6 +25,8 @@ const FilmedAssessment = v.object({
   exercises: v.number(),
   /** Those that weren't up yet when the last exercise was filmed. */
   films: v.array(Film),
+  /** Since when the service has all of them, in epoch milliseconds. */
+  sentAt: v.optional(v.number()),
 });
 
 /** All of it is filmed, and its result is still to come. */
@@ -50,6 +52,20 @@ export async function noteFilmedAssessment(assessment: FilmedAssessment): Promis
   );
   const path = await placeOf(assessment.session.sessionId);
   await writeFile(path, encode(JSON.stringify({ ...assessment, films })));
+}
+
+/** The service works on it from now on, or has done so for longer. Answers since when. Never rejects. */
+export async function noteAllSent(sessionId: string): Promise<number> {
+  const now = Date.now();
+  try {
+    const path = await placeOf(sessionId);
+    const noted = parseJson(decode(await readFile(path)), FilmedAssessment);
+    if (noted?.sentAt !== undefined) return noted.sentAt;
+    if (noted) await writeFile(path, encode(JSON.stringify({ ...noted, sentAt: now })));
+  } catch (error) {
+    log.warn(`The next run waits anew for ${sessionId}: ${describeError(error)}`);
+  }
+  return now;
 }
 
 /** Its result is there, or nobody wants it any more. Never rejects. */

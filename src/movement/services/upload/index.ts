@@ -2,6 +2,7 @@ export { createAssessmentUploads, type AssessmentUploads } from './assessmentUpl
 export {
   type FilmedAssessment,
   forgetFilmedAssessment,
+  noteAllSent,
   noteFilmedAssessment,
 } from './filmedAssessments';
 export { clearLeftovers, clearVideoContent } from './films';
