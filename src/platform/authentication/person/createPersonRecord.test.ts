@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test } from 'vitest';
 
 import { initializeLifecycleManager } from '#core/lifecycle';
 import {
@@ -103,4 +103,54 @@ test('what must never seem to be missing says so when its text is broken', async
 
   await expect(allergies.read()).rejects.toBeInstanceOf(UnreadableRecordError);
   expect(await plan.read()).toBeNull();
+});
+
+describe('what an earlier release has kept under a bare name', () => {
+  const shown = createPersonRecord('shown', v.string(), {
+    isOnlyCopy: true,
+    former: { key: 'oldShown', meaning: 'yes' },
+  });
+
+  beforeEach(() => {
+    storage.set('name', 'Maya');
+    storage.set('plan', '"Maya\'s"');
+    storage.set('oldShown', 'TRUE');
+  });
+  const readAll = () => Promise.all([cache.read(), plan.read(), shown.read()]);
+
+  test('is for who was current then, once', async () => {
+    expect(await cache.read()).toBe('Maya');
+    await setCurrentPersonId('person-theo');
+    expect(await readAll()).toEqual([null, null, null]);
+
+    await setCurrentPersonId('person-maya');
+    expect(await readAll()).toEqual(['Maya', "Maya's", 'yes']);
+    expect(Object.keys(storage.entries())).not.toContain('plan');
+    await plan.write('new');
+    expect(await plan.read()).toBe('new');
+  });
+
+  test('stays where it is until a full phone has room', async () => {
+    steps.refuse('KeyValueStore.setItem');
+    expect(await plan.read()).toBe("Maya's");
+    steps.recover('KeyValueStore.setItem');
+    expect(await plan.read()).toBe("Maya's");
+    expect(storage.get('plan')).toBeNull();
+  });
+
+  test.each([
+    ['is nobody’s after a sign-in, as it may be anybody’s', () => signIn('maya')],
+    [
+      'goes with a deletion of all data',
+      async () => {
+        await cache.read();
+        await removeOnlyCopies();
+        await removePersonRecords();
+      },
+    ],
+  ])('%s', async (_, act) => {
+    await act();
+    await setCurrentPersonId('person-maya');
+    expect(await readAll()).toEqual([null, null, null]);
+  });
 });

@@ -5,6 +5,7 @@ import {
   createCustomError,
   createSerialQueue,
   describeError,
+  parseJson,
   readStoredJson,
   RivuzePersistentStorage,
 } from '#platform/utilities';
@@ -12,6 +13,7 @@ import {
 import { log } from '../log';
 import { removeCopies, removeFilesOfOthers, removeOwnFiles } from './createPersonDirectory';
 import { getCurrentPersonId } from './currentPerson';
+import { disownFormerValues, readFormerText } from './formerValues';
 import { countPersonChanges } from './personChange';
 
 const PREFIX = 'personRecord:';
@@ -32,13 +34,15 @@ export interface PersonRecord<Value> {
   write: (value: Value) => Promise<void>;
 }
 
-interface PersonRecordOptions {
+interface PersonRecordOptions<Value> {
   isOnlyCopy?: boolean;
   /**
    * For an only copy that must never seem to be missing: what can't be understood makes `read`
    * reject with `UnreadableRecordError`, in place of answering null.
    */
   rejectsUnreadable?: boolean;
+  /** Whatever an earlier release has stored under this key stands for this value. */
+  former?: { key: string; meaning: Value };
 }
 
 async function onlyCopyPrefix(personId: string): Promise<string> {
@@ -64,16 +68,43 @@ function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>): P
  * With `isOnlyCopy` it exists nowhere else. It outlasts a sign-out, for its owner alone, and goes
  * when another account signs in or the person deletes all their data. `write` rejects when nothing
  * was kept, and `read` when it can't tell: who took that for "nothing" might write over it.
+ *
+ * What an earlier release has kept under the bare name, as JSON or plain text, is taken over once.
  */
 export function createPersonRecord<Value>(
   name: string,
   schema: v.GenericSchema<unknown, Value>,
-  { isOnlyCopy = false, rejectsUnreadable = false }: PersonRecordOptions = {},
+  { isOnlyCopy = false, rejectsUnreadable = false, former }: PersonRecordOptions<Value> = {},
 ): PersonRecord<Value> {
   const Stored = v.object({ personId: v.string(), value: schema });
 
   async function keyFor(personId: string): Promise<string> {
     return (isOnlyCopy ? await onlyCopyPrefix(personId) : PREFIX) + name;
+  }
+
+  const store = async (personId: string, value: Value): Promise<void> =>
+    RivuzePersistentStorage.setItem(await keyFor(personId), JSON.stringify({ personId, value }));
+
+  function understandFormer(text: string): Value | undefined {
+    if (former) return former.meaning;
+    const value = parseJson(text, schema);
+    if (value !== undefined) return value;
+    const plain = v.safeParse(schema, text);
+    return plain.success ? plain.output : undefined;
+  }
+
+  async function takeOverFormer(personId: string): Promise<Value | null> {
+    const formerKey = former?.key ?? name;
+    const text = await readFormerText(formerKey, await onlyCopyPrefix(personId));
+    const value = text === null ? undefined : understandFormer(text);
+    if (value === undefined) return null;
+    try {
+      await store(personId, value);
+      await RivuzePersistentStorage.removeItem(formerKey);
+    } catch (error) {
+      log.warn(`The record ${name} is taken over another time: ${describeError(error)}`);
+    }
+    return value;
   }
 
   async function read(): Promise<Value | null> {
@@ -84,16 +115,15 @@ export function createPersonRecord<Value>(
       if (!stored && rejectsUnreadable && (await RivuzePersistentStorage.getItem(key)) !== null) {
         throw new UnreadableRecordError(`The record ${name} can't be read.`);
       }
-      return stored?.personId === personId ? stored.value : null;
+      if (!stored) return takeOverFormer(personId);
+      return stored.personId === personId ? stored.value : null;
     });
     if (countPersonChanges() !== changes) throw new NobodyCurrentError();
     return value;
   }
 
   const write = (value: Value): Promise<void> =>
-    forCurrentPerson(async (personId) =>
-      RivuzePersistentStorage.setItem(await keyFor(personId), JSON.stringify({ personId, value })),
-    );
+    forCurrentPerson((personId) => store(personId, value));
 
   if (isOnlyCopy) return { read, write };
 
@@ -138,6 +168,7 @@ export function removeOnlyCopies(): Promise<void> {
     if (!personId) return;
     const prefix = await onlyCopyPrefix(personId);
     await removeKeys((key) => key.startsWith(prefix));
+    await disownFormerValues(prefix);
     await removeOwnFiles();
   });
 }

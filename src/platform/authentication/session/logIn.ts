@@ -11,6 +11,7 @@ import { executeWithTimeout } from '#platform/utilities';
 import { logAuthModuleLogInEvent } from '../analytics';
 import { codeOrNameOf, failureAsJson, toAuthError } from '../errors/authError';
 import { log } from '../log';
+import { disownFormerValues } from '../person/formerValues';
 import { announcePersonChange } from '../person/personChange';
 import { invalidateTokens } from '../tokens/tokenCache';
 import { finishLogOut } from './logOut';
@@ -29,6 +30,7 @@ async function openSignInPage(): Promise<LogInResult> {
 async function signIn(): Promise<LogInResult> {
   const result = await openSignInPage();
   void setHasUserSignedInBefore();
+  await disownFormerValues();
   announcePersonChange();
   await takeOverPhone(result.directedId);
   return result;

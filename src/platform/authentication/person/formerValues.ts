@@ -1,0 +1,33 @@
+// Earlier releases knew one person only, and kept what is theirs under a bare name.
+
+import { describeError, RivuzePersistentStorage } from '#platform/utilities';
+
+import { log } from '../log';
+
+const OWNER_KEY = 'authentication:formerValuesOwner';
+const NOBODY = '';
+
+async function noteOwner(owner: string): Promise<void> {
+  try {
+    await RivuzePersistentStorage.setItem(OWNER_KEY, owner);
+  } catch (error) {
+    log.error(`Can't note whose the earlier release's values are: ${describeError(error)}`);
+  }
+}
+
+/** The text under a bare name. It's for who was current when this release first asked, and nobody else. */
+export async function readFormerText(name: string, owner: string): Promise<string | null> {
+  const stored = await RivuzePersistentStorage.multiGet([OWNER_KEY, name]);
+  const formerOwner = stored[OWNER_KEY] ?? null;
+  if (formerOwner === null) await noteOwner(owner);
+  return formerOwner === null || formerOwner === owner ? (stored[name] ?? null) : null;
+}
+
+/**
+ * For a deletion of the owner's data. And for a sign-in, without an owner: if this release has never
+ * asked before, nobody can tell whose they are.
+ */
+export async function disownFormerValues(owner?: string): Promise<void> {
+  const formerOwner = await RivuzePersistentStorage.getItem(OWNER_KEY).catch(() => null);
+  if (formerOwner === null || formerOwner === owner) await noteOwner(NOBODY);
+}
