@@ -13,7 +13,7 @@ import {
   type FeatureDefinition,
 } from './index';
 
-const { experiments, gates, steps } = simulatedPhone;
+const { experiments, gates } = simulatedPhone;
 
 const TILES: FeatureDefinition = { featureName: 'Tiles', unlockedTreatments: ['T2', 'T3'] };
 const VIDEO: FeatureDefinition = { featureName: 'VIDEO_7', source: 'experiment' };
@@ -45,10 +45,4 @@ test.each([
     wrapper: FeatureGateContextProvider,
   });
   await waitFor(() => expect(result.current).toBe(isUnlocked));
-});
-
-test('what nobody can tell is neither yes nor no', async () => {
-  steps.refuse('VIDEO_7');
-
-  await expect(isFeatureUnlocked(VIDEO)).rejects.toThrow('VIDEO_7');
 });

@@ -17,7 +17,7 @@ function unlocks(feature: FeatureDefinition, treatment: string | undefined): boo
   return treatment !== undefined && unlockedTreatments.includes(treatment);
 }
 
-/** Whether the person has the feature. Rejects when nobody can tell: the caller knows what follows. */
+/** Whether the person has the feature. What can't be found out in time is as it was last, or a no. */
 export async function isFeatureUnlocked(feature: FeatureDefinition): Promise<boolean> {
   return unlocks(feature, await findTreatment(feature));
 }

@@ -38,7 +38,6 @@ export {
 // Experiments.
 export { createCohortixHook } from './experiments/createCohortixHook';
 export {
-  findFeatureForCustomer,
   isFeatureEnabledForCustomer,
   type ExperimentGate,
   type FeatureReadiness,

@@ -1,4 +1,7 @@
-/** The common treatments, of features and experiments alike. Further arms are "T2", "T3" and so on. */
+/**
+ * The common treatments, of features and experiments alike. Further arms are "T2", "T3" and so on.
+ * "UNKNOWN" is an experiment whose treatment nobody has ever told.
+ */
 export const RivuzeStoreReviewCohortixGroup = {
   UNKNOWN: 'UNKNOWN',
   CONTROL: 'C',

@@ -54,21 +54,24 @@ test.each([
   [undefined, false],
   ['FAIL_CLOSED', false],
   ['FAIL_OPEN', true],
-  ['FAIL_ERROR', 'GatingServiceError'],
-] as const)('without the service, %s gives %s and stores no stage', async (failType, expected) => {
-  const app = await launchGates();
-  const stage = stageOf(app);
-  service.refuse(503);
+  ['FAIL_ERROR', false],
+] as const)(
+  'before the service has ever answered, %s gives %s and stores no stage',
+  async (failType, expected) => {
+    const app = await launchGates();
+    const stage = stageOf(app);
+    service.refuse(503);
 
-  const checks = [
-    app.isForAlphaUsers(failType),
-    app.isForInternalBetaUsers(failType),
-    app.BetaFeatureGatingClient.hasAccessToFeature('Corsa', failType),
-  ].map((check) => check.catch((error: Error) => error.name));
+    const checks = [
+      app.isForAlphaUsers(failType),
+      app.isForInternalBetaUsers(failType),
+      app.BetaFeatureGatingClient.hasAccessToFeature('Corsa', failType),
+    ];
 
-  expect(await Promise.all(checks)).toEqual([expected, expected, expected]);
-  expect(stageOf(app)).toBe(stage);
-});
+    expect(await Promise.all(checks)).toEqual([expected, expected, expected]);
+    expect(stageOf(app)).toBe(stage);
+  },
+);
 
 test('signed out, no stage is stored', async () => {
   const app = await launchGates();

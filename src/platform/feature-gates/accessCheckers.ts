@@ -9,47 +9,43 @@ import {
 } from '#platform/configuration';
 import { describeError } from '#platform/utilities';
 
-import { forgetAssignments, getAssignments } from './assignments';
+import { forgetAssignments, getAssignments, getLastAssignments } from './assignments';
 import { log } from './log';
 
 const FGS_MIGRATION_COHORTIX_ID = 'RIVUZE_FEEDBACK_ROUTING_1';
 
-/** Signed out, nothing is granted. */
-async function isGranted(list: 'programs' | 'pools' | 'accessTypes', name: string) {
-  return (await getAssignments())?.[list].includes(name) ?? false;
+/** What nobody has ever told is a no, unless the caller fails open. */
+async function isGranted(
+  list: 'programs' | 'pools' | 'accessTypes',
+  name: string,
+  failType?: FailType,
+): Promise<boolean> {
+  const assignments = await getAssignments();
+  return assignments ? assignments[list].includes(name) : failType === 'FAIL_OPEN';
 }
 
-async function orFail(check: Promise<boolean>, failType: FailType = 'FAIL_CLOSED') {
-  try {
-    return await check;
-  } catch (error) {
-    if (failType === 'FAIL_ERROR') throw error;
-    log.warn(`A check falls back to ${failType}: ${describeError(error)}`);
-    return failType === 'FAIL_OPEN';
+async function isForAlphaUsers(failType?: FailType): Promise<boolean> {
+  const isAlpha = await isGranted('programs', 'Alpha', failType);
+  // Only what the service has told becomes the stored stage, never the answer of a fail type.
+  if (getLastAssignments()) {
+    await conditionalDispatch(isAlpha ? FeatureStage.Alpha : FeatureStage.Public).catch(
+      (error: unknown) => log.warn(`The feature stage wasn't stored: ${describeError(error)}`),
+    );
   }
-}
-
-/** Only the service's own answer becomes the stored stage, never that of a fail type. */
-async function checkAlphaProgram(): Promise<boolean> {
-  const isAlpha = await isGranted('programs', 'Alpha');
-  await conditionalDispatch(isAlpha ? FeatureStage.Alpha : FeatureStage.Public).catch(
-    (error: unknown) => log.warn(`The feature stage wasn't stored: ${describeError(error)}`),
-  );
   return isAlpha;
 }
 
-const hasAccessWithAccessType = (accessType: AccessType) =>
-  orFail(isGranted('accessTypes', accessType));
+const hasAccessWithAccessType = (accessType: AccessType) => isGranted('accessTypes', accessType);
 
 export const gamrelAccessChecker: BetaAccessChecker = {
-  hasAccessToFeature: (poolName, failType) => orFail(isGranted('pools', poolName), failType),
+  hasAccessToFeature: (poolName, failType) => isGranted('pools', poolName, failType),
   clearFeatureMap: forgetAssignments,
 };
 
 export const programAccessChecker: ProgramAccessChecker = {
-  isForAlphaUsers: (failType) => orFail(checkAlphaProgram(), failType),
-  isForInternalBetaUsers: (failType) => orFail(isGranted('programs', 'InternalBeta'), failType),
-  isForQAProgram: () => orFail(isGranted('programs', 'QA')),
+  isForAlphaUsers,
+  isForInternalBetaUsers: (failType) => isGranted('programs', 'InternalBeta', failType),
+  isForQAProgram: () => isGranted('programs', 'QA'),
   getFgsMigrationCohortixName: () => FGS_MIGRATION_COHORTIX_ID,
 };
 

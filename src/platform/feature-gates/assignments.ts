@@ -1,37 +1,71 @@
-import { createPersonMemory } from '#platform/authentication';
-import { cache, THIRTY_MINUTES_MS } from '#platform/utilities';
+import { createPersonMemory, createPersonRecord } from '#platform/authentication';
+import { cache, describeError, FetchConsts, THIRTY_MINUTES_MS, timeout } from '#platform/utilities';
 
-import { fetchAssignments, type Assignments } from './fetchAssignments';
+import { AssignmentsSchema, fetchAssignments, type Assignments } from './fetchAssignments';
+import { log } from './log';
 import { publishAccess } from './publishAccess';
-import { publishTreatments, recallTreatments } from './treatments';
+import { publishTreatments } from './treatments';
 
 /** A push ends it sooner. This is for the pushes that get lost. */
 const LIFETIME_MS = THIRTY_MINUTES_MS;
 
 const memory = createPersonMemory(() => cache(fetchAssignments, LIFETIME_MS));
+const lastAnswer = createPersonMemory<Assignments | undefined>(() => undefined);
+const stored = createPersonRecord('assignments', AssignmentsSchema);
 
 /** The next question goes to the service, and an answer that is on its way no longer counts. */
 export const forgetAssignments = memory.clear;
 
+/** The service's last answer for this person, however old. */
+export const getLastAssignments = lastAnswer.get;
+
+function publish(assignments: Assignments): void {
+  lastAnswer.set(assignments);
+  publishTreatments(assignments.treatments);
+  publishAccess(assignments);
+}
+
+/** While the service hasn't answered in this run, its last answer of an earlier one holds. */
+async function recall(): Promise<void> {
+  if (lastAnswer.get()) return;
+  const assignments = await stored.read();
+  if (assignments && !lastAnswer.get()) publish(assignments);
+}
+
 /**
  * What the service holds for the account; nothing while none is signed in. Callers share one
- * request, and each answer's treatments and access are published.
+ * request, and each answer is published. Rejects if the service fails.
  */
-export async function getAssignments(): Promise<Assignments | undefined> {
+export async function loadAssignments(): Promise<Assignments | undefined> {
   const asked = memory.get();
   const [load, invalidate] = asked;
   const [outcome] = await Promise.allSettled([load()]);
-  if (outcome.status === 'rejected') await recallTreatments();
+  if (outcome.status === 'rejected') await recall();
 
   // It may be another account's, or older than a push: the caller gets what holds now.
-  if (memory.get() !== asked) return getAssignments();
+  if (memory.get() !== asked) return loadAssignments();
   if (outcome.status === 'rejected') throw outcome.reason;
 
-  if (outcome.value) {
-    publishTreatments(outcome.value.treatments);
-    publishAccess(outcome.value);
-  } else {
+  const assignments = outcome.value;
+  if (!assignments) {
     invalidate();
+  } else if (assignments !== lastAnswer.get()) {
+    void stored.write(assignments);
+    publish(assignments);
   }
-  return outcome.value;
+  return assignments;
+}
+
+/**
+ * The same for whoever goes on in any case. Features must not come and go with the network: an
+ * answer that doesn't come in time is the last one, or nothing if there was none.
+ */
+export async function getAssignments(): Promise<Assignments | undefined> {
+  try {
+    return await timeout(loadAssignments(), FetchConsts.DEFAULT_TIMEOUT);
+  } catch (error) {
+    log.warn(`The service's last answer holds: ${describeError(error)}`);
+    await recall();
+    return lastAnswer.get();
+  }
 }

@@ -4,8 +4,8 @@ import { AccountAuthentication, Authentication } from '#platform/authentication'
 import {
   buildSettings,
   createCustomError,
+  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   describeError,
-  FetchConsts,
   fetchWithTimeoutAndRetry,
   getNetworkStatus,
   HttpStatusCode,
@@ -16,12 +16,13 @@ import {
 
 const Names = v.array(v.string());
 
-const AssignmentsSchema = v.object({
+/** It also reads its own output, which is kept for the next start. */
+export const AssignmentsSchema = v.object({
   treatments: v.pipe(
     v.record(v.string(), v.nullable(v.string())),
-    v.transform((treatments): ReadonlyMap<string, string> => {
+    v.transform((treatments): Readonly<Record<string, string>> => {
       const entries = Object.entries(treatments);
-      return new Map(
+      return Object.fromEntries(
         entries.flatMap(([name, treatment]) => (treatment ? [[name, treatment]] : [])),
       );
     }),
@@ -43,7 +44,8 @@ async function request(): Promise<Response> {
   return fetchWithTimeoutAndRetry({
     url: `${buildSettings.get('gatingEndpoint')}/assignments`,
     requestInit: { headers: { Authorization: `Bearer ${token}` } },
-    // Screens wait for their gates.
+    // Nobody waits that long for it, but an answer that is on its way still counts.
+    timeoutMillis: DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
     maxAttempts: 1,
   });
 }
@@ -69,7 +71,7 @@ export async function fetchAssignments(): Promise<Assignments | undefined> {
   if (!(await isOnline())) throw new GatingServiceError('The phone is offline.');
 
   const text = await requestWithGoodToken()
-    .then((response) => timeout(response.text(), FetchConsts.DEFAULT_TIMEOUT))
+    .then((response) => timeout(response.text(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS))
     .catch((error: unknown) => {
       throw new GatingServiceError(`The gating service failed: ${describeError(error)}`, error);
     });

@@ -7,7 +7,7 @@ import {
   onInternetReachable,
 } from '#platform/utilities';
 
-import { forgetAssignments, getAssignments } from './assignments';
+import { forgetAssignments, loadAssignments } from './assignments';
 import { log } from './log';
 
 const RETRY_AFTER_MS = ONE_MINUTE_MS;
@@ -18,7 +18,7 @@ let retryTimer: ReturnType<typeof setTimeout> | undefined;
 /** Screens that only watch their treatments never ask, so a failed fetch is repeated for them. */
 function update(): void {
   clearTimeout(retryTimer);
-  getAssignments().catch((error: unknown) => {
+  loadAssignments().catch((error: unknown) => {
     log.warn(`The treatments weren't updated: ${describeError(error)}`);
     clearTimeout(retryTimer);
     retryTimer = setTimeout(updateInForeground, RETRY_AFTER_MS);

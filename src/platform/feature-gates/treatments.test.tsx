@@ -44,26 +44,41 @@ test.each([
   ['refusing', () => service.refuse(503)],
   ['answering nonsense', () => service.answerNonsense()],
   ['silent', () => service.silence()],
-])('%s: a refresh rejects, and a question does unless there was an answer', async (_, breakIt) => {
+])('%s: a refresh rejects, and a question gets the last answer within 5 s', async (_, breakIt) => {
   const app = await launchGates();
   gates.setTreatment('Tiles', 'T1');
   vi.useFakeTimers();
-  async function outcomeOf(call: Promise<unknown>) {
+  async function outcomeOf(call: Promise<unknown>, withinMs = 5000) {
     const outcome = call.catch((error: Error) => error.name);
-    await vi.advanceTimersByTimeAsync(15_000);
-    return outcome;
+    const late = vi.advanceTimersByTimeAsync(withinMs).then(() => 'late');
+    return Promise.race([outcome, late]);
   }
 
   breakIt();
-  expect(await outcomeOf(treatmentOf(app, 'Tiles'))).toBe('GatingServiceError');
+  expect(await outcomeOf(treatmentOf(app, 'Tiles'))).toBeUndefined();
 
   service.recover();
   network.goOnline();
-  expect(await outcomeOf(treatmentOf(app, 'Tiles'))).toBe('T1');
+  await app.refreshFeatureTreatments('all');
 
   breakIt();
-  expect(await outcomeOf(app.refreshFeatureTreatments('all'))).toBe('GatingServiceError');
+  expect(await outcomeOf(app.refreshFeatureTreatments('all'), 25_000)).toBe('GatingServiceError');
   expect(await outcomeOf(treatmentOf(app, 'Tiles'))).toBe('T1');
+});
+
+test('an answer that nobody waits for any more is still told', async () => {
+  const app = await launchGates();
+  gates.setTreatment('Tiles', 'T1');
+  vi.useFakeTimers();
+  service.delay(6000);
+  const { heard } = listen(app, 'Tiles');
+
+  const asked = treatmentOf(app, 'Tiles');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([await asked, heard]).toEqual([undefined, []]);
+
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(heard).toEqual(['T1']);
 });
 
 test('a refused token is replaced, once', async () => {
@@ -185,22 +200,26 @@ test('the context waits for the handler, follows pushes, and forgets an account'
   );
 });
 
-test('a start without network has the treatments of the last run, for that person only', async () => {
+test('a start without network has the answers of the last run, for that person only', async () => {
   const first = await launchGates();
   gates.setTreatment('Tiles', 'T1');
+  gates.grant({ programs: ['QA'] });
   await treatmentOf(first, 'Tiles');
   await vi.waitFor(() =>
-    expect(simulatedPhone.storage.get('personRecord:treatments')).toBeTruthy(),
+    expect(simulatedPhone.storage.get('personRecord:assignments')).toBeTruthy(),
   );
 
   network.goOffline();
   const app = await launchGates({ onSamePhone: true });
   const { heard } = listen(app, 'Tiles');
   expect(await treatmentOf(app, 'Tiles')).toBe('T1');
+  expect(await app.isForQAProgram()).toBe(true);
   expect(heard).toEqual(['T1']);
 
   simulatedPhone.authentication.signIn('jonas');
-  await expect(treatmentOf(await launchGates({ onSamePhone: true }), 'Tiles')).rejects.toThrow(
-    'offline',
-  );
+  const others = await launchGates({ onSamePhone: true });
+  expect([await treatmentOf(others, 'Tiles'), await others.isForQAProgram()]).toEqual([
+    undefined,
+    false,
+  ]);
 });

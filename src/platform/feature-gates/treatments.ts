@@ -1,26 +1,20 @@
-import * as v from 'valibot';
-
-import { createPersonMemory, createPersonRecord } from '#platform/authentication';
+import { createPersonMemory } from '#platform/authentication';
 import {
   ALL_FEATURES,
   RivuzeStoreReviewCohortixGroup,
   type FeatureNotification,
   type FeatureNotificationHandler,
 } from '#platform/configuration';
-import { describeError, readableItemsOf } from '#platform/utilities';
+import { describeError } from '#platform/utilities';
 
 import { log } from './log';
 
 type Treatments = ReadonlyMap<string, string>;
 
-const known = createPersonMemory<Treatments | undefined>(() => undefined);
-const stored = createPersonRecord('treatments', readableItemsOf(v.tuple([v.string(), v.string()])));
+const published = createPersonMemory<Treatments | undefined>(() => undefined);
 const handlersByFeature = new Map<string, Set<FeatureNotificationHandler>>();
 /** Outlives a change of person, as do the handlers that were told of these features. */
 let publishedFeatures: readonly string[] = [];
-
-/** The service's last answer for this person, however old. */
-export const getKnownTreatments = known.get;
 
 function tell(handler: FeatureNotificationHandler, notification: FeatureNotification): void {
   try {
@@ -30,11 +24,12 @@ function tell(handler: FeatureNotificationHandler, notification: FeatureNotifica
   }
 }
 
-/** Holds the treatments, and tells the handlers those that are new, changed or gone. */
-function hold(treatments: Treatments): void {
-  const before = known.get();
+/** Tells the handlers those that are new, changed or gone. */
+export function publishTreatments(assigned: Readonly<Record<string, string>>): void {
+  const before = published.get();
+  const treatments = new Map(Object.entries(assigned));
   const featureNames = new Set([...treatments.keys(), ...publishedFeatures]);
-  known.set(treatments);
+  published.set(treatments);
   publishedFeatures = [...treatments.keys()];
 
   for (const featureName of featureNames) {
@@ -53,20 +48,6 @@ function hold(treatments: Treatments): void {
   }
 }
 
-/** For an answer of the service. */
-export function publishTreatments(treatments: Treatments): void {
-  if (treatments === known.get()) return;
-  void stored.write([...treatments]);
-  hold(treatments);
-}
-
-/** While the service hasn't answered in this run, its last answer of an earlier one holds. */
-export async function recallTreatments(): Promise<void> {
-  if (known.get()) return;
-  const entries = await stored.read();
-  if (entries && !known.get()) hold(new Map(entries));
-}
-
 /** What is known already, the handler hears at once. */
 export function addFeatureNotificationHandler(
   name: string,
@@ -75,7 +56,7 @@ export function addFeatureNotificationHandler(
   const handlers = handlersByFeature.get(name) ?? new Set();
   handlersByFeature.set(name, handlers.add(handler));
 
-  for (const [featureName, treatment] of known.get() ?? []) {
+  for (const [featureName, treatment] of published.get() ?? []) {
     if (name === featureName || name === ALL_FEATURES) tell(handler, { featureName, treatment });
   }
 }

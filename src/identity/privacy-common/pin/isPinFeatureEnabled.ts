@@ -3,11 +3,11 @@ import { isStoreBuild } from '#platform/utilities';
 
 import { pin, pinGate, pinReadiness } from '../features';
 
+/** A store build doesn't wait for an answer that can't change anything there. */
 async function isPinBetaUser(isReadyForStore: boolean): Promise<boolean> {
-  return (await isFeatureUnlocked(pin)) && (isReadyForStore || !isStoreBuild());
+  return (isReadyForStore || !isStoreBuild()) && isFeatureUnlocked(pin);
 }
 
-/** Rejects if the treatment can't be found out: a guessed no would lead a person past their PIN. */
 export async function isPinFeatureEnabled(): Promise<boolean> {
   const isBetaUser = await isPinBetaUser(pinReadiness.featureIsReadyForStore);
   const isLaunched = await isFeatureEnabledForCustomer(pinGate, pinReadiness, false);

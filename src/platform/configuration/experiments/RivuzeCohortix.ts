@@ -1,24 +1,53 @@
 import * as v from 'valibot';
 
 import { NativeCohortix, type CohortixModule } from '#native';
+import { createPersonMemory, createPersonRecord } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
-import { createCustomError, executeWithTimeout, isStoreBuild } from '#platform/utilities';
+import { describeError, executeWithTimeout, FetchConsts, isStoreBuild } from '#platform/utilities';
+
+import { log } from '../log';
+import { RivuzeStoreReviewCohortixGroup } from '../treatments';
 
 export const STORE_REVIEW_COHORTIX_ID = 'RIVUZE_APP_PLATFORM_272742';
 
-const UnreadableTreatmentError = createCustomError('UnreadableTreatmentError');
+/** By experiment. */
+const Treatments = v.record(v.string(), v.string());
 
 const metrics = createMetrics({ serviceName: 'RivuzeCohortixMetrics' });
+const stored = createPersonRecord('experiments', Treatments);
+const lastTreatments = createPersonMemory(
+  async () => new Map(Object.entries((await stored.read()) ?? {})),
+);
 
 async function ask(operation: keyof CohortixModule, experimentId: string): Promise<string> {
   if (!isStoreBuild()) metrics.recordCounter(experimentId, 'Count');
 
-  const treatment = await executeWithTimeout(() => NativeCohortix[operation](experimentId));
-  if (v.is(v.string(), treatment)) return treatment;
-  throw new UnreadableTreatmentError(`The treatment of ${experimentId} is no text.`);
+  const known = lastTreatments.get();
+  async function keep(treatment: string) {
+    const treatments = await known;
+    if (treatments.get(experimentId) === treatment || lastTreatments.get() !== known) return;
+    treatments.set(experimentId, treatment);
+    await stored.write(Object.fromEntries(treatments));
+  }
+
+  try {
+    const answer = await executeWithTimeout(
+      () => NativeCohortix[operation](experimentId),
+      FetchConsts.DEFAULT_TIMEOUT,
+    );
+    const treatment = v.parse(v.string(), answer);
+    void keep(treatment);
+    return treatment;
+  } catch (error) {
+    log.warn(`The last treatment of ${experimentId} holds: ${describeError(error)}`);
+    return (await known).get(experimentId) ?? RivuzeStoreReviewCohortixGroup.UNKNOWN;
+  }
 }
 
-/** Asking records that the account has met the experiment. A failure reaches the caller. */
+/**
+ * Asking records that the account has met the experiment. A treatment that can't be had in time is
+ * the person's last one, or "UNKNOWN" if there was none.
+ */
 export const RivuzeCohortix = {
   getTreatmentAndRecordTrigger: (experimentId: string): Promise<string> =>
     ask('getTreatmentAndRecordTrigger', experimentId),

@@ -1,10 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
 import { featureGateHandler } from '#platform/feature-gates';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
 
 import {
   createCohortixHook,
@@ -13,7 +14,7 @@ import {
   RivuzeCohortix,
 } from '../index';
 
-const { experiments, gates, build, metrics, steps } = simulatedPhone;
+const { experiments, gates, build, metrics, steps, storage } = simulatedPhone;
 
 const GATE = {
   alphaCohortix: { cohortixId: 'ALPHA_1', launchTreatment: 'T1' },
@@ -58,15 +59,27 @@ test('a feature that is ready for no test user waits for no service', async () =
   expect(simulatedCloud.service('gating').requests()).toEqual([]);
 });
 
-test('another treatment is a no, and so is a failure', async () => {
+test('another treatment is a no', async () => {
   experiments.setTreatment('ALPHA_1', 'T2');
   expect(await isFeatureEnabledForCustomer(GATE, READY)).toBe(false);
-
-  experiments.setTreatment('ALPHA_1', 'T1');
-  steps.refuse('ALPHA_1');
-  expect(await isFeatureEnabledForCustomer(GATE, READY)).toBe(false);
-  await expect(RivuzeCohortix.getTreatmentAndRecordTrigger('ALPHA_1')).rejects.toThrow('ALPHA_1');
 });
+
+test.each(['refuse', 'silence'] as const)(
+  'a phone that can only %s gives the last treatment, also at the next start',
+  async (trouble) => {
+    const start = () => launch(() => import('../index'));
+    const first = await start();
+    await first.RivuzeCohortix.getTreatmentAndRecordTrigger('ALPHA_1');
+    await vi.waitFor(() => expect(storage.get('personRecord:experiments')).toBeTruthy());
+
+    steps[trouble]('RivuzeCohortix.getTreatmentAndRecordTrigger');
+    const next = await start();
+    vi.useFakeTimers();
+    const asked = ['ALPHA_1', 'BETA_2'].map(next.RivuzeCohortix.getTreatmentAndRecordTrigger);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(await Promise.all(asked)).toEqual(['T1', 'UNKNOWN']);
+  },
+);
 
 test.each([
   ['beta', [1, 1]],

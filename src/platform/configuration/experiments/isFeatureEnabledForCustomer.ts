@@ -1,7 +1,6 @@
-import { describeError, isDebugBuild, isStoreBuild } from '#platform/utilities';
+import { isDebugBuild, isStoreBuild } from '#platform/utilities';
 
 import { isForAlphaUsers } from '../gates/programAccess';
-import { log } from '../log';
 import { RivuzeCohortix } from './RivuzeCohortix';
 
 interface Experiment {
@@ -36,31 +35,18 @@ async function chooseExperiment(
   return isDebugBuild() || (await isForAlphaUsers()) ? alpha : beta;
 }
 
-/** Whether a feature is released to this account in this build. Rejects when nobody can tell. */
-export async function findFeatureForCustomer(
-  gate: ExperimentGate,
-  readiness: FeatureReadiness,
-): Promise<boolean> {
-  const experiment = await chooseExperiment(gate, readiness);
-  if (!experiment) return false;
-
-  const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(experiment.cohortixId);
-  return treatment === experiment.launchTreatment;
-}
-
 /**
- * The same, but it never rejects: what can't be found out is a no. The third argument, which some
- * gates pass, changes nothing.
+ * Whether a feature is released to this account in this build. The third argument, which some gates
+ * pass, changes nothing.
  */
 export async function isFeatureEnabledForCustomer(
   gate: ExperimentGate,
   readiness: FeatureReadiness,
   _flag?: boolean,
 ): Promise<boolean> {
-  try {
-    return await findFeatureForCustomer(gate, readiness);
-  } catch (error) {
-    log.warn(`The gate of ${gate.storeCohortix.cohortixId} stays shut: ${describeError(error)}`);
-    return false;
-  }
+  const experiment = await chooseExperiment(gate, readiness);
+  if (!experiment) return false;
+
+  const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(experiment.cohortixId);
+  return treatment === experiment.launchTreatment;
 }

@@ -6,7 +6,10 @@ import type {
   FeatureTreatments,
 } from '../treatments';
 
-/** What a check does when it can't reach its source: no (if left out), yes, or it rejects. */
+/**
+ * What a check answers when its source doesn't answer in time and never has: yes for "FAIL_OPEN",
+ * and no for the others. It never rejects.
+ */
 export type FailType = 'FAIL_CLOSED' | 'FAIL_OPEN' | 'FAIL_ERROR';
 
 export const AccessType = {
@@ -34,7 +37,7 @@ export interface ProgramAccessChecker {
   getFgsMigrationCohortixName: () => string;
 }
 
-/** Kinds of access. These checks answer no when they can't reach the service. */
+/** Kinds of access. */
 export interface FeatureAccessChecker {
   checkAlphaAccess: () => Promise<boolean>;
   checkBetaAccess: () => Promise<boolean>;
@@ -43,7 +46,7 @@ export interface FeatureAccessChecker {
 
 /** The treatments that the gating service assigns to the account. */
 export interface FeatureGateManager {
-  /** Rejects if the service can't be reached and hasn't answered before. */
+  /** An answer that doesn't come in time is the last one, or empty if there was none. */
   getFeatureTreatments: (request: FeatureTreatmentRequest) => Promise<FeatureTreatments>;
   /** Fetches them again and tells the handlers what has changed. Rejects if the service fails. */
   refreshFeatureTreatments: (

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { getDeviceCompatibilityStatus } from '#camera-workouts/vocabulary';
 import { dispatch, getActionCreators } from '#core/store';
-import { findFeatureForCustomer } from '#platform/configuration';
+import { isFeatureEnabledForCustomer } from '#platform/configuration';
 import { describeError } from '#platform/utilities';
 import { getLabDomain, type WAIStatus } from '#programs/base';
 
@@ -29,7 +29,7 @@ const READINESS = {
 /** Whether camera workouts are offered. While nobody can tell, the last answer counts. */
 async function isWAIEnabled(): Promise<boolean> {
   try {
-    const isReleased = await findFeatureForCustomer(CAMERA_WORKOUTS, READINESS);
+    const isReleased = await isFeatureEnabledForCustomer(CAMERA_WORKOUTS, READINESS);
     return isReleased && (await getDeviceCompatibilityStatus());
   } catch (error) {
     log.warn(`Camera workouts stay as they were: ${describeError(error)}`);
