@@ -5,8 +5,8 @@ import { AccountAuthentication, Authentication, handleErrorAsync } from '#platfo
 import { createRequestMetricUtils } from '#platform/metrics';
 import {
   buildSettings,
+  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   describeError,
-  FetchConsts,
   HttpStatusCode,
   parseJson,
   retry,
@@ -77,7 +77,7 @@ async function exchange(url: string, init: RequestInit): Promise<Reply> {
 
 async function send(request: RegistryRequest): Promise<Reply> {
   const [url, init] = await prepare(request);
-  const reply = await retry(() => timeout(exchange(url, init), FetchConsts.DEFAULT_TIMEOUT), {
+  const reply = await retry(() => timeout(exchange(url, init), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS), {
     // Somebody waits in front of a spinner.
     retries: 1,
     minTimeout: RETRY_WAIT_MS,

@@ -68,7 +68,7 @@ test.each([
   vi.useFakeTimers();
   causeTrouble();
   const outcome = Persons.getRegisteredPersons().catch((error: unknown) => error);
-  await vi.advanceTimersByTimeAsync(11_000);
+  await vi.advanceTimersByTimeAsync(21_000);
 
   expect(await outcome).toBeInstanceOf(Failure);
   expect(simulatedPhone.log.messages().join()).not.toContain('simulated-token');
