@@ -51,6 +51,14 @@ test.each<[string, () => void, (string | undefined)[]]>([
   ['a visit is unreadable', () => storeVisit('2', '{"2"'), ALL],
   ['the messages card was followed', () => storeVisit('textMessages'), ALL.slice(0, 4)],
   [
+    'three were followed in an earlier release',
+    () => {
+      storage.set('ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY', '["2","4"]');
+      storage.set('TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY', 'TRUE');
+    },
+    ['1', '3'],
+  ],
+  [
     "the band doesn't tell its setting",
     () => bandWithScreen.refuse('getAccessorySetting', 99),
     ALL.slice(0, 4),

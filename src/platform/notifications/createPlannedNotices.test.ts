@@ -14,6 +14,7 @@ const notice = (title: string, days = 1) => ({
   dueTime: today + days * DAY_MS,
   uri: 'orvel://main/hub/SleepPage',
 });
+const at = (time: number) => new Date(time).toISOString();
 const OTHER = { title: "Another domain's", body: '' };
 
 const start = () => launch(() => import('./index'));
@@ -79,6 +80,14 @@ test.each([
     }),
   ],
   ['the bedside device', (id: string, dueTime: number) => ({ id, dueTime })],
+  ['movement', (id: string, dueTime: number) => ['daily', { id, scheduledDateTime: at(dueTime) }]],
+  [
+    'the plan, in lists',
+    (id: string, dueTime: number) => [
+      'first-workout',
+      [{ notificationProps: { id }, scheduledProps: { scheduledDateTime: at(dueTime) } }],
+    ],
+  ],
 ])('what an earlier release has planned for %s goes, broken notes or not', async (_, toNoted) => {
   const { createPlannedNotices, Notifications } = await start();
   const { DateTime } = await import('luxon');

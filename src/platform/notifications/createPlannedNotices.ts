@@ -38,14 +38,46 @@ const Noted = v.object({
 });
 type Noted = v.InferOutput<typeof Noted>;
 
-/** As an earlier release noted those of movement, which plans none any more. */
-const NotedWithKey = v.pipe(
-  v.tuple([v.string(), v.object({ id: v.string(), scheduledDateTime: v.string() })]),
-  v.transform(([, { id, scheduledDateTime }]) => ({
-    id,
-    dueTime: Date.parse(scheduledDateTime),
-  })),
+const Former = v.pipe(
+  v.union([
+    v.object({ id: v.string(), scheduledDateTime: v.string() }),
+    v.pipe(
+      v.object({
+        notificationProps: v.object({ id: v.string() }),
+        scheduledProps: v.object({ scheduledDateTime: v.string() }),
+      }),
+      v.transform(({ notificationProps, scheduledProps }) => ({
+        ...notificationProps,
+        ...scheduledProps,
+      })),
+    ),
+  ]),
+  v.transform(({ id, scheduledDateTime }) => ({ id, dueTime: Date.parse(scheduledDateTime) })),
   Noted,
+);
+
+/** Earlier releases noted one or several under each key of a map. */
+const FormerEntry = v.pipe(
+  v.tuple([
+    v.string(),
+    v.union([
+      readableItemsOf(Former),
+      v.pipe(
+        Former,
+        v.transform((one) => [one]),
+      ),
+    ]),
+  ]),
+  v.transform(([, notices]) => notices),
+);
+
+const NotedList = v.pipe(
+  v.union([
+    v.array(v.unknown()),
+    v.pipe(v.record(v.string(), v.unknown()), v.transform(Object.entries)),
+  ]),
+  readableItemsOf(v.union([Noted, FormerEntry])),
+  v.transform((noted) => noted.flat()),
 );
 
 export type PlannedNotice = Omit<Noted, 'id'>;
@@ -88,7 +120,7 @@ export function createPlannedNotices(key: string) {
 
   async function readNoted(): Promise<Noted[]> {
     await restoreNotificationIds();
-    return (await readStoredJson(key, readableItemsOf(v.union([Noted, NotedWithKey])))) ?? [];
+    return (await readStoredJson(key, NotedList)) ?? [];
   }
 
   const isToCome = ({ id, dueTime }: Noted) => dueTime > Date.now() && !isIdOfAnother(id, dueTime);

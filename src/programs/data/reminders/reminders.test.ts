@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import { beforeEach, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators } from '#core/store';
+import { Notifications } from '#platform/notifications';
 import { getLabDomain } from '#programs/base';
 import { simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -20,7 +21,7 @@ import { updateAdherenceForDay } from '../rules';
 /** For four weeks. */
 const STRONG = 'program-three-strong-days';
 const WATER = 'program-eight-glasses-of-water';
-const { analytics, clock, notifications, steps } = simulatedPhone;
+const { analytics, clock, notifications, steps, storage } = simulatedPhone;
 
 const at = (reminderHour: number, adherenceReminderEnabled = true) => ({
   adherenceReminderEnabled,
@@ -141,6 +142,25 @@ test('a next run takes back what the one before has planned', async () => {
   const next = await launch(() => import('.'));
   await next.removeAllExperimentReminders();
   await expect.poll(planned).toEqual([]);
+});
+
+test('after an update the reminder stays on, and the old notices make room for the new ones', async () => {
+  const strong = simulatedPrograms.start(MAYA, STRONG);
+  const scheduledDateTime = DateTime.fromISO('2025-06-14T18:00');
+  const id = Notifications.scheduleNotification({ title: 'Old', body: '' }, { scheduledDateTime });
+  storage.set('lab-notification-settings', JSON.stringify({ [strong]: at(18) }));
+  storage.set(
+    'lab-scheduled-adherence-notifications',
+    JSON.stringify([[strong, { id, scheduledDateTime }]]),
+  );
+  await loadReminderSettings();
+  await planExperimentReminders();
+  expect(planned()).toEqual(['14 Jun, 18']);
+
+  await load();
+  await planExperimentReminders();
+  expect(planned()).toEqual(sevenDaysFrom(13, 18));
+  expect(notifications.pending().map(({ title }) => title)).not.toContain('Old');
 });
 
 test('what can’t be stored isn’t planned, as nobody could take it back', async () => {

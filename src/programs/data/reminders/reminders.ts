@@ -5,6 +5,8 @@ import { getLabDomain } from '#programs/base';
 import { getDueTimes } from './getDueTimes';
 
 const notices = createPlannedNotices('programs.reminders');
+/** An earlier release has planned them. */
+const formerNotices = createPlannedNotices('lab-scheduled-adherence-notifications');
 
 /** The title and text of a program's notices. Until the catalog has told them, the earlier ones. */
 function findTexts(experimentId: string, uri: string, planned: readonly PlannedNotice[]) {
@@ -38,11 +40,27 @@ function getWantedNotices(planned: readonly PlannedNotice[]): PlannedNotice[] | 
   });
 }
 
+/** The earlier release's go once the catalog has told what to say in their place. */
+async function replaceFormerNotices(
+  planned: readonly PlannedNotice[],
+): Promise<PlannedNotice[] | undefined> {
+  const wanted = getWantedNotices(planned);
+  const {
+    activeUserExperimentWrappers: wrappers = [],
+    activeProgramContentIdsToProgramComponents: programs,
+  } = getLabDomain();
+  const areAllTold = wrappers.every((one) => programs[one.userExperimentInstance.experimentId]);
+  if (wanted && areAllTold) await formerNotices.withdrawAll();
+  return wanted;
+}
+
 /**
  * Plans the notices of the next seven days, in place of those that are planned. It's called at each
  * start, and whenever programs, their days or their reminders have changed.
  */
-export const planExperimentReminders = (): Promise<void> => notices.replace(getWantedNotices);
+export const planExperimentReminders = (): Promise<void> => notices.replace(replaceFormerNotices);
 
 /** Takes back every notice that is planned. */
-export const removeAllExperimentReminders = (): Promise<void> => notices.withdrawAll();
+export async function removeAllExperimentReminders(): Promise<void> {
+  await Promise.all([notices.withdrawAll(), formerNotices.withdrawAll()]);
+}

@@ -7,6 +7,8 @@ import { describeError, Log, RivuzePersistentStorage } from '#platform/utilities
 const metrics = createMetrics({ serviceName: 'EducationCarousel' });
 
 const RECORD = 'educationCarousel.';
+/** Followed by the carousel's id, as earlier releases kept a dismissal. */
+const FORMER_KEY = 'RivuzeDomainEducationCarousel_';
 
 /** What the current person has been shown or has dismissed in this run, by carousel id. */
 const known = createPersonMemory(() => new Map<string, boolean>());
@@ -14,7 +16,10 @@ const runningReads = createPersonMemory(() => new Map<string, Promise<boolean>>(
 
 /** Each person dismisses their own: what one has read is news to the others. */
 const dismissalOf = (carouselId: string) =>
-  createPersonRecord(`${RECORD}${carouselId}`, v.boolean(), { isOnlyCopy: true });
+  createPersonRecord(`${RECORD}${carouselId}`, v.boolean(), {
+    isOnlyCopy: true,
+    former: { key: `${FORMER_KEY}${carouselId}`, meaning: true },
+  });
 
 async function read(carouselId: string): Promise<boolean> {
   const ofPerson = known.get();
@@ -60,6 +65,8 @@ export async function markEducationCarouselAsDismissed(carouselId: string): Prom
 /** Everybody on this phone sees every carousel again, from its next reading on. */
 export async function resetEducationCarouselDismissStates(): Promise<void> {
   const keys = await RivuzePersistentStorage.getAllKeys();
-  await RivuzePersistentStorage.multiRemove(keys.filter((key) => key.includes(`:${RECORD}`)));
+  await RivuzePersistentStorage.multiRemove(
+    keys.filter((key) => key.includes(`:${RECORD}`) || key.startsWith(FORMER_KEY)),
+  );
   known.clear();
 }

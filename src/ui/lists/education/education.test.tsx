@@ -55,6 +55,16 @@ test('what one person of a household has closed stays closed for them alone', as
   expect(isOnScreen()).toBe(false);
 });
 
+test('what was closed in an earlier release stays closed, until a reset', async () => {
+  storage.set('RivuzeDomainEducationCarousel_Sleep', 'DismissedEducationCard');
+  storage.set('RivuzeDomainEducationCarousel_Activity', 'DismissedEducationCard');
+  expect(await shouldShowEducationCarousel('Sleep')).toBe(false);
+
+  await resetEducationCarouselDismissStates();
+  const answers = ['Sleep', 'Activity'].map(shouldShowEducationCarousel);
+  expect(await Promise.all(answers)).toEqual([true, true]);
+});
+
 test('a reset brings back what anybody has closed, and touches nothing else', async () => {
   storage.set('other', 'stays');
   await markEducationCarouselAsDismissed('Sleep');

@@ -3,7 +3,7 @@
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
-import { describeError, Log } from '#platform/utilities';
+import { describeError, Log, readableItemsOf } from '#platform/utilities';
 
 import type { VideoCardIndex } from './VideoCardData';
 
@@ -14,10 +14,25 @@ const logFailure = (error: unknown): void =>
   Log.error('AccessoryEducationVideoCardStorage', `A visit is lost: ${describeError(error)}`);
 
 const visitOf = (card: EducationCard) =>
-  createPersonRecord(`bandEducation.${card}`, v.boolean(), { isOnlyCopy: true });
+  createPersonRecord(`bandEducation.${card}`, v.boolean(), {
+    isOnlyCopy: true,
+    ...(card === 'textMessages' && {
+      former: { key: 'TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY', meaning: true },
+    }),
+  });
+
+/** The videos' cards, as earlier releases kept them. */
+const formerVisits = createPersonRecord(
+  'ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY',
+  readableItemsOf(v.string()),
+  { isOnlyCopy: true },
+);
+
+const readVisit = async (card: EducationCard) =>
+  (await visitOf(card).read()) ?? (await formerVisits.read())?.includes(card);
 
 export const wasVisited = async (card: EducationCard): Promise<boolean> =>
-  (await visitOf(card).read().catch(logFailure)) === true;
+  (await readVisit(card).catch(logFailure)) === true;
 
 export const noteVisit = (card: EducationCard): Promise<void> =>
   visitOf(card).write(true).catch(logFailure);

@@ -16,7 +16,10 @@ import { sleepDomainLogEvent } from '../../figures';
 const { getString } = sleepLocalization;
 
 const BANNER_ID = 'sleep-landing-education-banner';
-const dismissal = createPersonRecord('sleepEducationBanner', v.boolean(), { isOnlyCopy: true });
+const dismissal = createPersonRecord('sleepEducationBanner', v.boolean(), {
+  isOnlyCopy: true,
+  former: { key: 'SleepLandingEducationBannerDismissed', meaning: true },
+});
 
 const logFailure = (error: unknown) =>
   Log.error('SleepLandingEducationBanner', describeError(error));

@@ -76,6 +76,13 @@ test('once dismissed, the banner stays away', async () => {
   expect(screen.queryByRole('button')).toBeNull();
 });
 
+test('a banner that was dismissed in an earlier release stays away', async () => {
+  storage.set('SleepLandingEducationBannerDismissed', 'True');
+  await act(async () => render(nightOf(OrvelSolvyDeviceType)));
+  await waitFor(() => expect(storage.get('SleepLandingEducationBannerDismissed')).toBeNull());
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
 test('after a night of the band there is no banner', async () => {
   await act(async () => render(nightOf(OrvelBandDeviceType)));
   expect(screen.queryByRole('button')).toBeNull();
