@@ -190,7 +190,7 @@ describe('a link', () => {
   });
 
   test('is dropped before sign-in', async () => {
-    simulatedPhone.reset({ onboarded: true, signedIn: false });
+    simulatedPhone.authentication.endSession();
     simulatedPhone.authentication.answerAutomatically({ accountId: 'maya' });
     killApplication();
     links.tap(DIRECT);

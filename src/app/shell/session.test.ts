@@ -53,7 +53,6 @@ describe('a sign-in that fails', () => {
       errors: 1,
     },
   ])('when it $how shows $shown, and can be repeated', async ({ cause, shown, errors }) => {
-    simulatedPhone.reset({ onboarded: true, signedIn: false });
     const onLoginStart = vi.fn();
     await startWith({ ulvetManifest: { lifecycleHandler: { onLoginStart } } });
     cause();
@@ -69,7 +68,7 @@ describe('a sign-in that fails', () => {
     network.goOnline();
     authentication.answerAutomatically({ accountId: 'maya' });
     await press('Sign in');
-    await findHome();
+    await findOnboardingPage('ProfileSelection');
     expect(onLoginStart).toHaveBeenCalledOnce();
   });
 });
