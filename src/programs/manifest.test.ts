@@ -8,11 +8,13 @@ import {
   simulatedHealthSessions,
   simulatedPrograms,
 } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { restartApplication, startApplication } from '#simulator/testing';
 
 import { MAYA } from './programs.fixtures';
 
+const { notifications } = simulatedPhone;
 const healthSessions = simulatedCloud.service('healthSessions');
 
 test('what another domain’s content completes without a network is sent with the next start', async () => {
@@ -43,6 +45,24 @@ test('what another domain’s content completes without a network is sent with t
   expect(await fetchHealthSessionInstances(['sleep-shore', 'sleep-rain'])).toMatchObject([
     { contentId: 'sleep-shore', startTime: expect.stringContaining('2025-06-13T14:00') },
   ]);
+});
+
+test('who becomes current during onboarding gets no reminder of the last person’s program', async () => {
+  simulatedPhone.reset({ onboardingAt: 'device-selection' });
+  notifications.setStatus('Authorized');
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  await startApplication();
+  const [{ createPlannedNotices }, { Authentication }] = await Promise.all([
+    import('#platform/notifications'),
+    import('#platform/authentication'),
+  ]);
+  const dueTime = Date.now() + 86_400_000;
+  const notice = { title: 'Three strong days', body: 'Maya, it is time.', dueTime };
+  await createPlannedNotices('programs.reminders').replace(() => [notice]);
+  expect(notifications.pending()).toHaveLength(1);
+
+  await Authentication.setCurrentPersonId('person-theo');
+  await waitFor(() => expect(notifications.pending()).toEqual([]));
 });
 
 const startTime = '2025-06-13T05:00:00Z';

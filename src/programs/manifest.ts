@@ -145,7 +145,10 @@ export const myLabsManifest = {
   homePageUpdateListener: lazyListener('discover', () => import('./feed/home/listener')),
 
   async initialize() {
-    subscribeToPersonChange(() => dispatch(labActionCreators.clearLabDomainState()));
+    subscribeToPersonChange(() => {
+      dispatch(labActionCreators.clearLabDomainState());
+      void loadData().then(({ changeLabsPerson }) => changeLabsPerson());
+    });
     await afterFirstScreen();
     (await import('./fillClients')).fillClients();
   },

@@ -1,4 +1,5 @@
 export {
+  changeLabsPerson,
   completeHealthSession,
   deleteLabs,
   forgetLabs,

@@ -1,3 +1,9 @@
-export { deleteLabs, forgetLabs, startLabs, toggleSkipPrefetch } from './startLabs';
+export {
+  changeLabsPerson,
+  deleteLabs,
+  forgetLabs,
+  startLabs,
+  toggleSkipPrefetch,
+} from './startLabs';
 export { registerPromiseWaitingOnUIUpdateListener, updateAfterSync } from './syncUpdate';
 export { completeHealthSession } from './waitingHealthSessions';

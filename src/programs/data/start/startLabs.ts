@@ -2,7 +2,6 @@ import { sleepEventsManager } from '#biometrics/data';
 import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, getActionCreators } from '#core/store';
 import { onAppStateChange } from '#native';
-import { subscribeToPersonChange } from '#platform/authentication';
 import { onInternetReachable } from '#platform/utilities';
 
 import { measureData } from '../metrics';
@@ -46,13 +45,21 @@ async function loadAll(): Promise<void> {
   if (!isPrefetchSkipped) await warmHomepageCache();
 }
 
-/** The notices are the last person's. The next one's follow as soon as their programs are known. */
+let isFollowing = false;
+
+/**
+ * The notices are the last person's. The next one's follow as soon as their programs are known: at
+ * once, unless home is yet to start them.
+ */
 async function startWithNextPerson(): Promise<void> {
   await removeAllExperimentReminders();
-  if (getCurrentAppExperience() === 'TopLevelHomeTabBarFeed') await loadAll();
+  if (isFollowing && getCurrentAppExperience() === 'TopLevelHomeTabBarFeed') await loadAll();
 }
 
-let isFollowing = false;
+/** For each change of person, from the application's start on. */
+export function changeLabsPerson(): void {
+  withoutWaiting("The next person's programs are not loaded", startWithNextPerson());
+}
 
 function followOnce(): void {
   if (isFollowing) return;
@@ -66,9 +73,6 @@ function followOnce(): void {
   sleepEventsManager.subscribe('todaySleepSummaryRefreshed', (_, night) => {
     if (!night.isLastModifiedTimeModified) return;
     withoutWaiting('The programs lack last night', refreshLabsForLastNight('lastNight'));
-  });
-  subscribeToPersonChange(() => {
-    withoutWaiting("The next person's programs are not loaded", startWithNextPerson());
   });
 }
 
