@@ -17,7 +17,6 @@ const methods = {
   DailyNotificationToggledProcessing: ['SuccessRate'],
   VbcScanOrReminderProcessing: ['SuccessRate'],
   FtueCompletionProcessing: ['SuccessRate'],
-  FetchCohortix: ['SuccessRate'],
   saveFeatureDiscoveryTrackerToAsyncStorage: ['SuccessRate'],
   getFeatureDiscoveryTrackerFromAsyncStorage: ['SuccessRate'],
   clearFeatureDiscoveryTrackerFromAsyncStorage: ['SuccessRate'],

@@ -1,7 +1,6 @@
 import { createEventLogger } from '#platform/analytics';
 import { isFeatureUnlocked, type FeatureDefinition } from '#platform/configuration';
 import { createMetrics } from '#platform/metrics';
-import { describeError, Log } from '#platform/utilities';
 
 // The treatments stand here too, for those who spread a feature over a feature-aware component.
 const feature = (featureName: string) =>
@@ -22,15 +21,8 @@ export const VbmSummaryPageWithToneCapableAccessoryFeature = feature(
   'VerrinSummaryPageWithToneCapableAccessory',
 );
 
-/** Neither answer fails: an experiment that can't be asked is off. */
-const experiment = (featureName: string) => async (): Promise<boolean> => {
-  try {
-    return await isFeatureUnlocked({ featureName, source: 'experiment' });
-  } catch (error) {
-    Log.error(`Error fetching Cohortix treatment for ${featureName}`, describeError(error));
-    return false;
-  }
-};
+const experiment = (featureName: string) => (): Promise<boolean> =>
+  isFeatureUnlocked({ featureName, source: 'experiment' });
 
 export const isAudioPlaybackEnabled = experiment('VERRIN_RIVUZE_299966');
 export const isHubAndFeedCardsEnabledForAccessoryWithoutMic = experiment(

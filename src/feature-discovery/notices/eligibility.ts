@@ -3,7 +3,7 @@ import { RivuzeCohortix } from '#platform/configuration';
 import { NativeNotifications } from '#platform/notifications';
 import { describeError, isDebugBuild } from '#platform/utilities';
 
-import { attempt, log } from '../telemetry';
+import { log } from '../telemetry';
 
 /** The person's own switch on the notification settings page. */
 export async function getFeatureDiscoveryNotificationSetting(): Promise<boolean> {
@@ -31,13 +31,7 @@ export async function isNotificationEnabled(
 ): Promise<boolean> {
   if (isDebugBuild()) return true;
 
-  const treatment = await attempt(
-    'FetchCohortix',
-    'isNotificationEnabled: Error fetching Cohortix treatment. Returning false.',
-    () => RivuzeCohortix.getTreatmentAndRecordTrigger(experimentId),
-  );
-  if (treatment === undefined) return false;
-
+  const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(experimentId);
   log.debug(`Received ${experimentId} Cohortix treatment for user: ${treatment}`);
   return treatment === expectedTreatment;
 }

@@ -8,12 +8,7 @@ export const METRICS_API_SEND_FEEDBACK = 'feedbackApi.sendFeedback';
 export const nordixFeedbackFormMetrics = createMetrics({
   serviceName: 'RivuzeFeatureGateNordixForm',
   metrics: {
-    [METRICS_OPEN_FEEDBACK_FORM]: [
-      'Called',
-      'NavigateToForm',
-      'FeedbackViaPrevia',
-      'CohortixError',
-    ],
+    [METRICS_OPEN_FEEDBACK_FORM]: ['Called', 'NavigateToForm', 'FeedbackViaPrevia'],
     [METRICS_REQUEST_UPLOAD_LOGS]: ['RequestRosselDeviceLog', 'UploadDeviceLogsError'],
     [METRICS_NORDIX_FEEDBACK_PAGE]: [
       'Open',

@@ -11,7 +11,7 @@ const count = (metric: string) =>
   nordixFeedbackFormMetrics.recordCounter(METRICS_OPEN_FEEDBACK_FORM, metric);
 
 async function open(): Promise<boolean> {
-  if (await goesToNordix(() => count('CohortixError'))) {
+  if (await goesToNordix()) {
     count('NavigateToForm');
     navigate('NordixFeedbackPage', { feedbackType: 'Feedback' });
     return true;

@@ -38,16 +38,11 @@ test.each([
   expect(await featureReleaseGating(family, placement)).toBe(true);
 });
 
-test("an unknown device and a tester's build ask no experiment; a failure is a no", async () => {
+test("an unknown device and a tester's build ask no experiment", async () => {
   expect(await shouldShowSettingsCorvaneReview('constructor')).toBe(false);
   build.setType('beta');
   expect(await shouldShowSettingsCorvaneReview('qzv')).toBe(false);
   expect(experiments.triggers()).toEqual([]);
-
-  build.setType('store');
-  simulatedPhone.steps.refuse('RivuzeCohortix.getTreatmentAndRecordTrigger');
-  expect(await shouldShowSettingsCorvaneReview('qzv')).toBe(false);
-  expect(metrics.values('CorvaneReviewGeneral', 'CohortixError')).toEqual([1]);
 });
 
 test.each([

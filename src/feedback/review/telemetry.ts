@@ -18,6 +18,6 @@ export const corvaneReviewMetrics = createMetrics({
       'NavigateSuccess',
     ],
     CorvaneReviewSettingsSection: ['SettingsWidgetRenderCount', 'PressCount', 'NavigateSuccess'],
-    CorvaneReviewGeneral: ['SuccessRate', 'NetworkError', 'CohortixError', 'NoURL'],
+    CorvaneReviewGeneral: ['SuccessRate', 'NetworkError', 'NoURL'],
   },
 });

@@ -1,5 +1,5 @@
 import { homePageLogEvent } from '#home/feed';
-import { RivuzeCohortix } from '#platform/configuration';
+import { RivuzeCohortix, RivuzeStoreReviewCohortixGroup } from '#platform/configuration';
 
 import { RivuzeHomePageCohortixTreatments, type CohortixTreatment } from './CohortixInfo';
 
@@ -14,8 +14,9 @@ function emitCohortixSessionEvent(cohortixId: string, cohortixTreatment: Cohorti
 }
 
 async function getTreatmentAndEmitCohortixSessionEvent(id: string): Promise<CohortixTreatment> {
-  const treatment = mapRawTreatment(await RivuzeCohortix.getTreatmentAndRecordTrigger(id));
-  emitCohortixSessionEvent(id, treatment);
+  const raw = await RivuzeCohortix.getTreatmentAndRecordTrigger(id);
+  const treatment = mapRawTreatment(raw);
+  if (raw !== RivuzeStoreReviewCohortixGroup.UNKNOWN) emitCohortixSessionEvent(id, treatment);
   return treatment;
 }
 

@@ -92,7 +92,7 @@ test("a screen has the last run's treatment, then the new one; a failure gives c
       `[["${PINNED_KEY}",{"treatment":"C"}]]`,
     ),
   );
-  expect(metrics.values('HomePageDomainCohortixTreatmentFetch', 'Success')).toEqual([0]);
+  expect(simulatedPhone.analytics.events('cohortix_session')).toEqual([]);
 });
 
 test('stored nonsense counts as a failed read, and is replaced', async () => {

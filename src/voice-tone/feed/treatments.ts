@@ -1,4 +1,4 @@
-// What the service has decided for this person. Each rejects when nobody can tell.
+// What the service has decided for this person.
 
 import { getState } from '#core/store';
 import { isFeatureUnlocked } from '#platform/configuration';

@@ -1,11 +1,10 @@
-import { failureAsJson } from '#platform/authentication';
 import { isFeatureUnlocked } from '#platform/configuration';
 import { isDebugBuild, isStoreBuild } from '#platform/utilities';
 
 import { deviceReviews, type ReviewPlacement } from '../features';
-import { corvaneReviewMetrics, log } from '../telemetry';
+import { log } from '../telemetry';
 
-/** Whether the invitation may show there. Testers' builds never invite. Never rejects. */
+/** Whether the invitation may show there. Testers' builds never invite. */
 export async function featureReleaseGating(
   deviceFamily: string,
   placement: ReviewPlacement,
@@ -19,13 +18,7 @@ export async function featureReleaseGating(
   }
 
   log.info(`Checking feature gate status for ${invitation.featureName}`);
-  try {
-    return await isFeatureUnlocked(invitation);
-  } catch (error) {
-    corvaneReviewMetrics.recordCounter('CorvaneReviewGeneral', 'CohortixError');
-    log.error(`Error getting Cohortix treatment: ${failureAsJson(error)}`);
-    return false;
-  }
+  return isFeatureUnlocked(invitation);
 }
 
 export function shouldShowSettingsCorvaneReview(deviceFamily: string): Promise<boolean> {

@@ -8,7 +8,7 @@ import { openSettings, press } from '../settings.fixtures';
 
 const { alerts, analytics, band, bandWithScreen, build, devices, experiments, gates } =
   simulatedPhone;
-const { appState, links, metrics, notifications, steps } = simulatedPhone;
+const { appState, links, notifications, steps } = simulatedPhone;
 
 const findRow = (name: string | RegExp) => screen.findByRole('button', { name });
 const BAND_CARD = /^Orvel Band, Connected, 80/;
@@ -95,15 +95,6 @@ describe("in the store's build", () => {
 
     await press('Orvel Band');
     await screen.findByTestId('settings_device_page');
-  });
-
-  test('an experiment that fails is counted, and the page shows all the same', async () => {
-    steps.refuse('RivuzeCohortix.getTreatmentAndRecordTrigger');
-    await openSettings();
-    await findRow('Orvel Band');
-    const recorded = () => JSON.stringify(metrics.list());
-    await waitFor(() => expect(recorded()).toContain('previa_app_get_cohortix_treatment_failure'));
-    expect(recorded()).toContain('federated_settings_get_cohortix_treatment_failure');
   });
 
   test('rating opens the listing, or says that it could not', async () => {

@@ -5,32 +5,14 @@ import {
   isFeatureUnlocked,
   isForAlphaUsers,
   isForInternalBetaUsers,
-  type FeatureDefinition,
 } from '#platform/configuration';
-import { recordError } from '#platform/metrics';
-import { describeError, isDebugBuild, isStoreBuild } from '#platform/utilities';
+import { isDebugBuild, isStoreBuild } from '#platform/utilities';
 
 import { federatedSettings, previaApp } from '../features';
 import { log } from './log';
 
-async function isEnrolled(feature: FeatureDefinition, failureMetric: string): Promise<boolean> {
-  try {
-    return await isFeatureUnlocked(feature);
-  } catch (error) {
-    recordError(failureMetric, error);
-    log.error(`${failureMetric}: ${describeError(error)}`);
-    return false;
-  }
-}
-
 async function resolveCohortixTreatment(): Promise<boolean> {
-  if (!isDebugBuild() && !isStoreBuild()) return false;
-  return isEnrolled(previaApp, 'previa_app_get_cohortix_treatment_failure');
-}
-
-function resolveFederatedSettingsTreatment(): Promise<boolean> {
-  const failureMetric = 'federated_settings_get_cohortix_treatment_failure';
-  return isEnrolled(federatedSettings, failureMetric);
+  return (isDebugBuild() || isStoreBuild()) && isFeatureUnlocked(previaApp);
 }
 
 async function getCanShowAlphaExperience(): Promise<boolean> {
@@ -42,7 +24,9 @@ async function getCanShowBetaExperience(): Promise<boolean> {
 }
 
 const useIsEnrolledInPreviaApp = createCohortixHook(resolveCohortixTreatment);
-const useIsEnrolledInFederatedSettings = createCohortixHook(resolveFederatedSettingsTreatment);
+const useIsEnrolledInFederatedSettings = createCohortixHook(() =>
+  isFeatureUnlocked(federatedSettings),
+);
 const useIsTester = createCohortixHook(getCanShowBetaExperience);
 
 /** What this person gets to see. Each check counts as it answers, and none waits for another. */

@@ -25,7 +25,7 @@ import {
 
 const { setEnrollmentStatus } = verrinDomainActionCreators;
 
-/** Whether the band listens to an enrolment, not the phone. Rejects when nobody can tell. */
+/** Whether the band listens to an enrolment, not the phone. Rejects if the band's model can't be read. */
 export const isAccessoryEnrollmentAvailable = async (): Promise<boolean> =>
   (await isFeatureUnlocked(AccessoryEnrollmentFeature)) &&
   (await isStoredDeviceToneCapable()) === true;

@@ -48,21 +48,12 @@ const metrics = createMetrics({
 });
 
 async function findTreatment(featureName: string): Promise<string | undefined> {
-  function recordEnd(successRate: 0 | 1) {
-    featureNames = featureName;
-    metrics.recordCounter('GetFeatureTreatments', 'SuccessRate', successRate);
-    metrics.stopTimerAndRecordForegroundOnlyLatency('GetFeatureTreatments', false, featureName);
-  }
-
   metrics.startLatencyTimer('GetFeatureTreatments', featureName);
-  try {
-    const { treatmentData } = await getFeatureTreatments({ features: [{ name: featureName }] });
-    recordEnd(1);
-    return treatmentData[featureName];
-  } catch (error) {
-    recordEnd(0);
-    throw error;
-  }
+  const { treatmentData } = await getFeatureTreatments({ features: [{ name: featureName }] });
+  featureNames = featureName;
+  metrics.recordCounter('GetFeatureTreatments', 'SuccessRate', 1);
+  metrics.stopTimerAndRecordForegroundOnlyLatency('GetFeatureTreatments', false, featureName);
+  return treatmentData[featureName];
 }
 
 function reportUnknown({ treatments }: Feature, treatment: string | undefined): void {
@@ -77,7 +68,7 @@ async function hasValue(feature: Feature, value: string): Promise<boolean> {
   return treatment === feature.treatments[value];
 }
 
-/** A feature without a treatment has none of its values. A question rejects when nobody can tell. */
+/** A feature without a treatment has none of its values. */
 export const SleepFgsClient = {
   hasTreatment: <Name extends FeatureName>(name: Name, value: ValueOf<Name>): Promise<boolean> =>
     hasValue(FEATURES[name], value),

@@ -30,7 +30,7 @@ async function createFgsOverrideValues(): Promise<SleepFgsOverrideValues> {
   return overrides;
 }
 
-/** A past period keeps what the service said of it. Rejects when nobody can tell. */
+/** A past period keeps what the service said of it. */
 export async function findFgsOverrideValues(
   summary: object | null,
   period: RelativeTime,

@@ -2,7 +2,6 @@ import { isFeatureUnlocked, useFeatureUnlocked } from '#platform/configuration';
 
 import { sleepEnvironmentData } from '../../../features';
 
-/** Rejects when nobody can tell. */
 export const shouldSurfaceEnvironmentData = () => isFeatureUnlocked(sleepEnvironmentData);
 
 /** No, while it isn't known. */

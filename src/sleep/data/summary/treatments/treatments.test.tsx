@@ -10,7 +10,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { SleepFgsClient, SleepSummaryDataSilo } from '../index';
 import { resetWithTreatments } from '../summary.fixtures';
 
-const { experiments, gates, metrics, steps } = simulatedPhone;
+const { experiments, gates, metrics } = simulatedPhone;
 const SKIN_TEMPERATURE = 'Sleep-Biometric-SkinTemperature-Render';
 const LAST_WEEK = createRelativeTime(DateTime.fromISO('2025-06-03'), 'W');
 const NO_DATA = { featureStatus: 'Available', value: { value: null } };
@@ -51,14 +51,6 @@ test('a treatment is asked for by what it means', async () => {
   });
   expect(metrics.values('GetFeatureTreatments', 'SuccessRate')).toEqual([1, 1, 1]);
   expect(metrics.values('ResolveFeatureValue', 'UnknownTreatment')).toEqual([1]);
-});
-
-test('while nobody can tell what the person may see, a load fails', async () => {
-  steps.refuse('SLEEP_RIVUZE_427733');
-  expect(await SleepSummaryDataSilo.refresh({ relativeTime: LAST_WEEK })).toMatchObject({
-    type: 'Error',
-    error: { message: expect.stringContaining('SLEEP_RIVUZE_427733') },
-  });
 });
 
 test('screens and listeners follow a treatment', async () => {
