@@ -1,5 +1,5 @@
 import { fireEvent } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { test, vi } from 'vitest';
 
 import { ONE_DAY_MS, ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedMovement } from '#simulator/cloud';

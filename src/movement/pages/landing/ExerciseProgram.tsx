@@ -55,14 +55,13 @@ function Explanations({ newest }: ExerciseProgramProps) {
 
 function NextUpExercises({ newest }: ExerciseProgramProps) {
   const recommendations = useStoreSelector(({ braskDomain }) => braskDomain?.recommendations);
-  const media = useStoreSelector(({ braskDomain }) => braskDomain?.mediaState);
-  const { correctiveExercises, isCorrectiveExercisesLoading } = recommendations ?? {};
-  const { correctiveExercisesMedia, isCorrectiveExercisesMediaLoading } = media ?? {};
+  const media = useStoreSelector(
+    ({ braskDomain }) => braskDomain?.mediaState.correctiveExercisesMedia,
+  );
+  const { correctiveExercises, correctiveExercisesError, isCorrectiveExercisesLoading } =
+    recommendations ?? {};
 
-  const isLoading = isCorrectiveExercisesLoading || isCorrectiveExercisesMediaLoading;
-  const hasFailed =
-    recommendations?.correctiveExercisesError ?? media?.correctiveExercisesMediaError;
-  if (hasFailed && !isLoading) {
+  if (correctiveExercisesError && !isCorrectiveExercisesLoading) {
     return (
       <View role="alert" style={styles.failure}>
         <RivuzeText>{getString('next_up_failed')}</RivuzeText>
@@ -73,12 +72,12 @@ function NextUpExercises({ newest }: ExerciseProgramProps) {
       </View>
     );
   }
-  if (hasFailed || !correctiveExercises || !correctiveExercisesMedia) return <EmptyNextUpWidget />;
+  if (correctiveExercisesError || !correctiveExercises) return <EmptyNextUpWidget />;
   return (
     <>
       <BraskNextUpCarousel
         correctiveExercises={correctiveExercises}
-        correctiveExercisesMedia={correctiveExercisesMedia}
+        correctiveExercisesMedia={media}
       />
       <SkipInstructions newest={newest} />
       <Explanations newest={newest} />

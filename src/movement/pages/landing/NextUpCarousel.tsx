@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { getState } from '#core/store';
 import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeHorizontalSwiperSection } from '#ui/lists';
 import type { PlaylistItem } from '#ui/media-player';
@@ -9,7 +10,7 @@ import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 import { recommendationActions } from '../../assessments/correctives';
 import type { CorrectiveMedia, FullCorrectiveSet } from '../../base/records';
 import { braskLocalization } from '../../strings';
-import { BraskMediaPlayer } from '../player/BraskMediaPlayer';
+import { BraskMediaPlayer, type Playable } from '../player/BraskMediaPlayer';
 import { BraskNextUpWidget } from './BraskNextUpWidget';
 
 const toPlaylistItem = (film: CorrectiveMedia): PlaylistItem => ({
@@ -21,7 +22,7 @@ const toPlaylistItem = (film: CorrectiveMedia): PlaylistItem => ({
 });
 
 /** The player takes one film for each exercise, so those without a film are left out. */
-export function toPlayable(set: FullCorrectiveSet, media: readonly CorrectiveMedia[]) {
+export function toPlayable(set: FullCorrectiveSet, media: readonly CorrectiveMedia[]): Playable {
   const films = media.filter(({ correctiveId }) => correctiveId === set.id);
   const hasFilm = new Set(films.map(({ assetId }) => assetId));
   return {
@@ -35,13 +36,19 @@ export function toPlayable(set: FullCorrectiveSet, media: readonly CorrectiveMed
 
 interface BraskNextUpCarouselProps {
   correctiveExercises: readonly FullCorrectiveSet[];
-  correctiveExercisesMedia: readonly CorrectiveMedia[];
+  /** Without it the sets have no pictures, and a press asks for their films. */
+  correctiveExercisesMedia?: readonly CorrectiveMedia[];
 }
 
 /** This week's set, and those of the weeks after it. */
 export function BraskNextUpCarousel(props: BraskNextUpCarouselProps) {
-  const { correctiveExercises: sets, correctiveExercisesMedia: media } = props;
+  const { correctiveExercises: sets, correctiveExercisesMedia: media = [] } = props;
   const { width } = useSafeWindowDimensions();
+
+  async function loadFilmsOf(set: FullCorrectiveSet): Promise<Playable> {
+    await recommendationActions.loadCorrectiveExerciseMedia(sets);
+    return toPlayable(set, getState().braskDomain?.mediaState.correctiveExercisesMedia ?? []);
+  }
 
   return (
     <RivuzeHorizontalSwiperSection
@@ -54,6 +61,7 @@ export function BraskNextUpCarousel(props: BraskNextUpCarouselProps) {
           renderMediaPlayer={(size) => (
             <BraskMediaPlayer
               {...toPlayable(set, media)}
+              loadFilms={() => loadFilmsOf(set)}
               contentType="BRASK_CORRECTIVES"
               backOnEnd={false}
               // What fails is in the log, and the service cancels what stays open.

@@ -16,9 +16,10 @@ import { sessionDataActions } from '../../assessments/history';
 import { braskManifest } from '../../manifest';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
 
-const { network } = simulatedPhone;
+const { network, video } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
 const catalog = simulatedCloud.service('exerciseCatalog');
+const media = simulatedCloud.service('mediaMetadata');
 
 const { BraskMainPageWrapper } = braskManifest.pages;
 const OTHER_PAGES = [
@@ -134,6 +135,23 @@ test('exercises that could not be loaded can be asked for again', async () => {
   catalog.recover();
   await press(await button('Try again'));
   await waitFor(() => expect(setNames()).toHaveLength(3));
+});
+
+test('exercises stand there without their films, and a press says so until there are some', async () => {
+  simulatedMovement.addAssessments(MAYA, 2);
+  media.refuse(400);
+  await openPage();
+  await waitFor(() => expect(setNames()).toHaveLength(3));
+  const playFirst = async () => {
+    const [first] = screen.getAllByRole('button', { name: /^Play these exercises/ });
+    if (first) await press(first);
+  };
+  await playFirst();
+  await waitFor(() => expect(toasts()).toEqual(['next_up_films_missing']));
+
+  media.recover();
+  await playFirst();
+  await waitFor(() => expect(video.players()).toMatchObject([{ status: 'playing' }]));
 });
 
 test('introductions are left out from then on, but offline nothing changes', async () => {

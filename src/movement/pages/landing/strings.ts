@@ -31,6 +31,7 @@ export const landingTexts = {
   next_up_goal: 'Your goal',
   next_up_play: 'Play these exercises',
   next_up_start_failed: "We couldn't start your exercises. Please try again.",
+  next_up_films_missing: "We can't load these films right now. Please try again in a few minutes.",
   next_up_failed: "We couldn't load your exercises.",
   play_without_intros: 'Play without introductions',
   play_without_intros_checkbox: 'Play the exercises without their introductions',

@@ -11,9 +11,13 @@ import { recommendationActions } from '../../assessments/correctives';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
 import { SetPlayback, type SetPlaybackProps } from './SetPlayback';
-import { useCorrectiveSession } from './useCorrectiveSession';
+import { FilmsMissingError, useCorrectiveSession } from './useCorrectiveSession';
+
+export type Playable = Pick<SetPlaybackProps, 'playlist' | 'exercises'>;
 
 interface BraskMediaPlayerProps extends SetPlaybackProps {
+  /** For a set whose films aren't known yet: the playlist is empty. */
+  loadFilms?: () => Promise<Playable>;
   /** Closes the page after the last film. */
   backOnEnd: boolean;
   onStartPlaying?: () => void;
@@ -26,16 +30,30 @@ interface BraskMediaPlayerProps extends SetPlaybackProps {
  * Without a style it's as wide as its parent, 16 to 9.
  */
 export function BraskMediaPlayer(props: BraskMediaPlayerProps) {
-  const { playlist, exercises, backOnEnd, onStartPlaying, onSessionEnd, style } = props;
+  const { playlist, exercises, loadFilms, backOnEnd, onStartPlaying, onSessionEnd, style } = props;
   const page = usePageHandle();
-  const session = useCorrectiveSession(playlist.map(({ assetId }) => assetId).join());
+  const session = useCorrectiveSession([exercises.id, ...exercises.exerciseIds].join());
   // The films' links are renewed now and then. What plays goes on with its own.
   const [started, setStarted] = useState({ playlist, exercises });
 
+  async function findFilms(): Promise<Playable> {
+    const found = await loadFilms?.().catch((error: unknown) => {
+      throw new FilmsMissingError('The films are unknown', { cause: error });
+    });
+    if (!found?.playlist.length) throw new FilmsMissingError('There are no films');
+    return found;
+  }
+
+  function keep(films: Playable) {
+    setStarted(films);
+    return films.exercises;
+  }
+
   function start() {
     onStartPlaying?.();
-    setStarted({ playlist, exercises });
-    void session.start(exercises);
+    void session.start(
+      playlist.length > 0 ? keep({ playlist, exercises }) : async () => keep(await findFilms()),
+    );
   }
 
   function finish() {
@@ -55,7 +73,7 @@ export function BraskMediaPlayer(props: BraskMediaPlayerProps) {
       role="button"
       aria-label={`${braskLocalization.getString('next_up_play')}: ${exercises.title}`}
       aria-busy={session.isStarting}
-      disabled={session.isStarting || playlist.length === 0}
+      disabled={session.isStarting}
       onPress={start}
       style={({ pressed }) => [styles.frame, style, pressed && styles.pressed]}
     >

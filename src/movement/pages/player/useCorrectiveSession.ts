@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { getState, useStoreSelector, type RootDomainState } from '#core/store';
 import { braskMetrics } from '#movement/for-workouts';
-import { describeError, isKnownToBeOffline } from '#platform/utilities';
+import { createCustomError, describeError, isKnownToBeOffline } from '#platform/utilities';
 
 import { correctiveSessionActions } from '../../assessments/correctives';
 import { log } from '../../base/log';
@@ -10,6 +10,9 @@ import type { FullCorrectiveSet } from '../../base/records';
 import { showErrorToast, showNetworkErrorToast } from '../../base/toasts';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import { fullCorrectiveExerciseAsExerciseGroup } from '../../services/catalog';
+
+/** The set can be done, but not shown. */
+export const FilmsMissingError = createCustomError('FilmsMissingError');
 
 /** There is one corrective session at a time: that of the player which was started last. */
 let latestStart: object | undefined;
@@ -42,7 +45,8 @@ export function useCorrectiveSession(setKey: string) {
   const [sessionId, setSessionId] = useState<string>();
   const runningId = useStoreSelector(selectSessionId);
 
-  async function start(set: FullCorrectiveSet): Promise<void> {
+  /** The set may have to be completed first. */
+  async function start(set: FullCorrectiveSet | (() => Promise<FullCorrectiveSet>)): Promise<void> {
     const own = {};
     latestStart = own;
     ownStart.current = own;
@@ -51,13 +55,17 @@ export function useCorrectiveSession(setKey: string) {
 
     setIsStarting(true);
     try {
-      await startAtService(set);
+      const complete = typeof set === 'function' ? await set() : set;
+      if (isWanted()) await startAtService(complete);
       if (isWanted()) setSessionId(selectSessionId(getState()));
     } catch (error) {
       log.error(`Failed to start corrective session: ${describeError(error)}`);
       const isOffline = await isKnownToBeOffline();
+      const isWithoutFilms = error instanceof FilmsMissingError;
       if (isWanted() && isOffline) showNetworkErrorToast();
-      else if (isWanted()) showErrorToast('next_up_start_failed', error);
+      else if (isWanted()) {
+        showErrorToast(isWithoutFilms ? 'next_up_films_missing' : 'next_up_start_failed', error);
+      }
     }
     if (ownStart.current === own) setIsStarting(false);
   }
