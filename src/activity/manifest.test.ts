@@ -12,8 +12,6 @@ import { startApplication } from '#simulator/testing';
 
 const { band, storage } = simulatedPhone;
 
-const isStored = (key: string) => storage.get(key) !== null;
-
 /** Starts the application and follows a day as another domain would, from before activity's start. */
 async function follow(date: string) {
   await startApplication();
@@ -68,12 +66,12 @@ test('a night that has changed has today loaded again', async () => {
 test.each(['a sign-out', 'a change of person'])(
   '%s leaves nothing to the next one',
   async (event) => {
-    const keys = ['ActivityDataLastSyncDate', 'ACTIVITY_SHOW_FTUE_STORAGE_KEY'];
+    const key = 'ACTIVITY_SHOW_FTUE_STORAGE_KEY';
     simulatedPhone.reset({ onboarded: true });
     addPerson('maya', { id: 'person-ada', name: 'Ada', welvixEnrollmentStatus: 'ENROLLED' });
-    for (const key of keys) storage.set(key, '{"shouldShowFtue":false}');
+    storage.set(key, '{"shouldShowFtue":false}');
     await follow('2025-06-13');
-    expect(keys.filter(isStored)).toEqual(keys);
+    expect(storage.get(key)).not.toBeNull();
 
     const { Authentication } = await import('#platform/authentication');
     await act(() =>
@@ -81,6 +79,6 @@ test.each(['a sign-out', 'a change of person'])(
         ? Authentication.logOut()
         : Authentication.setCurrentPersonId('person-ada'),
     );
-    await waitFor(() => expect(keys.filter(isStored)).toEqual([]));
+    await waitFor(() => expect(storage.get(key)).toBeNull());
   },
 );

@@ -1,17 +1,19 @@
 import { DateTime } from 'luxon';
+import * as v from 'valibot';
 
+import { createPersonRecord } from '#platform/authentication';
 import type { MetricRecorder } from '#platform/metrics';
-import { RivuzePersistentStorage, type Logger } from '#platform/utilities';
+import type { Logger } from '#platform/utilities';
 
-/** When the band last gave its records. The next sync can change any period since. */
+/** When the band last gave the person's records. The next sync can change any period since. */
 export function createLastSyncDate(domain: string, metrics: MetricRecorder, log: Logger) {
-  const key = `${domain}DataLastSyncDate`;
+  const record = createPersonRecord(`${domain}DataLastSyncDate`, v.nullable(v.string()));
 
   return {
-    /** Null also for what is no date. A failing storage rejects. */
+    /** Null also for what is no date, or can't be read. */
     async read(): Promise<DateTime | null> {
       metrics.startLatencyTimer(`getLast${domain}DataDate`);
-      const text = await RivuzePersistentStorage.getItem(key);
+      const text = await record.read();
       metrics.stopTimerAndRecordLatency(`getLast${domain}DataDate`);
 
       const date = DateTime.fromISO(text ?? '');
@@ -23,10 +25,10 @@ export function createLastSyncDate(domain: string, metrics: MetricRecorder, log:
     async write(date: DateTime<true>): Promise<void> {
       metrics.startLatencyTimer(`setLast${domain}DataDate`);
       log.info(`Saving last ${domain}Data sync time as ${date.toISO()}`);
-      await RivuzePersistentStorage.setItem(key, date.toISO());
+      await record.write(date.toISO());
       metrics.stopTimerAndRecordLatency(`setLast${domain}DataDate`);
     },
 
-    forget: (): Promise<void> => RivuzePersistentStorage.removeItem(key),
+    forget: () => record.write(null),
   };
 }

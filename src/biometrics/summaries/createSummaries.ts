@@ -1,13 +1,12 @@
 import { DateTime } from 'luxon';
 
-import { subscribeToPersonChange } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
 import {
   createRelativeTimeDay,
   createRelativeTimeWeek,
   type RelativeTime,
 } from '#platform/relative-time';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger } from '#platform/utilities';
 
 import { createSummaryHooks, type SummaryReading } from './createSummaryHooks';
 import { createSummarySilo } from './createSummarySilo';
@@ -57,15 +56,6 @@ export function createSummaries<Day, Week, Month>(
   const { silo, invalidate, forgetFigures } = figures;
   const hooks = createSummaryHooks(figures);
   const sync = createSyncUpdate(domain, figures, metrics);
-
-  // The silo follows the person by itself.
-  subscribeToPersonChange(() => {
-    sync
-      .forgetLastSyncDate()
-      .catch((error: unknown) =>
-        log.error(`The last person's date of sync stays: ${describeError(error)}`),
-      );
-  });
 
   async function refreshPeriod(relativeTime: RelativeTime, time: DateTime): Promise<void> {
     const state = await silo.refresh({ relativeTime });

@@ -15,7 +15,7 @@ import { createSummaries, definePeriod } from './index';
 
 const { log, storage } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
-const KEY = 'WalkingDataLastSyncDate';
+const KEY = 'personRecord:WalkingDataLastSyncDate';
 
 const defineStepsQuery = (period: 'Day' | 'Week' | 'Month') =>
   defineQuery({
@@ -85,7 +85,7 @@ test.each([
   ['after a long time all since', '2025-05-02T10:00', ['2025-05-02', '2025-06-07', '2025-06-11']],
 ])('after a sync is stale: %s', async (_, last, stale) => {
   await show(on('2025-05-02'), on('2025-06-07'), on('2025-06-11'), on('2025-06-12'));
-  if (last) storage.set(KEY, last);
+  if (last) storage.set(KEY, JSON.stringify({ personId: 'person-maya', value: last }));
 
   const options = { load: [on('2025-06-13', 'W')], leaveOut: [on('2025-06-12')] };
   await walking.updateAfterSync({ traceId: 'trace' }, options);
@@ -108,7 +108,7 @@ test('the date moves only for the person whose band was reached', async () => {
 
   await walking.updateAfterSync({ traceId: `${SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID}-1` });
   await vi.waitFor(() => expect(invalidations()).toBe(1));
-  expect(storage.get(KEY) ?? null).toBeNull();
+  expect(storage.get(KEY)).toContain('null');
 
   await walking.updateAfterSync({ traceId: 'trace' });
   await vi.waitFor(() => expect(storage.get(KEY)).toContain('2025-06-13'));
@@ -117,7 +117,7 @@ test('the date moves only for the person whose band was reached', async () => {
   await Authentication.setCurrentPersonId('person-ada');
   await late;
   await vi.waitFor(() => expect(invalidations()).toBe(3));
-  expect(storage.get(KEY) ?? null).toBeNull();
+  expect(storage.get(KEY)).toContain('person-maya');
 });
 
 test('without a network a start shows what the last one was told of today, until it can ask', async () => {
