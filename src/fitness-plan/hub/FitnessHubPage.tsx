@@ -11,6 +11,7 @@ import {
   getWorkoutAdherenceGoal,
   usePlanAnswer,
 } from '#fitness-plan/data';
+import { ChartFigureProvider } from '#fitness-plan/progress';
 import { offerReminders } from '#fitness-plan/reminders';
 import { getString } from '#fitness-plan/strings';
 import { LoadingState, useSlotWidgets, WidgetWrapperComponent } from '#home/slot-widgets';
@@ -118,7 +119,13 @@ export default function FitnessHubPage() {
 
   function drawContent() {
     if (sections.length > 0) {
-      return sections.map(({ key, data }) => <WidgetWrapperComponent key={key} {...data} />);
+      return (
+        <ChartFigureProvider>
+          {sections.map(({ key, data }) => (
+            <WidgetWrapperComponent key={key} {...data} />
+          ))}
+        </ChartFigureProvider>
+      );
     }
     if (isLoading) {
       return (

@@ -6,7 +6,12 @@ import { fitnessActionCreators, type PfpPhase } from '#fitness-plan';
 import { Authentication } from '#platform/authentication';
 import { rivuzePresentationClient } from '#presentation/client';
 import { Fitness } from '#presentation/schema';
-import { simulatedCloud, simulatedPresentation, simulatedRecommendations } from '#simulator/cloud';
+import {
+  simulatedCloud,
+  simulatedHealthData,
+  simulatedPresentation,
+  simulatedRecommendations,
+} from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
@@ -91,6 +96,25 @@ test('who has no plan is invited to one, and can take a body scan all the same',
   fireEvent.click(screen.getByTestId('second-button-id'));
   fireEvent.click(screen.getByText('Create my plan'));
   await waitFor(() => expect(pageInFront().name).toBe('FitnessIntakeFlow'));
+});
+
+test('who has finished a plan sees first what it has changed, and then the way to the next', async () => {
+  await start('BETA 3');
+  for (const day of ['03-25', '06-12']) {
+    simulatedHealthData.addBodyScans(MAYA, 1, `2025-${day}T08:00:00+02:00`);
+  }
+  simulatedRecommendations.moveBack(MAYA, 84);
+  await open();
+  await screen.findByRole('img', { name: /^Body fat from/ }, { timeout: 8000 });
+  expect(screen.getAllByRole('heading', { level: 2 }).map((each) => each.textContent)).toEqual([
+    'YOUR RESULT',
+    'A plan that suits you',
+    'PROGRESS',
+  ]);
+  expect(screen.getAllByTestId('chart-point')).toHaveLength(2);
+  expect(screen.queryByText(/target/i), 'it is too late for one').toBeNull();
+  expect(screen.queryByTestId('body_fat'), 'each figure stands there once').toBeNull();
+  screen.getByTestId('weight');
 });
 
 test('while the plan is off nobody is invited to it', async () => {

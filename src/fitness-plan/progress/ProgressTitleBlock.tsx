@@ -1,4 +1,4 @@
-import { createContext, useContext, useLayoutEffect, useState } from 'react';
+import { useContext, useLayoutEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { getString } from '#fitness-plan/strings';
@@ -10,6 +10,7 @@ import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getGoalMetricUnit, goalHasModelBasedTarget } from './chartValues';
+import { ChartFigureContext } from './ChartFigureContext';
 import type { ProgressDataPoint } from './getWeeklyDataPointsForProgressWidget';
 import {
   DadeStaticTargetScores,
@@ -20,9 +21,6 @@ import {
 } from './goalTexts';
 import { navigateToMetricDetails } from './navigateToMetricDetails';
 import type { GenericPlanInput, TargetPlanInput } from './ProgressWidgetInput';
-
-/** Whoever lists figures beside the chart hears whether the goal's stands above it already. */
-export const ChartFigureContext = createContext<(isShown: boolean) => void>(() => {});
 
 /** Who has a good heart rate already needs no target. */
 const needsTarget = ({ goal, initialMetricValue = 0 }: TargetPlanInput): boolean =>
@@ -73,7 +71,7 @@ export function ProgressTitleBlock({ plan, point }: ProgressTitleBlockProps) {
   const title = getDadeProgressWidgetTitleForGoal(goal);
   const recommendation = getDadeProgressWidgetStaticRecommendationForGoal(goal);
 
-  const tellFigure = useContext(ChartFigureContext);
+  const { tellFigure } = useContext(ChartFigureContext);
   const hasFigure = point !== undefined;
   useLayoutEffect(() => {
     tellFigure(hasFigure);

@@ -1,3 +1,4 @@
+export { ChartFigureContext, ChartFigureProvider } from './ChartFigureContext';
 export { _DadeProgressWidget, DadeProgressWidget } from './DadeProgressWidget';
 export { DadeStaticTargetScores } from './goalTexts';
 export {
@@ -6,4 +7,3 @@ export {
   navigateToMuscleMassDetailPage,
   navigateToRhrBiometricDetailPage,
 } from './metricPages';
-export { ChartFigureContext } from './ProgressTitleBlock';

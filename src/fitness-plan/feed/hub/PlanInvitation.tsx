@@ -5,13 +5,13 @@ import { PageMessage } from '#ui/pages';
 
 import { usePlanInvitation } from './usePlanInvitation';
 
-/** In the plan's place on its own page. */
-export function PlanInvitation() {
+/** In the plan's place on its own page. Below the last one's result it takes no more room than its words. */
+export function PlanInvitation({ isBelowResult = false }) {
   const { message, ctaText } = usePlanInvitation();
 
   return (
     <PageMessage
-      picture={PFPHubNoPlan}
+      picture={isBelowResult ? undefined : PFPHubNoPlan}
       title={getString('plan_invitation_title')}
       text={message}
       action={{ title: ctaText, onPress: () => navigate('FitnessIntakeFlow') }}

@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pfpInjectedFromVbc, usePfpDomain } from '#fitness-plan';
-import { getPlanGoal, hasFinishedPlan, usePlanAnswer, type PlanAnswer } from '#fitness-plan/data';
+import { getPlanGoal, usePlanAnswer, type PlanAnswer } from '#fitness-plan/data';
 import { ChartFigureContext, DadeProgressWidget } from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeBiometricList } from '#ui/lists';
@@ -97,27 +97,24 @@ export function FitnessHeroMetricCards() {
     hasBodyScanSheet: enableBottomSheet,
     enterWeight: options.enableManualWeightEntry ? () => setIsWeightAsked(true) : undefined,
   };
-  const [isFigureInChart, setIsFigureInChart] = useState(false);
+  const { isFigureInChart } = useContext(ChartFigureContext);
   const chartGoal = usePfpDomain(getPlanGoal);
   const [inChart] = isFigureInChart && chartGoal ? GoalToHeroMetricRankMapBeta2[chartGoal] : [];
   const rows = (goal ? ranking[goal] : []).flatMap((metricId) => {
     const result = metricId === inChart ? undefined : results.get(metricId);
     return result ? createHeroMetricRow(metricId, result, ways) : [];
   });
-  const hasResult = usePfpDomain(hasFinishedPlan);
-  const hasChart = options.enableProgressWidget && (answer !== 'none' || hasResult);
+  const hasChart = options.enableProgressWidget && answer !== 'none';
   const chart = hasChart ? progress : undefined;
 
   return (
     <View>
-      <ChartFigureContext value={setIsFigureInChart}>
-        <RivuzeBiometricList
-          testID="fitness-hero-metric-cards"
-          headerTitle={inCapitals(getString('progress_section_title'))}
-          subHeaderContent={goal ? chart : goalIsLoading}
-          itemProps={rows}
-        />
-      </ChartFigureContext>
+      <RivuzeBiometricList
+        testID="fitness-hero-metric-cards"
+        headerTitle={inCapitals(getString('progress_section_title'))}
+        subHeaderContent={goal ? chart : goalIsLoading}
+        itemProps={rows}
+      />
       {WeightPickerModal && (
         <WeightPickerModal
           visible={isWeightAsked}

@@ -1,19 +1,37 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useStoreSelector } from '#core/store';
-import { defaultDisplayOptions } from '#fitness-plan';
+import { defaultDisplayOptions, usePfpDomain } from '#fitness-plan';
 import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
-import { usePlanAnswer } from '#fitness-plan/data';
+import { hasFinishedPlan, usePlanAnswer } from '#fitness-plan/data';
 import { PlanInvitation } from '#fitness-plan/feed';
+import { DadeProgressWidget } from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
 import { PfpBodyScanBottomSheet, usePfpUpNextWidget } from '#fitness-plan/up-next';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { inCapitals } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
+import { useDisplayOptions } from '../data/displayOptions';
 import { fitnessPageAnalyticsEventLogger } from '../data/fitnessPageAnalyticsEventLogger';
 import { useComponentMountMetric } from '../data/hubMetrics';
+
+/** In place of a plan: what the last one has changed, if it has run to its end, and the way to the next. */
+function WithoutPlan() {
+  const { enableProgressWidget } = useDisplayOptions('fitnessHeroMetricCards');
+  const hasResult = usePfpDomain(hasFinishedPlan) && enableProgressWidget;
+  if (!hasResult) return <PlanInvitation />;
+  return (
+    <>
+      <RivuzeSectionHeaderEmphasized title={inCapitals(getString('result_section_title'))} />
+      <View style={styles.result}>
+        <DadeProgressWidget />
+      </View>
+      <PlanInvitation isBelowResult />
+    </>
+  );
+}
 
 /** What comes next in the plan, or the way to one. */
 export function FitnessWeeklyContentSection() {
@@ -45,7 +63,7 @@ export function FitnessWeeklyContentSection() {
           <UpNext containerStyle={styles.upNext} />
         </>
       )}
-      {answer === 'none' && isCachedPfpVersionAtLeast('ALPHA') && <PlanInvitation />}
+      {answer === 'none' && isCachedPfpVersionAtLeast('ALPHA') && <WithoutPlan />}
       {/* The body's figures open it too, with and without a plan. */}
       {enableBottomSheet && <PfpBodyScanBottomSheet />}
     </>
@@ -53,6 +71,7 @@ export function FitnessWeeklyContentSection() {
 }
 
 const styles = StyleSheet.create({
+  result: { padding: rivuzeSpacing.outsideGutter },
   upNext: {
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingVertical: rivuzeSpacing.medium,

@@ -129,19 +129,6 @@ test('who has no weight yet enters one at its row', async () => {
   pfpInjectedFromVbc.WeightPickerModal = null;
 });
 
-test('what twelve weeks have brought shows also on the day after them', async () => {
-  await start('BETA 3', 'LOSE_FAT');
-  for (const day of ['03-25', '06-12']) {
-    simulatedHealthData.addBodyScans(MAYA, 1, `2025-${day}T08:00:00+02:00`);
-  }
-  simulatedRecommendations.moveBack(MAYA, 84);
-  await open(FitnessHeroMetricCards);
-  await screen.findByRole('img', { name: /^Body fat from/ });
-  expect(screen.getAllByTestId('chart-point')).toHaveLength(2);
-  expect(screen.queryByText(/target/i), 'it is too late for one').toBeNull();
-  expect(shownMetrics(), 'each figure stands there once').not.toContain('body_fat');
-});
-
 test('whoever has nothing to do for the plan is told to wear the band, while it lies about', async () => {
   await start('BETA 1', 'LOSE_FAT');
   await fetchAllPfpData();

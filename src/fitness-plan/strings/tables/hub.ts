@@ -10,6 +10,8 @@ export const hubTexts = {
   up_next_section_title: 'Up next',
   this_week_section_title: 'This week',
   progress_section_title: 'Progress',
+  // Of a plan that has run to its last day.
+  result_section_title: 'Your result',
   last_assessment_section_title: 'Last assessment',
   fitness_activity_graph_title: 'Points per day',
   fitness_activity_graph_title_accessibility_label:
