@@ -56,12 +56,13 @@ export const clock = {
   now: () => Date.now(),
   timeZone: () => setting.get().timeZone,
 
-  /** A text without an offset is a time in the phone's zone. */
-  set(time: string | number) {
+  /** A text without an offset is a time in the phone's zone. Answers the moment: the clock runs on. */
+  set(time: string | number): number {
     const zone = clock.timeZone();
     const millis = typeof time === 'string' ? DateTime.fromISO(time, { zone }).toMillis() : time;
     if (!Number.isFinite(millis)) throw new RangeError(`"${time}" is no time.`);
     setClock(millis, zone);
+    return millis;
   },
 
   /** Time moves and no timer runs, as on a phone that slept. */

@@ -27,8 +27,11 @@ const LIGHT: AlarmExtension = { name: 'WAKE_UP_LIGHTS', enablement: 'ENABLED' };
 
 let endpoint: Endpoint;
 
-beforeEach(() => {
+beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
+  // What the last test's page was still asking for stays without an answer, and nobody waits for it.
+  await Authentication.clearCurrentPersonId();
+  await Authentication.setCurrentPersonId('person-maya');
   clock.set('2025-06-13T15:00');
   endpoint = Endpoint.of(devices.add());
   while (toastApi.get().toast.length > 0) toastApi.pop();

@@ -26,12 +26,14 @@ async function dueCards() {
   return loaded.flat().map(nameOf);
 }
 
+let start: number;
+
 beforeEach(() => {
   simulatedPhone.reset({ onboarded: true });
   initializeDeviceInformationHandler(deviceInformationHandler);
   devices.add();
   // A Wednesday.
-  clock.set('2025-06-11T10:00');
+  start = clock.set('2025-06-11T10:00');
 });
 
 async function press(name: string) {
@@ -52,7 +54,7 @@ test.each([
   ['2025-06-25T10:00', []],
   ['2025-07-06T10:00', [SUNDAY]],
 ])('the cards at %s', async (time, cards) => {
-  await setTimeOfOOBE(Date.now());
+  await setTimeOfOOBE(start);
   clock.set(time);
   expect(await dueCards()).toEqual(cards);
 
@@ -95,7 +97,7 @@ test.each([
 });
 
 test('a card that was pressed is gone for good, also when nothing opens its link', async () => {
-  await setTimeOfOOBE(Date.now());
+  await setTimeOfOOBE(start);
   clock.set('2025-06-19T10:00');
   links.setCanOpen('https', false);
   await showCard('SayraSmartAlarms');
