@@ -21,6 +21,7 @@ const isLiveHeartRateOff = defer(() => import('#live-workout/heart-rate')).pipe(
 );
 
 const loadEngine = () => import('#live-workout/engine');
+const untilNoWorkoutRuns = async () => (await loadEngine()).untilNoWorkoutRuns();
 
 /**
  * What stands here of activity's manifest: its stacks are built from that, and its room can't import
@@ -61,7 +62,10 @@ export const liveWorkoutContribution = {
     },
   ],
   lifecycleHandler: {
-    onMainExperience: async () => (await loadEngine()).initializeLiveWorkoutOnMainExperience(),
+    async onMainExperience() {
+      (await import('#connectivity/removal')).holdWaitingRemovals(untilNoWorkoutRuns);
+      await (await loadEngine()).initializeLiveWorkoutOnMainExperience();
+    },
     async onLogout() {
       await (await loadEngine()).leaveLiveWorkout();
       await (await import('#ui/media-player')).forgetHeartbeat();

@@ -1,7 +1,7 @@
 export { forgetBand } from './forgetBand';
 export { deregisterDevice } from './deregisterDevice';
 export { finishBandRemoval, removeStoredBandForSignOut } from './removeStoredBand';
-export { removeDeviceOnNetworkConnected } from './sheet/removeAsConfirmed';
+export { holdWaitingRemovals, removeDeviceOnNetworkConnected } from './sheet/removeAsConfirmed';
 export { RivuzeDeregisterBottomSheet } from './sheet/RivuzeDeregisterBottomSheet';
 
 // For a family of devices.

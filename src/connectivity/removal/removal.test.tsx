@@ -222,7 +222,12 @@ describe('the sheet', () => {
       device,
       atStart: network.goOffline,
       calls: ['close', 'start', 'failure'],
-      shown: [{ ...NO_NETWORK_TOAST, text: 'Go online' }],
+      shown: [
+        {
+          ...NO_NETWORK_TOAST,
+          text: "We'll remove your Orvel Band as soon as you're back online.",
+        },
+      ],
     },
   ])('that $what: $calls', async ({ calls, atStart, shown = [], ...props }) => {
     const made: string[] = [];
@@ -235,7 +240,6 @@ describe('the sheet', () => {
         confirmText="Yes"
         networkErrorModalTitle="Offline"
         networkErrorModalMessage="It needs the network."
-        networkErrorToastMessage="Go online"
         deregistrationDevice={props.device}
         shouldNotLogout={props.shouldNotLogout}
         dismissModal={() => made.push('close')}

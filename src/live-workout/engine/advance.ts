@@ -3,20 +3,16 @@
 import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
 import { createLogger, createSerialQueue, describeError, timeout } from '#platform/utilities';
 
-import { askBand } from './askBand';
 import { liveWorkoutDurations } from './durations';
+import { endOnBand } from './endOnBand';
 import { tellListeners } from './listeners';
 import type { LiveWorkoutSession } from './LiveWorkout';
-import {
-  resetAccessoryExerciseProfile,
-  setAccessoryExerciseProfile,
-} from './service/exerciseProfile';
+import { setAccessoryExerciseProfile } from './service/exerciseProfile';
 import { keepFromPass } from './service/retryUnsavedLiveWorkouts';
 import { endOfOverlong, lastSeenOf, stopAt, toRecord, toSession } from './sessionChanges';
 import { takeLiveWorkoutStep, type LiveWorkoutAction, type LiveWorkoutEvent } from './steps';
 import { getOngoingLiveWorkout } from './stored/readOngoing';
 import {
-  endOngoingLiveWorkout,
   generateLocalIDForUnsavedLiveWorkoutUpdates,
   removeUnsavedLiveWorkout,
   saveLiveWorkoutsToRetry,
@@ -31,13 +27,7 @@ import {
   setOngoingLiveWorkoutVersionSequenceNumber,
 } from './stored/writeOngoing';
 import { sendLastUpdate, sendUpdate } from './updates';
-import {
-  getHeldWorkout,
-  isInTraining,
-  setSession,
-  unfinishedWorkouts,
-  type Workout,
-} from './workouts';
+import { isInTraining, setSession, unfinishedWorkouts, type Workout } from './workouts';
 
 const log = createLogger('LiveWorkoutUpdater');
 
@@ -56,22 +46,12 @@ async function keepAbandoned(sessionID: string): Promise<void> {
     .some(({ session }) => session.sessionID === ongoing.sessionID);
   if (isKnown) return;
 
-  const endTime = ongoing.endTime ?? lastSeenOf(toSession(ongoing));
-  await saveLiveWorkoutsToRetry(endOngoingLiveWorkout(ongoing, endTime));
-}
-
-/** The band ends its own workout when its exercise profile is reset. */
-async function hasNextBegun(workout: Workout): Promise<boolean> {
-  const isNextHeld = () => {
-    const held = getHeldWorkout();
-    return held !== null && held !== workout && isInTraining(held);
-  };
-  if (isNextHeld()) return true;
-
-  // The request for it may still be on its way.
-  const band = await askBand().catch(() => null);
-  const isOnBand = band !== null && band.state !== 'Idle';
-  return isNextHeld() || (isOnBand && band.sessionUUID !== workout.session.sessionID);
+  const session = toSession(ongoing);
+  const { endTime = session.startTime, ...ended } = stopAt(
+    session,
+    ongoing.endTime ?? lastSeenOf(session),
+  );
+  await saveLiveWorkoutsToRetry(toRecord(ended, endTime, ongoing.personId, ongoing.dataSource));
 }
 
 /** Each gets the session as the event has left it. */
@@ -116,11 +96,8 @@ const PERFORM: Record<
 
   // A band that is slow to answer keeps no pause from being written.
   setExerciseProfile: (_, { activityType }) => void setAccessoryExerciseProfile(activityType),
-  async resetExerciseProfile(workout, { activitySessionOrigin }) {
-    if (await hasNextBegun(workout)) return;
-    const reset = resetAccessoryExerciseProfile(activitySessionOrigin);
-    await timeout(reset, liveWorkoutDurations.waitForBand);
-  },
+  resetExerciseProfile: (_, { sessionID, activitySessionOrigin }) =>
+    timeout(endOnBand(sessionID, activitySessionOrigin), liveWorkoutDurations.waitForBand),
 
   startUpdates(workout) {
     clearInterval(workout.timer);

@@ -2,12 +2,12 @@ import * as v from 'valibot';
 
 import { getStoredAccessory } from '#connectivity/accessory';
 import { BivoModule } from '#native';
-import { createLogger, timeout } from '#platform/utilities';
+import { createCustomError, timeout } from '#platform/utilities';
 
 import { liveWorkoutDurations } from './durations';
 import { LiveWorkoutTimeSchema } from './stored/times';
 
-const log = createLogger('LiveWorkoutUpdater');
+const SilentBandError = createCustomError('SilentBandError');
 
 /** The band's own view. "Idle" tells of the workout that has ended last. */
 const BandWorkoutSchema = v.object({
@@ -22,13 +22,16 @@ const BandWorkoutSchema = v.object({
 });
 export type BandWorkout = v.InferOutput<typeof BandWorkoutSchema>;
 
-/** Which workout runs on the band. Null if it can't be asked, or never had one. */
+/**
+ * Which workout runs on the band. Null if it never had one, or none is stored. Rejects if the band
+ * doesn't say.
+ */
 export async function askBand(): Promise<BandWorkout | null> {
   const band = await getStoredAccessory();
   if (!band) return null;
 
   const question = BivoModule.getAccessoryFitnessSessionState(band);
   const { errorCode, fitnessSession } = await timeout(question, liveWorkoutDurations.waitForBand);
-  if (errorCode !== null) log.warn(`The band doesn't tell its workout: ${errorCode}`);
+  if (errorCode !== null) throw new SilentBandError(errorCode);
   return fitnessSession && v.parse(BandWorkoutSchema, fitnessSession);
 }

@@ -124,3 +124,19 @@ test('a workout that follows another out of reach is kept apart from it, and nei
     { id: second, time: ['10:30', '11:00'] },
   ]);
 });
+
+test.each(['in the same run', 'after a restart'])(
+  'a workout that the phone ends out of reach ends on the band once it is back, %s',
+  async (when) => {
+    await at('10:00', () => band.startWorkout());
+    await at('10:10', () => band.leaveReach());
+    await at('10:20', () => engine.stopLiveWorkout());
+    await pass(30_000);
+    expect(band.workout()?.state).toBe('Active');
+    if (when === 'after a restart') engine = await startEngine();
+
+    await at('10:30', () => band.enterReach());
+    expect(band.workout()?.state).toBe('Idle');
+    expect(band.state().states.ExerciseProfile).toBe(0);
+  },
+);

@@ -25,6 +25,7 @@ export { sendWaitingWorkouts } from './service/retryUnsavedLiveWorkouts';
 export { whenWorkoutStored } from './whenWorkoutStored';
 
 // For the manifest.
+export { untilNoWorkoutRuns } from './untilNoWorkoutRuns';
 export {
   deleteLiveWorkouts,
   initializeLiveWorkoutOnMainExperience,

@@ -81,12 +81,24 @@ function findPossibleEnd(session: LiveWorkoutSession, time: LiveWorkoutTime): Li
   return endOfOverlong(session, Date.parse(time)) ?? time;
 }
 
+/** A workout that is ended in a pause was over when that began. */
+function findEnd(session: LiveWorkoutSession, time: LiveWorkoutTime): LiveWorkoutTime {
+  const end = findPossibleEnd(session, time);
+  const lastPause = pausesUntil(session, end).at(-1);
+  const isInPause =
+    lastPause !== undefined &&
+    lastPause.pauseStartTime > session.startTime &&
+    lastPause.pauseStartTime < end &&
+    lastPause.pauseEndTime >= end;
+  return isInPause ? lastPause.pauseStartTime : end;
+}
+
 export function stopAt(
   session: LiveWorkoutSession,
   time: LiveWorkoutTime,
   sessionState: 'inactive' | 'autoStopped' = 'inactive',
 ): LiveWorkoutSession {
-  const endTime = findPossibleEnd(session, time);
+  const endTime = findEnd(session, time);
   return {
     ...session,
     sessionState,

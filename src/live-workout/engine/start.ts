@@ -11,6 +11,7 @@ import {
   checkLiveWorkoutStateAndRedirectOnAppStart,
   setAsideForeignWorkout,
 } from './checkLiveWorkoutStateAndRedirectOnAppStart';
+import { endOnBand } from './endOnBand';
 import { liveWorkoutEventHandler } from './liveWorkoutEventHandler';
 import { rebase } from './rebase';
 import { createOrUpdateLiveWorkoutSession } from './service/createOrUpdateLiveWorkoutSession';
@@ -25,6 +26,7 @@ const log = createLogger('LiveWorkoutUpdater');
 /** The phone has slept, or the band was out of reach: it was busy meanwhile. */
 async function catchUp(): Promise<void> {
   await rebase();
+  void endOnBand();
   const workout = getHeldWorkout();
   if (!workout) return;
   workout.updatesUntilSync = 0;
@@ -128,6 +130,7 @@ async function beginRun(): Promise<void> {
   } catch (error) {
     log.error(`The stored workout can't be taken up: ${describeError(error)}`);
   }
+  void endOnBand();
   addBivoEventListener((event) => void liveWorkoutEventHandler(event));
 }
 

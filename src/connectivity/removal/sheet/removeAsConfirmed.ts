@@ -1,7 +1,8 @@
 import { addAccessoryStorageObserver, isBandDeviceType } from '#connectivity/accessory';
 import type { DeviceIdentifier } from '#connectivity/devices';
 import { Authentication, createPersonCheck } from '#platform/authentication';
-import { describeError, followNetworkStatus } from '#platform/utilities';
+import { describeError, followNetworkStatus, isKnownToBeOffline } from '#platform/utilities';
+import { appLocalization } from '#ui/strings';
 
 import { deregisterDevice, isForLackOfNetwork } from '../deregisterDevice';
 import { log } from '../log';
@@ -12,8 +13,6 @@ export interface RemovalProps {
   dismissModal: () => void;
   /** With its two-word name. Without a device, confirming only signs out. */
   deregistrationDevice?: { device: DeviceIdentifier; deviceSubstitution: string };
-  /** For a network that is lost during the removal. */
-  networkErrorToastMessage: string;
   /** Opens a page to wait on. Without one the sheet stays, and shows that it is at work. */
   onPressInitialNavigation?: () => void;
   /** The sign-out waits for it. */
@@ -30,9 +29,11 @@ async function removeDevice(props: RemovalProps, onSlow: () => void): Promise<Ou
   if (!props.deregistrationDevice) return 'removed';
 
   const { device, deviceSubstitution } = props.deregistrationDevice;
-  const options = { noNetworkText: props.networkErrorToastMessage, onSlow };
+  const noNetworkText = appLocalization.getString('rivuze_deregister_network_error_description', {
+    two_word_device_name: deviceSubstitution,
+  });
   try {
-    await deregisterDevice(deviceSubstitution, device, options);
+    await deregisterDevice(deviceSubstitution, device, { noNetworkText, onSlow });
     return 'removed';
   } catch (error) {
     return (await isForLackOfNetwork(error)) ? 'offline' : 'failed';
@@ -85,18 +86,35 @@ export const removeAsConfirmed = (props: RemovalProps): Promise<void> =>
   );
 
 /** For a phone that is offline. `removeDeviceOnNetworkConnected` does it, also after a restart. */
-export async function removeOnceOnline(props: RemovalProps): Promise<void> {
-  const { deregistrationDevice, networkErrorToastMessage, shouldNotLogout } = props;
+export async function removeOnceOnline({
+  deregistrationDevice,
+  shouldNotLogout,
+}: RemovalProps): Promise<void> {
   if (!deregistrationDevice) return;
   await dropWaiting(deregistrationDevice.device);
-  await waitingRemovals.add({ deregistrationDevice, networkErrorToastMessage, shouldNotLogout });
+  await waitingRemovals.add({ deregistrationDevice, shouldNotLogout });
 }
 
 const dropWaiting = ({ identifier }: DeviceIdentifier) =>
   waitingRemovals.drop((device) => device.identifier === identifier);
 
+type UntilDone = () => Promise<void>;
+
+const holders = new Set<UntilDone>();
+
+/**
+ * For a domain whose work a removal would end, since nobody looks for one that was confirmed long
+ * before: it waits until that has resolved.
+ */
+export function holdWaitingRemovals(untilDone: UntilDone): void {
+  holders.add(untilDone);
+}
+
 async function removeWaitingDevices() {
   for (const removal of await waitingRemovals.read()) {
+    await Promise.all(Array.from(holders, (untilDone) => untilDone()));
+    // Its return begins anew.
+    if (await isKnownToBeOffline()) return;
     // Each is taken once. A removal notes itself until its outcome is known, and a sign-out takes all.
     const isWaiting = await dropWaiting(removal.deregistrationDevice.device);
     if (isWaiting) await removeAsConfirmed({ ...removal, dismissModal() {} });
@@ -106,7 +124,10 @@ async function removeWaitingDevices() {
 /** From now on carries out what was confirmed offline, wherever the person is by then. */
 export function removeDeviceOnNetworkConnected(): void {
   followNetworkStatus(({ isInternetReachable }) => {
-    if (isInternetReachable) void removeWaitingDevices();
+    if (!isInternetReachable) return;
+    removeWaitingDevices().catch((error: unknown) =>
+      log.error(`What was confirmed offline waits on: ${describeError(error)}`),
+    );
   });
   addAccessoryStorageObserver({
     // None of them was about a band that is paired from now on.

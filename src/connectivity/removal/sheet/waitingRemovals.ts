@@ -9,7 +9,6 @@ const WaitingRemoval = v.object({
     device: v.object({ namespace: v.string(), identifier: v.string() }),
     deviceSubstitution: v.string(),
   }),
-  networkErrorToastMessage: v.string(),
   shouldNotLogout: v.optional(v.boolean()),
 });
 type WaitingRemoval = v.InferOutput<typeof WaitingRemoval>;

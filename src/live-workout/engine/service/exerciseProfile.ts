@@ -45,39 +45,55 @@ const PROFILES: Partial<Record<SessionSubtype, ExerciseProfile>> = {
 };
 
 /** Whether it was accepted, or there is none to tell. */
-async function send(state: number): Promise<boolean> {
+async function send(state: number, deliverOnReconnect: boolean): Promise<boolean> {
   const band = await getStoredAccessory();
   if (!band) {
     log.warn('No band is stored that could be told the exercise profile.');
     return true;
   }
-  // A band that is out of reach hears it once it is back.
-  const options = { forceUpdate: true, deliverOnReconnect: true };
+  const options = { forceUpdate: true, deliverOnReconnect };
   return Connectivity.setIntState(band, FeatureList.ExerciseProfile, state, options);
 }
 
-/** The workout goes on without it. */
+/** Whether there was an answer. The workout goes on without it. */
 async function tellBand(
   profile: ExerciseProfile,
+  deliverOnReconnect: boolean,
   errorMetric: string,
   origin: Origin,
-): Promise<void> {
+): Promise<boolean> {
   const state = ExerciseProfileTypetoIntState[profile];
+  const tell = () => send(state, deliverOnReconnect);
+  let isAnswered = false;
   try {
     // Once more after a passing error: the band would stay in training after the workout.
-    if (await send(state).catch(() => send(state))) return;
+    const isAccepted = await tell().catch(tell);
+    if (isAccepted) return true;
+    isAnswered = true;
     log.info(`The band doesn't accept the exercise profile ${state}.`);
   } catch (error) {
     log.error(`Unable to set the exercise profile ${state}: ${describeError(error)}`);
   }
   recordMetricWithActivityOrigin(origin, [errorMetric], 'Count', 1);
+  return isAnswered;
 }
 
-/** Tells the band which kind of movement to expect. Never rejects. */
-export function setAccessoryExerciseProfile(subtype: SessionSubtype, origin: Origin = null) {
-  return tellBand(PROFILES[subtype] ?? 'Irregular', 'liveWorkoutSetExerciseProfileError', origin);
+/**
+ * Tells the band which kind of movement to expect, once it's back if it is out of reach. Never
+ * rejects.
+ */
+export async function setAccessoryExerciseProfile(
+  subtype: SessionSubtype,
+  origin: Origin = null,
+): Promise<void> {
+  const profile = PROFILES[subtype] ?? 'Irregular';
+  await tellBand(profile, true, 'liveWorkoutSetExerciseProfileError', origin);
 }
 
-export function resetAccessoryExerciseProfile(origin: Origin) {
-  return tellBand('Idle', 'liveWorkoutResetExerciseProfileError', origin);
+/**
+ * Ends whichever workout runs on the band, so it never waits for one that is out of reach. Answers
+ * whether the band has heard it, and never rejects.
+ */
+export function resetAccessoryExerciseProfile(origin: Origin): Promise<boolean> {
+  return tellBand('Idle', false, 'liveWorkoutResetExerciseProfileError', origin);
 }

@@ -7,10 +7,10 @@ import { createSerialQueue, readStoredJson } from '#platform/utilities';
 
 import type { LiveWorkoutTime } from '../LiveWorkout';
 import { UNSAVED_IDS_KEY } from './keys';
-import type { OngoingLiveWorkout, UnsavedLiveWorkout } from './OngoingLiveWorkout';
+import type { UnsavedLiveWorkout } from './OngoingLiveWorkout';
 import { liveWorkoutStorage } from './storage';
 import { storedFields } from './storedFields';
-import { filterOutIllegalPauseTimes, LiveWorkoutTimeSchema } from './times';
+import { LiveWorkoutTimeSchema } from './times';
 
 const Ids = v.pipe(
   v.array(v.unknown()),
@@ -97,14 +97,4 @@ export async function findUnsavedLiveWorkoutIDs(
   const ids = await getUnsavedLiveWorkoutIDs();
   const workouts = await Promise.all(ids.map(getUnsavedLiveWorkoutByID));
   return ids.filter((_, index) => isMeant(workouts[index] ?? null));
-}
-
-/** What is to wait of a workout that ends then. */
-export function endOngoingLiveWorkout(
-  { pauseStartTime, ...workout }: OngoingLiveWorkout,
-  endTime: LiveWorkoutTime,
-): UnsavedLiveWorkout {
-  const openPause = pauseStartTime ? [{ pauseStartTime, pauseEndTime: endTime }] : [];
-  const pauseTimes = filterOutIllegalPauseTimes([...workout.pauseTimes, ...openPause], endTime);
-  return { ...workout, endTime, pauseTimes };
 }

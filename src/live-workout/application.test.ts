@@ -1,0 +1,95 @@
+import { act, fireEvent, screen, within } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, restartApplication, startApplication } from '#simulator/testing';
+
+const { authentication, band, clock, network } = simulatedPhone;
+const service = simulatedCloud.service('healthData');
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const sessions = () => simulatedHealthData.sessionsOf('person-maya');
+
+async function press(name: string) {
+  fireEvent.click(await screen.findByRole('button', { name, busy: false }));
+  await pass(500);
+}
+
+/** Up to the running workout's page. */
+async function train(minutes: number) {
+  await openPage('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
+  await screen.findByRole('button', { name: 'Pause' });
+  await pass(1000);
+  clock.jump(minutes * 60_000);
+}
+
+const setTimersForward = () => vi.useFakeTimers({ shouldAdvanceTime: true });
+
+beforeEach(() => simulatedPhone.reset({ paired: true }));
+
+test('a run that is paused, and ended after the shower, was over at its pause', async () => {
+  setTimersForward();
+  await startApplication();
+  await train(20);
+  await press('Pause');
+  clock.jump(2 * 60 * 60_000);
+  await press('End workout');
+  await pass(15_000);
+
+  const [run, ...others] = sessions();
+  expect(others).toEqual([]);
+  expect(run?.activityPause).toEqual([]);
+  const minutes = (Date.parse(run?.endTime ?? '') - Date.parse(run?.startTime ?? '')) / 60_000;
+  expect(Math.round(minutes)).toBe(20);
+});
+
+test('the next workout on the band goes on, though the last was saved out of reach', async () => {
+  setTimersForward();
+  await startApplication();
+  await train(20);
+  await press('Pause');
+  service.delay(5000);
+  await press('End workout');
+  act(() => band.leaveReach());
+  await pass(30_000);
+  service.recover();
+
+  act(() => void band.startWorkout('Yoga'));
+  clock.jump(10 * 60_000);
+  act(() => band.enterReach());
+  await pass(30_000);
+  expect(band.workout()).toMatchObject({ state: 'Active', activityType: 'Yoga' });
+  expect(sessions()).toMatchObject([{}, { sessionSubtype: 'Yoga' }]);
+});
+
+test.each([
+  ['in the same run', async () => {}],
+  ['after a restart', restartApplication],
+])('a removal that waited for the network waits for the workout too, %s', async (_, goOn) => {
+  const click = async (name: string | RegExp, role = 'button') =>
+    userEvent.click(await screen.findByRole(role, { name, busy: false }));
+  await startApplication();
+  await click('Settings', 'tab');
+  await openPage('DevicePage');
+  await click('Remove and sign out');
+  act(() => network.goOffline());
+  const sheet = await screen.findByRole('dialog');
+  await userEvent.click(within(sheet).getByRole('button', { name: 'Remove and sign out' }));
+  await click(/^ok$/i);
+
+  setTimersForward();
+  await train(20);
+  await goOn();
+
+  act(() => network.goOnline());
+  await pass(60_000);
+  expect(band.isPaired()).toBe(true);
+  await press('Pause');
+  await press('End workout');
+  await screen.findByRole('button', { name: 'Sign in' });
+  expect(band.isPaired()).toBe(false);
+  expect(authentication.signedInAccount()).toBeUndefined();
+  expect(sessions()).toHaveLength(1);
+});
