@@ -34,13 +34,13 @@ test.each(['ios', 'android'] as const)('%s: what is filmed can be uploaded', asy
   await press('Upload');
   await screen.findByText(/^Uploaded to/, undefined, LATE);
   expect(storedObjects().map(({ key }) => key.split('/').at(-1))).toContain('clip.mp4');
-  expect(files.paths('/documents/movementTakes')).toEqual([]);
+  expect(files.paths('/documents/personFiles')).toEqual([]);
 
   await press('Record');
   await screen.findByRole('button', { name: 'Stop' });
   unmount();
   await vi.waitFor(() => {
-    expect([camera.status(), files.paths('/documents/movementTakes')]).toEqual(['off', []]);
+    expect([camera.status(), files.paths('/documents/personFiles')]).toEqual(['off', []]);
   }, LATE);
 });
 

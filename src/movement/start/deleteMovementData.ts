@@ -5,12 +5,16 @@ import { correctiveSessionActions } from '../assessments/correctives';
 import { forgetSlice } from '../base/forgetSlice';
 import { forgetResults } from '../base/resultCache';
 import { forgetStoredValues } from '../base/storedValues';
+import { clearVideos } from '../services/catalog';
 import { deleteAllScheduledNotifications } from '../services/reminders';
 import { clearVideoContent } from '../services/upload';
 
-/** All else that the phone knows of the person goes with them. */
+/**
+ * All else that the phone knows of the person goes with them. What was filmed to its end waits for them:
+ * it exists nowhere else.
+ */
 export async function deleteOnLogout(): Promise<void> {
-  await Promise.all([clearVideoContent(), deleteAllScheduledNotifications()]);
+  await Promise.all([clearVideos(), deleteAllScheduledNotifications()]);
 }
 
 export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope): Promise<void> {
@@ -21,5 +25,5 @@ export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope)
   await correctiveSessionActions.forgetEndedSessions();
   // Home has cards for who has results, and others for who has none.
   if (scope === 'Brask') requestFeedReload({ domain: 'Movement' });
-  await deleteOnLogout();
+  await Promise.all([clearVideoContent(), deleteAllScheduledNotifications()]);
 }

@@ -1,7 +1,7 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
 import { metricsRecordFailure, metricsRecordSuccess } from '#movement/for-workouts';
-import { Authentication, createPersonMemory } from '#platform/authentication';
+import { createPersonMemory } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import { correctiveSessionActions, recommendationActions } from '../assessments/correctives';
@@ -83,11 +83,8 @@ async function removeVideoData(): Promise<readonly FilmedAssessment[]> {
 
 async function goOnSending(assessments: readonly FilmedAssessment[]): Promise<void> {
   if (assessments.length === 0) return;
-  const personId = await Authentication.getCurrentPersonId();
   const { resumeCapture } = await import('../capture/page/createCapture');
-  for (const filmed of assessments) {
-    if (filmed.session.personId === personId) resumeCapture(filmed);
-  }
+  assessments.forEach(resumeCapture);
 }
 
 async function prefetchLatestSession(): Promise<void> {

@@ -22,7 +22,7 @@ const objectStorage = simulatedCloud.service('objectStorage');
 beforeEach(() => void vi.useFakeTimers());
 
 const sessions = () => simulatedMovement.sessionsOf(MAYA);
-const films = () => files.paths('/documents/movementTakes');
+const films = () => files.paths('/documents/personFiles');
 /** Those of a take's film. */
 const clipsOf = (id: string) =>
   storedObjects().filter(({ key }) => key.includes(`/${id}/`) && /\d$/.test(key));

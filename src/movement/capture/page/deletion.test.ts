@@ -6,13 +6,13 @@ import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/clo
 import { simulatedPhone } from '#simulator/phone';
 
 import { braskManifest } from '../../manifest';
-import { MAYA } from '../../movement.fixtures';
+import { MAYA, THEO } from '../../movement.fixtures';
 import { safeInitializeBraskDomainAfterLogin } from '../../start/startMovement';
 import { expectResult, isAllFilmed, openCapture, type System } from './capture.fixtures';
 import { deleteAssessments } from './deletion.fixtures';
 
 const { authentication, files } = simulatedPhone;
-const films = () => files.paths('/documents/movementTakes');
+const films = () => files.paths('/documents/personFiles');
 
 beforeEach(() => void vi.useFakeTimers());
 
@@ -51,13 +51,31 @@ test.each<System>(['ios', 'android'])(
   },
 );
 
-test.each<System>(['ios', 'android'])(
-  '%s: whoever has to sign in again loses no film',
-  async (system) => {
+test("another person's deletion leaves what was filmed to its owner", async () => {
+  const { pass } = await filmAll('ios');
+  noteFirstFigures();
+  await Authentication.setCurrentPersonId(THEO);
+  await braskManifest.onAppDataDeletionRequested('Brask');
+  await pass(5);
+  await Authentication.setCurrentPersonId(MAYA);
+  void safeInitializeBraskDomainAfterLogin();
+  await pass(60);
+  expectResult();
+});
+
+test.each<[System, string]>([
+  ['ios', 'has to sign in again'],
+  ['android', 'has to sign in again'],
+  ['ios', 'signs out and in again'],
+])('%s: whoever %s loses no film', async (system, reason) => {
     const { pass } = await filmAll(system);
     initializeLifecycleManager([braskManifest]);
     noteFirstFigures();
     authentication.endSession();
+    if (reason.startsWith('signs out')) {
+      await Authentication.clearCurrentPersonId();
+      await braskManifest.lifecycleHandler.onLogout();
+    }
     await pass(5);
     authentication.answerAutomatically({ accountId: 'maya' });
     await Authentication.logIn();

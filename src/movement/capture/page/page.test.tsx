@@ -75,7 +75,7 @@ const remains = () => ({
   camera: camera.status(),
   isAngleWatched: angle.isWatched(),
   sound: sounds.current(),
-  films: files.paths('/documents/movementTakes').filter((path) => path.endsWith('.mp4')),
+  films: files.paths('/documents/personFiles').filter((path) => path.endsWith('.mp4')),
 });
 const NOTHING_REMAINS = { camera: 'off', isAngleWatched: false, sound: null, films: [] };
 

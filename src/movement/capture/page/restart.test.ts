@@ -1,12 +1,14 @@
 import { encode } from 'js-base64';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { moveFile } from '#native/files';
 import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 import { MAYA } from '../../movement.fixtures';
+import { openFilms } from '../../services/upload/newTakeDirectory';
 import { expectResult, isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
 
 const { files, network } = simulatedPhone;
@@ -15,7 +17,7 @@ const movement = simulatedCloud.service('movement');
 
 const start = () => launch(() => import('./restart.fixtures'));
 const session = () => simulatedMovement.sessionsOf(MAYA)[0];
-const films = () => files.paths('/documents/movementTakes');
+const films = () => files.paths('/documents/personFiles');
 
 /** Requests take real time, and the waits between them the phone's. */
 const see = (look: () => void) =>
@@ -53,6 +55,19 @@ test.each<System>(['ios', 'android'])(
     await see(() => expect(films()).toEqual([]));
   },
 );
+
+test('what an earlier version has kept elsewhere goes up too', async () => {
+  await filmOffline('ios');
+  const place = await openFilms();
+  const former = place.replace(/personFiles.*/, 'movementTakes');
+  await moveFile(place, former);
+  const { startAgain, findNewestId } = await start();
+  network.goOnline();
+  void startAgain();
+  await see(() => expect(findNewestId()).toBe(session()?.id));
+  expectResult();
+  expect(files.paths(former)).toEqual([]);
+});
 
 test('films whose note is cut off stay for two weeks', async () => {
   await filmOffline('ios');

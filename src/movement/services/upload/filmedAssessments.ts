@@ -1,7 +1,17 @@
 import { decode, encode } from 'js-base64';
 import * as v from 'valibot';
 
-import { deleteFile, listFiles, readFile, toFileName, writeFile } from '#native/files';
+import {
+  deleteFile,
+  getFileSize,
+  listFiles,
+  moveFile,
+  openDirectory,
+  readFile,
+  toFileName,
+  writeFile,
+} from '#native/files';
+import { Authentication } from '#platform/authentication';
 import { describeError, parseJson } from '#platform/utilities';
 
 import { log } from '../../base/log';
@@ -34,7 +44,8 @@ export type FilmedAssessment = v.InferOutput<typeof FilmedAssessment>;
 
 // Each lies beside the films, and so goes with them.
 
-const placeOf = async (sessionId: string) => `${await openFilms()}/${toFileName(sessionId)}.json`;
+const toNoteName = (sessionId: string) => `${toFileName(sessionId)}.json`;
+const placeOf = async (sessionId: string) => `${await openFilms()}/${toNoteName(sessionId)}`;
 
 /** iOS moves the films with every update, so what is written doesn't tell where they all lie. */
 const movePaths = (film: WholeFilm, move: (path: string) => string): WholeFilm => ({
@@ -81,8 +92,7 @@ export async function forgetFilmedAssessment(sessionId: string): Promise<void> {
  * With the paths of the notes that can't be read. Rejects when the phone can't tell: nobody may take either
  * for "none".
  */
-export async function readFilmedAssessments() {
-  const root = await openFilms();
+export async function readFilmedAssessments(root: string) {
   const assessments: FilmedAssessment[] = [];
   const unreadable: string[] = [];
   for (const { name } of await listFiles(root)) {
@@ -97,4 +107,24 @@ export async function readFilmedAssessments() {
     assessments.push({ ...assessment, films });
   }
   return { assessments, unreadable };
+}
+
+/** An earlier version kept those of all persons in one place. Everybody takes their own from there. */
+export async function takeFormerAssessments(): Promise<void> {
+  const former = await openDirectory('movementTakes');
+  const personId = await Authentication.getCurrentPersonId();
+  const { assessments } = await readFilmedAssessments(former);
+  const own = assessments.filter(({ session }) => session.personId === personId);
+  for (const { session, films } of own) {
+    for (const { directory } of films) {
+      const [exercise, take] = directory.split('/').slice(-2);
+      // It's up, or was taken by a run that was killed.
+      if ((await getFileSize(directory)) === null) continue;
+      await moveFile(directory, `${await openFilms(`/${exercise}`)}/${take}`);
+    }
+    // Last, so that nothing is left behind without it.
+    const name = toNoteName(session.sessionId);
+    await moveFile(`${former}/${name}`, `${await openFilms()}/${name}`);
+  }
+  if (own.length === assessments.length) await deleteFile(former);
 }

@@ -3,7 +3,11 @@ import { deleteFile, listFiles } from '#native/files';
 import { ONE_DAY_MS } from '#platform/utilities';
 
 import { clearVideos } from '../catalog';
-import { type FilmedAssessment, readFilmedAssessments } from './filmedAssessments';
+import {
+  type FilmedAssessment,
+  readFilmedAssessments,
+  takeFormerAssessments,
+} from './filmedAssessments';
 import { getTakeTime, openFilms } from './newTakeDirectory';
 import { abandonAllFilms } from './uploadFilm';
 
@@ -17,8 +21,8 @@ async function deleteRecordedVideos(): Promise<void> {
 }
 
 /**
- * Deletes all that was filmed, and the guide videos: for a sign-out and a deletion. Whatever is still on
- * its way to the cloud stops. It rejects if something is left on the phone.
+ * Deletes all that was filmed of the current person, and the guide videos: for a deletion of their data.
+ * Whatever is still on its way to the cloud stops. It rejects if something is left on the phone.
  */
 export async function clearVideoContent(): Promise<void> {
   await abandonAllFilms();
@@ -26,8 +30,7 @@ export async function clearVideoContent(): Promise<void> {
   for (const outcome of outcomes) if (outcome.status === 'rejected') throw outcome.reason;
 }
 
-async function listTakes(): Promise<string[]> {
-  const root = await openFilms();
+async function listTakes(root: string): Promise<string[]> {
   const exercises = (await listFiles(root)).filter(({ isDirectory }) => isDirectory);
   const takes = await Promise.all(
     exercises.map(async ({ name: exercise }) =>
@@ -50,9 +53,11 @@ const isRecent = (directory: string) => Date.now() - getTakeTime(directory) < UN
  * their films stay, as they are the only ones.
  */
 export async function clearLeftovers(): Promise<readonly FilmedAssessment[]> {
-  const { assessments, unreadable } = await readFilmedAssessments();
+  await takeFormerAssessments();
+  const root = await openFilms();
+  const { assessments, unreadable } = await readFilmedAssessments(root);
   const kept = new Set(assessments.flatMap(({ films }) => films.map(({ directory }) => directory)));
-  const others = (await listTakes()).filter((directory) => !kept.has(directory));
+  const others = (await listTakes(root)).filter((directory) => !kept.has(directory));
   const spared = unreadable.length > 0 ? others.filter(isRecent) : [];
   const leftovers = others.filter((directory) => !spared.includes(directory));
   // Without films it's of no use to anybody.

@@ -1,7 +1,11 @@
 import { openDirectory } from '#native/files';
+import { createPersonDirectory } from '#platform/authentication';
 
-/** All that is filmed lies there, among the application's own documents. */
-export const openFilms = (): Promise<string> => openDirectory('movementTakes');
+const findFilms = createPersonDirectory('movementTakes');
+
+/** All that was filmed of the current person lies there, until it's sent: also after a sign-out. */
+export const openFilms = async (part = ''): Promise<string> =>
+  openDirectory(`${await findFilms()}${part}`);
 
 let takes = 0;
 
