@@ -22,10 +22,10 @@ test('each call gives a new list of cards, and nothing is fetched ahead', () => 
 });
 
 test.each([
-  ['below an hour it tells minutes', endAfter(45), 'Thu, Jun 1245 min, 6:00 PMRunning'],
-  ['from then on only hours', endAfter(90), 'Thu, Jun 121 h, 6:00 PMRunning'],
-])('what it was, and when: %s', async (_, fields, text) => {
-  putWorkout('run', fields);
+  [45, 'Thu, Jun 1245 min, 6:00 PMRunning'],
+  [140, 'Thu, Jun 122 h 20 min, 6:00 PMRunning'],
+])('what it was, and when: %i minutes', async (minutes, text) => {
+  putWorkout('run', endAfter(minutes));
   await showSummary('run');
   const title = await screen.findByRole('heading', { name: 'Running session' });
   expect(title.parentElement?.textContent).toBe(`Added by youRunning session${text}`);

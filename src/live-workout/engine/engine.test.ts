@@ -393,6 +393,24 @@ test.each([
   expect(sessionsOf()).toMatchObject([{ id: next }]);
 });
 
+test.each(['no network', 'an ill service'])(
+  'a workout that is discarded with %s goes once there is one, after a restart too',
+  async (trouble) => {
+    begin(engine);
+    await pass(1000);
+    if (trouble === 'no network') network.goOffline();
+    else service.refuse(503);
+    await finish(engine.discardLiveWorkout(engine.updater.session?.sessionID ?? ''));
+    await restart();
+    expect(sessionsOf()).toHaveLength(1);
+
+    network.goOnline();
+    service.recover();
+    await passMinutes(1.5);
+    expect(sessionsOf()).toEqual([]);
+  },
+);
+
 test('a listener that throws stops no other, and each workout has one last notice', async () => {
   const last: unknown[] = [];
   engine.updater.addListener(() => {

@@ -1,6 +1,6 @@
 import { aiwLocalization } from '#camera-workouts/strings';
 import { RivuzeSkeletonLoading } from '#ui/loading';
-import { formatFigure, isFigure, RivuzeNumberLockup } from '#ui/numbers';
+import { createNumberLockupFormatPropsPoints, isFigure, RivuzeNumberLockup } from '#ui/numbers';
 
 import { Figure } from './Figure';
 
@@ -9,9 +9,9 @@ interface EarnedPointsComponentProps {
   loading: boolean;
 }
 
-function getPointsText(points: number | null | undefined): string {
-  if (!isFigure(points)) return '--';
-  return points > 0 ? `+${formatFigure(points)}` : formatFigure(points);
+function describePoints(points?: number | null) {
+  const [{ value, unit }] = createNumberLockupFormatPropsPoints(points).valueUnitPairs;
+  return { value: isFigure(points) && points > 0 ? `+${value}` : value, unit };
 }
 
 export const EarnedPointsComponent = ({ earnedPoints, loading }: EarnedPointsComponentProps) => (
@@ -20,12 +20,7 @@ export const EarnedPointsComponent = ({ earnedPoints, loading }: EarnedPointsCom
       <RivuzeNumberLockup
         size="large"
         linesOfText={1}
-        valueUnitPairs={[
-          {
-            value: getPointsText(earnedPoints),
-            unit: aiwLocalization('CONGRATULATIONS_SCORE_RECAP_PTS').toLocaleLowerCase(),
-          },
-        ]}
+        valueUnitPairs={[describePoints(earnedPoints)]}
       />
     </RivuzeSkeletonLoading>
   </Figure>

@@ -46,6 +46,7 @@ test.each([
 
 test.each([
   [0, '0 pts'],
+  [1, '+1 pt'],
   [12, '+12 pts'],
   [null, '-- pts'],
 ])('%s points are told as "%s"', (earnedPoints, text) => {

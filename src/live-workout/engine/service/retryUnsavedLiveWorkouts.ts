@@ -26,6 +26,7 @@ import {
   removeUnsavedLiveWorkout,
 } from '../stored/unsaved';
 import { createOrUpdateLiveWorkoutSession } from './createOrUpdateLiveWorkoutSession';
+import { deleteDiscardedWorkouts } from './discardedWorkouts';
 
 type NetworkStatus = Pick<Awaited<ReturnType<typeof getNetworkStatus>>, 'isInternetReachable'>;
 
@@ -91,20 +92,25 @@ function tryAgainLater(): void {
 }
 
 async function sendRecords(): Promise<void> {
-  const ids = await getUnsavedLiveWorkoutIDs();
-  if (ids.length === 0) return;
-
   const personId = await Authentication.getCurrentPersonId();
   if (!personId) return;
 
-  const areToBeTriedAgain = await Promise.all(
-    ids.map((id) =>
+  const ids = await getUnsavedLiveWorkoutIDs();
+  const areToBeTriedAgain = await Promise.all([
+    ...ids.map((id) =>
       sendRecord(id, personId).catch((error: unknown) => {
         log.error(`fails to retry save live workout, with ${id}: ${describeError(error)}`);
         return true;
       }),
     ),
-  );
+    deleteDiscardedWorkouts().then(
+      () => false,
+      (error: unknown) => {
+        log.warn(`A discarded workout may still be stored: ${describeError(error)}`);
+        return true;
+      },
+    ),
+  ]);
   if (areToBeTriedAgain.includes(true)) tryAgainLater();
 }
 

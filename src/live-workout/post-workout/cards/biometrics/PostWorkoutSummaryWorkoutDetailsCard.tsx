@@ -32,9 +32,8 @@ function extractSessionOriginName(workout: ActivityWorkoutSchemaData | null): st
   return creationType ? liveWorkoutLocalization.getString(ORIGINS[creationType]) : '';
 }
 
-/** Of an hour or more it tells only the hours. */
-const firstPartOf = ({ valueUnitPairs: [{ value, unit }] }: NumberLockupFormatProps) =>
-  unit ? `${value} ${unit}` : value;
+const toText = ({ valueUnitPairs }: NumberLockupFormatProps) =>
+  valueUnitPairs.map(({ value, unit }) => (unit ? `${value} ${unit}` : value)).join(' ');
 
 interface WorkoutDetailsRowBiometricsProps {
   workoutSchemaData: ActivityWorkoutSchemaData | null;
@@ -49,7 +48,7 @@ function WorkoutDetailsRowBiometrics({ workoutSchemaData }: WorkoutDetailsRowBio
 
   const texts = [
     startTime && formatDay(startTime),
-    `${firstPartOf(duration)}, ${firstPartOf(time)}`,
+    `${toText(duration)}, ${toText(time)}`,
     sessionSubtype && mapSessionSubtypeToActivityName(sessionSubtype),
   ].filter(Boolean);
 
