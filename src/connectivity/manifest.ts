@@ -23,6 +23,7 @@ declare module '#core/navigation' {
 }
 
 // This file runs at every start. It imports what start-up needs anyway, and loads the rest later.
+const loadBandData = () => import('#connectivity/band-data');
 const loadMonitoring = () => import('#connectivity/monitoring');
 const loadProfile = () => import('#connectivity/profile');
 const loadRemoval = () => import('#connectivity/removal');
@@ -109,7 +110,16 @@ export const connectivityManifest = {
     },
   },
 
+  uiUpdateListener: {
+    name: 'BandData',
+    update: async ({ traceId }) => (await loadBandData()).ensureNothingRefused(traceId),
+  },
+
   async onPrepareForAppDataDeletionRequested(scope) {
     if (scope === 'All') await (await loadProfile()).ProfileSyncState.clearSyncState();
+  },
+
+  async onAppDataDeletionRequested(scope) {
+    if (scope === 'All') await (await loadBandData()).deleteRefused();
   },
 } satisfies DomainManifest;

@@ -1,2 +1,3 @@
 export { combineHiLo } from './hiLo';
+export { deleteRefused, ensureNothingRefused } from './uploader/refusedBatches';
 export { startBandDataUpload } from './uploader/startBandDataUpload';

@@ -4,6 +4,7 @@ import { readOperation } from '../../serving/readOperation';
 import type { Service } from '../../serving/Service';
 import { takeCannedAnswer } from './cannedAnswers';
 import { executeOperation } from './executeOperation';
+import { refuseIfTold } from './refusals';
 
 const HOST = 'health-data.simulated.test';
 const API_KEY = 'simulatedHealthDataApiKey000000000000000';
@@ -22,6 +23,7 @@ export const healthData = {
       requireKey(request.headers.get('x-api-key'), API_KEY);
       const person = requirePerson(request.headers.get('map'));
       const operation = await readOperation(request);
+      refuseIfTold(operation);
       const canned = takeCannedAnswer(operation.operationName);
       return json(canned ?? (await executeOperation(operation, { personId: person.id })));
     },

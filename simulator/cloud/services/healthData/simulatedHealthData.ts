@@ -4,6 +4,7 @@ import { addCameraWorkouts } from './cameraWorkouts';
 import { answerNextWith } from './cannedAnswers';
 import { hideHistory, showHistory } from './history';
 import { putRecords, recordsOf } from './recordStore';
+import { refuseWhere } from './refusals';
 import { changeSession, deleteSession, putSession, sessionsOf } from './sessionStore';
 import { sessionWritesOf } from './sessionWrites';
 import { setSleepComputing, sleepComputing } from './sleep/computing';
@@ -53,4 +54,5 @@ export const simulatedHealthData = {
   addDeletion,
   setDeletionDelay,
   answerNextWith,
+  refuseWhere,
 };

@@ -3,32 +3,48 @@ import * as v from 'valibot';
 import { getLastInteraction } from '#platform/usage';
 import { getApplicationVersion } from '#platform/utilities';
 
+import { MUTATION_NAMES } from '../mutations/mutations';
+
+/** What the calls say of their sync. The same records make the same calls with it, also later. */
+export const SyncOrigin = v.object({
+  traceId: v.string(),
+  workflowInvocationTime: v.number(),
+  lastUserInteractionTime: v.nullable(v.number()),
+});
+
+export type SyncOrigin = v.InferOutput<typeof SyncOrigin>;
+
+const Refusal = v.object({ portion: v.number(), kind: v.picklist(MUTATION_NAMES) });
+
 /**
  * What is written down of a trace. The records stay with the pipeline: from them and from this, a
  * later start makes the same calls again.
  */
 export const UploadProgress = v.object({
-  traceId: v.string(),
-  workflowInvocationTime: v.number(),
-  lastUserInteractionTime: v.nullable(v.number()),
-  /** How many calls were accepted or refused for good, and in whose way of cutting them. */
+  ...SyncOrigin.entries,
+  /** How many calls the service has answered, and in whose way of cutting them. */
   callsDone: v.number(),
   appVersion: v.string(),
+  /** The refused among them. Earlier versions didn't note these. */
+  refusals: v.optional(v.array(Refusal), []),
 });
 
 export type UploadProgress = v.InferOutput<typeof UploadProgress>;
+
+const NOTHING_DONE = { callsDone: 0, refusals: [] };
 
 export async function beginProgress(traceId: string): Promise<UploadProgress> {
   return {
     traceId,
     workflowInvocationTime: Date.now(),
     lastUserInteractionTime: (await getLastInteraction())?.timestamp ?? null,
-    callsDone: 0,
+    ...NOTHING_DONE,
     appVersion: getApplicationVersion(),
   };
 }
 
 /** Another version may cut the calls elsewhere. Sending twice does no harm, skipping would. */
-export function callsToSkip({ callsDone, appVersion }: UploadProgress): number {
-  return appVersion === getApplicationVersion() ? callsDone : 0;
+export function resumeProgress(noted: UploadProgress): UploadProgress {
+  const appVersion = getApplicationVersion();
+  return noted.appVersion === appVersion ? noted : { ...noted, ...NOTHING_DONE, appVersion };
 }

@@ -1,21 +1,16 @@
 import { NativeBandDataUpload } from '#native';
 import { Authentication } from '#platform/authentication';
-import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data';
 import { createOutbox, type OutboxItem } from '#platform/outbox';
-import {
-  createSerialQueue,
-  describeError,
-  getApplicationVersion,
-  sleep,
-} from '#platform/utilities';
+import { createPatientStorage, createSerialQueue, describeError } from '#platform/utilities';
 
-import { cutIntoPortions, generateCalls } from './generateCalls';
+import { showWhetherPhoneIsFull } from './fullPhoneBanner';
+import { sendRefusedAgain } from './refusedBatches';
 import { log, metrics } from './reporting';
-import { sendCall } from './sendCall';
-import { beginProgress, callsToSkip, UploadProgress } from './UploadProgress';
+import type { Verdicts } from './sendCall';
+import { beginProgress, UploadProgress } from './UploadProgress';
+import { uploadTrace } from './uploadTrace';
 
 type Item = OutboxItem<UploadProgress>;
-type MayGoOn = () => Promise<boolean>;
 
 async function fail(traceId: string, error: unknown): Promise<boolean> {
   const hasFailed = await NativeBandDataUpload.failUpload(traceId);
@@ -28,7 +23,9 @@ async function fail(traceId: string, error: unknown): Promise<boolean> {
 
 /** Brings what the pipeline hands over to the health data service, one call at a time. */
 export function createUploader() {
-  const outbox = createOutbox({ name: 'bandData', content: UploadProgress });
+  // A trace whose note a full phone can't write begins anew after a kill, and sends twice.
+  const storage = createPatientStorage();
+  const outbox = createOutbox({ name: 'bandData', content: UploadProgress, storage });
   const nextRound = createSerialQueue();
 
   /** Leaves one item for each of these traces: a kill may have left one of a trace that has ended. */
@@ -40,11 +37,11 @@ export function createUploader() {
 
     const added = await Promise.all(newIds.map(beginProgress));
     await outbox.update((_, newItem) => ({ items: [...kept, ...added.map(newItem)] }), personId);
+    if (added.length > 0) showWhetherPhoneIsFull(storage.isBehind.getValue());
   }
 
-  function noteProgress(item: Item, callsDone: number) {
-    const content = { ...item.content, callsDone, appVersion: getApplicationVersion() };
-    return outbox.update(
+  async function noteProgress(item: Item, content: UploadProgress) {
+    await outbox.update(
       ({ items }) => ({
         items: items.map((one) => (one.id === item.id ? { ...one, content } : one)),
       }),
@@ -52,39 +49,19 @@ export function createUploader() {
     );
   }
 
-  /** Tells whether the trace is confirmed. */
-  async function upload(item: Item, mayGoOn: MayGoOn): Promise<boolean> {
-    const { traceId } = item.content;
-    const handedOver = await NativeBandDataUpload.getUpload(traceId);
-    if (!handedOver) return false;
-
-    const client = createTemporaryMeshLineClientForPersonId(item.personId);
-    const doneBefore = callsToSkip(item.content);
-    let callsDone = 0;
-    for (const [index, portion] of cutIntoPortions(handedOver).entries()) {
-      // The screen draws meanwhile.
-      if (index > 0) await sleep(0);
-      for (const call of generateCalls(portion, item.content)) {
-        callsDone += 1;
-        if (callsDone <= doneBefore) continue;
-        if ((await sendCall(call, { traceId, client, mayGoOn })) === 'later') return false;
-        await noteProgress(item, callsDone);
-      }
-    }
-
-    const isConfirmed = await NativeBandDataUpload.confirmUpload(traceId);
-    if (isConfirmed) metrics.recordCounter('upload', 'SuccessRate');
-    return isConfirmed;
-  }
-
-  async function deliver(item: Item, mayGoOn: MayGoOn) {
-    const hasEnded = await upload(item, mayGoOn).catch((error: unknown) =>
-      fail(item.content.traceId, error),
-    );
+  async function deliver(item: Item, mayGoOn: () => Promise<boolean>, verdicts: Verdicts) {
+    const { personId, content: progress } = item;
+    const hasEnded = await uploadTrace({
+      personId,
+      progress,
+      noteProgress: (changed) => noteProgress(item, changed),
+      mayGoOn,
+      verdicts,
+    }).catch((error: unknown) => fail(progress.traceId, error));
     return hasEnded ? undefined : 'keep';
   }
 
-  async function runRound() {
+  async function runRound(verdicts: Verdicts) {
     const personId = await Authentication.getCurrentPersonId();
     if (!personId) return;
 
@@ -94,9 +71,9 @@ export function createUploader() {
       .map((one) => one.traceId);
     try {
       await followTraces(traceIds, personId);
-      await outbox.send(deliver);
+      await outbox.send((item, mayGoOn) => deliver(item, mayGoOn, verdicts));
     } catch (error) {
-      // The storage has failed. No sync should wait for that.
+      // The notes can't be read. No sync should wait for that.
       for (const traceId of traceIds) await fail(traceId, error);
       throw error;
     }
@@ -104,10 +81,16 @@ export function createUploader() {
 
   return {
     /** Sends all that waits for the current person. It never rejects. */
-    uploadWhatWaits: () =>
-      nextRound(runRound).catch((error: unknown) =>
-        log.error(`A round of uploads has broken off: ${describeError(error)}`),
-      ),
+    async uploadWhatWaits() {
+      const verdicts: Verdicts = new Map();
+      try {
+        await nextRound(() => runRound(verdicts));
+        // Beside the next round: after a long refusal there may be much of it.
+        await sendRefusedAgain(verdicts);
+      } catch (error) {
+        log.error(`A round of uploads has broken off: ${describeError(error)}`);
+      }
+    },
     stop: outbox.stop,
   };
 }

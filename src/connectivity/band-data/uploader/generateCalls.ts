@@ -7,7 +7,7 @@ import {
 } from '../mutations/mutationGenerationWorkflow';
 import { isFailure } from '../workflow/Workflow';
 import { reportWorkflow } from './reporting';
-import type { UploadProgress } from './UploadProgress';
+import type { SyncOrigin } from './UploadProgress';
 
 export const BATCH_MAXIMA = {
   maxQuantityDataPointInputs: 1000,
@@ -41,15 +41,15 @@ export function cutIntoPortions(upload: BandUpload): BandUpload[] {
 }
 
 /** All calls of a portion, also those that were sent before. Throws if the workflow fails. */
-export function generateCalls(upload: BandUpload, progress: UploadProgress): MutationCall[] {
+export function generateCalls(upload: BandUpload, origin: SyncOrigin): MutationCall[] {
   const context = {
     deviceIdentifier: upload.deviceIdentifier,
     accessoryFirmwareVersion: upload.firmwareVersion,
     mobilePlatform: getPlatformName(),
     mobilePlatformVersion: BuildInfo.getOSVersion(),
     appVersion: BuildInfo.getApplicationVersion(),
-    lastUserInteractionTime: progress.lastUserInteractionTime,
-    workflowInvocationTime: progress.workflowInvocationTime,
+    lastUserInteractionTime: origin.lastUserInteractionTime,
+    workflowInvocationTime: origin.workflowInvocationTime,
     lastKnownRivuzeSequenceNumber: upload.batches.at(-1)?.metadata.sequenceNumber ?? 0,
     ...BATCH_MAXIMA,
   };

@@ -1,22 +1,30 @@
-import { NativeBandDataUpload } from '#native';
 import { isRefusedForGood, type HealthDataClient } from '#platform/health-data';
 import { ONE_SECOND_MS, retry } from '#platform/utilities';
 
 import type { MutationCall } from '../mutations/mutationGenerationWorkflow';
-import { log, metrics } from './reporting';
+import type { MutationName } from '../mutations/mutations';
+import { metrics } from './reporting';
 
 const ATTEMPTS = 3;
 /** Three of them and the pauses between end before a sync gives up on a silent pipeline. */
 const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 
+/**
+ * How the service takes each kind of call in one round. A kind that it refuses whatever it's sent
+ * says nothing against the records.
+ */
+export type Verdicts = Map<MutationName, 'taken' | 'refused'>;
+
 export interface Sending {
-  traceId: string;
   client: HealthDataClient;
-  mayGoOn: () => Promise<boolean>;
+  verdicts: Verdicts;
+  /** Whether the next request may leave. */
+  begin: () => Promise<boolean>;
+  end?: (isStored: boolean) => Promise<void>;
 }
 
-async function attempt(call: MutationCall, { traceId, client, mayGoOn }: Sending) {
-  if (!(await mayGoOn()) || !(await NativeBandDataUpload.beginCall(traceId))) return 'later';
+async function attempt(call: MutationCall, { client, verdicts, begin, end }: Sending) {
+  if (!(await begin())) return 'later';
 
   try {
     await client.mutate({
@@ -26,22 +34,23 @@ async function attempt(call: MutationCall, { traceId, client, mayGoOn }: Sending
       timeLimitMs: TIME_LIMIT_MS,
     });
   } catch (error) {
-    await NativeBandDataUpload.endCall(traceId, false);
+    await end?.(false);
     if (!isRefusedForGood(error)) throw error;
-
-    // Kept, it would hold up every record behind it.
     metrics.recordCounter(call.mutationName, 'Refused');
-    log.error(`The service refuses a call of ${call.mutationName}. It is passed over.`);
-    return 'done';
+    return 'refused';
   }
-  await NativeBandDataUpload.endCall(traceId, true);
-  return 'done';
+  await end?.(true);
+  verdicts.set(call.mutationName, 'taken');
+  return 'taken';
 }
 
 /**
  * "later" when the network is gone or somebody else is the current person. Rejects when the
- * service doesn't take the call, and might another time.
+ * service is in trouble. "refused" is its answer to this call, and it may be wrong.
  */
-export function sendCall(call: MutationCall, sending: Sending): Promise<'done' | 'later'> {
+export function sendCall(
+  call: MutationCall,
+  sending: Sending,
+): Promise<'taken' | 'refused' | 'later'> {
   return retry(() => attempt(call, sending), { retries: ATTEMPTS - 1 });
 }

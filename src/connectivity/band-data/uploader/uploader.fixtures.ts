@@ -28,13 +28,12 @@ export async function letTracesEnd(): Promise<void> {
 
 /** A run of the application that has nothing but the uploader. */
 export async function startUploader() {
-  const { NativeSyncOrchestrator, Authentication, startBandDataUpload } = await launch(
-    async () => ({
-      ...(await import('#native')),
-      ...(await import('#platform/authentication')),
-      ...(await import('./startBandDataUpload')),
-    }),
-  );
+  const { NativeSyncOrchestrator, Authentication, ...bandData } = await launch(async () => ({
+    ...(await import('#native')),
+    ...(await import('#platform/authentication')),
+    ...(await import('#connectivity/band-data')),
+  }));
+  const { deleteRefused, ensureNothingRefused, startBandDataUpload } = bandData;
   startBandDataUpload();
 
   function requestSync() {
@@ -46,7 +45,14 @@ export async function startUploader() {
     await letTracesEnd();
   }
 
-  return { requestSync, sync, startBandDataUpload, become: Authentication.setCurrentPersonId };
+  return {
+    requestSync,
+    sync,
+    startBandDataUpload,
+    deleteRefused,
+    ensureNothingRefused,
+    become: Authentication.setCurrentPersonId,
+  };
 }
 
 export const lastStatus = () => band.traces().at(-1)?.latestEvent?.overallStatus;

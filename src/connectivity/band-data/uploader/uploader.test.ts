@@ -104,15 +104,12 @@ test.each([
   expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
 });
 
-test.each([
-  ['400', () => service.refuse(400, 1)],
-  ['an objection to its data', () => object(1, 'BAD_USER_INPUT')],
-])('a call that is refused with %s is counted and passed over', async (_, trouble) => {
-  trouble();
+test('a call that is refused as an objection to its data is counted, and goes out once more', async () => {
+  object(1, 'BAD_USER_INPUT');
   await app.sync();
 
-  expect(lastStatus()).toBe('Succeeded');
-  expect(sent()).toEqual(MUTATION_NAMES);
+  expect([lastStatus(), sent().slice(0, 7)]).toEqual(['Succeeded', MUTATION_NAMES]);
+  expect(storedOf().map(({ type }) => type)).toContain('HeartRate');
   expect(metrics.values(MUTATION_NAMES[0], 'Refused')).toEqual([1]);
 });
 
@@ -158,11 +155,25 @@ test('the records of a failed sync are not read for the next person', async () =
   expect([lastStatus(), storedOf('person-theo'), band.batchCount()]).toEqual(['NoData', [], 2]);
 });
 
-test.each(['getItem', 'setItem'])('a storage that refuses %s fails the sync', async (operation) => {
-  steps.refuse(`KeyValueStore.${operation} ${OUTBOX}`);
+test('a storage that can not be read fails the sync', async () => {
+  steps.refuse(`KeyValueStore.getItem ${OUTBOX}`);
   await app.sync();
 
   expect([lastStatus(), band.batchCount()]).toEqual(['Failed', 2]);
+});
+
+test('on a full phone the records go out without a note, and after a kill from the start', async () => {
+  for (const step of ['setItem', 'setMany']) steps.refuse(`KeyValueStore.${step}`);
+  const stop = band.stopBefore('upload', 4);
+  app.requestSync();
+  await pass(1000);
+  simulatedPhone.kill();
+  stop.goOn();
+  app = await startUploader();
+  await letTracesEnd();
+
+  expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
+  expect(sent().slice(-7)).toEqual(MUTATION_NAMES);
 });
 
 test('a trace that the uploader has missed goes out with the next sync', async () => {

@@ -1,0 +1,133 @@
+// The band forgets what was uploaded, so whatever the service refuses is kept until it takes it.
+
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { lastStatus, pass, preparePhone, startUploader, storedOf } from './uploader.fixtures';
+
+const { band, clock, log, steps, storage } = simulatedPhone;
+const { refuseWhere } = simulatedHealthData;
+const KEPT = 'outbox:refusedBandData:person-maya';
+const DAY_MS = 24 * 60 * 60_000;
+
+type Judge = NonNullable<Parameters<typeof refuseWhere>[0]>;
+type Call = Parameters<Judge>[0];
+
+/** Records as such. There's a sync event for each attempt. */
+const recordIds = () =>
+  storedOf()
+    .flatMap(({ id, type }) => (type === 'DeviceSyncEvent' ? [] : id))
+    .sort();
+const hasOddPulse = ({ variables }: Call) => JSON.stringify(variables).includes('"amount":222,');
+const oddPulses = () => storedOf().filter(({ amount }) => amount === 222).length;
+const errors = () => log.lines({ level: 'error', tag: 'BandDataUpload' });
+const kept = () => storage.get(KEPT);
+
+let app: Awaited<ReturnType<typeof startUploader>>;
+let whole: string[];
+
+/** The band goes on recording. */
+async function syncAfter(ms: number) {
+  clock.set(new Date(Date.now() + ms).toISOString());
+  await app.sync();
+}
+
+beforeEach(async () => {
+  if (!whole) {
+    preparePhone();
+    await (await startUploader()).sync();
+    whole = recordIds();
+  }
+  preparePhone();
+  app = await startUploader();
+});
+
+test.each([400, 413, 422])('one wrong %d costs nothing', async (status) => {
+  let answers = 0;
+  refuseWhere(() => ((answers += 1) === 2 ? status : undefined));
+  await app.sync();
+
+  expect([lastStatus(), band.batchCount(), kept()]).toEqual(['Succeeded', 0, null]);
+  expect(recordIds()).toEqual(whole);
+});
+
+test('calls that are too large go out in smaller ones', async () => {
+  refuseWhere(({ variables }) => (JSON.stringify(variables).length > 12_000 ? 413 : undefined));
+  await app.sync();
+  await syncAfter(10 * 60_000);
+
+  expect(kept()).toBeNull();
+  expect(recordIds()).toEqual(expect.arrayContaining(whole));
+});
+
+test.each(['PutQuantityDataPoints', undefined])(
+  'while %s is refused for a week, every sync says so, and in the end all is there',
+  async (name) => {
+    refuseWhere(({ operationName }) => (!name || operationName === name ? 400 : undefined));
+    await app.sync();
+    const traceId = String(band.traces().at(-1)?.traceId);
+    await expect(app.ensureNothingRefused(traceId)).rejects.toThrow('refused');
+    for (let day = 0; day < 7; day += 1) await syncAfter(DAY_MS);
+    expect(band.batchCount()).toBe(0);
+
+    refuseWhere();
+    app = await startUploader();
+    await syncAfter(10 * 60_000);
+    expect(kept()).toBeNull();
+    expect(recordIds()).toEqual(expect.arrayContaining(whole));
+    await app.ensureNothingRefused(traceId);
+  },
+);
+
+test('one batch that is refused for days holds up no other, and is given up with a word in the log', async () => {
+  band.record({ minutes: 5, heartRate: 222 });
+  refuseWhere((call) => (hasOddPulse(call) ? 422 : undefined));
+  await app.sync();
+  await syncAfter(DAY_MS);
+  expect(recordIds()).toEqual(expect.arrayContaining(whole));
+  expect(JSON.parse(String(kept())).items).toHaveLength(1);
+
+  await syncAfter(DAY_MS);
+  expect(errors()).toEqual([]);
+  await syncAfter(2 * DAY_MS);
+  expect([oddPulses(), kept()]).toEqual([0, null]);
+  expect(errors()).toHaveLength(1);
+});
+
+/** As months of refusals would. */
+function fillKept() {
+  const batch = {
+    fitnessData: 'A'.repeat(500_000),
+    metadata: { sequenceNumber: 1, utcOffsetMinutes: 0 },
+  };
+  const upload = { deviceIdentifier: 'A', firmwareVersion: '1', batches: [batch] };
+  const origin = { traceId: 'old', workflowInvocationTime: 0, lastUserInteractionTime: null };
+  const content = { ...origin, upload, kinds: ['BatchPutSleepEvents'] };
+  storage.set(KEPT, JSON.stringify({ items: [{ id: 'old', content }] }));
+}
+
+test.each([
+  ['is full', () => steps.refuse(`KeyValueStore.setItem ${KEPT}`)],
+  ['has enough of', fillKept],
+])('what is refused while the phone %s stays on the band', async (_, prepare) => {
+  await pass(1000);
+  prepare();
+  refuseWhere(({ operationName }) => (operationName === 'BatchPutSleepEvents' ? 400 : undefined));
+  await app.sync();
+  expect([lastStatus(), band.batchCount()]).toEqual(['Failed', 2]);
+
+  refuseWhere();
+  await app.sync();
+  expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
+  expect(recordIds()).toEqual(whole);
+});
+
+test('a deletion of all data takes what was refused', async () => {
+  refuseWhere(({ operationName }) => (operationName === 'BatchPutSleepEvents' ? 400 : undefined));
+  await app.sync();
+  expect(kept()).not.toBeNull();
+  await app.deleteRefused();
+  expect(kept()).toBeNull();
+});

@@ -1,0 +1,100 @@
+import * as v from 'valibot';
+
+import { ONE_DAY_MS } from '#platform/utilities';
+
+import { MUTATION_NAMES, type MutationName } from '../mutations/mutations';
+import { chunk } from '../workflow/lists';
+import { generateCalls } from './generateCalls';
+import { log } from './reporting';
+import { sendCall, type Sending } from './sendCall';
+import { SyncOrigin } from './UploadProgress';
+
+const GIVEN_UP_AFTER_MS = 3 * ONE_DAY_MS;
+
+/** As the band had them: a new version of the application may make better calls of them. */
+export const RefusedBatches = v.object({
+  ...SyncOrigin.entries,
+  upload: v.object({
+    deviceIdentifier: v.string(),
+    firmwareVersion: v.string(),
+    batches: v.array(
+      v.object({
+        fitnessData: v.string(),
+        metadata: v.object({ sequenceNumber: v.number(), utcOffsetMinutes: v.number() }),
+      }),
+    ),
+  }),
+  /** The calls that were refused. The service has the rest. */
+  kinds: v.array(v.picklist(MUTATION_NAMES)),
+  /** Since when this one batch is refused while others of its kinds are taken. */
+  blamedSince: v.optional(v.number()),
+});
+
+export type RefusedBatches = v.InferOutput<typeof RefusedBatches>;
+
+export function halve(refused: RefusedBatches): RefusedBatches[] {
+  const { batches } = refused.upload;
+  return chunk(batches, Math.ceil(batches.length / 2)).map((half) => ({
+    ...refused,
+    upload: { ...refused.upload, batches: half },
+  }));
+}
+
+/** Answers the kinds that are refused again. */
+async function send({ upload, kinds, ...origin }: RefusedBatches, sending: Sending) {
+  const refused = new Set<MutationName>();
+  const calls = generateCalls(upload, origin);
+  if (!calls.some(({ mutationName }) => kinds.includes(mutationName))) return [];
+
+  for (const call of calls) {
+    // The sync event comes last, and has the service look at the night again.
+    if (!kinds.includes(call.mutationName) && call.mutationName !== 'PutDeviceSyncEvent') continue;
+    const answer = await sendCall(call, sending);
+    if (answer === 'later') return 'later';
+    if (answer === 'refused') refused.add(call.mutationName);
+  }
+  return [...refused];
+}
+
+/** Nothing for a batch that has been at fault for days. */
+function blame(refused: RefusedBatches): RefusedBatches[] {
+  const { blamedSince = Date.now(), kinds } = refused;
+  if (Date.now() - blamedSince < GIVEN_UP_AFTER_MS) return [{ ...refused, blamedSince }];
+  log.error(
+    `The service has refused a batch for days, and taken others: ${kinds.join(', ')}. It's given up.`,
+  );
+  return [];
+}
+
+/**
+ * Sends batches of which the service has refused something, and answers what it still refuses. While
+ * it takes others of their kind, each refusal halves them: that finds the one batch that is at fault,
+ * and helps where calls were too large. Otherwise they stay as they are, and the rest waits too.
+ */
+export async function sendInPieces(
+  pieces: RefusedBatches[],
+  sending: Sending,
+): Promise<RefusedBatches[] | 'later'> {
+  const { verdicts } = sending;
+  const isOutOfOrder = (kinds: MutationName[]) =>
+    kinds.some((kind) => verdicts.get(kind) === 'refused');
+  const waiting = [...pieces];
+  const left: RefusedBatches[] = [];
+
+  for (let piece = waiting.shift(); piece; piece = waiting.shift()) {
+    if (isOutOfOrder(piece.kinds)) {
+      left.push(piece);
+      continue;
+    }
+    const kinds = await send(piece, sending);
+    if (kinds === 'later') return 'later';
+    if (kinds.length === 0) continue;
+
+    for (const kind of kinds) if (!verdicts.has(kind)) verdicts.set(kind, 'refused');
+    const refused = { ...piece, kinds };
+    if (isOutOfOrder(kinds)) left.push(refused);
+    else if (refused.upload.batches.length > 1) waiting.unshift(...halve(refused));
+    else left.push(...blame(refused));
+  }
+  return left;
+}

@@ -1,0 +1,80 @@
+import { NativeBandDataUpload, type BandUpload } from '#native';
+import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data';
+import { sleep } from '#platform/utilities';
+
+import { cutIntoPortions, generateCalls } from './generateCalls';
+import { keepRefused } from './refusedBatches';
+import { metrics } from './reporting';
+import { sendCall, type Sending, type Verdicts } from './sendCall';
+import { halve, sendInPieces, type RefusedBatches } from './sendInPieces';
+import { resumeProgress, type UploadProgress } from './UploadProgress';
+
+interface Upload {
+  personId: string;
+  progress: UploadProgress;
+  noteProgress: (progress: UploadProgress) => Promise<void>;
+  mayGoOn: () => Promise<boolean>;
+  verdicts: Verdicts;
+}
+
+/** Sends what isn't done yet, and answers the refusals, also those of an earlier start. */
+async function sendPortions(portions: BandUpload[], upload: Upload, sending: Sending) {
+  let progress = resumeProgress(upload.progress);
+  let callsDone = 0;
+  for (const [portion, batches] of portions.entries()) {
+    // The screen draws meanwhile.
+    if (portion > 0) await sleep(0);
+    for (const call of generateCalls(batches, progress)) {
+      callsDone += 1;
+      if (callsDone <= progress.callsDone) continue;
+
+      const answer = await sendCall(call, sending);
+      if (answer === 'later') return 'later';
+      const refusal = answer === 'refused' ? [{ portion, kind: call.mutationName }] : [];
+      progress = { ...progress, callsDone, refusals: [...progress.refusals, ...refusal] };
+      await upload.noteProgress(progress);
+    }
+  }
+  return progress.refusals;
+}
+
+function listRefused(
+  portions: BandUpload[],
+  refusals: UploadProgress['refusals'],
+  { traceId, workflowInvocationTime, lastUserInteractionTime }: UploadProgress,
+): RefusedBatches[] {
+  const origin = { traceId, workflowInvocationTime, lastUserInteractionTime };
+  return portions.flatMap((upload, index) => {
+    const kinds = refusals.filter(({ portion }) => portion === index).map(({ kind }) => kind);
+    return kinds.length > 0 ? halve({ ...origin, upload, kinds }) : [];
+  });
+}
+
+/**
+ * Tells whether the trace is confirmed. The band forgets its records then, so by that time the
+ * service has them, or the phone keeps them.
+ */
+export async function uploadTrace(upload: Upload): Promise<boolean> {
+  const { personId, progress, mayGoOn, verdicts } = upload;
+  const { traceId } = progress;
+  const handedOver = await NativeBandDataUpload.getUpload(traceId);
+  if (!handedOver) return false;
+
+  const sending: Sending = {
+    client: createTemporaryMeshLineClientForPersonId(personId),
+    verdicts,
+    begin: async () => (await mayGoOn()) && NativeBandDataUpload.beginCall(traceId),
+    end: (isStored) => NativeBandDataUpload.endCall(traceId, isStored),
+  };
+  const portions = cutIntoPortions(handedOver);
+  const refusals = await sendPortions(portions, upload, sending);
+  if (refusals === 'later') return false;
+
+  const left = await sendInPieces(listRefused(portions, refusals, progress), sending);
+  if (left === 'later') return false;
+  await keepRefused(traceId, left, personId);
+
+  const isConfirmed = await NativeBandDataUpload.confirmUpload(traceId);
+  if (isConfirmed) metrics.recordCounter('upload', 'SuccessRate', left.length > 0 ? 0 : 1);
+  return isConfirmed;
+}
