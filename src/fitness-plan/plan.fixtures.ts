@@ -40,11 +40,15 @@ export function initializePlanStore(): void {
 
 /**
  * A new phone with empty slices, on which the plan has reached that phase. Maya is current, and Theo
- * is the second person of her account.
+ * is the second person of her account. What subscribes once a run, as `startPlan` does, hears of no
+ * other store than the first: tests of it keep the one that they have made for all.
  */
-export async function startPlanStore(phase: PfpPhase = 'BETA 3'): Promise<void> {
+export async function startPlanStore(
+  phase: PfpPhase = 'BETA 3',
+  { keepsStore = false } = {},
+): Promise<void> {
   simulatedPhone.reset({ signedIn: true });
-  initializePlanStore();
+  if (!keepsStore) initializePlanStore();
   dispatch(getActionCreators().clearLabDomainState());
   dispatch(pfpManifest.store.actionCreators.initialize());
 

@@ -14,6 +14,7 @@ import {
   fetchAndStoreGoalsAndPreferences,
   getLatestBodyScanDate,
   getPlanGoal,
+  getPlanLengthInWeeks,
   getPlanStartDateStr,
   getWorkoutAdherenceGoal,
   isFirstVBCInPFP,
@@ -72,10 +73,12 @@ export function readPlanSituation(userName: string): PlanSituation | undefined {
     recordUnexpectedError(`unsupportedGoal-${goal}-getGoalType`);
     return undefined;
   }
+  const weeks = getPlanLengthInWeeks(plan);
   return {
     now: momentNow(),
     goal,
     dayInPlan: getDayOfPlan(startDate),
+    lengthInDays: weeks && weeks * 7,
     userName,
     workoutsThisWeek: countWorkoutsCompletedThisWeek(plan),
     weeklyGoal: getWorkoutAdherenceGoal(plan),

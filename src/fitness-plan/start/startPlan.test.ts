@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { dispatch, getActionCreators, getState } from '#core/store';
 import {
@@ -19,7 +19,7 @@ import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { fitnessManifest, pfpManifest, wobQuestManifest } from '../manifest';
-import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
+import { initializePlanStore, MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import { startPlan } from './startPlan';
 
 vi.mock(import('#fitness-plan/reminders'), () => ({
@@ -31,9 +31,13 @@ const cancel = vi.mocked(cancelAllNotifications);
 const plan = vi.mocked(syncAndScheduleStateBasedNotifications);
 const service = simulatedCloud.service('recommendations');
 
-beforeEach(async () => {
-  await startPlanStore();
+beforeAll(() => {
+  initializePlanStore();
   for (const manifest of [wobQuestManifest, fitnessManifest, pfpManifest]) manifest.initialize();
+});
+
+beforeEach(async () => {
+  await startPlanStore('BETA 3', { keepsStore: true });
   cancel.mockClear();
   plan.mockClear();
 });

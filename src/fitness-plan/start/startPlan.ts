@@ -6,7 +6,7 @@ import {
   sendWaitingPlanWorkouts,
   updateIsIntakeInProgress,
 } from '#fitness-plan/actions';
-import { fgsClient, isPfpEnabled, PfpLog } from '#fitness-plan/base';
+import { fgsClient, getTZ, isPfpEnabled, PfpLog } from '#fitness-plan/base';
 import {
   askForPlan,
   doesUserHaveActivePlan,
@@ -47,10 +47,14 @@ async function prepareHub(): Promise<void> {
 
 const tryToPrepareHub = () => attempt("The plan's phase isn't known", prepareHub);
 
+/** Where the phone was when they were planned. */
+const reminderZone = createPersonMemory<string | undefined>(() => undefined);
+
 async function planReminders(): Promise<void> {
   // Nobody follows the plan of somebody who no longer has the feature.
   if (!(await isPfpEnabled())) return cancelAllNotifications();
   if ((await askForPlan()) !== 'active') return undefined;
+  reminderZone.set(getTZ());
   // The first start on a new phone shows home, and nobody there has asked for reminders.
   await syncAndScheduleStateBasedNotifications({ mayAsk: false });
   return undefined;
@@ -76,7 +80,9 @@ export async function refreshPlan(): Promise<void> {
   await tryToPrepareHub();
   const isNew = await fetchPFPDataIfOutdated();
   await countWaiting();
-  if (isNew) await tryToPlanReminders();
+  // After a flight they would come at the former zone's hours.
+  const zone = reminderZone.get();
+  if (isNew || (zone && zone !== getTZ())) await tryToPlanReminders();
 }
 
 const cancelReminders = () => attempt("The plan's reminders still stand", cancelAllNotifications);

@@ -21,6 +21,7 @@ export interface PlanSituation {
   goal: ReminderGoal;
   /** 1 on the start date, and 0 on the day before. */
   dayInPlan: number;
+  lengthInDays?: number;
   /** Empty if it isn't known. */
   userName: string;
   workoutsThisWeek?: number;

@@ -2,7 +2,7 @@ import { isCachedPfpVersionBefore } from '#fitness-plan/base';
 
 import type { Reminder } from '../plannedReminders';
 import { assessmentRules, earlyAssessmentRules } from './assessmentRules';
-import type { PlanSituation, ReminderRules } from './PlanSituation';
+import { onPlanDay, type PlanSituation, type ReminderRules } from './PlanSituation';
 import { earlyWorkoutRules, workoutRules } from './workoutRules';
 
 const earlyRules: ReminderRules = { ...earlyAssessmentRules, ...earlyWorkoutRules };
@@ -12,13 +12,19 @@ const rules: ReminderRules = { ...assessmentRules, ...workoutRules };
 export const getReminderRules = (): ReminderRules =>
   isCachedPfpVersionBefore('BETA 1') ? earlyRules : rules;
 
-export const listReminders = (situation: PlanSituation): Reminder[] =>
-  Object.entries(getReminderRules()).flatMap(([type, { target, plan }]) =>
-    plan(situation).map(({ time, title, body }) => ({
-      type,
-      target,
-      title,
-      body,
-      dueTime: time.toMillis(),
-    })),
-  );
+/** None comes after the plan's last day. */
+export function listReminders(situation: PlanSituation): Reminder[] {
+  const { lengthInDays } = situation;
+  const end = lengthInDays ? onPlanDay(situation, lengthInDays + 1, 0).toMillis() : Infinity;
+  return Object.entries(getReminderRules())
+    .flatMap(([type, { target, plan }]) =>
+      plan(situation).map(({ time, title, body }) => ({
+        type,
+        target,
+        title,
+        body,
+        dueTime: time.toMillis(),
+      })),
+    )
+    .filter(({ dueTime }) => dueTime < end);
+}

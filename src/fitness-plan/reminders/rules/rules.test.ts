@@ -61,6 +61,16 @@ describe('from "BETA 1" on', () => {
       ['06-14 08:00', '06-21 18:00'],
     ],
     [
+      'four weeks are nearly over',
+      { goal: 'CARDIO_OVERALL', dayInPlan: 14, lengthInDays: 28, latestWorkoutDay: '2025-06-13' },
+      ['06-17 08:00', '06-27 18:00'],
+    ],
+    [
+      'the plan ends today',
+      { dayInPlan: 28, lengthInDays: 28, latestWorkoutDay: '2025-06-12' },
+      ['06-13 18:00'],
+    ],
+    [
       'the week’s goal is met',
       { dayInPlan: 29, latestWorkoutDay: '2025-06-13', workoutsThisWeek: 3 },
       ['06-27 18:00', '07-04 08:00', '07-11 18:00'],
