@@ -1,8 +1,9 @@
 import { useState } from 'react';
 
 import {
-  getAlarmsFromStore,
+  findAlarm,
   isAlarmOn,
+  isOver,
   operationsOf,
   useAlarmsRegistration,
   type DeviceAlarm,
@@ -38,25 +39,31 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
   const registration = useAlarmsRegistration();
   const operations = operationsOf(registration);
   const [opened] = useState(() => ({ draft: toDraft(alarm), wasOn: isAlarmOn(alarm) }));
+  const findNewest = () => findAlarm(registration, endpoint, alarmToken) ?? alarm;
+
+  async function readNewest() {
+    await operations.getDeviceAlarms(endpoint);
+    return toDraft(findNewest());
+  }
 
   async function save(configuration: AlarmConfiguration) {
+    const newest = findNewest();
+    // One that has rung while the form was open is to ring at its new time.
+    const isToRing = isOver(newest) ? opened.wasOn : isAlarmOn(newest);
     const saved = await operations.updateDeviceAlarmConfiguration(
       endpoint,
       alarmToken,
       configuration,
     );
-    // A one-off alarm that has rung shows as off, though its status may say "ON". At its new time it
-    // would ring. And one that has rung while the form was open wouldn't.
-    if (isAlarmOn(saved) === opened.wasOn) return;
-    await operations.updateDeviceAlarmStatus(endpoint, alarmToken, opened.wasOn);
+    // One that had rung before shows as off, though its status may say "ON". It stays off.
+    if (isAlarmOn(saved) === isToRing) return;
+    await operations.updateDeviceAlarmStatus(endpoint, alarmToken, isToRing);
   }
 
   function replace(conflicting: DeviceAlarm, configuration: AlarmConfiguration) {
-    const newest = getAlarmsFromStore(registration, endpoint).find(
-      (one) => one.alarmToken === alarmToken,
-    );
+    const newest = findNewest();
     // It has rung while the form was open.
-    if (newest?.status === 'OFF') {
+    if (newest.status === 'OFF') {
       return takePlaceOf(registration, endpoint, conflicting, newest, configuration);
     }
     return operations.replaceWithUpdatedAlarmConfigThunk(
@@ -72,6 +79,7 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
       {...props}
       draft={opened.draft}
       edited={alarm}
+      readNewest={readNewest}
       alarmOperationType="edit-alarm"
       submitTitle={inCapitals(getString('edit_alarm_modal_submit_button_title'))}
       submitEvent="update-old-alarm"

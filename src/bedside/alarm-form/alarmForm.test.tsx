@@ -157,7 +157,9 @@ describe('a conflict', () => {
     bedside.assistant.addAlarm(at('2025-06-16T07:00', { recurrence: weekdays }));
     openCreate(at('2025-06-16T07:00'));
     await press('SAVE');
-    await screen.findByText('You already have an alarm for 7:00 AM. Do you want to replace it?');
+    await screen.findByText(
+      'You already have an alarm for 7:00 AM (Weekdays). Do you want to replace it?',
+    );
     await press('Yes, replace it');
     await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
     expect(held()).toEqual(['2025-06-16T07:00 ON']);
@@ -199,6 +201,28 @@ describe('an alarm that is changed', () => {
       assets: [{ assetId: 'station-7' }],
       trigger: { timeOfDay: '08:15:00', recurrence: music.trigger.recurrence },
     });
+  });
+
+  test('keeps what the voice assistant has changed meanwhile', async () => {
+    const alarm = bedside.assistant.addAlarm(at('2025-06-16T07:00', { recurrence: weekdays }));
+    await openEdit();
+    bedside.assistant.moveAlarm(alarm, '06:15');
+    bedside.assistant.changeAlarm(alarm.alarmToken, { status: 'OFF' });
+    await press('Smart Alarm', 'switch');
+    await press('UPDATE');
+    await vi.waitFor(() => expect(toasts()).toEqual(['6:15 AM ALARM UPDATED']));
+    expect(held()).toEqual(['2025-06-16T06:15 OFF']);
+    expect(bedside.alarms()[0]?.extensions[0]?.enablement).toBe('ENABLED');
+  });
+
+  test('isn’t saved silent and dark by two who change it at once', async () => {
+    const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-16T07:00'));
+    await openEdit();
+    bedside.assistant.changeAlarm(alarmToken, { assets: [] });
+    await press('Wake-up Light', 'switch');
+    await press('UPDATE');
+    await screen.findByText('You must enable either Wake-up Light or alarm sound.');
+    expect(bedside.alarms()[0]?.extensions[1]?.enablement).toBe('ENABLED');
   });
 
   test('has a sound once that is switched on, whatever is known of the device’s tones', async () => {

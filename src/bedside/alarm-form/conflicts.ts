@@ -1,8 +1,6 @@
 import {
   ErrorType,
   getAlarmsFromStore,
-  getConflictingAlarms,
-  getConflictingAlarmsForConfig,
   operationsOf,
   type AlarmsRegistration,
   type DeviceAlarm,
@@ -11,39 +9,30 @@ import {
 import type { AlarmConfiguration } from '#bedside/contract';
 import { createCustomError, createLogger, describeError } from '#platform/utilities';
 
+import type { AlarmErrorProperties } from './AlarmErrorModal';
+import {
+  getErrorPropertiesOf,
+  type AdditionalErrorProperties,
+} from './parts/getAdditionalErrorProperties';
+
 const log = createLogger('alarm-modal-common');
 
 const ReplaceError = createCustomError('ReplaceError');
 
-/** Only one alarm can be replaced by another. */
-function refine(conflicts: readonly DeviceAlarm[]): ErrorType {
+/**
+ * How a conflict is told. Only one alarm can be replaced by another, and the question names the days
+ * on which that one rings: they may be more than those of the alarm in its place.
+ */
+export function describeConflict(
+  conflicts: readonly DeviceAlarm[],
+  own: AdditionalErrorProperties,
+): AlarmErrorProperties {
   log.debug(`conflictingAlarms: ${JSON.stringify(conflicts)}`);
-  return conflicts.length === 1
-    ? ErrorType.ScheduledTimeConflictWithReplace
-    : ErrorType.ScheduledTimeConflictNoReplace;
+  const [conflict, ...others] = conflicts;
+  return conflict && others.length === 0
+    ? { errorType: ErrorType.ScheduledTimeConflictWithReplace, ...getErrorPropertiesOf(conflict) }
+    : { errorType: ErrorType.ScheduledTimeConflictNoReplace, ...own };
 }
-
-/** Whether the conflict of an alarm that is yet to be saved can be settled by replacing the other one. */
-export const convertToSpecificScheduleConflictErrorTypeForConfig = (
-  registration: AlarmsRegistration,
-  endpoint: Endpoint,
-  configuration: AlarmConfiguration,
-  edited?: DeviceAlarm,
-): ErrorType =>
-  refine(
-    getConflictingAlarmsForConfig(
-      configuration,
-      getAlarmsFromStore(registration, endpoint),
-      edited,
-    ),
-  );
-
-/** The same for a stored alarm. */
-export const convertToSpecificScheduleConflictErrorTypeForAlarm = (
-  registration: AlarmsRegistration,
-  endpoint: Endpoint,
-  alarm: DeviceAlarm,
-): ErrorType => refine(getConflictingAlarms(alarm, getAlarmsFromStore(registration, endpoint)));
 
 /** The one alarm that can be replaced, by the list that the service holds now. */
 export async function findAlarmToReplace(

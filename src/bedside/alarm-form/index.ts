@@ -1,11 +1,7 @@
 export { CreateAlarmModal } from './CreateAlarmModal';
 export { EditAlarmModal } from './EditAlarmModal';
 export { AlarmErrorModal, describeAlarmError, type AlarmErrorProperties } from './AlarmErrorModal';
-export {
-  convertToSpecificScheduleConflictErrorTypeForAlarm,
-  findAlarmToReplace,
-  takePlaceOf,
-} from './conflicts';
+export { describeConflict, findAlarmToReplace, takePlaceOf } from './conflicts';
 export { forgetFirstAlarm } from './firstAlarm';
 export { showAlarmActionToast } from './showAlarmActionToast';
 export {
@@ -19,7 +15,10 @@ export { TimeButton } from './form/TimeButton';
 // Rows, and how their failures are told.
 export { BedtimeTimeWindowInfoModal } from './parts/BedtimeTimeWindowInfoModal';
 export { logInteraction, logSheetShown } from './parts/formEvents';
-export { getAdditionalErrorProperties } from './parts/getAdditionalErrorProperties';
+export {
+  getAdditionalErrorProperties,
+  getErrorPropertiesOf,
+} from './parts/getAdditionalErrorProperties';
 export { RivuzeSlider } from './parts/RivuzeSlider';
 export {
   AlarmSettingsDeviceUnreachableModal,

@@ -24,6 +24,7 @@ export {
   toConfiguration,
   toTrigger,
   withExtension,
+  withPending,
 } from './times/configuration';
 export { getConflictingAlarms, getConflictingAlarmsForConfig } from './times/conflicts';
 export {
@@ -38,6 +39,7 @@ export {
   getNextRinging,
   getNextSuchTime,
   isAlarmOn,
+  isOver,
   scheduleOf,
   type AlarmSchedule,
 } from './times/alarmTimes';
@@ -68,7 +70,7 @@ export {
   storePendingExtension,
   type PendingExtension,
 } from './store/pendingExtensions';
-export { getAlarmsFromStore } from './store/readers';
+export { findAlarm, getAlarmsFromStore } from './store/readers';
 
 // The services, whose clients are loaded with their first request.
 export {

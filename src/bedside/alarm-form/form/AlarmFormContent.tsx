@@ -38,7 +38,7 @@ export function AlarmFormContent(props: AlarmFormContentProps) {
   const { endpoint, draft, alarmOperationType, submitTitle, isSaving, deleteAlarm } = props;
   const form = useAlarmForm(draft, props.defaultTone);
   const { input, errors } = form;
-  const saving = useAlarmSaving(props, form, () => props.onSaved(input.dateTime));
+  const saving = useAlarmSaving(props, form, props.onSaved);
 
   function submit() {
     logInteraction({

@@ -27,38 +27,91 @@ const CHECKS = {
 
 interface FormState {
   input: AlarmFormInput;
+  /** Comes back when the sound is switched on again. */
+  lastTone: AlarmFormInput['tone'];
+  isDayChosen: boolean;
+  /** As it was picked: a day on which the clocks skip it shows another. */
+  timeOfDay: TimeOfDay;
+}
+
+/** Something that the person does. It can be done to another state of the same alarm, too. */
+type Edit = (state: FormState) => FormState;
+
+interface FormProgress {
+  state: FormState;
+  /** All that has led there. */
+  edits: readonly Edit[];
   errors: readonly ValidationErrorKey[];
 }
 
 function open(draft: AlarmDraft): FormState {
   const input = toFormInput(draft);
-  return { input, errors: validateInitialInput(input) };
+  return { input, lastTone: input.tone, isDayChosen: false, timeOfDay: input.dateTime };
 }
+
+const enter = (state: FormState, changes: Partial<AlarmFormInput>): FormState => ({
+  ...state,
+  input: { ...state.input, ...changes },
+});
+
+const repeatOn =
+  (on: AlarmRecurrence | undefined): Edit =>
+  (state) => {
+    const { dateTime, recurrence } = state.input;
+    const time = moveToPickedTime(dateTime, state.timeOfDay, Boolean(recurrence ?? on));
+    // The day of an alarm that repeats tells nothing.
+    const next = recurrence && !on ? getNextSuchTime(time) : time;
+    return enter(state, { recurrence: on, dateTime: next });
+  };
+
+const moveToTime =
+  (picked: TimeOfDay): Edit =>
+  (state) => {
+    const { dateTime, recurrence } = state.input;
+    const moved = moveToPickedTime(dateTime, picked, recurrence !== undefined);
+    const isDayKept = recurrence !== undefined || state.isDayChosen;
+    const next = isDayKept
+      ? moved
+      : rectifySelectedAlarmDateBasedOnUpdatedTime(moved, moved.zoneName ?? '');
+    return enter({ ...state, timeOfDay: picked }, { dateTime: next });
+  };
+
+const moveToDay =
+  (picked: Date): Edit =>
+  (state) => {
+    const day = moveToPickedDay(state.input.dateTime, picked);
+    const dateTime = moveToPickedTime(day, state.timeOfDay, false);
+    return enter({ ...state, isDayChosen: true }, { dateTime });
+  };
 
 /** What the person has entered, and what is wrong with it. */
 export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefined) {
-  const [{ input, errors }, setForm] = useState(() => open(draft));
-  /** Comes back when the sound is switched on again. */
-  const [lastTone, setLastTone] = useState(input.tone);
-  const [isDayChosen, setIsDayChosen] = useState(false);
-  /** As it was picked: a day on which the clocks skip it shows another. */
-  const [timeOfDay, setTimeOfDay] = useState<TimeOfDay>(input.dateTime);
-  const { dateTime, recurrence } = input;
+  const [{ state, edits, errors }, setForm] = useState((): FormProgress => {
+    const opened = open(draft);
+    return { state: opened, edits: [], errors: validateInitialInput(opened.input) };
+  });
+  const { input } = state;
 
-  function change(changes: Partial<AlarmFormInput>, group: ValidationGroup): void {
+  function change(edit: Edit, group: ValidationGroup): void {
     setForm((form) => {
-      const changed = { ...form.input, ...changes };
-      const found = CHECKS[group](changed);
-      return { input: changed, errors: mergeValidationErrors(form.errors, found, group) };
+      const changed = edit(form.state);
+      const found = CHECKS[group](changed.input);
+      return {
+        state: changed,
+        edits: [...form.edits, edit],
+        errors: mergeValidationErrors(form.errors, found, group),
+      };
     });
   }
 
-  function repeat(on: AlarmRecurrence | undefined): void {
-    const time = moveToPickedTime(dateTime, timeOfDay, Boolean(recurrence ?? on));
-    // The day of an alarm that repeats tells nothing.
-    const next = recurrence && !on ? getNextSuchTime(time) : time;
-    change({ recurrence: on, dateTime: next }, 'timeAndDateNonRecurring');
+  function isRight(checked: FormState): boolean {
+    const found = validateInitialInput(checked.input);
+    setForm((form) => ({ ...form, state: checked, errors: found }));
+    return found.length === 0;
   }
+
+  const repeat = (on: AlarmRecurrence | undefined) =>
+    change(repeatOn(on), 'timeAndDateNonRecurring');
 
   return {
     input,
@@ -69,42 +122,33 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
     canRepeatAsBefore: draft.schedule.recurrence !== undefined,
     switchRepeating: (isOn: boolean) => repeat(isOn ? draft.schedule.recurrence : undefined),
 
-    pickTime(picked: TimeOfDay): void {
-      setTimeOfDay(picked);
-      const moved = moveToPickedTime(dateTime, picked, recurrence !== undefined);
-      const isDayKept = recurrence !== undefined || isDayChosen;
-      const next = isDayKept
-        ? moved
-        : rectifySelectedAlarmDateBasedOnUpdatedTime(moved, moved.zoneName ?? '');
-      change({ dateTime: next }, 'timeAndDateNonRecurring');
-    },
-
-    pickDay(picked: Date): void {
-      setIsDayChosen(true);
-      const next = moveToPickedTime(moveToPickedDay(dateTime, picked), timeOfDay, false);
-      change({ dateTime: next }, 'timeAndDateNonRecurring');
-    },
+    pickTime: (picked: TimeOfDay) => change(moveToTime(picked), 'timeAndDateNonRecurring'),
+    pickDay: (picked: Date) => change(moveToDay(picked), 'timeAndDateNonRecurring'),
 
     switchSound: (isOn: boolean) =>
       change(
-        { tone: isOn ? (lastTone ?? toToneAsset(undefined, defaultTone)) : undefined },
+        (present) =>
+          enter(present, {
+            tone: isOn ? (present.lastTone ?? toToneAsset(undefined, defaultTone)) : undefined,
+          }),
         'lightAndTone',
       ),
 
     chooseTone(chosen: AlarmTone): void {
       const tone = toToneAsset(chosen);
-      setLastTone(tone);
-      change({ tone }, 'lightAndTone');
+      change((present) => enter({ ...present, lastTone: tone }, { tone }), 'lightAndTone');
     },
 
-    switchLight: (light: boolean) => change({ light }, 'lightAndTone'),
-    switchSmart: (smart: boolean) => change({ smart }, 'lightAndTone'),
+    switchLight: (light: boolean) => change((present) => enter(present, { light }), 'lightAndTone'),
+    switchSmart: (smart: boolean) => change((present) => enter(present, { smart }), 'lightAndTone'),
 
     /** Once more before saving: the form may have been open over midnight. */
-    check(): boolean {
-      const found = validateInitialInput(input);
-      setForm((form) => ({ ...form, errors: found }));
-      return found.length === 0;
+    check: () => isRight(state),
+
+    /** Makes the same changes to what the alarm is by now, and shows it. Nothing if that can't be saved. */
+    enterInto(newest: AlarmDraft): AlarmFormInput | undefined {
+      const entered = edits.reduce((present, edit) => edit(present), open(newest));
+      return isRight(entered) ? entered.input : undefined;
     },
   };
 }

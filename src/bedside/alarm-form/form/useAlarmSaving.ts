@@ -1,7 +1,9 @@
+import type { DateTime } from 'luxon';
 import { useRef, useState } from 'react';
 
 import {
   ErrorType,
+  getAlarmsFromStore,
   getConflictingAlarmsForConfig,
   mapAlarmsApiErrorToErrorType,
   operationsOf,
@@ -13,10 +15,7 @@ import type { AlarmConfiguration } from '#bedside/contract';
 import { createLogger, describeError } from '#platform/utilities';
 
 import type { AlarmErrorProperties } from '../AlarmErrorModal';
-import {
-  convertToSpecificScheduleConflictErrorTypeForConfig,
-  findAlarmToReplace,
-} from '../conflicts';
+import { describeConflict, findAlarmToReplace } from '../conflicts';
 import { checkIsFirstAlarm, setIsNotFirstAlarmToTrue } from '../firstAlarm';
 import { getAdditionalErrorProperties } from '../parts/getAdditionalErrorProperties';
 import { showAlarmSettingsErrorToast } from '../parts/settingsErrors';
@@ -32,6 +31,8 @@ export interface AlarmSavingProps {
   draft: AlarmDraft;
   /** The stored alarm, if there is one. */
   edited?: DeviceAlarm;
+  /** That alarm as it is by now: somebody else may have changed it, too. */
+  readNewest?: () => Promise<AlarmDraft>;
   save: (configuration: AlarmConfiguration) => Promise<unknown>;
   /** Without it, no conflict is settled here. */
   replace?: (conflicting: DeviceAlarm, configuration: AlarmConfiguration) => Promise<unknown>;
@@ -43,7 +44,11 @@ export interface AlarmSavingProps {
 type Sheet = 'question' | 'error';
 
 /** Saves the form, and asks or tells the person what has to be known on the way. */
-export function useAlarmSaving(props: AlarmSavingProps, form: AlarmForm, onSaved: () => void) {
+export function useAlarmSaving(
+  props: AlarmSavingProps,
+  form: AlarmForm,
+  onSaved: (dateTime: DateTime) => void,
+) {
   const { endpoint, draft, edited, setIsSaving } = props;
   const { deviceType, deviceSerialNumber } = endpoint;
   const { dateTime, recurrence, smart, light } = form.input;
@@ -51,7 +56,11 @@ export function useAlarmSaving(props: AlarmSavingProps, form: AlarmForm, onSaved
   const operations = operationsOf(registration);
 
   const [sheet, setSheet] = useState<Sheet>();
-  const [errorType, setErrorType] = useState<ErrorType>(ErrorType.UnknownError);
+  const ownProperties = getAdditionalErrorProperties(dateTime, recurrence);
+  const [errorProperties, setErrorProperties] = useState<AlarmErrorProperties>({
+    errorType: ErrorType.UnknownError,
+    ...ownProperties,
+  });
   const [isForFutureAlarms, setIsForFutureAlarms] = useState(false);
   // A second press may come before the button is drawn as disabled.
   const isUnderWay = useRef(false);
@@ -69,20 +78,40 @@ export function useAlarmSaving(props: AlarmSavingProps, form: AlarmForm, onSaved
     }
   }
 
-  async function tell(error: unknown, configuration?: AlarmConfiguration): Promise<void> {
-    let type = mapAlarmsApiErrorToErrorType(error);
-    if (type === ErrorType.ScheduledTimeConflict && configuration) {
-      // The voice assistant may have made the other alarm a moment ago.
-      await operations.getDeviceAlarms(endpoint).catch(() => {});
-      type = convertToSpecificScheduleConflictErrorTypeForConfig(
-        registration,
-        endpoint,
-        configuration,
-        edited,
-      );
-    }
-    setErrorType(type);
+  function show(properties: AlarmErrorProperties): void {
+    setErrorProperties(properties);
     setSheet('error');
+  }
+
+  const findConflicts =
+    (configuration: AlarmConfiguration) =>
+    (alarms: readonly DeviceAlarm[]): DeviceAlarm[] =>
+      getConflictingAlarmsForConfig(configuration, alarms, edited);
+
+  async function tell(error: unknown, configuration?: AlarmConfiguration): Promise<void> {
+    const errorType = mapAlarmsApiErrorToErrorType(error);
+    if (errorType !== ErrorType.ScheduledTimeConflict || !configuration) {
+      return show({ errorType, ...ownProperties });
+    }
+    // The voice assistant may have made the other alarm a moment ago.
+    await operations.getDeviceAlarms(endpoint).catch(() => {});
+    const conflicts = findConflicts(configuration)(getAlarmsFromStore(registration, endpoint));
+    show(describeConflict(conflicts, ownProperties));
+  }
+
+  /** What is to be saved. Nothing if that isn't possible, which the person has been told then. */
+  async function enter() {
+    if (!form.check()) return undefined;
+    try {
+      const newest = (await props.readNewest?.()) ?? draft;
+      const input = form.enterInto(newest);
+      if (!input) return undefined;
+      const configuration = mapAlarmFormInputToAlarmConfiguration(input, newest);
+      return { configuration, dateTime: input.dateTime };
+    } catch (error) {
+      await tell(error);
+      return undefined;
+    }
   }
 
   /** The alarm is saved by now, so nobody waits for this. */
@@ -99,32 +128,37 @@ export function useAlarmSaving(props: AlarmSavingProps, form: AlarmForm, onSaved
 
   async function save(isForFuture: boolean): Promise<void> {
     setIsForFutureAlarms(isForFuture);
-    if (!form.check()) return;
-    const configuration = mapAlarmFormInputToAlarmConfiguration(form.input, draft);
+    const entered = await enter();
+    if (!entered) return;
     try {
-      await props.save(configuration);
+      await props.save(entered.configuration);
     } catch (error) {
-      return tell(error, props.replace && configuration);
+      return tell(error, props.replace && entered.configuration);
     }
-    onSaved();
+    onSaved(entered.dateTime);
     const followUp = () => settleFirstAlarm(isForFuture);
     if (props.postpone) props.postpone(followUp);
     else void followUp();
   }
 
   async function replace(): Promise<void> {
-    if (!form.check()) return;
-    const configuration = mapAlarmFormInputToAlarmConfiguration(form.input, draft);
+    const entered = await enter();
+    if (!entered) return;
+    const { configuration } = entered;
     try {
-      const conflicting = await findAlarmToReplace(registration, endpoint, (alarms) =>
-        getConflictingAlarmsForConfig(configuration, alarms, edited),
+      const conflicting = await findAlarmToReplace(
+        registration,
+        endpoint,
+        findConflicts(configuration),
       );
+      const question = describeConflict([conflicting], ownProperties);
+      if (question.schedule !== errorProperties.schedule) return show(question);
       await props.replace?.(conflicting, configuration);
     } catch (error) {
       createLogger(edited ? 'EditAlarmModal' : 'CreateAlarmModal').error(describeError(error));
       return tell(error);
     }
-    onSaved();
+    onSaved(entered.dateTime);
     void settleFirstAlarm(isForFutureAlarms);
   }
 
@@ -135,11 +169,6 @@ export function useAlarmSaving(props: AlarmSavingProps, form: AlarmForm, onSaved
     // The defaults that a device begins with are none.
     return isChosen && (smart || !light);
   }
-
-  const errorProperties: AlarmErrorProperties = {
-    errorType,
-    ...getAdditionalErrorProperties(dateTime, recurrence),
-  };
 
   return {
     sheet,

@@ -4,8 +4,11 @@ import {
   alarmRecurrenceToString,
   formatAnalogueLocalizedTime,
   formatDateToLocaleString,
+  type DeviceAlarm,
 } from '#bedside/alarms';
 import type { AlarmRecurrence } from '#bedside/contract';
+
+import { getShownTime } from '../form/AlarmFormInput';
 
 /** The alarm's time and schedule, as an error tells them. */
 export interface AdditionalErrorProperties {
@@ -21,3 +24,6 @@ export const getAdditionalErrorProperties = (
   formattedTime: formatAnalogueLocalizedTime(dateTime),
   schedule: alarmRecurrenceToString(recurrence) || formatDateToLocaleString(dateTime),
 });
+
+export const getErrorPropertiesOf = (alarm: DeviceAlarm): AdditionalErrorProperties =>
+  getAdditionalErrorProperties(getShownTime(alarm), alarm.trigger.recurrence);

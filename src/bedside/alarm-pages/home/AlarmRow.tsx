@@ -27,6 +27,8 @@ export function AlarmRow({ item, isWaiting, onPress, onSwitch }: AlarmRowProps) 
   const { time, timeDescriptor, alarmSchedule, alarmType, status, hasTone, hasLight } = item;
   const formattedTime = `${time} ${timeDescriptor}`;
   const description = [alarmSchedule, alarmType].filter(Boolean).join(' · ');
+  // Two alarms may ring at the same time of day.
+  const switchName = getString('alarm_list_switch_accessibility_text', { formattedTime });
   const spoken = [
     formattedTime,
     description,
@@ -56,7 +58,7 @@ export function AlarmRow({ item, isWaiting, onPress, onSwitch }: AlarmRowProps) 
           </View>
         </Pressable>
         <RivuzeToggleSwitch
-          accessibilityLabel={getString('alarm_list_switch_accessibility_text', { formattedTime })}
+          accessibilityLabel={[switchName, description].filter(Boolean).join(', ')}
           value={status}
           allowForceUpdates
           loading={isWaiting}

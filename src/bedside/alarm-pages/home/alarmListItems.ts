@@ -9,12 +9,11 @@ import {
   getTimePeriodIndicator,
   isAlarmOn,
   isExtensionEnabled,
-  withExtension,
+  withPending,
   type AlarmTrigger,
   type DeviceAlarm,
   type PendingExtensions,
 } from '#bedside/alarms';
-import { ExtensionName } from '#bedside/contract';
 import { alarmLocalization } from '#bedside/strings';
 
 const { getString } = alarmLocalization;
@@ -51,16 +50,6 @@ function getDateLabel({ timeAndDateInTZ: time, date }: AlarmTrigger): string {
   return time.diffNow('hours').hours < 24 ? '' : formatDateToLocaleString(time);
 }
 
-/** What waits on the phone comes before the alarm's own. Extensions of other names stay. */
-const mergeAlarmExtensionsWithExtensionsToUpdate = (
-  alarm: DeviceAlarm,
-  pending: NonNullable<PendingExtensions[string]>,
-): DeviceAlarm =>
-  Object.values(ExtensionName).reduce((merged, name) => {
-    const enablement = pending[name];
-    return enablement ? withExtension(merged, name, enablement) : merged;
-  }, alarm);
-
 function mapAlarmToListItem(alarm: DeviceAlarm): AlarmListItem {
   const time = getShownTime(alarm);
   return {
@@ -81,12 +70,7 @@ export const mapAlarmsToListItems = (
   alarms: readonly DeviceAlarm[],
   pendingByToken: PendingExtensions,
 ): AlarmListItem[] =>
-  alarms.map((alarm) => {
-    const pending = pendingByToken[alarm.alarmToken];
-    return mapAlarmToListItem(
-      pending ? mergeAlarmExtensionsWithExtensionsToUpdate(alarm, pending) : alarm,
-    );
-  });
+  alarms.map((alarm) => mapAlarmToListItem(withPending(alarm, pendingByToken[alarm.alarmToken])));
 
 /** Of the day, on the device's clock. */
 export function getMinuteOf(alarm: DeviceAlarm): number {

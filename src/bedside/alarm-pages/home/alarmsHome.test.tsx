@@ -49,7 +49,8 @@ const openPage = () =>
     { slices: { orvelDeviceAlarmsDomain: orvelDeviceAlarmsManifest } },
   );
 
-const switchAt = (time: string) => screen.findByRole('switch', { name: `Alarm at ${time}` });
+const switchAt = (time: string) =>
+  screen.findByRole('switch', { name: new RegExp(`^Alarm at ${time}`) });
 const isOn = (control?: HTMLElement) => control?.getAttribute('aria-checked') === 'true';
 const press = (control: HTMLElement) => act(async () => void fireEvent.click(control));
 const button = (name: RegExp) => screen.findByRole('button', { name });

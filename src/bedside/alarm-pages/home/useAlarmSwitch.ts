@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 
 import {
-  convertToSpecificScheduleConflictErrorTypeForAlarm,
   describeAlarmError,
+  describeConflict,
   findAlarmToReplace,
   showAlarmActionToast,
   takePlaceOf,
   type AlarmErrorProperties,
-  getAdditionalErrorProperties,
-  getShownTime,
+  getErrorPropertiesOf,
 } from '#bedside/alarm-form';
 import {
   ErrorType,
+  findAlarm,
   getAlarmsFromStore,
   getConflictingAlarms,
   mapAlarmsApiErrorToErrorType,
@@ -26,13 +26,8 @@ import { toastApi } from '#ui/toasts';
 
 interface Failure {
   alarm: DeviceAlarm;
-  errorType: ErrorType;
+  properties: AlarmErrorProperties;
 }
-
-const describeFailure = ({ alarm, errorType }: Failure): AlarmErrorProperties => ({
-  errorType,
-  ...getAdditionalErrorProperties(getShownTime(alarm), alarm.trigger.recurrence),
-});
 
 /** Switches the alarms of a device on and off. A switch moves once the service has said yes. */
 export function useAlarmSwitch(endpoint: Endpoint) {
@@ -49,30 +44,28 @@ export function useAlarmSwitch(endpoint: Endpoint) {
     return () => void (isLeft.current = true);
   }, []);
 
-  /** As the last list has it. */
   const findNewest = (alarm: DeviceAlarm): DeviceAlarm =>
-    getAlarmsFromStore(registration, endpoint).find(
-      ({ alarmToken }) => alarmToken === alarm.alarmToken,
-    ) ?? alarm;
+    findAlarm(registration, endpoint, alarm.alarmToken) ?? alarm;
+
+  function show(alarm: DeviceAlarm, properties: AlarmErrorProperties): void {
+    setFailure({ alarm, properties });
+    setIsFailureShown(true);
+  }
 
   async function tell(alarm: DeviceAlarm, error: unknown): Promise<void> {
     if (error instanceof PersonChangedError) return;
-    let errorType = mapAlarmsApiErrorToErrorType(error);
+    const errorType = mapAlarmsApiErrorToErrorType(error);
+    const own = getErrorPropertiesOf(alarm);
     if (isLeft.current) {
-      const text = describeAlarmError(describeFailure({ alarm, errorType }));
+      const text = describeAlarmError({ errorType, ...own });
       const toastID = 'alarm_switch_error_toast';
       return toastApi.showToast({ toastCategory: 'sleep', toastType: 'error', toastID, text });
     }
-    if (errorType === ErrorType.ScheduledTimeConflict) {
-      await operations.getDeviceAlarms(endpoint).catch(() => {});
-      errorType = convertToSpecificScheduleConflictErrorTypeForAlarm(
-        registration,
-        endpoint,
-        findNewest(alarm),
-      );
-    }
-    setFailure({ alarm, errorType });
-    setIsFailureShown(true);
+    if (errorType !== ErrorType.ScheduledTimeConflict) return show(alarm, { errorType, ...own });
+
+    await operations.getDeviceAlarms(endpoint).catch(() => {});
+    const alarms = getAlarmsFromStore(registration, endpoint);
+    show(alarm, describeConflict(getConflictingAlarms(findNewest(alarm), alarms), own));
   }
 
   async function attempt(alarm: DeviceAlarm, act: () => Promise<void>): Promise<void> {
@@ -88,10 +81,13 @@ export function useAlarmSwitch(endpoint: Endpoint) {
     }
   }
 
-  async function replaceConflicting(alarm: DeviceAlarm): Promise<void> {
+  async function replaceConflicting({ alarm, properties }: Failure): Promise<void> {
     const conflicting = await findAlarmToReplace(registration, endpoint, (alarms) =>
       getConflictingAlarms(findNewest(alarm), alarms),
     );
+    const question = describeConflict([conflicting], properties);
+    if (question.schedule !== properties.schedule) return show(alarm, question);
+
     const newest = findNewest(alarm);
     await takePlaceOf(registration, endpoint, conflicting, newest, toConfiguration(newest));
     showAlarmActionToast('update', newest.trigger.timeAndDateInTZ);
@@ -103,9 +99,9 @@ export function useAlarmSwitch(endpoint: Endpoint) {
       void attempt(alarm, () =>
         operations.updateDeviceAlarmStatus(endpoint, alarm.alarmToken, isOn),
       ),
-    errorProperties: failure && describeFailure(failure),
+    errorProperties: failure?.properties,
     isFailureShown,
     closeFailure: () => setIsFailureShown(false),
-    replace: () => failure && void attempt(failure.alarm, () => replaceConflicting(failure.alarm)),
+    replace: () => failure && void attempt(failure.alarm, () => replaceConflicting(failure)),
   };
 }

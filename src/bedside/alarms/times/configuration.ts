@@ -1,4 +1,4 @@
-import type { DeviceAlarm } from '#bedside/alarm-state';
+import type { DeviceAlarm, PendingExtensions } from '#bedside/alarm-state';
 import {
   ExtensionName,
   Frequency,
@@ -64,6 +64,13 @@ export function withExtension<Carrier extends Pick<AlarmConfiguration, 'extensio
   const extensions = [...others, { name, enablement }].toSorted((a, b) => orderOf(a) - orderOf(b));
   return { ...carrier, extensions };
 }
+
+/** What waits on the phone comes before the alarm's own. Extensions of other names stay. */
+export const withPending = (alarm: DeviceAlarm, pending: PendingExtensions[string]): DeviceAlarm =>
+  Object.values(ExtensionName).reduce((merged, name) => {
+    const enablement = pending?.[name];
+    return enablement ? withExtension(merged, name, enablement) : merged;
+  }, alarm);
 
 export const isExtensionEnabled = (
   { extensions }: Pick<AlarmConfiguration, 'extensions'>,

@@ -12,7 +12,7 @@ export const errorTexts = {
   alarm_error_schedule_time_conflict_title:
     'You already have an alarm scheduled for {schedule} at {formattedTime}.',
   alarm_error_schedule_time_conflict_with_replace_title:
-    'You already have an alarm for {formattedTime}. Do you want to replace it?',
+    'You already have an alarm for {formattedTime} ({schedule}). Do you want to replace it?',
   alarm_error_schedule_time_conflict_with_replace_primary_button_title: 'Yes, replace it',
   alarm_error_schedule_time_conflict_no_replace_title:
     'This alarm cannot be saved because you have multiple alarms for {formattedTime}. To set an alarm for this time, you must first disable or delete any conflicting alarms.',

@@ -1,0 +1,75 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import type { AlarmRecurrence } from '#bedside/contract';
+import type { DeviceIdentifier } from '#native';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, startApplication } from '#simulator/testing';
+
+const { bedside, clock, devices } = simulatedPhone;
+
+const weekdays: AlarmRecurrence = { freq: 'WEEKLY', byDay: ['MO', 'TU', 'WE', 'TH', 'FR'] };
+
+const at = (scheduledTime: string, recurrence?: AlarmRecurrence) => ({
+  assets: [{ assetId: 'system_alerts_sleep_alarm_05', displayName: 'Dawn', type: 'TONE' }],
+  extensions: [],
+  trigger: { scheduledTime, ...(recurrence && { recurrence }) },
+});
+
+const QUESTION = 'You already have an alarm for 7:00 AM (Weekdays). Do you want to replace it?';
+
+/** On the device, by status: the days of each alarm, or its date. */
+const held = () =>
+  bedside
+    .alarms()
+    .map(({ status, trigger }) => `${status} ${trigger.recurrence?.byDay?.join() ?? trigger.date}`);
+
+let device: DeviceIdentifier;
+
+beforeEach(() => {
+  simulatedPhone.reset({ onboarded: true });
+  // A Sunday evening.
+  clock.set('2025-06-15T21:00');
+  device = devices.add();
+  bedside.assistant.addAlarm(at('2025-06-16T07:00:00', weekdays));
+});
+
+async function openAlarms() {
+  await startApplication();
+  const { Endpoint } = await import('#bedside/alarms');
+  await openPage('AlarmsHomePage', { endpoint: Endpoint.of(device) });
+}
+
+async function press(name: RegExp, role = 'button') {
+  const control = await screen.findByRole(role, { name });
+  await act(async () => void fireEvent.click(control));
+}
+
+test('a new alarm silences no day that its question doesn’t name', async () => {
+  await openAlarms();
+  await press(/^add alarm$/i);
+  await press(/^save$/i);
+  await screen.findByText(QUESTION);
+  await press(/^Cancel$/);
+  expect(held()).toEqual(['ON MO,TU,WE,TH,FR']);
+});
+
+test('nor does one that is switched on', async () => {
+  const tuesday = bedside.assistant.addAlarm(at('2025-06-17T07:00:00'));
+  bedside.assistant.changeAlarm(tuesday.alarmToken, { status: 'OFF' });
+  await openAlarms();
+  await press(/^Alarm at 7:00 AM, Jun 17, 2025$/, 'switch');
+  await screen.findByText(QUESTION);
+
+  // Somebody tells the voice assistant that it's for every day.
+  const [repeating] = bedside.alarms();
+  if (!repeating) throw new Error('The alarm is gone.');
+  const trigger = { ...repeating.trigger, recurrence: { freq: 'DAILY' } } as const;
+  bedside.assistant.changeAlarm(repeating.alarmToken, { trigger });
+  await press(/^Yes, replace it$/);
+  await screen.findByText(QUESTION.replace('Weekdays', 'Every Day'));
+  expect(bedside.alarms()).toHaveLength(2);
+
+  await press(/^Yes, replace it$/);
+  await vi.waitFor(() => expect(held()).toEqual(['ON 2025-06-17']));
+});
