@@ -7,5 +7,7 @@ export {
   populateAllSessions,
   useVbcScans,
 } from './history';
+export { getKnownProfile } from './common';
 export { confirmWeight, isWeightConfirmed } from './onboarding/checks/confirmedWeight';
+export { isUnderAge } from './onboarding/checks/ScannableProfile';
 export type { VbcScan } from './store';

@@ -3,7 +3,9 @@ export {
   getLatestBodyScanDate,
   isBodyScanReminderDismissed,
   isFirstVBCInPFP,
+  isTooYoungForScans,
   unsetBodyScanDismiss,
+  useIsTooYoungForScans,
 } from './bodyScans';
 export { getCapitalizedGoal, getDescriptiveVerbGoal, getShortVerbGoal } from './goalTexts';
 export { dropLoadsUnderWay } from './loading/createLoader';

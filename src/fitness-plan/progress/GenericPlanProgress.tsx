@@ -1,5 +1,6 @@
 import { getWeekOfPlan } from '#fitness-plan';
 import { daysSinceDate } from '#fitness-plan/base';
+import { useIsTooYoungForScans } from '#fitness-plan/data';
 
 import { ProgressTitleBlock } from './ProgressTitleBlock';
 import { ProgressWidgetFrame } from './ProgressWidgetFrame';
@@ -21,14 +22,16 @@ function getValueDomain(values: readonly number[]): readonly [number, number] {
 /** A plan without a target: what was measured, and as long as it runs the way to a target. */
 export function GenericPlanProgress(plan: GenericPlanInput) {
   const { goal, startDate, endDate } = plan;
+  const isTooYoung = useIsTooYoungForScans();
   const { points, newest, isLoading, hasFailed, tryAgain } = useProgressPoints(plan);
 
   if (points.length === 0) {
     // There may be figures.
-    if (isLoading) return <ProgressSkeleton />;
+    if (isLoading || isTooYoung === undefined) return <ProgressSkeleton />;
     if (hasFailed) return <ProgressError onTryAgain={tryAgain} />;
   }
-  const canGetTarget = hasPromo(goal) && daysSinceDate(endDate) <= 0;
+  const canBeMeasured = goal === 'MOVE_BETTER' || isTooYoung === false;
+  const canGetTarget = hasPromo(goal) && canBeMeasured && daysSinceDate(endDate) <= 0;
   if (canGetTarget && getWeekOfPlan(startDate) === 1)
     return <GenericPlanWeekOnePromo goal={goal} />;
 

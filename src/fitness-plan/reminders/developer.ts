@@ -22,6 +22,7 @@ function imaginePeople(goal: ReminderGoal, userName: string): PlanSituation[] {
     weeklyGoal: 4,
     latestWorkoutDay: null,
     hasScanSinceStart: false,
+    isTooYoungForScans: false,
   };
   return [
     { ...person, dayInPlan: 1, workoutsThisWeek: 0 },

@@ -18,7 +18,9 @@ import {
   getPlanStartDateStr,
   getWorkoutAdherenceGoal,
   isFirstVBCInPFP,
+  isTooYoungForScans,
 } from '#fitness-plan/data';
+import { Persons } from '#platform/persons';
 import { describeError } from '#platform/utilities';
 
 import { isReminderGoal, type PlanSituation } from './rules/PlanSituation';
@@ -63,7 +65,11 @@ const findLatestWorkoutDay = ({ adherence }: PFPDomainState): string | null | un
     null);
 
 /** Nothing, when no plan runs, or its goal knows no reminders. */
-export function readPlanSituation(userName: string): PlanSituation | undefined {
+export async function readPlanSituation(): Promise<PlanSituation | undefined> {
+  const [userName, isTooYoung] = await Promise.all([
+    Persons.getCurrentPersonName(),
+    isTooYoungForScans(),
+  ]);
   const plan = getPfpDomain();
   const startDate = getPlanStartDateStr(plan);
   if (!doesUserHaveActivePlan(plan) || startDate === undefined) return undefined;
@@ -79,11 +85,12 @@ export function readPlanSituation(userName: string): PlanSituation | undefined {
     goal,
     dayInPlan: getDayOfPlan(startDate),
     lengthInDays: weeks && weeks * 7,
-    userName,
+    userName: userName ?? '',
     workoutsThisWeek: countWorkoutsCompletedThisWeek(plan),
     weeklyGoal: getWorkoutAdherenceGoal(plan),
     latestWorkoutDay: findLatestWorkoutDay(plan),
     latestScanDay: getLatestBodyScanDate(),
     hasScanSinceStart: !isFirstVBCInPFP(),
+    isTooYoungForScans: isTooYoung,
   };
 }

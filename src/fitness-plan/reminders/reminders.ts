@@ -2,7 +2,6 @@ import { DateTime } from 'luxon';
 
 import { metricsRecordFailure, metricsRecordSuccess, PfpLog } from '#fitness-plan/base';
 import { askForPlan } from '#fitness-plan/data';
-import { Persons } from '#platform/persons';
 import { describeError } from '#platform/utilities';
 
 import { areNotificationsUndecided, authorizeNotifications } from './authorizeNotifications';
@@ -21,9 +20,8 @@ export async function cancelAllNotifications(): Promise<void> {
 /** Replaces those of the person's phase. Others stay until their time has passed. */
 const replaceReminders = (isAllowed: boolean): Promise<void> =>
   plannedReminders.replace(async (planned) => {
-    const userName = await Persons.getCurrentPersonName();
     // The plan may have ended since, or belong to somebody else.
-    const situation = readPlanSituation(userName ?? '');
+    const situation = await readPlanSituation();
     if (!situation) return undefined;
 
     const rules = getReminderRules();

@@ -11,6 +11,7 @@ import {
   OutcomeGoalTypeEnum,
 } from '#fitness-plan/service';
 
+import { isTooYoungForScans } from '../bodyScans';
 import { ask, createLoader } from './createLoader';
 
 /** Up to "BETA 1". */
@@ -113,6 +114,10 @@ export const fetchAndStoreBenchmarksRecommendations = createLoader(
     const isBeforeBeta2 = await isPfpVersionBefore('BETA 2');
     const dates = await (isBeforeBeta2 ? fetchDatesBeforeBeta2() : fetchDatesFromBeta2());
     if (!dates) return null;
+    // Whoever invites to a scan goes by its date.
+    if (dates.nextBodyScanDate && (await ask(isTooYoungForScans))) {
+      dates.nextBodyScanDate = undefined;
+    }
 
     PfpLog.debug(`Received benchmark recommendations - ${JSON.stringify(dates)}`);
     dispatchPFPAction(

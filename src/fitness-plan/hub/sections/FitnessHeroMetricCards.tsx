@@ -2,7 +2,12 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pfpInjectedFromVbc, usePfpDomain } from '#fitness-plan';
-import { getPlanGoal, usePlanAnswer, type PlanAnswer } from '#fitness-plan/data';
+import {
+  getPlanGoal,
+  useIsTooYoungForScans,
+  usePlanAnswer,
+  type PlanAnswer,
+} from '#fitness-plan/data';
 import { ChartFigureContext, DadeProgressWidget } from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeBiometricList } from '#ui/lists';
@@ -69,6 +74,7 @@ export function FitnessHeroMetricCards() {
   useComponentMountMetric('HeroMetricCardsMount');
   const options = useDisplayOptions('fitnessHeroMetricCards');
   const { enableBottomSheet } = useDisplayOptions('fitnessPlan');
+  const isTooYoung = useIsTooYoungForScans();
   const { answer } = usePlanAnswer();
   const planGoal = useSortingGoal(answer);
   const goal = options.sortHeroMetricsByGoal ? planGoal : 'NO_GOAL';
@@ -94,7 +100,7 @@ export function FitnessHeroMetricCards() {
   const [isWeightAsked, setIsWeightAsked] = useState(false);
   const { WeightPickerModal } = pfpInjectedFromVbc;
   const ways = {
-    hasBodyScanSheet: enableBottomSheet,
+    hasBodyScanSheet: enableBottomSheet && isTooYoung === false,
     enterWeight: options.enableManualWeightEntry ? () => setIsWeightAsked(true) : undefined,
   };
   const { isFigureInChart } = useContext(ChartFigureContext);

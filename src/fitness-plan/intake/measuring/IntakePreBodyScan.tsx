@@ -1,21 +1,23 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { confirmWeight, isWeightConfirmed } from '#body-scan';
 import { navigate } from '#core/navigation';
 import { navigateToBodyScanAndThenBackToFitnessHubPage } from '#fitness-plan/actions';
+import { useIsTooYoungForScans } from '#fitness-plan/data';
 import { dadeHealthMetricClient } from '#fitness-plan/metrics';
+import { getString } from '#fitness-plan/strings';
 import { useUserProfileData } from '#platform/persons';
 import { describeError } from '#platform/utilities';
 
 import { PfpIntakeLog, type IntakePageProps } from '../IntakeFlowContext';
 import { ConfirmWeightBottomSheet } from '../pages/ConfirmWeightBottomSheet';
+import { IntakeLoadingAnimation } from '../pages/IntakeLoadingAnimation';
 import { MeasurementStep } from './MeasurementStep';
 
+type PreBodyScanProps = Pick<IntakePageProps, 'updateIntakeStep' | 'abortIntakeFlow'>;
+
 /** The scan returns here when it has a result. */
-export function IntakePreBodyScan({
-  updateIntakeStep,
-  abortIntakeFlow,
-}: Pick<IntakePageProps, 'updateIntakeStep' | 'abortIntakeFlow'>) {
+function InvitationToScan({ updateIntakeStep, abortIntakeFlow }: PreBodyScanProps) {
   const { weight } = useUserProfileData().userProfile;
   const [isWeightAsked, setIsWeightAsked] = useState(false);
 
@@ -66,5 +68,22 @@ export function IntakePreBodyScan({
         onPressSecondaryButton={changeWeight}
       />
     </>
+  );
+}
+
+/** Who is too young for a scan goes on without one. */
+export function IntakePreBodyScan(props: PreBodyScanProps) {
+  const isTooYoung = useIsTooYoungForScans();
+  const passOn = useEffectEvent(() =>
+    props.updateIntakeStep({ step: 'PRE_BODY_SCAN', isGenericPlan: true }),
+  );
+  useEffect(() => {
+    if (isTooYoung) passOn();
+  }, [isTooYoung]);
+
+  return isTooYoung === false ? (
+    <InvitationToScan {...props} />
+  ) : (
+    <IntakeLoadingAnimation text={getString('intake_loading_benchmarks')} />
   );
 }

@@ -4,7 +4,12 @@ import { Pressable, Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 
 import { back, navigate, usePageHandle, usePageParams } from '#core/navigation';
+import { getPfpDomain } from '#fitness-plan';
 import { fetchAllPfpData } from '#fitness-plan/data';
+import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
+import { Authentication } from '#platform/authentication';
+import { initializeMeshLineClient } from '#platform/health-data';
+import { Log, persistentDebounce } from '#platform/utilities';
 import {
   simulatedCloud,
   simulatedHealthData,
@@ -12,6 +17,7 @@ import {
   simulatedQuestionnaires,
   simulatedRecommendations,
 } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA, startPlanStore } from '../../plan.fixtures';
 import { answerAll, openPlanPage, press } from '../byTouch.fixtures';
@@ -90,6 +96,25 @@ test('a scan needs the present weight, and returns to the intake with its result
   await press('Take a body scan');
   await press('End');
   await screen.findByText('Where you start');
+});
+
+test('who is too young for scans is asked for none: not in the intake, on the hub or by a reminder', async () => {
+  simulatedHealthData.setProfile(MAYA, { ...simulatedHealthData.profileOf(MAYA), birthYear: 2011 });
+  await initializeMeshLineClient(Authentication, Log, true, persistentDebounce);
+  simulatedPhone.notifications.setStatus('Authorized');
+  await openPlanPage('FitnessIntakeFlow', undefined, captures);
+  await press('Get started');
+  await answerAll('Lose body fat');
+  await screen.findByRole('radio', { name: /^3 workouts/ });
+  expect(screen.queryByText(/scan/i)).toBeNull();
+
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  expect(getPfpDomain().benchmarksRecommendations.nextBodyScanDate).toBeUndefined();
+  await syncAndScheduleStateBasedNotifications();
+  const reminders = () => simulatedPhone.notifications.pending().map(({ title }) => title);
+  await waitFor(() => expect(reminders()).toContain('Your next workout is ready'));
+  expect(reminders()).toHaveLength(4);
 });
 
 test('where every plan needs a scan, nobody is offered one without', async () => {

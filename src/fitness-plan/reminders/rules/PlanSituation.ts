@@ -30,6 +30,7 @@ export interface PlanSituation {
   latestWorkoutDay?: string | null;
   latestScanDay?: string;
   hasScanSinceStart: boolean;
+  isTooYoungForScans: boolean;
 }
 
 export interface ReminderText {

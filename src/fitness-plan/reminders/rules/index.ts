@@ -12,9 +12,9 @@ const rules: ReminderRules = { ...assessmentRules, ...workoutRules };
 export const getReminderRules = (): ReminderRules =>
   isCachedPfpVersionBefore('BETA 1') ? earlyRules : rules;
 
-/** None comes after the plan's last day. */
+/** None comes after the plan's last day, or invites to a scan that would refuse the person. */
 export function listReminders(situation: PlanSituation): Reminder[] {
-  const { lengthInDays } = situation;
+  const { lengthInDays, isTooYoungForScans } = situation;
   const end = lengthInDays ? onPlanDay(situation, lengthInDays + 1, 0).toMillis() : Infinity;
   return Object.entries(getReminderRules())
     .flatMap(([type, { target, plan }]) =>
@@ -26,5 +26,6 @@ export function listReminders(situation: PlanSituation): Reminder[] {
         dueTime: time.toMillis(),
       })),
     )
+    .filter(({ target }) => target !== 'BODY_SCAN' || !isTooYoungForScans)
     .filter(({ dueTime }) => dueTime < end);
 }

@@ -26,6 +26,7 @@ function remind({ at = '10:00', ...more }: Situation, type?: string): string[] {
     weeklyGoal: 3,
     latestWorkoutDay: null,
     hasScanSinceStart: false,
+    isTooYoungForScans: false,
     ...more,
   } satisfies PlanSituation;
   return listReminders(situation)
@@ -42,6 +43,7 @@ describe('from "BETA 1" on', () => {
   test.each<[string, Situation, string[]]>([
     ['a new plan to lose fat', {}, [...SCANS, ...WITHOUT_WORKOUT]],
     ['who was scanned', { hasScanSinceStart: true }, [...SCANS.slice(1), ...WITHOUT_WORKOUT]],
+    ['who is too young for scans', { isTooYoungForScans: true }, WITHOUT_WORKOUT],
     ['a plan to move better', { goal: 'MOVE_BETTER' }, [...SCANS.slice(1), ...WITHOUT_WORKOUT]],
     ['a plan for the heart', { goal: 'CARDIO_OVERALL' }, WITHOUT_WORKOUT],
     [
