@@ -4,6 +4,8 @@ import { getAiwState } from '#camera-workouts/slice';
 import { AIW_COHORTIXS, PROD_STORAGE_KEYS } from '#camera-workouts/vocabulary';
 import { initializeStatumFromManifests } from '#core/store';
 import { aiwManifest } from '#manifest/camera-workouts';
+import { initializeFeatureGateHandler } from '#platform/configuration';
+import { featureGateHandler } from '#platform/feature-gates';
 import { simulatedPhone } from '#simulator/phone';
 
 import { populateNeededStatumStates, setUserAsReturnUser } from './populate';
@@ -77,7 +79,6 @@ test('a workout finds what the phone has kept of the person and the developer', 
 test('a workout begins although the storage fails and the phone tells nothing', async () => {
   simulatedPhone.storage.setFailing(true);
   steps.refuse('NativeUtils.areClosedCaptionsEnabled', 1);
-  steps.refuse('RivuzeCohortix', 2);
   await setUserAsReturnUser();
   await populate();
   expect(getAiwState()).toMatchObject({
@@ -115,7 +116,10 @@ test.each([
 );
 
 test('nothing is uploaded while nobody can tell who may be filmed', async () => {
+  simulatedPhone.reset({ signedIn: true });
+  simulatedPhone.network.goOffline();
+  initializeFeatureGateHandler(featureGateHandler);
+
   expect(await isUserInCorsaPool()).toBe(true);
   expect(await isUserInOrovalPool()).toBe(false);
-  expect(log.messages({ level: 'error' })).toHaveLength(2);
 });

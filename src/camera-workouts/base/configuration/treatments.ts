@@ -64,21 +64,12 @@ export const isMockCamCohortIx = async (): Promise<boolean> =>
   (await isUserInCohortix(AIW_COHORTIXS.MOCK_CAM_COHORT_IX)) ||
   isUserInCohortix(AIW_COHORTIXS.MOCK_CAM_REPORT_COHORT_IX);
 
-async function isInPool(name: string, onFailure: boolean, reason: string): Promise<boolean> {
-  try {
-    const failType = onFailure ? 'FAIL_OPEN' : 'FAIL_CLOSED';
-    return await BetaFeatureGatingClient.hasAccessToFeature(name, failType);
-  } catch (error) {
-    const failure = `Error to call "hasAccessToFeature ${name}", assume ${onFailure}`;
-    AiwLogger.error(`${failure} ${reason}: ${describeError(error)}`);
-    return onFailure;
-  }
-}
-
-/** Whether the person's clips must not be uploaded. Never rejects. */
-export const isUserInCorsaPool = () => isInPool('Corsa', true, '(to restrict ingestion)');
-/** Whether they may be. Never rejects. */
-export const isUserInOrovalPool = () => isInPool('Oroval', false, 'to avoid accidental ingestion');
+/** Whether the person's clips must not be uploaded. In doubt they must not. */
+export const isUserInCorsaPool = () =>
+  BetaFeatureGatingClient.hasAccessToFeature('Corsa', 'FAIL_OPEN');
+/** Whether they may be. In doubt they may not. */
+export const isUserInOrovalPool = () =>
+  BetaFeatureGatingClient.hasAccessToFeature('Oroval', 'FAIL_CLOSED');
 
 const DATA_USER_TYPES: Readonly<Record<IngestionStage, string>> = {
   ALPHA: 'alpha',
