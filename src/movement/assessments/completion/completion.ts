@@ -88,7 +88,7 @@ async function awaitLateResult(sessionId: string, fail: (error: Error) => void):
     keep: sessionDataActions.forgetCachedResults,
     fail,
   });
-  const results = await sessionDataActions.loadSessionDataResults({ updatesSelection: true });
+  const results = await sessionDataActions.loadSessionDataResults();
   requestFeedReload({ domain: 'Movement' });
   await recommendationActions.loadCorrectiveExercisesAndMedia(results);
 }

@@ -238,11 +238,8 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
         ? NOTHING
         : (EVERYWHERE.assessmentRejected?.(state, event) ?? NOTHING),
     farewellShown: (state) => (state.sessionPhase === 'ended' ? finish(state) : NOTHING),
-    // Told again once the network is back.
-    failed: (state, event) =>
-      event.cause === 'offline'
-        ? { set: { sessionPhase: 'running' } }
-        : (EVERYWHERE.failed?.(state, event) ?? NOTHING),
+    // A step that comes too late.
+    failed: () => NOTHING,
   },
 
   [ExerciseStatus.APP_INACTIVE]: {

@@ -1,30 +1,26 @@
 import { braskMetrics } from '#movement/for-workouts';
-import {
-  type Bail,
-  describeError,
-  isKnownToBeOffline,
-  ONE_MINUTE_MS,
-  ONE_SECOND_MS,
-  retry,
-} from '#platform/utilities';
+import { describeError, ONE_MINUTE_MS, ONE_SECOND_MS, retry } from '#platform/utilities';
 
 import { ExerciseAlgoStatus } from '../../base/enums';
+import { BraskStateEntryNotFound } from '../../base/errors';
 import { describeObject, log } from '../../base/log';
 import { braskSessionManager, isRefusal } from '../../services/sessions';
+import { untilOnline } from '../../services/untilOnline';
 import {
   type AssessmentUploads,
   forgetFilmedAssessment,
   noteFilmedAssessment,
 } from '../../services/upload';
 import type { FatalReason } from '../flow';
-import { StepFailure } from './StepFailure';
 
-/** However long the service is down: all is filmed, and only it can say that it doesn't want it. */
+/** However long the service is down: all is filmed. */
 export const PATIENCE = {
   retries: Infinity,
   minTimeout: 5 * ONE_SECOND_MS,
   maxTimeout: 5 * ONE_MINUTE_MS,
 };
+/** For some twenty minutes a no may be a mistake. */
+const MOST_REFUSALS = 10;
 
 interface OpenUploads {
   sessionId: string;
@@ -51,15 +47,9 @@ export function createEnding(onRejected: () => void) {
     onRejected();
   }
 
-  async function tellOfEnd(sessionId: string, bail: Bail): Promise<void> {
-    if (isOver) return;
-    try {
-      await braskSessionManager.endEvaluationSession(sessionId);
-    } catch (error) {
-      // Once there's a network, it's told again.
-      if (await isKnownToBeOffline()) bail(error);
-      throw error;
-    }
+  async function tellOfEnd(sessionId: string): Promise<void> {
+    await untilOnline();
+    if (!isOver) await braskSessionManager.endEvaluationSession(sessionId);
   }
 
   return {
@@ -73,8 +63,15 @@ export function createEnding(onRejected: () => void) {
     async keep(exercises: number): Promise<void> {
       if (!open) return;
       const { sessionId, uploads } = open;
-      const session = braskSessionManager.describeSession(sessionId, exercises);
-      await noteFilmedAssessment({ session, exercises, films: await uploads.describe() });
+      async function note() {
+        const session = braskSessionManager.describeSession(sessionId, exercises);
+        await noteFilmedAssessment({ session, exercises, films: await uploads.describe() });
+      }
+      // Each film that is up makes room on a full phone.
+      await retry(note, {
+        ...PATIENCE,
+        shouldRetry: (error) => !isOver && !(error instanceof BraskStateEntryNotFound),
+      });
       if (isOver) await forgetFilmedAssessment(sessionId);
     },
 
@@ -87,20 +84,22 @@ export function createEnding(onRejected: () => void) {
       checks = Promise.all([checks, checked]);
     },
 
-    /** Answers whether the service knows: it may have refused the session meanwhile. */
+    /** Answers whether there may be a result: the service may have rejected the session meanwhile. */
     async end(): Promise<boolean> {
       if (!open) return false;
       const { sessionId } = open;
+      await checks;
+      let refusals = 0;
       try {
-        await checks;
-        await retry((bail) => tellOfEnd(sessionId, bail), {
+        await retry(() => tellOfEnd(sessionId), {
           ...PATIENCE,
-          shouldRetry: (error) => !isRefusal(error),
+          shouldRetry: (error) => !isRefusal(error) || (refusals += 1) < MOST_REFUSALS,
         });
-        return !isOver;
       } catch (error) {
-        throw new StepFailure('failed_end_session', error);
+        // The next run tells it again, unless there's a result by then.
+        log.error(`The service doesn't take the end of ${sessionId}: ${describeError(error)}`);
       }
+      return !isOver;
     },
 
     /** The start at which its owner is back goes on with it. */

@@ -32,6 +32,8 @@ test.each<System>(['ios', 'android'])(
 
 test.each([
   ['exercises/2/start', 503, 20],
+  ['end', 400, 60],
+  ['end', 404, 60],
   ['end', 401, 60],
   ['end', 403, 60],
   ['end', 408, 60],
@@ -49,5 +51,19 @@ test.each([
   await pass(seconds);
   movement.recover();
   await until(({ hasLeft }) => hasLeft, 400);
+  expectResult();
+});
+
+test('a network that is gone when the last step is told costs nothing', async () => {
+  const { network, steps } = simulatedPhone;
+  const { until, pass } = await openCapture();
+  await until(isFilming(1));
+  steps.refuse(`${SESSIONS}/${session()?.id}/end`, 1);
+  await until(({ sessionPhase }) => sessionPhase === 'ending');
+  network.goOffline();
+  await pass(60);
+  expect(session()?.endedBy).toBeUndefined();
+  network.goOnline();
+  await until(({ hasLeft }) => hasLeft);
   expectResult();
 });

@@ -31,13 +31,14 @@ const see = (look: () => void) =>
 
 beforeEach(() => void vi.useFakeTimers());
 
-async function filmOffline(system: System) {
+async function filmOffline(system: System, refusedWrites = 0) {
   const { until, pass } = await openCapture(system);
   await until(isFilming(3));
   await pass(1);
   network.goOffline();
+  simulatedPhone.steps.refuse('Files.write', refusedWrites);
   await until(isAllFilmed);
-  await pass(2);
+  await pass(refusedWrites > 0 ? 10 : 2);
   expect(films()).not.toEqual([]);
 }
 
@@ -55,6 +56,15 @@ test.each<System>(['ios', 'android'])(
     await see(() => expect(films()).toEqual([]));
   },
 );
+
+test('a phone that was full after the last exercise keeps them all the same', async () => {
+  await filmOffline('ios', 1);
+  const { startAgain, findNewestId } = await start();
+  network.goOnline();
+  void startAgain();
+  await see(() => expect(findNewestId()).toBe(session()?.id));
+  expectResult();
+});
 
 test('what an earlier version has kept elsewhere goes up too', async () => {
   await filmOffline('ios');

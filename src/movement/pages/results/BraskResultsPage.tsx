@@ -139,6 +139,8 @@ function Results(props: ResultsProps) {
         !shown.isLoading &&
         !deleteSessionSuccess && (
           <BraskOverflowMenu
+            // A question about one isn't answered for another, which may come by itself.
+            key={selected.id}
             isDeletionInProgress={isDeleteSessionLoading}
             onDeleteClick={() => void deleteAssessment(selected, page)}
           />

@@ -151,6 +151,19 @@ test('two assessments are deleted in a row, and each time the page closes', asyn
   expect(stored()?.selectedSessionDataResult?.id).toBe(oldest);
 });
 
+test('who is asked about one assessment deletes no other that has come meanwhile', async () => {
+  simulatedMovement.addAssessments(MAYA, 2);
+  await openResults(idOf(1));
+  await press(await screen.findByTestId('menuIcon', undefined, PATIENT));
+  await press(screen.getByTestId('DeleteSession'));
+  screen.getByTestId('warningApprove');
+  simulatedMovement.setComputing({ takesMs: 0 });
+  const sessionId = await endAssessment();
+  act(() => pollForLatestAssessmentSession(sessionId));
+  await waitFor(() => expect(stored()?.selectedSessionDataResult?.id).toBe(sessionId), PATIENT);
+  expect(screen.queryByTestId('warningApprove')).toBeNull();
+});
+
 test('an assessment that could not be deleted stays, and can be deleted again', async () => {
   simulatedMovement.addAssessments(MAYA, 2);
   const { pageInFront } = await openResults(idOf(0));
