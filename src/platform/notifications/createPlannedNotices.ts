@@ -38,44 +38,30 @@ const Noted = v.object({
 });
 type Noted = v.InferOutput<typeof Noted>;
 
+/** Some of the earlier releases' notices had their parts apart. */
 const Former = v.pipe(
-  v.union([
-    v.object({ id: v.string(), scheduledDateTime: v.string() }),
-    v.pipe(
-      v.object({
-        notificationProps: v.object({ id: v.string() }),
-        scheduledProps: v.object({ scheduledDateTime: v.string() }),
-      }),
-      v.transform(({ notificationProps, scheduledProps }) => ({
-        ...notificationProps,
-        ...scheduledProps,
-      })),
-    ),
-  ]),
+  v.looseObject({
+    notificationProps: v.optional(v.looseObject({})),
+    scheduledProps: v.optional(v.looseObject({})),
+  }),
+  v.transform(({ notificationProps, scheduledProps, ...notice }) => ({
+    ...notice,
+    ...notificationProps,
+    ...scheduledProps,
+  })),
+  v.object({ id: v.string(), scheduledDateTime: v.string() }),
   v.transform(({ id, scheduledDateTime }) => ({ id, dueTime: Date.parse(scheduledDateTime) })),
   Noted,
 );
 
-/** Earlier releases noted one or several under each key of a map. */
+/** They noted one or several under each key of a map. */
 const FormerEntry = v.pipe(
-  v.tuple([
-    v.string(),
-    v.union([
-      readableItemsOf(Former),
-      v.pipe(
-        Former,
-        v.transform((one) => [one]),
-      ),
-    ]),
-  ]),
-  v.transform(([, notices]) => notices),
+  v.tuple([v.string(), v.unknown()]),
+  v.transform(([, notices]) => [notices].flat()),
+  readableItemsOf(Former),
 );
 
 const NotedList = v.pipe(
-  v.union([
-    v.array(v.unknown()),
-    v.pipe(v.record(v.string(), v.unknown()), v.transform(Object.entries)),
-  ]),
   readableItemsOf(v.union([Noted, FormerEntry])),
   v.transform((noted) => noted.flat()),
 );
