@@ -20,7 +20,7 @@ export { liveWorkoutStorage } from './stored/storage';
 export { liveWorkoutTimerDurationFormatter } from './stored/liveWorkoutTimerDurationFormatter';
 
 // Workouts that wait for the service.
-export { endWaitingRecord } from './service/endWaitingRecord';
+export { changeWaitingType, endWaitingRecord } from './service/changeWaitingRecord';
 export { sendWaitingWorkouts } from './service/retryUnsavedLiveWorkouts';
 export { whenWorkoutStored } from './whenWorkoutStored';
 

@@ -220,7 +220,7 @@ export async function sendLastUpdate(workout: Workout): Promise<boolean> {
       );
     }
 
-    return wasTakenOver || (outcome.type !== 'Failed' && outcome.type !== 'Dropped');
+    return wasTakenOver || outcome.type === 'Stored' || outcome.type === 'Impossible';
   } catch (error) {
     log.error(`The last update failed: ${describeError(error)}`);
     workout.didLastUpdateFail = true;

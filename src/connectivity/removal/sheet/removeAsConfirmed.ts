@@ -1,7 +1,12 @@
-import { addAccessoryStorageObserver, isBandDeviceType } from '#connectivity/accessory';
+import { addAccessoryStorageObserver } from '#connectivity/accessory';
 import type { DeviceIdentifier } from '#connectivity/devices';
 import { Authentication, createPersonCheck } from '#platform/authentication';
-import { describeError, followNetworkStatus, isKnownToBeOffline } from '#platform/utilities';
+import {
+  createSerialQueue,
+  describeError,
+  followNetworkStatus,
+  isKnownToBeOffline,
+} from '#platform/utilities';
 import { appLocalization } from '#ui/strings';
 
 import { deregisterDevice, isForLackOfNetwork } from '../deregisterDevice';
@@ -65,7 +70,7 @@ async function remove(props: RemovalProps) {
 
   const outcome = await removeDevice(props, () => void stopWaiting(props.onPressFailureNavigation));
   if (outcome !== 'offline' && props.deregistrationDevice) {
-    await dropWaiting(props.deregistrationDevice.device);
+    await waitingRemovals.drop(props.deregistrationDevice.device);
   }
   if (outcome !== 'removed') {
     await stopWaiting(props.onPressFailureNavigation);
@@ -90,17 +95,13 @@ export async function removeOnceOnline({
   deregistrationDevice,
   shouldNotLogout,
 }: RemovalProps): Promise<void> {
-  if (!deregistrationDevice) return;
-  await dropWaiting(deregistrationDevice.device);
-  await waitingRemovals.add({ deregistrationDevice, shouldNotLogout });
+  if (deregistrationDevice) await waitingRemovals.note({ deregistrationDevice, shouldNotLogout });
 }
-
-const dropWaiting = ({ identifier }: DeviceIdentifier) =>
-  waitingRemovals.drop((device) => device.identifier === identifier);
 
 type UntilDone = () => Promise<void>;
 
 const holders = new Set<UntilDone>();
+const inTurn = createSerialQueue();
 
 /**
  * For a domain whose work a removal would end, since nobody looks for one that was confirmed long
@@ -115,8 +116,8 @@ async function removeWaitingDevices() {
     await Promise.all(Array.from(holders, (untilDone) => untilDone()));
     // Its return begins anew.
     if (await isKnownToBeOffline()) return;
-    // Each is taken once. A removal notes itself until its outcome is known, and a sign-out takes all.
-    const isWaiting = await dropWaiting(removal.deregistrationDevice.device);
+    // A sign-out takes all, and a band that was paired meanwhile those of bands.
+    const isWaiting = await waitingRemovals.has(removal.deregistrationDevice.device);
     if (isWaiting) await removeAsConfirmed({ ...removal, dismissModal() {} });
   }
 }
@@ -125,14 +126,13 @@ async function removeWaitingDevices() {
 export function removeDeviceOnNetworkConnected(): void {
   followNetworkStatus(({ isInternetReachable }) => {
     if (!isInternetReachable) return;
-    removeWaitingDevices().catch((error: unknown) =>
+    inTurn(removeWaitingDevices).catch((error: unknown) =>
       log.error(`What was confirmed offline waits on: ${describeError(error)}`),
     );
   });
   addAccessoryStorageObserver({
     // None of them was about a band that is paired from now on.
-    onAccessoryStored: () =>
-      void waitingRemovals.drop(({ namespace }) => isBandDeviceType(namespace)),
+    onAccessoryStored: () => void waitingRemovals.dropBands(),
     onAccessoryRemoved() {},
   });
 }

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { isBandDeviceType } from '#connectivity/accessory';
 import type { DeviceIdentifier } from '#connectivity/devices';
 import { createPersonRecord } from '#platform/authentication';
 import { createSerialQueue, readableItemsOf } from '#platform/utilities';
@@ -18,20 +19,34 @@ const inTurn = createSerialQueue();
 
 const read = async (): Promise<WaitingRemoval[]> => (await record.read()) ?? [];
 
+const isAbout =
+  ({ identifier }: DeviceIdentifier) =>
+  ({ deregistrationDevice }: WaitingRemoval) =>
+    deregistrationDevice.device.identifier === identifier;
+
+function dropWhere(isMeant: (removal: WaitingRemoval) => boolean): Promise<void> {
+  return inTurn(async () => {
+    const before = await read();
+    const after = before.filter((one) => !isMeant(one));
+    if (after.length < before.length) await record.write(after);
+  });
+}
+
 /** What the current person has confirmed offline, until it's carried out or they sign out. */
 export const waitingRemovals = {
   read,
+  has: async (device: DeviceIdentifier) => (await read()).some(isAbout(device)),
 
-  add: (removal: WaitingRemoval): Promise<void> =>
-    inTurn(async () => record.write([...(await read()), removal])),
-
-  /** Whether there was one. */
-  drop: (isMeant: (device: DeviceIdentifier) => boolean): Promise<boolean> =>
+  /** In place of an earlier one of the same device. */
+  note: (removal: WaitingRemoval): Promise<void> =>
     inTurn(async () => {
-      const before = await read();
-      const after = before.filter((one) => !isMeant(one.deregistrationDevice.device));
-      if (after.length === before.length) return false;
-      await record.write(after);
-      return true;
+      const isSame = isAbout(removal.deregistrationDevice.device);
+      await record.write([...(await read()).filter((one) => !isSame(one)), removal]);
     }),
+
+  drop: (device: DeviceIdentifier) => dropWhere(isAbout(device)),
+  dropBands: () =>
+    dropWhere(({ deregistrationDevice }) =>
+      isBandDeviceType(deregistrationDevice.device.namespace),
+    ),
 };

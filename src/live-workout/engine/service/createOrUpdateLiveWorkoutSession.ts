@@ -25,8 +25,10 @@ export type StoringOutcome =
   | { type: 'Dropped' }
   /** The service had it, and knows it no longer. It must not come back. */
   | { type: 'Deleted' }
-  /** The service would never take it, or the clock was set back. What it has stays. */
-  | { type: 'Refused' };
+  /** The service says that it would never take it. What it has stays. */
+  | { type: 'Refused' }
+  /** No service would: the clock was set back. */
+  | { type: 'Impossible' };
 
 type Read = () => LiveWorkoutToStore | null | Promise<LiveWorkoutToStore | null>;
 
@@ -120,11 +122,11 @@ async function change(
     : { ...progress, version: undefined, wasRefused: true };
 }
 
-function refuse({ sessionID, activitySessionOrigin }: LiveWorkoutToStore): StoringOutcome {
+function giveUp({ sessionID, activitySessionOrigin }: LiveWorkoutToStore): StoringOutcome {
   log.error(`The length of live workout ${sessionID} is impossible.`);
   const name = 'incorrectLiveWorkoutDuration';
   recordMetricWithActivityOrigin(activitySessionOrigin, [name], 'Count', 1);
-  return { type: 'Refused' };
+  return { type: 'Impossible' };
 }
 
 async function store(read: Read, isSamePerson: () => boolean): Promise<StoringOutcome> {
@@ -134,7 +136,7 @@ async function store(read: Read, isSamePerson: () => boolean): Promise<StoringOu
   for (let call = 1; call <= MOST_CALLS; call += 1) {
     const workout = await read();
     if (!workout || !isSamePerson()) return { type: 'Dropped' };
-    if (!isWorkoutDurationValid(workout.startTime, workout.endTime)) return refuse(workout);
+    if (!isWorkoutDurationValid(workout.startTime, workout.endTime)) return giveUp(workout);
 
     progress ??= beginWith(workout);
     const next = await (progress.version === undefined

@@ -19,11 +19,14 @@ import { updateLabsForManualSession } from '#programs';
 
 import { liveWorkoutDurations } from '../durations';
 import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
+import { liveWorkoutStorage } from '../stored/storage';
+import { convertNowToLiveWorkoutTimeString } from '../stored/times';
 import {
   findUnsavedLiveWorkoutIDs,
   getUnsavedLiveWorkoutByID,
   getUnsavedLiveWorkoutIDs,
   removeUnsavedLiveWorkout,
+  saveLiveWorkoutsToRetry,
 } from '../stored/unsaved';
 import { createOrUpdateLiveWorkoutSession } from './createOrUpdateLiveWorkoutSession';
 import { deleteDiscardedWorkouts } from './discardedWorkouts';
@@ -51,12 +54,28 @@ export function keepFromPass(sessionID: string): () => void {
 const belongsTo = (personId: string | null, workout: UnsavedLiveWorkout) =>
   workout.personId === null || workout.personId === personId;
 
-/** Answers whether it's to be tried again. */
+/** One answer may be wrong. Who hears the same days later has heard enough. */
+async function mayBeMistaken(localID: string): Promise<boolean> {
+  const workout = await getUnsavedLiveWorkoutByID(localID);
+  if (!workout) return false;
+  const { deniedSince } = workout;
+  if (!deniedSince) {
+    const now = convertNowToLiveWorkoutTimeString();
+    await saveLiveWorkoutsToRetry({ ...workout, deniedSince: now });
+    return true;
+  }
+  const isFinal = Date.now() - Date.parse(deniedSince) >= liveWorkoutDurations.patienceWithDenials;
+  if (isFinal) log.error(`The service has denied ${localID} since ${deniedSince}: it's given up.`);
+  return !isFinal;
+}
+
+/** Answers whether it's to be tried again soon. */
 async function sendRecord(localID: string, personId: string): Promise<boolean> {
   const workout = await getUnsavedLiveWorkoutByID(localID);
   if (!workout) {
-    log.error(`Dropping ${localID}, which can't be read.`);
-    await removeUnsavedLiveWorkout(localID);
+    // A later version may read what this one can't.
+    const isGone = (await liveWorkoutStorage.getItem(localID)) === null;
+    if (isGone) await removeUnsavedLiveWorkout(localID);
     return false;
   }
   const { sessionID, startTime } = workout;
@@ -73,6 +92,8 @@ async function sendRecord(localID: string, personId: string): Promise<boolean> {
   log.info(`The waiting workout ${sessionID}: ${outcome.type}`);
   if (outcome.type === 'Failed') return true;
   if (outcome.type === 'Dropped') return false;
+  const isDenied = outcome.type === 'Refused' || outcome.type === 'Deleted';
+  if (isDenied && (await mayBeMistaken(localID))) return false;
 
   await removeUnsavedLiveWorkout(localID);
   if (outcome.type !== 'Stored') return false;

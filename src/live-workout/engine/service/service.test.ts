@@ -9,7 +9,7 @@ import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 const MAYA = 'person-maya';
 const service = simulatedCloud.service('healthData');
 const { metrics, steps, storage } = simulatedPhone;
-const { answerNextWith, changeSession, deleteSession, sessionsOf, sessionWritesOf } =
+const { answerNextWith, changeSession, deleteSession, refuseWhere, sessionsOf, sessionWritesOf } =
   simulatedHealthData;
 
 const at = (time: string) => `2025-06-13T${time}:00.000Z`;
@@ -40,7 +40,7 @@ async function load() {
 
   return {
     ...(await import('./createOrUpdateLiveWorkoutSession')),
-    ...(await import('./endWaitingRecord')),
+    ...(await import('./changeWaitingRecord')),
     ...(await import('./exerciseProfile')),
     ...(await import('./retryUnsavedLiveWorkouts')),
     ...(await import('./whenNothingWaits')),
@@ -138,7 +138,7 @@ describe('one session', () => {
   });
 
   test.each([
-    ['its length is impossible', { endTime: at('09:00') }, 'Refused'],
+    ['its length is impossible', { endTime: at('09:00') }, 'Impossible'],
     ['the person has changed meanwhile', {}, 'Dropped'],
   ])('stays away when %s', async (_name, changes, type) => {
     const outcome = engine.createOrUpdateLiveWorkoutSession('run', async () => {
@@ -198,7 +198,42 @@ describe('a waiting workout', () => {
 
     await pass();
     expect(sessionsOf(MAYA)).toMatchObject([ended]);
-    expect(await waiting()).toEqual([expect.stringContaining('his')]);
+    expect((await waiting()).sort()).toEqual([
+      expect.stringContaining('broken'),
+      expect.stringContaining('his'),
+    ]);
+  });
+
+  test.each([
+    [
+      'refuses it',
+      () =>
+        refuseWhere(({ operationName }) =>
+          operationName === 'ManualUpdateActivitySession' ? 400 : undefined,
+        ),
+    ],
+    ['has lost it', () => deleteSession(MAYA, 'run')],
+  ])('stays for days while the service %s', async (_, deny) => {
+    await store({ ...run, endTime: at('10:30') });
+    await engine.saveLiveWorkoutsToRetry({ ...run, chronelSessionID: 'run', version: '1' });
+    deny();
+    await pass();
+    simulatedPhone.clock.jump(2 * 24 * 60 * 60_000);
+    await pass();
+    expect(await waiting()).toHaveLength(1);
+
+    simulatedPhone.clock.jump(24 * 60 * 60_000);
+    await pass();
+    expect(await waiting()).toEqual([]);
+  });
+
+  test('keeps its end when the person changes its type, and goes out with both', async () => {
+    await store({ ...run, endTime: at('10:30') });
+    await engine.saveLiveWorkoutsToRetry({ ...run, chronelSessionID: 'run', version: '1' });
+    changeSession(MAYA, 'run', { sessionSubtype: 'Yoga' });
+    await engine.changeWaitingType('run', 'Yoga');
+    await pass();
+    expect(sessionsOf(MAYA)).toMatchObject([{ ...ended, sessionSubtype: 'Yoga' }]);
   });
 
   test("doesn't undo what the person has changed on the session's page", async () => {

@@ -36,4 +36,6 @@ export interface OngoingLiveWorkout extends StoredLiveWorkout {
 /** A workout that waits for the service: stopped, and not confirmed. */
 export interface UnsavedLiveWorkout extends StoredLiveWorkout {
   endTime: LiveWorkoutTime;
+  /** When the service first refused it, or said that it was deleted. */
+  deniedSince?: LiveWorkoutTime | null;
 }

@@ -3,6 +3,7 @@
 import { Subject } from 'rxjs';
 import * as v from 'valibot';
 
+import { orNull } from '#platform/health-data';
 import { createSerialQueue, readStoredJson } from '#platform/utilities';
 
 import type { LiveWorkoutTime } from '../LiveWorkout';
@@ -37,7 +38,11 @@ const OlderRecord = v.pipe(
 const StoredRecord = v.pipe(
   v.union([OlderRecord, v.record(v.string(), v.unknown())]),
   v.transform((fields) => ({ ...fields, sessionID: fields.sessionID || fields.chronelSessionID })),
-  v.object({ ...storedFields, endTime: LiveWorkoutTimeSchema }),
+  v.object({
+    ...storedFields,
+    endTime: LiveWorkoutTimeSchema,
+    deniedSince: orNull(LiveWorkoutTimeSchema),
+  }),
 );
 
 const inTurn = createSerialQueue();

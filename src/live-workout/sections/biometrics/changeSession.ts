@@ -13,7 +13,7 @@ import {
 } from '#activity/data';
 import { updateSession } from '#activity/sessions';
 import { manualDeleteActivitySession } from '#biometrics/requests';
-import { endWaitingRecord } from '#live-workout/engine';
+import { changeWaitingType, endWaitingRecord } from '#live-workout/engine';
 import { AnswerDroppedError } from '#platform/authentication';
 import type { SessionSubtype } from '#platform/health-data';
 import {
@@ -35,7 +35,7 @@ export async function afterwards(name: string, step: () => unknown): Promise<voi
   }
 }
 
-/** Of a live workout, once the service has what the person has changed. It never rejects. */
+/** Of a live workout, once the service has the times that the person wants. It never rejects. */
 export const dropWaitingRecord = (sessionId: string) =>
   afterwards('dropping what waited', () => endWaitingRecord(sessionId));
 
@@ -85,7 +85,7 @@ export async function changeType(
     const stored = await askAfterFailure(sessionId, error);
     if (stored?.sessionSubtype !== sessionSubtype) throw error;
   });
-  await dropWaitingRecord(sessionId);
+  await afterwards('changing what waits', () => changeWaitingType(sessionId, sessionSubtype));
   await refreshWorkoutDataSilo(sessionId);
   return true;
 }
