@@ -91,7 +91,7 @@ test('one batch that is refused for days holds up no other, and is given up with
 
   await syncAfter(DAY_MS);
   expect(errors()).toEqual([]);
-  await syncAfter(2 * DAY_MS);
+  for (let day = 0; day < 3; day += 1) await syncAfter(DAY_MS);
   expect([oddPulses(), kept()]).toEqual([0, null]);
   expect(errors()).toHaveLength(1);
 });

@@ -9,7 +9,7 @@ import { log } from './reporting';
 import { sendCall, type Sending } from './sendCall';
 import { SyncOrigin } from './UploadProgress';
 
-const GIVEN_UP_AFTER_MS = 3 * ONE_DAY_MS;
+const DAYS_UNTIL_GIVEN_UP = 4;
 
 /** As the band had them: a new version of the application may make better calls of them. */
 export const RefusedBatches = v.object({
@@ -26,8 +26,8 @@ export const RefusedBatches = v.object({
   }),
   /** The calls that were refused. The service has the rest. */
   kinds: v.array(v.picklist(MUTATION_NAMES)),
-  /** Since when this one batch is refused while others of its kinds are taken. */
-  blamedSince: v.optional(v.number()),
+  /** The days on which this one batch was refused while others of its kinds were taken. */
+  blamedOn: v.optional(v.array(v.number()), []),
 });
 
 export type RefusedBatches = v.InferOutput<typeof RefusedBatches>;
@@ -58,11 +58,11 @@ async function send({ upload, kinds, ...origin }: RefusedBatches, sending: Sendi
 
 /** Nothing for a batch that has been at fault for days. */
 function blame(refused: RefusedBatches): RefusedBatches[] {
-  const { blamedSince = Date.now(), kinds } = refused;
-  if (Date.now() - blamedSince < GIVEN_UP_AFTER_MS) return [{ ...refused, blamedSince }];
-  log.error(
-    `The service has refused a batch for days, and taken others: ${kinds.join(', ')}. It's given up.`,
-  );
+  const today = Math.floor(Date.now() / ONE_DAY_MS);
+  const blamedOn = [...new Set([...refused.blamedOn, today])];
+  if (blamedOn.length < DAYS_UNTIL_GIVEN_UP) return [{ ...refused, blamedOn }];
+  const kinds = refused.kinds.join(', ');
+  log.error(`The service refuses a batch for days, and takes others: ${kinds}. It's given up.`);
   return [];
 }
 

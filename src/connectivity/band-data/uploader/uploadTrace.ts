@@ -43,7 +43,7 @@ function listRefused(
   refusals: UploadProgress['refusals'],
   { traceId, workflowInvocationTime, lastUserInteractionTime }: UploadProgress,
 ): RefusedBatches[] {
-  const origin = { traceId, workflowInvocationTime, lastUserInteractionTime };
+  const origin = { traceId, workflowInvocationTime, lastUserInteractionTime, blamedOn: [] };
   return portions.flatMap((upload, index) => {
     const kinds = refusals.filter(({ portion }) => portion === index).map(({ kind }) => kind);
     return kinds.length > 0 ? halve({ ...origin, upload, kinds }) : [];
