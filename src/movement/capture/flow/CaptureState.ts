@@ -21,6 +21,7 @@ export type FatalReason =
   | 'failed_stop_recording'
   | 'missing_next_exercise'
   | 'missing_exercise_info'
+  | 'failed_end_session'
   /** The service couldn't read an exercise. */
   | 'error';
 

@@ -337,9 +337,18 @@ describe('when all is filmed', () => {
     expect(timersOf(stalled.state)).toEqual([]);
   });
 
-  test('no step that fails costs what is filmed', () => {
-    const failed: Step = { type: 'failed', reason: 'failed_stop_recording' };
-    expect(play([failed], filmed).types).toEqual([]);
+  test('a service that could not be told of the end is told once the network is back', () => {
+    const untold = play(
+      [
+        { type: 'networkChanged', isOnline: false },
+        { type: 'failed', reason: 'failed_end_session', cause: 'offline' },
+      ],
+      allUp,
+    );
+    expect(untold.types).toEqual([]);
+    expect(play([{ type: 'networkChanged', isOnline: true }], untold.state).types).toEqual([
+      'endSession',
+    ]);
   });
 
   test('what is filmed goes up also without its page, and its result is waited for', () => {
@@ -396,7 +405,7 @@ describe('the page is left once, and the service hears it once', () => {
   ];
 
   test.each(Object.entries({ ...BEFORE_END, filmed }))('%s', (name, state) => {
-    for (const [step, ending, exit] of name === 'filmed' ? exits.slice(1, -1) : exits) {
+    for (const [step, ending, exit] of exits.slice(name === 'filmed' ? 1 : 0)) {
       const { types, effects, state: left } = play([step], state);
       expect(effects.at(-1)).toEqual({ type: 'leave', exit });
       expect(types).toEqual(expect.arrayContaining([ending, 'stopWatching', 'releaseCamera']));

@@ -238,8 +238,11 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
         ? NOTHING
         : (EVERYWHERE.assessmentRejected?.(state, event) ?? NOTHING),
     farewellShown: (state) => (state.sessionPhase === 'ended' ? finish(state) : NOTHING),
-    // A step that comes too late.
-    failed: () => NOTHING,
+    // Told again once the network is back.
+    failed: (state, event) =>
+      event.cause === 'offline'
+        ? { set: { sessionPhase: 'running' } }
+        : (EVERYWHERE.failed?.(state, event) ?? NOTHING),
   },
 
   [ExerciseStatus.APP_INACTIVE]: {

@@ -1,5 +1,12 @@
 import { braskMetrics } from '#movement/for-workouts';
-import { describeError, ONE_MINUTE_MS, ONE_SECOND_MS, retry } from '#platform/utilities';
+import {
+  type Bail,
+  describeError,
+  ONE_DAY_MS,
+  ONE_MINUTE_MS,
+  ONE_SECOND_MS,
+  retry,
+} from '#platform/utilities';
 
 import { ExerciseAlgoStatus } from '../../base/enums';
 import { BraskStateEntryNotFound } from '../../base/errors';
@@ -10,17 +17,19 @@ import {
   type AssessmentUploads,
   forgetFilmedAssessment,
   noteFilmedAssessment,
+  noteSince,
 } from '../../services/upload';
 import type { FatalReason } from '../flow';
+import { StepFailure } from './StepFailure';
 
-/** However long the service is down: all is filmed. */
+/** However long the service is down: all is filmed, and only it can say that it doesn't want it. */
 export const PATIENCE = {
   retries: Infinity,
   minTimeout: 5 * ONE_SECOND_MS,
   maxTimeout: 5 * ONE_MINUTE_MS,
 };
-/** For some twenty minutes a no may be a mistake. */
-const MOST_REFUSALS = 10;
+/** For so long a no may be the service's own mistake, as after a bad release. */
+const REFUSAL_LIMIT_MS = ONE_DAY_MS;
 
 interface OpenUploads {
   sessionId: string;
@@ -47,9 +56,17 @@ export function createEnding(onRejected: () => void) {
     onRejected();
   }
 
-  async function tellOfEnd(sessionId: string): Promise<void> {
+  async function tellOfEnd(sessionId: string, bail: Bail): Promise<void> {
     await untilOnline();
-    if (!isOver) await braskSessionManager.endEvaluationSession(sessionId);
+    if (isOver) return;
+    try {
+      await braskSessionManager.endEvaluationSession(sessionId);
+    } catch (error) {
+      if (!isRefusal(error)) throw error;
+      const since = await noteSince(sessionId, 'refusedAt');
+      if (Date.now() - since > REFUSAL_LIMIT_MS) bail(error);
+      throw error;
+    }
   }
 
   return {
@@ -84,22 +101,17 @@ export function createEnding(onRejected: () => void) {
       checks = Promise.all([checks, checked]);
     },
 
-    /** Answers whether there may be a result: the service may have rejected the session meanwhile. */
+    /** Answers whether the service knows: it may have refused the session meanwhile. */
     async end(): Promise<boolean> {
       if (!open) return false;
       const { sessionId } = open;
-      await checks;
-      let refusals = 0;
       try {
-        await retry(() => tellOfEnd(sessionId), {
-          ...PATIENCE,
-          shouldRetry: (error) => !isRefusal(error) || (refusals += 1) < MOST_REFUSALS,
-        });
+        await checks;
+        await retry((bail) => tellOfEnd(sessionId, bail), PATIENCE);
+        return !isOver;
       } catch (error) {
-        // The next run tells it again, unless there's a result by then.
-        log.error(`The service doesn't take the end of ${sessionId}: ${describeError(error)}`);
+        throw new StepFailure('failed_end_session', error);
       }
-      return !isOver;
     },
 
     /** The start at which its owner is back goes on with it. */

@@ -68,20 +68,19 @@ test.each<[System, string]>([
   ['android', 'has to sign in again'],
   ['ios', 'signs out and in again'],
 ])('%s: whoever %s loses no film', async (system, reason) => {
-    const { pass } = await filmAll(system);
-    initializeLifecycleManager([braskManifest]);
-    noteFirstFigures();
-    authentication.endSession();
-    if (reason.startsWith('signs out')) {
-      await Authentication.clearCurrentPersonId();
-      await braskManifest.lifecycleHandler.onLogout();
-    }
-    await pass(5);
-    authentication.answerAutomatically({ accountId: 'maya' });
-    await Authentication.logIn();
-    void safeInitializeBraskDomainAfterLogin();
-    await pass(60);
-    expectResult();
-    expect(films()).toEqual([]);
-  },
-);
+  const { pass } = await filmAll(system);
+  initializeLifecycleManager([braskManifest]);
+  noteFirstFigures();
+  authentication.endSession();
+  if (reason.startsWith('signs out')) {
+    await Authentication.clearCurrentPersonId();
+    await braskManifest.lifecycleHandler.onLogout();
+  }
+  await pass(5);
+  authentication.answerAutomatically({ accountId: 'maya' });
+  await Authentication.logIn();
+  void safeInitializeBraskDomainAfterLogin();
+  await pass(60);
+  expectResult();
+  expect(films()).toEqual([]);
+});

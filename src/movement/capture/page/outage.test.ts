@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -30,6 +31,19 @@ test.each<System>(['ios', 'android'])(
   },
 );
 
+/** Films until that request of the session's is on its way. */
+async function refuseFrom(request: string, status: number) {
+  const capture = await openCapture();
+  await capture.until(isFilming(1));
+  const stop = simulatedPhone.steps.stopBefore(`${SESSIONS}/${session()?.id}/${request}`);
+  let isReached = false;
+  void stop.reached.then(() => (isReached = true));
+  await capture.until(() => isReached);
+  movement.refuse(status);
+  stop.goOn();
+  return capture;
+}
+
 test.each([
   ['exercises/2/start', 503, 20],
   ['end', 400, 60],
@@ -40,18 +54,20 @@ test.each([
   ['end', 429, 60],
 ])('its request "%s" is answered with %i for %i s, and costs nothing', async (...row) => {
   const [request, status, seconds] = row;
-  const { until, pass } = await openCapture();
-  await until(isFilming(1));
-  const stop = simulatedPhone.steps.stopBefore(`${SESSIONS}/${session()?.id}/${request}`);
-  let isReached = false;
-  void stop.reached.then(() => (isReached = true));
-  await until(() => isReached);
-  movement.refuse(status);
-  stop.goOn();
+  const { until, pass } = await refuseFrom(request, status);
   await pass(seconds);
   movement.recover();
   await until(({ hasLeft }) => hasLeft, 400);
   expectResult();
+});
+
+test('only an end that was refused for a day is given up', async () => {
+  const { until, pass, exits } = await refuseFrom('end', 404);
+  await pass(60);
+  expect(exits).toEqual([]);
+  vi.setSystemTime(Date.now() + 2 * ONE_DAY_MS);
+  await until(({ hasLeft }) => hasLeft, 400);
+  expect(exits).toMatchObject([[{ to: 'caller', status: 'error' }, session()?.id]]);
 });
 
 test('a network that is gone when the last step is told costs nothing', async () => {

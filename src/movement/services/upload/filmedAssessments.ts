@@ -35,8 +35,10 @@ const FilmedAssessment = v.object({
   exercises: v.number(),
   /** Those that weren't up yet when the last exercise was filmed. */
   films: v.array(Film),
-  /** Since when the service has all of them, in epoch milliseconds. */
+  /** When the service was told that it has all of them, in epoch milliseconds. */
   sentAt: v.optional(v.number()),
+  /** When it refused to hear that for the first time. */
+  refusedAt: v.optional(v.number()),
 });
 
 /** All of it is filmed, and its result is still to come. */
@@ -65,16 +67,20 @@ export async function noteFilmedAssessment(assessment: FilmedAssessment): Promis
   await writeFile(path, encode(JSON.stringify({ ...assessment, films })));
 }
 
-/** The service works on it from now on, or has done so for longer. Answers since when. Never rejects. */
-export async function noteAllSent(sessionId: string): Promise<number> {
+/** Answers since when that is so: for longer, or from now on. Never rejects. */
+export async function noteSince(
+  sessionId: string,
+  what: 'sentAt' | 'refusedAt',
+): Promise<number> {
   const now = Date.now();
   try {
     const path = await placeOf(sessionId);
     const noted = parseJson(decode(await readFile(path)), FilmedAssessment);
-    if (noted?.sentAt !== undefined) return noted.sentAt;
-    if (noted) await writeFile(path, encode(JSON.stringify({ ...noted, sentAt: now })));
+    const since = noted?.[what];
+    if (since !== undefined) return since;
+    if (noted) await writeFile(path, encode(JSON.stringify({ ...noted, [what]: now })));
   } catch (error) {
-    log.warn(`The next run waits anew for ${sessionId}: ${describeError(error)}`);
+    log.warn(`The ${what} of ${sessionId} isn't noted: ${describeError(error)}`);
   }
   return now;
 }

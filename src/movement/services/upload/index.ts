@@ -2,8 +2,8 @@ export { createAssessmentUploads, type AssessmentUploads } from './assessmentUpl
 export {
   type FilmedAssessment,
   forgetFilmedAssessment,
-  noteAllSent,
   noteFilmedAssessment,
+  noteSince,
 } from './filmedAssessments';
 export { clearLeftovers, clearVideoContent } from './films';
 export type { Take } from './FilmUpload';
