@@ -17,6 +17,7 @@ beforeEach(() => simulatedPhone.reset({ paired: true }));
 test('in the running application the band syncs, and reports its battery', async () => {
   band.record({ minutes: 60 });
   await startApplication();
+  await screen.findByTestId('home-tab-bar');
   await waitFor(() => expect(band.traces().at(-1)?.latestEvent?.overallStatus).toBe('Succeeded'));
   expect(band.batchCount()).toBe(0);
 
