@@ -12,8 +12,15 @@ import {
 import { press } from './steps/press.mts';
 import { openTab } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
+import type { Visit } from './support/visitPreview.mts';
 
 const PAIRED = { paired: true };
+
+/** Those of stored scans. */
+async function countKeptPictures(visit: Visit): Promise<number> {
+  const pictures = await listBodyPictures(visit);
+  return pictures.filter((name) => name.includes('/kept/')).length;
+}
 
 journey('A first body scan leads to its result, and a second is quick', PAIRED, async (visit) => {
   const { app, screenshot } = visit;
@@ -38,12 +45,11 @@ journey('A first body scan leads to its result, and a second is quick', PAIRED, 
   await press(visit, 'Earlier scan');
   await screenshot('the first of two');
   // Four of each.
-  const pictures = await listBodyPictures(visit);
-  expect(pictures.filter((name) => name.includes('/kept/'))).toHaveLength(8);
+  expect(await countKeptPictures(visit)).toBe(8);
 });
 
-journey('A body scan can be called off at every stage', PAIRED, async (visit) => {
-  const { app, openPage, simulate } = visit;
+journey('A body scan can be called off until its turn is done', PAIRED, async (visit) => {
+  const { app, openPage, screenshot, simulate } = visit;
   await simulate(({ simulatedHealthData, simulatedPhone }) => {
     simulatedHealthData.addBodyScans('person-maya', 1);
     simulatedPhone.permissions.set('camera', 'granted');
@@ -54,19 +60,34 @@ journey('A body scan can be called off at every stage', PAIRED, async (visit) =>
     cross: () => press(visit, 'Close'),
     'back button': () => simulate(({ simulatedPhone }) => simulatedPhone.systemBack.press()),
   };
+  async function leaveAt(stage: (typeof scanStages)[number], leave: () => Promise<void>) {
+    await seeScanStage(visit, stage);
+    await leave();
+    await seeHealthTab(visit);
+  }
+  async function scanAgain() {
+    await openPage('TwirlCaptureNavigationWrapper');
+    await press(visit, 'Start scan');
+  }
 
-  await openPage('TwirlCaptureNavigationWrapper');
-  await press(visit, 'Start scan');
+  await scanAgain();
   await app.getByText('Your weight today').waitFor();
   await press(visit, 'Continue');
   for (const leave of Object.values(ways)) {
-    for (const stage of scanStages) {
-      await seeScanStage(visit, stage);
-      await leave();
-      await seeHealthTab(visit);
+    for (const stage of ['aligning', 'detecting', 'countdown', 'turning'] as const) {
+      await leaveAt(stage, leave);
       await expect.poll(() => listBodyPictures(visit)).toEqual([]);
-      await openPage('TwirlCaptureNavigationWrapper');
-      await press(visit, 'Start scan');
+      await scanAgain();
     }
   }
+
+  // From here on only the page is left, and the result comes all the same.
+  for (const [place, leave] of Object.values(ways).entries()) {
+    if (place > 0) await scanAgain();
+    await leaveAt('computing', leave);
+    await expect.poll(() => countKeptPictures(visit)).toBe(4 * (place + 1));
+  }
+  await openPage('VBCResultPageNavigationWrapper');
+  await seeScanResult(visit);
+  await screenshot('the result of a page that was left');
 });

@@ -88,9 +88,6 @@ export const rivuzeVbcManifest = {
     await afterFirstFigures();
     (await import('./start/startBodyScan')).startBodyScan();
   },
-  lifecycleHandler: {
-    onLogout: async () => (await import('./start/forgetBodyScan')).forgetBodyScan(),
-  },
   async onPrepareForAppDataDeletionRequested(scope) {
     if (scope !== 'VBC' && scope !== 'All') return;
     await (await import('./history/deletion')).prepareScanDeletion();

@@ -145,7 +145,8 @@ const defaultStrings = {
   vbc_capture_turn: 'Turn as the voice says',
   vbc_twirl_scanning_in: 'Hold still, the scan starts',
   vbc_capture_computing_title: 'Working out your result',
-  vbc_capture_computing_description: 'The camera is off. You can relax now.',
+  vbc_capture_computing_description:
+    'The camera is off. You can relax now, or close this: your result comes to Body.',
   vbc_twirl_try_again: 'Try again',
   vbc_twirl_timeout_title: 'This took too long',
   vbc_twirl_timeout_info1: 'The camera is off, and no photo was kept. This helps next time:',
@@ -157,7 +158,10 @@ const defaultStrings = {
   vbc_computation_failure_description: 'The camera is off, and no photo was kept. {failure}',
   vbc_result_pending_title: "Your result isn't there yet",
   vbc_result_pending_description:
-    "{failure} You won't have to turn again: your photos are kept until you close this.",
+    "{failure} You won't have to turn again: your photos are kept, also when you close this.",
+  vbc_result_refused_description:
+    '{failure} Your photos are kept for a later try, unless you scan again.',
+  vbc_result_refused_scan_again: 'Scan again',
   vbc_camera_occlusion_title: "The camera can't see you",
   vbc_camera_occlusion_description:
     'The camera is off now. Take away what covers it, wipe the lens, and light the room well.',

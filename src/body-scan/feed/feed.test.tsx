@@ -11,7 +11,7 @@ import { toastApi } from '#ui/toasts';
 import {
   fetchMostRecentScans,
   getVbcScans,
-  RECENT_SCAN_TIME_KEY,
+  recentScanTime,
   storeManualWeightEntry,
 } from '../history';
 import { MAYA, newEntry, startHistory } from '../history/history.fixtures';
@@ -110,7 +110,7 @@ describe('on home', () => {
   test('who has no record is invited, and the first scan is celebrated for a day', async () => {
     expect(await loadNews()).toEqual(['ftueCard']);
 
-    storage.set(RECENT_SCAN_TIME_KEY, addScan(0) ?? '');
+    await recentScanTime.write(addScan(0) ?? '');
     await fetchMostRecentScans();
     expect(await loadNews()).toEqual(['firstScanCongratulations', ...NEW_METRICS]);
 

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { forgetCopies, removePersonRecords } from '#platform/authentication';
+import { Authentication, forgetCopies, removePersonRecords } from '#platform/authentication';
 import { bodyBackupOf, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { hasSettled, launch } from '#simulator/testing';
 
 import { setCloudStorageOptInSetting } from '../common';
 import { rivuzeVbcManifest } from '../manifest';
-import { MAYA, newScan, startHistory } from './history.fixtures';
+import { MAYA, newScan, startHistory, THEO } from './history.fixtures';
 import { backUpScans, storeVisualBodyComposition, VbcAssetService } from './index';
 
 const { appState, files, network, steps } = simulatedPhone;
@@ -45,6 +45,18 @@ test('who turns the backup on later has all scans of this phone in it, each file
   expect(sent()).toBe(6);
   await removePersonRecords();
   expect(files.paths()).toEqual([]);
+});
+
+test('a sign-out leaves the photos whose backup was turned off on another phone', async () => {
+  await takeScan('kept');
+  await setCloudStorageOptInSetting(true);
+  await backUpScans();
+  await setCloudStorageOptInSetting(false);
+  await Authentication.setCurrentPersonId(THEO);
+  await Authentication.setCurrentPersonId(MAYA);
+  await backUpScans();
+  await removePersonRecords();
+  expect(files.paths()).toHaveLength(2);
 });
 
 test('a deletion waits for the photos on their way to the backup, and no other follows', async () => {

@@ -1,5 +1,10 @@
 import { listFiles } from '#native/files';
-import { createPersonCheck, findOnlyCopies } from '#platform/authentication';
+import {
+  createPersonCheck,
+  createPersonMemory,
+  findOnlyCopies,
+  forgetCopies,
+} from '#platform/authentication';
 import {
   createLogger,
   createSerialQueue,
@@ -18,6 +23,9 @@ const log = createLogger('VbcCloudStorage');
 const inTurn = createSerialQueue();
 let round = new AbortController();
 
+/** Whether this run has asked if the person still has a backup. */
+const choice = createPersonMemory<{ isKnown?: boolean }>(() => ({}));
+
 async function backUpSession(
   sessionId: string,
   files: readonly SessionFile[],
@@ -33,7 +41,15 @@ async function backUp(owner: AbortSignal): Promise<void> {
   const { kept } = await openPlaces();
   const files = (await listFiles(kept)).filter((file) => !isPart(file));
   const unsaved = new Set(await findOnlyCopies(files.map(({ name }) => `${kept}/${name}`)));
-  if (unsaved.size === 0 || !(await getCloudStorageOptInSetting())) return;
+  const asked = choice.get();
+  if (files.length === 0 || (unsaved.size === 0 && asked.isKnown)) return;
+
+  const isWanted = await getCloudStorageOptInSetting();
+  ensureSamePerson();
+  asked.isKnown = true;
+  // Another phone may have turned it off, which deletes it: a sign-out must leave the files here.
+  if (!isWanted) return forgetCopies();
+  if (unsaved.size === 0) return;
 
   // What was deleted elsewhere must not return.
   await fetchMostRecentScans();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedBodyScan, simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
@@ -9,7 +10,7 @@ import { create } from '../cloud';
 import { MAYA, MAYAS_FILES, newScan, startHistory, THEO } from './history.fixtures';
 import { storeVisualBodyComposition, VbcAssetService } from './index';
 
-const { files } = simulatedPhone;
+const { clock, files } = simulatedPhone;
 const FRONT = 'scan-frontImage.jpg';
 const BACK = 'scan-backImage.jpg';
 
@@ -120,14 +121,18 @@ test('a history that is empty by mistake deletes no photo of a scan that was jus
   expect(filesOfScans()).toHaveLength(1);
 });
 
-test('a scan that waits to be stored goes once it is refused for good, and not before', async () => {
+test('a scan that waits to be stored goes once it is refused for good on two days, and not before', async () => {
   film('a.jpg');
   await VbcAssetService.moveAssetToCache('/documents/a.jpg', 'refused-frontImage.jpg');
   await VbcAssetService.noteScan(newScan('refused'));
   for (const [code, count] of [
     ['INTERNAL_SERVER_ERROR', 2],
+    ['BAD_USER_INPUT', 2],
+    ['BAD_USER_INPUT', 2],
+    ['INTERNAL_SERVER_ERROR', 2],
     ['BAD_USER_INPUT', 0],
   ] as const) {
+    clock.jump(ONE_DAY_MS / 2);
     const errors = [{ message: 'No', extensions: { code } }];
     simulatedHealthData.answerNextWith('PutVisualBodyComposition', { errors });
     await (await startAgain()).fetchMostRecentScans();

@@ -27,6 +27,7 @@ import { ExtractedFrame, ScanUserMetadata } from '../common';
 import { NewBodyScan, storeVisualBodyComposition } from './newRecords';
 import { isPart, openPlaces, type Places } from './places';
 import { Time } from './records';
+import { noteRefusal } from './refusals';
 
 const log = createLogger('VbcAssetService');
 
@@ -80,14 +81,14 @@ const directoryOf = (sessionId: string, { pending }: Places) =>
 /** Among a capture's files, from the end of its turn until they are kept: the scan as far as it is known. */
 const SCAN_FILE = 'scan.json';
 
-const leave: Ending = (sessionId, places) =>
-  deleteFile(`${directoryOf(sessionId, places)}/${SCAN_FILE}`);
+/** All stays as it is, until somebody takes the scan up again. */
+const leave: Ending = async () => {};
 
 /** The empty directory stays, and reminds the next start of a session that is still to be deleted. */
 const discard: Ending = async (sessionId, places) => {
-  // First, or a kill would have the scan go on.
-  await leave(sessionId, places);
   const directory = directoryOf(sessionId, places);
+  // First, or a kill would have the scan go on.
+  await deleteFile(`${directory}/${SCAN_FILE}`);
   const files = await listFiles(directory);
   await Promise.all(files.map(({ name }) => deleteFile(`${directory}/${name}`)));
 };
@@ -152,7 +153,7 @@ export const keepPendingAssets = (sessionId: string): Promise<void> => endCaptur
 export const deletePendingAssets = (sessionId: string): Promise<void> =>
   endCapture(sessionId, discard);
 
-/** Nobody can tell whether the scan is stored, until a page of the history does. */
+/** The person has turned, and left. Their scan goes on when they are back. */
 export const leavePendingAssets = (sessionId: string): Promise<void> =>
   endCapture(sessionId, leave);
 
@@ -164,7 +165,7 @@ export function forgetSession(sessionId: string): Promise<void> {
   });
 }
 
-/** Neither under way nor ended in this run. */
+/** Nobody works on it in this run. */
 function isLeft(sessionId: string): boolean {
   const capture = captures.get(sessionId);
   return !capture || capture.end === leave;
@@ -194,9 +195,11 @@ async function readScan(
 ): Promise<NewBodyScan | TurnedScan | undefined> {
   const directory = directoryOf(sessionId, places);
   const names = (await listFiles(directory)).map(({ name }) => name);
-  if (!names.includes(SCAN_FILE)) return undefined;
+  const isNoted = names.includes(SCAN_FILE);
+  // A full phone takes no note.
+  if (!isNoted && captures.get(sessionId)?.end !== leave) return undefined;
 
-  const text = decode(await readFile(`${directory}/${SCAN_FILE}`));
+  const text = isNoted ? decode(await readFile(`${directory}/${SCAN_FILE}`)) : '';
   const scan = parseJson(text, NewBodyScan);
   if (scan) return scan;
 
@@ -217,8 +220,8 @@ async function listLeftSessions({ pending }: Places): Promise<string[]> {
 }
 
 /**
- * The current person's scans whose result a kill has kept away. They are no longer left: whoever takes
- * them has them worked out.
+ * The current person's scans whose result a kill or their absence has kept away. They are no longer left:
+ * whoever takes them has them worked out, or leaves them again.
  */
 export async function takeTurnedScans(): Promise<TurnedScan[]> {
   const places = await openPlaces();
@@ -227,22 +230,23 @@ export async function takeTurnedScans(): Promise<TurnedScan[]> {
     for (const sessionId of await listLeftSessions(places)) {
       const scan = await readScan(sessionId, places);
       if (!scan || !('frames' in scan)) continue;
-      captureOf(sessionId).places = places;
+      captures.set(sessionId, { places });
       taken.push(scan);
     }
     return taken;
   });
 }
 
-/** Answers whether it is stored now. One that is refused for good never will be. */
-async function storeLeftScan(scan: NewBodyScan): Promise<boolean> {
+/** Answers what becomes of its files. */
+async function storeLeftScan(scan: NewBodyScan, drop: Ending): Promise<Ending> {
   try {
     await storeVisualBodyComposition(scan);
-    return true;
+    return keep;
   } catch (error) {
     if (!isRefusedForGood(error)) throw error;
-    log.error(`The scan ${scan.vbcSessionId} is refused for good: ${describeError(error)}`);
-    return false;
+    const refusal = await noteRefusal(scan.vbcSessionId);
+    log.error(`The scan ${scan.vbcSessionId} is refused, ${refusal}: ${describeError(error)}`);
+    return refusal === 'final' ? drop : leave;
   }
 }
 
@@ -277,7 +281,7 @@ export async function judgeLeftCaptures(
   const outcomes = await Promise.allSettled(
     unstored.map(async (scan) => {
       ensureSamePerson();
-      const end = (await storeLeftScan(scan)) ? keep : drop;
+      const end = await storeLeftScan(scan, drop);
       await inTurn(() => end(scan.vbcSessionId, places));
     }),
   );

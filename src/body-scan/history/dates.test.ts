@@ -1,9 +1,9 @@
 import { DateTime } from 'luxon';
 import { expect, test, vi } from 'vitest';
 
-import { RivuzePersistentStorage } from '#platform/utilities';
+import { simulatedPhone } from '#simulator/phone';
 
-import { checkLastScanWithin24Hours, daysSinceDateTime, RECENT_SCAN_TIME_KEY } from './index';
+import { checkLastScanWithin24Hours, daysSinceDateTime, recentScanTime } from './index';
 
 test.each([
   ['2025-06-13T00:01', '2025-06-12T23:59', 1],
@@ -22,7 +22,8 @@ test.each([
   ['2025-06-12T15:00:01', true],
   ['2025-06-12T14:59:59', false],
 ])('a latest capture at "%s" is of the last 24 hours: %s', async (stored, isRecent) => {
-  vi.useFakeTimers({ now: new Date('2025-06-13T15:00:00') });
-  if (stored) await RivuzePersistentStorage.setItem(RECENT_SCAN_TIME_KEY, stored);
+  simulatedPhone.reset({ signedIn: true });
+  vi.useFakeTimers({ now: new Date('2025-06-13T15:00:00'), toFake: ['Date'] });
+  if (stored) await recentScanTime.write(stored);
   expect(await checkLastScanWithin24Hours()).toBe(isRecent);
 });

@@ -1,11 +1,13 @@
 import { DateTime } from 'luxon';
+import * as v from 'valibot';
 
-import { ONE_DAY_MS, RivuzePersistentStorage } from '#platform/utilities';
+import { createPersonRecord } from '#platform/authentication';
+import { ONE_DAY_MS } from '#platform/utilities';
 
 import { findNewest, type VbcScans } from './heldScans';
 
-/** When the person took their latest capture, as a date text. */
-export const RECENT_SCAN_TIME_KEY = 'VBCRecentScanTimeKey';
+/** When the person took their latest capture, as a date text. Null once they have deleted it. */
+export const recentScanTime = createPersonRecord('VBCRecentScanTimeKey', v.nullable(v.string()));
 
 /** In whole calendar days of the phone's zone: 0 for today. */
 export function daysSinceDateTime(time: DateTime): number {
@@ -21,7 +23,6 @@ export function daySinceLastScan(scans: VbcScans): number | undefined {
 }
 
 export async function checkLastScanWithin24Hours(): Promise<boolean> {
-  const stored = await RivuzePersistentStorage.getItem(RECENT_SCAN_TIME_KEY);
-  const time = Date.parse(stored ?? '');
+  const time = Date.parse((await recentScanTime.read()) ?? '');
   return Math.abs(Date.now() - time) < ONE_DAY_MS;
 }

@@ -1,15 +1,10 @@
 import { dispatch, getActionCreators } from '#core/store';
 import { listFiles } from '#native/files';
 import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
-import {
-  createLogger,
-  describeError,
-  executeWithTimeout,
-  RivuzePersistentStorage,
-} from '#platform/utilities';
+import { createLogger, describeError, executeWithTimeout } from '#platform/utilities';
 
 import { stopBackup } from './backup';
-import { RECENT_SCAN_TIME_KEY } from './dates';
+import { recentScanTime } from './dates';
 import { getVbcScans } from './heldScans';
 import { fetchMostRecentScans, populateAllSessions } from './pages';
 import {
@@ -40,10 +35,8 @@ export async function prepareScanDeletion(): Promise<void> {
   request.set({ sessionIds: listSessions() });
 }
 
-async function deleteFiles(): Promise<void> {
-  await deletePlaces();
-  await RivuzePersistentStorage.removeItem(RECENT_SCAN_TIME_KEY);
-}
+/** Both at once: the person may change in between. */
+const deleteFiles = () => Promise.all([deletePlaces(), recentScanTime.write(null)]);
 
 /** Deletes all scans that the phone holds of the person, with their files. */
 export async function deleteStoredScans(): Promise<void> {

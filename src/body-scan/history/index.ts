@@ -3,7 +3,7 @@ export {
   checkLastScanWithin24Hours,
   daySinceLastScan,
   daysSinceDateTime,
-  RECENT_SCAN_TIME_KEY,
+  recentScanTime,
 } from './dates';
 export type { TurnedScan } from './captures';
 export {
@@ -30,6 +30,7 @@ export {
   populateAllSessions,
 } from './pages';
 export { personHistory } from './personHistory';
+export { noteRefusal, type Refusal } from './refusals';
 export {
   bodyFatScales,
   fetchScale,

@@ -158,7 +158,7 @@ describe('a deletion', () => {
   test('takes nothing from whoever has come before it ended', async () => {
     addBodyScans(THEO, 3);
     await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
-    const stop = steps.stopAfter('KeyValueStore.removeItem');
+    const stop = steps.stopAfter('KeyValueStore.setItem personRecord:VBCRecentScanTimeKey');
     const deletion = rivuzeVbcManifest.onAppDataDeletionRequested('VBC');
     await stop.reached;
     await Authentication.setCurrentPersonId(THEO);

@@ -78,6 +78,7 @@ export async function deleteFilesOfGoneScans(
   isNew: (fileName: string) => boolean,
 ): Promise<void> {
   const ensureSamePerson = createPersonCheck();
+  const now = Date.now();
   const sessions = [...sessionIds].map(toFileName);
   const missing = (await listFiles(kept)).filter(
     (file) =>
@@ -90,7 +91,6 @@ export async function deleteFilesOfGoneScans(
   const noted = await missingFiles.read();
   ensureSamePerson();
 
-  const now = Date.now();
   // The phone's clock may have been fast.
   const since = missing.map(({ name }) => [name, Math.min(noted?.[name] ?? now, now)] as const);
   const isGone = ([, time]: (typeof since)[number]) => now - time >= ONE_DAY_MS;

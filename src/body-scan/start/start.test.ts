@@ -2,15 +2,13 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { getActionCreators, dispatch, initializeStatumFromManifests } from '#core/store';
 import { privacyManifest } from '#manifest/identity/privacy';
-import { Authentication, removePersonRecords } from '#platform/authentication';
-import { RivuzePersistentStorage } from '#platform/utilities';
+import { removePersonRecords } from '#platform/authentication';
 import { simulatedPhone } from '#simulator/phone';
 
 import { openCaptureDirectory } from '../capture/directories';
 import { setCloudStorageOptInSetting } from '../common';
-import { RECENT_SCAN_TIME_KEY, VbcAssetService } from '../history';
+import { VbcAssetService } from '../history';
 import { MAYAS_FILES } from '../history/history.fixtures';
-import { IMAGES_VISIBILITY_KEY } from '../results/body/visibilityKeys';
 import { startBodyScan } from './startBodyScan';
 
 const { files, storage } = simulatedPhone;
@@ -18,17 +16,6 @@ const { files, storage } = simulatedPhone;
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
   initializeStatumFromManifests({ privacyDomain: privacyManifest });
-});
-
-test("a change of person takes the last one's choices along", async () => {
-  startBodyScan();
-  await RivuzePersistentStorage.setItem(IMAGES_VISIBILITY_KEY, 'true');
-  await RivuzePersistentStorage.setItem(RECENT_SCAN_TIME_KEY, '2025-06-13T13:00:00Z');
-
-  await Authentication.clearCurrentPersonId();
-
-  await expect.poll(() => RivuzePersistentStorage.getItem(IMAGES_VISIBILITY_KEY)).toBeNull();
-  expect(await RivuzePersistentStorage.getItem(RECENT_SCAN_TIME_KEY)).toBeNull();
 });
 
 test('a start deletes what a killed capture has filmed, and nothing of one that has begun', async () => {

@@ -11,9 +11,6 @@ import type { TurnedScan } from '../history';
 
 const log = createLogger('RivuzeVbc');
 
-/** It loads the whole history. */
-const forget = async () => (await import('./forgetBodyScan')).forgetBodyScan();
-
 /** The kit keeps the answer, so that the landing page has it for its first frame. */
 const preloadVbcEducationCarouselVisibility = () =>
   void shouldShowEducationCarousel('VbcEducation');
@@ -23,25 +20,32 @@ const backUp = () =>
     .then(({ backUpScans }) => backUpScans())
     .catch((error: unknown) => log.warn(`Scans wait for their backup: ${describeError(error)}`));
 
-/** The results that a kill has kept away come as to whoever has left the page. */
+async function finish(scan: TurnedScan, ensureSamePerson: () => void): Promise<void> {
+  const { createCapture } = await import('../capture/effects/createCapture');
+  const { describeForScan, getRivuzeProfile } = await import('../common');
+  const person = scan.person ?? describeForScan(await getRivuzeProfile());
+  ensureSamePerson();
+  if (!person) throw new Error('The profile lacks what a result needs, such as the height.');
+  const nobody = { dispatchNativeTwirlCommand() {}, leave() {}, beginAnew() {} };
+  const close = createCapture(person, nobody, scan).open();
+  close();
+}
+
+/** The results that a kill or their person's absence has kept away come as to whoever has left the page. */
 async function finishLeftScans(): Promise<void> {
   const ensureSamePerson = createPersonCheck();
   const { VbcAssetService } = await import('../history');
   const scans = await VbcAssetService.takeTurnedScans();
-  if (scans.length === 0) return;
-  const { createCapture } = await import('../capture/effects/createCapture');
-  const { describeForScan, getRivuzeProfile } = await import('../common');
-
-  async function finish(scan: TurnedScan) {
-    const person = scan.person ?? describeForScan(await getRivuzeProfile());
-    ensureSamePerson();
-    // Without their height, say, there can be no result.
-    if (!person) return VbcAssetService.deletePendingAssets(scan.vbcSessionId);
-    const nobody = { dispatchNativeTwirlCommand() {}, leave() {}, beginAnew() {} };
-    const close = createCapture(person, nobody, scan).open();
-    close();
-  }
-  await Promise.all(scans.map(finish));
+  await Promise.all(
+    scans.map(async (scan) => {
+      try {
+        await finish(scan, ensureSamePerson);
+      } catch (error) {
+        await VbcAssetService.leavePendingAssets(scan.vbcSessionId);
+        throw error;
+      }
+    }),
+  );
 }
 
 const finishScans = () =>
@@ -81,11 +85,10 @@ export function startBodyScan(): void {
   preloadVbcEducationCarouselVisibility();
   keepBackingUp();
   finishScans();
+  // Without the profile some of them had to wait.
+  onInternetReachable(finishScans);
   subscribeToPersonChange(() => {
     backUp();
     finishScans();
-    forget().catch((error: unknown) => {
-      log.error(`The last person's choices were not removed: ${describeError(error)}`);
-    });
   });
 }

@@ -3,6 +3,7 @@ import { v4 as uuid } from 'uuid';
 
 import type { TwirlCommand } from '#native';
 import { deleteFile } from '#native/files';
+import { rememberPerson } from '#platform/authentication';
 import { createMachine } from '#platform/machine';
 import { RetryableError } from '#platform/utilities';
 import { isPitchWithinThreshold, startAngleStreaming } from '#ui/phone-level';
@@ -10,7 +11,7 @@ import { describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { TIMED_OUT, type ScanUserMetadata } from '../../common';
-import { personHistory, type TurnedScan } from '../../history';
+import { noteRefusal, personHistory, type TurnedScan } from '../../history';
 import { vbcLocalization } from '../../strings';
 import { createTwirlAudioEngine, stopPlayingSound } from '../audio';
 import { advance } from '../machine/advance';
@@ -45,7 +46,7 @@ const ESSENTIAL: readonly Effect['type'][] = ['prepare', 'compute', 'store'];
 /** Whoever has left the page may still have a result to come. */
 const ENDED: readonly Phase[] = ['closed', 'failed', 'success'];
 
-/** There was no answer. One that says no would say it again. */
+/** There was no answer, or one that says nothing of the scan. */
 const isPassing = (error: unknown) =>
   error === TIMED_OUT || (error instanceof RetryableError && error.code !== 'SERVICE_ERROR');
 
@@ -55,6 +56,7 @@ const isPassing = (error: unknown) =>
  */
 export function createCapture(person: ScanUserMetadata, page: CapturePage, left?: TurnedScan) {
   const sessionId = left?.vbcSessionId ?? uuid();
+  const isSamePerson = rememberPerson();
   const captureLog = createCaptureLog();
   const reports = createReports(sessionId);
   const say = createTwirlAudioEngine();
@@ -96,6 +98,10 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage, left?
         return session?.saveVideo(effect.film, state);
       case 'giveUp':
         return session?.giveUp(effect.status, state);
+      case 'leaveToOwner':
+        return session?.leaveToOwner();
+      case 'noteRefusal':
+        return { type: 'refusalNoted', refusal: await noteRefusal(sessionId) };
       case 'tidy':
         return session?.tidy();
       case 'command':
@@ -135,14 +141,21 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage, left?
     onFailure(error, { type }) {
       captureLog.logFailure(`The capture's step ${type}`)(error);
       return ESSENTIAL.includes(type)
-        ? { type: 'computationFailed', cause: error, isPassing: isPassing(error) }
+        ? {
+            type: 'computationFailed',
+            cause: error,
+            // Whatever fails because its person leaves says nothing of the scan.
+            isPassing: !isSamePerson() || isPassing(error),
+          }
         : undefined;
     },
   });
 
   /** Returns the function for when the page is gone. */
   function open(): () => void {
-    const stopFollowing = personHistory.onEmptied(() => dispatch({ type: 'historyEmptied' }));
+    const stopFollowing = personHistory.onEmptied(() =>
+      dispatch({ type: 'historyEmptied', isDeletion: isSamePerson() }),
+    );
     dispatch({ type: 'started' });
 
     return () => {

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 
 import type { TwirlReport } from '#native';
 import { Ethnicity } from '#platform/health-data';
+import { ONE_DAY_MS, ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedBodyScan, simulatedHealthData, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
@@ -10,7 +11,7 @@ import { killAtEveryStep, launch } from '#simulator/testing';
 import { MAYAS_FILES } from '../../history/history.fixtures';
 import type { CaptureEvent } from '../machine/vocabulary';
 
-const { files, network, permissions, steps } = simulatedPhone;
+const { clock, files, network, permissions, steps } = simulatedPhone;
 const { bodyScansOf } = simulatedHealthData;
 
 const person = {
@@ -154,13 +155,19 @@ test.each([
   },
 );
 
-test('a scan that is refused after a kill leaves no photo, on the phone or in the cloud', async () => {
+test('a scan that is refused after a kill, and a day later, leaves no photo, on the phone or in the cloud', async () => {
   await scanInVain(computeForAnHour);
-  expect(files.paths(MAYAS_FILES)).toHaveLength(5);
   simulatedBodyScan.setComputing({ takesMs: 1000, fails: true });
+  for (const _ of ['at first', 'an hour later']) {
+    await start();
+    await pass(30);
+    expect(files.paths(MAYAS_FILES)).toHaveLength(5);
+    clock.jump(ONE_HOUR_MS);
+  }
+  clock.jump(ONE_DAY_MS);
   await start();
   await pass(30);
-  expect([...files.paths(), ...storedObjects()]).toEqual([]);
+  expect([files.paths().length, storedObjects().length]).toEqual([0, 0]);
 }, 60_000);
 
 test(

@@ -7,7 +7,7 @@ import { deleteFile } from '#native/files';
 import { createPersonCheck } from '#platform/authentication';
 import { BetaFeatureGatingClient, isFeatureUnlocked } from '#platform/configuration';
 import { createTimer, StandardMetricNames } from '#platform/metrics';
-import { executeWithTimeout, isStoreBuild, RivuzePersistentStorage } from '#platform/utilities';
+import { executeWithTimeout, isStoreBuild } from '#platform/utilities';
 
 import { deleteVbcSession, type BodyScanResult, type SessionStatus } from '../../cloud';
 import type { ExtractedFrame, FrameOrientation, ScanUserMetadata } from '../../common';
@@ -15,7 +15,7 @@ import { HEAD_TO_KNEE, manualExposure } from '../../features';
 import {
   backUpScans,
   forceRefreshStoreFromTelvo,
-  RECENT_SCAN_TIME_KEY,
+  recentScanTime,
   VbcAssetService,
   type TurnedScan,
 } from '../../history';
@@ -69,6 +69,7 @@ export function openCaptureSession(
   let directory: string | undefined;
   let detectionType: DetectionType = left?.detectionType ?? 'Full';
   let takenAt = left && DateTime.fromISO(left.takenAt, { setZone: true });
+  const collected: ExtractedFrame[] = [];
   let hasGivenUp = false;
   let filmsSaved: Promise<unknown> = Promise.resolve();
   const films = createFilmReports(client, captureLog, () => hasGivenUp);
@@ -101,20 +102,19 @@ export function openCaptureSession(
     collect(frame: ExtractedFrame): void {
       info(`Extracted frame(${frame.orientation})`);
       takenAt ??= DateTime.now();
+      collected.push(frame);
       pipeline.collectFrame(frame);
     },
 
-    /** From here on the capture outlasts a kill. */
-    async note(): Promise<void> {
-      const frames = await pipeline.waitForKeptFrames();
-      await VbcAssetService.noteScan({
+    /** From here on the capture outlasts a kill, and a change of person. */
+    note: (): Promise<void> =>
+      VbcAssetService.noteScan({
         vbcSessionId: sessionId,
         person,
         detectionType,
         takenAt: (takenAt ?? DateTime.now()).toISO() ?? '',
-        frames: [...frames.values()],
-      });
-    },
+        frames: collected,
+      }),
 
     /** Begins before there are frames, and so hears of a session that is refused. */
     async doVbcComputation(): Promise<BodyScanResult | undefined> {
@@ -140,12 +140,11 @@ export function openCaptureSession(
       const photos = await buildImageAssetsShape(frameUploadData, frames);
       const time = takenAt ?? DateTime.now();
       await client.storeVBCWithBodyModelTexture(photos, time, result);
+      ensureSamePerson();
 
       // The scan is stored: nothing that follows may let it look like a failure.
       backUpScans().catch(logFailure('The backup'));
-      await RivuzePersistentStorage.setItem(RECENT_SCAN_TIME_KEY, time.toISO() ?? '').catch(
-        logFailure('Noting the time'),
-      );
+      await recentScanTime.write(time.toISO());
       void FeatureDiscovery.deleteNotificationOnVbcScanOrReminder();
       await executeWithTimeout(forceRefreshStoreFromTelvo).catch(logFailure('Showing the scan'));
       requestFeedReload({ domain: 'Body' });
@@ -170,6 +169,13 @@ export function openCaptureSession(
         await deleteVbcSession(sessionId);
       }
       await VbcAssetService.forgetSession(sessionId);
+    },
+
+    /** They have left: their scan goes on from its photos and its note, when they are back. */
+    async leaveToOwner(): Promise<void> {
+      hasGivenUp = true;
+      client.stop();
+      await VbcAssetService.leavePendingAssets(sessionId);
     },
 
     /** The camera is off. What it has left goes, once the session has what it needs. */

@@ -16,10 +16,12 @@ export type Phase =
   | 'interrupted'
   /** The turn is over, and the result isn't there yet. */
   | 'computing'
-  /** The result goes into the history: from here on nothing is called off. */
+  /** The result goes into the history. */
   | 'storing'
   /** Neither has come about so far. The pictures are kept for another try. */
   | 'stalled'
+  /** The service says no to the pictures or to the result. They are kept: a later start asks once more. */
+  | 'refused'
   /** The result is shown as soon as the person has the page before them. */
   | 'success'
   | 'timeout'
@@ -65,8 +67,6 @@ export interface CaptureState {
   sides: readonly FrameOrientation[];
   /** It may come before the turn has ended. */
   result?: BodyScanResult;
-  /** Storing takes long, and nobody has to wait for its end. */
-  isStoringSlow: boolean;
   /** Only in "failed". */
   failureReason?: FailureReason;
   /** What has kept the result away. */
@@ -86,7 +86,6 @@ export const INITIAL_STATE: CaptureState = {
   isFilming: false,
   hasTurnBegun: false,
   sides: [],
-  isStoringSlow: false,
 };
 
 /** That of a capture which goes on after a kill. */

@@ -89,9 +89,14 @@ test('a capture ends once, and what comes late changes nothing', () => {
   expect(effectsOf(timedOut, { type: 'cancelPressed' })).toEqual(['tidy', 'leave']);
 });
 
-test('a result that is being stored is no longer called off', () => {
-  const storing: CaptureState = { ...turning, phase: 'storing' };
-  for (const type of ['cancelPressed', 'unattended', 'closed'] as const) {
-    expect(advance(storing, { type })).toMatchObject({ state: { phase: 'storing' }, effects: [] });
+test('once the turn is done, whoever closes the page, also in a hurry, only leaves it', () => {
+  for (const phase of ['computing', 'storing', 'stalled', 'refused'] as const) {
+    const turned: CaptureState = { ...turning, phase };
+    expect(effectsOf(turned, { type: 'cancelPressed' })).toEqual(['leave']);
+    const left = after(turned, { type: 'cancelPressed' });
+    expect(left.phase).toBe(phase);
+    for (const type of ['cancelPressed', 'unattended', 'closed'] as const) {
+      expect(advance(left, { type })).toMatchObject({ state: { phase }, effects: [] });
+    }
   }
 });

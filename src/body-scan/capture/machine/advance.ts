@@ -10,6 +10,7 @@ import {
   cancelAtOnce,
   close,
   conclude,
+  drop,
   enter,
   fail,
   interrupt,
@@ -60,18 +61,20 @@ const isOfOneSide = (frame: TwirlFrame): frame is TwirlFrame & ExtractedFrame =>
 const givesResult = ({ sides }: CaptureState) =>
   sides.length >= 3 && sides.includes('frontImage') && sides.includes('backImage');
 
-/** The turn is done, and counts. */
+/** The turn is done, and counts: only a deletion ends what follows. */
 const turned = {
-  cancelPressed: cancel,
+  cancelPressed: ({ isPageGone }) =>
+    isPageGone
+      ? NOTHING
+      : all({ set: { isPageGone: true } }, run({ type: 'leave', outcome: 'canceled' })),
   closed: () => ({ set: { isPageGone: true } }),
+  historyEmptied: (state, { isDeletion }) =>
+    isDeletion ? cancelAtOnce(state) : all(run({ type: 'leaveToOwner' }), leave()),
   computed: (state, { result }) => conclude({ ...state, result }),
-  computationFailed: (state, { cause, isPassing }) =>
+  computationFailed: (_, { cause, isPassing }) =>
     isPassing
       ? { set: { phase: 'stalled', cause } }
-      : all(
-          fail(state, 'computationFailure', cause),
-          state.isPageGone ? run({ type: 'tellFailure', cause }) : NOTHING,
-        ),
+      : all({ set: { phase: 'refused', cause } }, run({ type: 'noteRefusal' })),
 } satisfies CaptureRules;
 
 /** Its failure has been told already. */
@@ -164,11 +167,6 @@ const TABLE: Record<Phase, CaptureRules> = {
   storing: {
     ...turned,
     computed: () => NOTHING,
-    storingLimitPassed: () => ({ set: { isStoringSlow: true } }),
-    cancelPressed: ({ isStoringSlow }) =>
-      isStoringSlow
-        ? all({ set: { isPageGone: true } }, run({ type: 'leave', outcome: 'canceled' }))
-        : NOTHING,
     stored: ({ isAttended, isPageGone }) =>
       all(
         enter('success'),
@@ -177,6 +175,15 @@ const TABLE: Record<Phase, CaptureRules> = {
       ),
   },
   stalled: { ...turned, started: conclude, tryAgainPressed: conclude },
+  refused: {
+    ...turned,
+    refusalNoted(state, { refusal }) {
+      if (refusal === 'final') return drop(state);
+      const isNews = refusal === 'first' && state.isPageGone;
+      return isNews ? run({ type: 'tellFailure', cause: state.cause }) : NOTHING;
+    },
+    scanAgainPressed: (state) => all(drop(state), run({ type: 'beginAnew' })),
+  },
   success: {
     attended: ({ isAttended }) =>
       isAttended

@@ -76,11 +76,12 @@ export const interrupt = (state: CaptureState) =>
 /** Works the result out, or stores the one that is there. */
 export const conclude = ({ result }: CaptureState) =>
   result
-    ? all(
-        { set: { phase: 'storing', result, isStoringSlow: false } },
-        run({ type: 'store', result }),
-      )
+    ? all({ set: { phase: 'storing', result } }, run({ type: 'store', result }))
     : all(enter('computing'), run({ type: 'compute' }));
+
+/** The service has the last word, or the person wants another scan in its place. */
+export const drop = (state: CaptureState) =>
+  all(giveUp(state, { state: 'errored', stateDetails: 'computationFailure' }), close());
 
 /** The page has gone by itself. */
 export const abandon = (state: CaptureState) => all(callOff(state), close());

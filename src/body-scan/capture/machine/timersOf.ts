@@ -10,7 +10,6 @@ const twirlTimeoutSeconds = 90;
 const OCCLUSION_SECONDS = 3;
 const FILM_SECONDS = 1;
 const RESULT_SECONDS = 60;
-const STORING_SECONDS = 10;
 /** For who has gone elsewhere. */
 const NEXT_TRY_SECONDS = 300;
 
@@ -50,8 +49,6 @@ export function timersOf({
       return isFilming ? [after(FILM_SECONDS, { type: 'filmLimitPassed' })] : [];
     case 'computing':
       return [after(RESULT_SECONDS, { type: 'resultLimitPassed' })];
-    case 'storing':
-      return [after(STORING_SECONDS, { type: 'storingLimitPassed' })];
     case 'stalled':
       return isPageGone ? [after(NEXT_TRY_SECONDS, { type: 'tryAgainPressed' })] : [];
     default:

@@ -9,6 +9,7 @@ import type { Change, EventOf, Rules } from '#platform/machine';
 
 import type { BodyScanResult, SessionStatus } from '../../cloud';
 import type { ExtractedFrame } from '../../common';
+import type { Refusal } from '../../history';
 import type { AudioEvent } from '../audio';
 import type { CaptureSetup, CaptureState } from './CaptureState';
 
@@ -21,8 +22,10 @@ export interface EventData {
   attended: unknown;
   cancelPressed: unknown;
   tryAgainPressed: unknown;
+  /** In place of a scan that is refused. */
+  scanAgainPressed: unknown;
   /** The person has left, or has deleted all their scans: that means this one, too. */
-  historyEmptied: unknown;
+  historyEmptied: { isDeletion: boolean };
   closed: unknown;
 
   // The phone's angle.
@@ -46,7 +49,6 @@ export interface EventData {
   turnLimitPassed: unknown;
   filmLimitPassed: unknown;
   resultLimitPassed: unknown;
-  storingLimitPassed: unknown;
 
   // What comes of the effects.
   prepared: { setup: CaptureSetup };
@@ -54,6 +56,7 @@ export interface EventData {
   stored: unknown;
   /** What is passing may go well with the same pictures. */
   computationFailed: { cause?: unknown; isPassing?: boolean };
+  refusalNoted: { refusal: Refusal };
 }
 
 export type CaptureEvent = EventOf<EventData>;
@@ -89,6 +92,9 @@ export type Effect =
   | { type: 'patchFrames' }
   /** The capture ends without a result: its session is told why, and no picture stays. */
   | { type: 'giveUp'; status: SessionStatus }
+  /** The scan goes on once its person is back. */
+  | { type: 'leaveToOwner' }
+  | { type: 'noteRefusal' }
   /** Deletes what the camera has left. */
   | { type: 'tidy' }
   | { type: 'leave'; outcome: 'completed' | 'canceled' }

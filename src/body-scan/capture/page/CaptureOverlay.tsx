@@ -10,6 +10,7 @@ import {
   OcclusionError,
   PhonePlacementError,
   ResultPendingError,
+  ResultRefusedError,
   TimeoutError,
 } from '../views';
 import { ComputingPage } from './ComputingPage';
@@ -63,6 +64,16 @@ export function CaptureOverlay({ state, dispatch, cancel, ...next }: CaptureOver
           <ResultPendingError
             cause={state.cause}
             tryAgain={() => dispatch({ type: 'tryAgainPressed' })}
+            cancel={cancel}
+          />
+        )
+      );
+    case 'refused':
+      return (
+        state.isAttended && (
+          <ResultRefusedError
+            cause={state.cause}
+            tryAgain={() => dispatch({ type: 'scanAgainPressed' })}
             cancel={cancel}
           />
         )

@@ -19,13 +19,15 @@ const CANCELABLE: readonly Phase[] = [
   'extracting',
   'interrupted',
   'computing',
+  'storing',
   'stalled',
+  'refused',
   'failed',
 ];
 /** There is no picture behind the cross. */
-const PLAIN: readonly Phase[] = ['initializing', 'computing', 'storing', 'stalled'];
+const PLAIN: readonly Phase[] = ['initializing', 'computing', 'storing', 'stalled', 'refused'];
 /** The person decides what comes next, and may have gone away. */
-const RESTING: readonly Phase[] = ['interrupted', 'timeout', 'failed', 'stalled'];
+const RESTING: readonly Phase[] = ['interrupted', 'timeout', 'failed', 'stalled', 'refused'];
 
 interface PivotCapturePageProps extends CaptureProps {
   /** Leads back to the instructions. */
@@ -39,8 +41,7 @@ interface CaptureViewProps extends PivotCapturePageProps {
 function Capture({ tryAgain, reviewSetup, ...props }: CaptureViewProps) {
   const view = useRef<TwirlViewHandle>(null);
   const { state, dispatch, cancel } = useCapture({ ...props, view, beginAnew: tryAgain });
-  const { phase, setup, hasTurnBegun, isAttended, isStoringSlow } = state;
-  const canLeave = CANCELABLE.includes(phase) || (phase === 'storing' && isStoringSlow);
+  const { phase, setup, hasTurnBegun, isAttended } = state;
 
   return (
     <View style={styles.container}>
@@ -61,7 +62,7 @@ function Capture({ tryAgain, reviewSetup, ...props }: CaptureViewProps) {
       )}
       <View style={StyleSheet.absoluteFill}>
         <CaptureOverlay {...{ state, dispatch, cancel, tryAgain, reviewSetup }} />
-        {canLeave && (
+        {CANCELABLE.includes(phase) && (
           <VbcCloseButton
             back={cancel}
             containerStyle={styles.cross}

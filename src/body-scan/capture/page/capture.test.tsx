@@ -4,7 +4,6 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { back, navigate } from '#core/navigation';
 import { listFiles } from '#native/files';
 import { Authentication } from '#platform/authentication';
-import { RivuzePersistentStorage } from '#platform/utilities';
 import {
   simulatedBodyScan,
   simulatedCloud,
@@ -14,7 +13,7 @@ import {
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
-import { getVbcScans, RECENT_SCAN_TIME_KEY } from '../../history';
+import { getVbcScans, recentScanTime } from '../../history';
 import { MAYAS_FILES } from '../../history/history.fixtures';
 import { rivuzeVbcManifest } from '../../manifest';
 import {
@@ -59,7 +58,7 @@ test('a person who turns as they are told has their scan in the history', async 
   expect(pageNames()).toEqual(['Home', 'Hub', 'VBCResultPageNavigationWrapper']);
   expect(pageInFront().params).toEqual({ latestTwirlSessionId: sessionId });
   expect(getVbcScans().has(sessionId)).toBe(true);
-  expect(await RivuzePersistentStorage.getItem(RECENT_SCAN_TIME_KEY)).toMatch(/^2025-06-13T15:/);
+  expect(await recentScanTime.read()).toMatch(/^2025-06-13T15:/);
 
   expect(remains()).toMatchObject({ camera: 'off', isAngleWatched: false });
   expect(files.paths().filter((path) => !path.includes(`/kept/${sessionId}`))).toEqual([]);
@@ -100,7 +99,6 @@ describe('nothing remains of a capture that is called off', () => {
     ['countdown', 'by the cross', press],
     ['turning', "by the phone's back button", systemBack.press],
     ['turning', 'by a swipe back', back],
-    ['computing', 'by the cross', press],
   ])('while %s, %s', async (stage, _, callOff) => {
     const { pageNames } = await openCapture();
     await untilSaid(STAGES[stage]);
@@ -150,7 +148,6 @@ describe('who can try again after', () => {
     ['a full phone', /Your phone is full/, 'computationFailure', fillPhone],
     ['a refused session', /didn't work/, null, refuse('bodyScan')],
     ['a refused picture', /didn't work/, 'computationFailure', refuse('objectStorage')],
-    ['a failed result', /didn't work/, 'computationFailure', computing({ fails: true })],
   ])('%s', async (_, text, stateDetails, causeTrouble) => {
     const { pageInFront } = await openCapture({}, causeTrouble);
     await untilSaid(text, 130);
@@ -249,23 +246,46 @@ describe('the capture goes on', () => {
     expect(pageNames()).toEqual(['Home', 'Hub', 'VBCResultPageNavigationWrapper']);
   });
 
-  test('without its page, once the turn is over', async () => {
+  test.each([
+    ['a swipe back', back],
+    ["the phone's back button", systemBack.press],
+    ['the cross', () => void fireEvent.click(screen.getByRole('button', { name: 'Close' }))],
+  ])('without its page, which %s closes once the turn is over', async (_, close) => {
     const { pageNames } = await openCapture();
     await untilSaid(STAGES.computing);
-    act(back);
+    act(close);
     await pass(10);
     expect(pageNames()).toEqual(['Home', 'Hub']);
     expect(bodyScansOf('person-maya')).toHaveLength(1);
   });
 });
 
-test('whoever has left the page hears that there will be no result', async () => {
-  await openCapture({}, computing({ takesMs: 5000, fails: true }));
-  await untilSaid(STAGES.computing);
-  act(back);
-  await until(() => toastApi.get().toast.some(({ text }) => text.includes("didn't work")), 40);
-  await pass(5);
-  expect(remains()).toEqual(NOTHING_REMAINS);
+describe('a scan that the service refuses keeps its photos for a later try', () => {
+  const photos = () => files.paths().filter((path) => path.endsWith('Image.jpg')).length;
+
+  test('unless its person scans again', async () => {
+    const { pageInFront } = await openCapture({}, computing({ fails: true }));
+    await untilSaid(/didn't work/, 130);
+    await pass(10);
+    expect([camera.status(), photos(), toldEnds()]).toEqual(['off', 4, []]);
+
+    simulatedBodyScan.setComputing({ takesMs: 1000, fails: false });
+    fireEvent.click(screen.getByRole('button', { name: 'Scan again' }));
+    await pass(5);
+    expect(toldEnds()).toEqual([{ state: 'errored', stateDetails: 'computationFailure' }]);
+    expect(photos()).toBe(0);
+    await until(() => pageInFront().name === 'VBCResultPageNavigationWrapper');
+    expect([bodyScansOf('person-maya').length, photos()]).toEqual([1, 4]);
+  });
+
+  test('and whoever has left the page hears of it', async () => {
+    await openCapture({}, computing({ takesMs: 5000, fails: true }));
+    await untilSaid(STAGES.computing);
+    act(back);
+    await until(() => toastApi.get().toast.some(({ text }) => text.includes("didn't work")), 40);
+    await pass(5);
+    expect(photos()).toBe(4);
+  });
 });
 
 describe('a turn is not lost', () => {
@@ -311,8 +331,7 @@ describe('a turn is not lost', () => {
     const { pageNames } = await openCapture();
     await untilSaid(STAGES.computing);
     const stop = steps.stopBefore('PutVisualBodyComposition');
-    await until(() => screen.queryByRole('button', { name: 'Close' }) === null);
-    await pass(11);
+    await Promise.race([stop.reached, pass(30)]);
     fireEvent.click(screen.getByRole('button', { name: 'Close' }));
     await pass(1);
     expect(pageNames()).toEqual(['Home', 'Hub']);
@@ -365,13 +384,17 @@ test.each([
   expect(toldEnds()).toHaveLength(1);
 });
 
-test.each<Stage>(['turning', 'computing'])('a capture ends with its person: %s', async (stage) => {
+test.each<[Stage, number]>([
+  ['turning', 0],
+  // Four photos and a note.
+  ['computing', 5],
+])('while %s, a capture stops when its person leaves', async (stage, filesLeft) => {
   await openCapture();
   await untilSaid(STAGES[stage]);
   await act(() => Authentication.clearCurrentPersonId());
   await pass(5);
-  expect(remains()).toMatchObject({ camera: 'off', files: [], scans: [] });
-  expect(await RivuzePersistentStorage.getItem(RECENT_SCAN_TIME_KEY)).toBeNull();
+  expect(remains()).toMatchObject({ camera: 'off', scans: [] });
+  expect(files.paths()).toHaveLength(filesLeft);
 });
 
 test('a deletion of all scans takes one along whose result is still to come', async () => {

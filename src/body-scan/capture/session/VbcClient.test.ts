@@ -18,7 +18,7 @@ import { fetchMostRecentScans, getVbcScans, VbcAssetService } from '../../histor
 import { MAYA, MAYAS_FILES, startHistory, THEO } from '../../history/history.fixtures';
 import { buildImageAssetsShape, ThreeFramePipelineConstructor, VbcClient } from './index';
 
-const { files, steps } = simulatedPhone;
+const { files, network, steps } = simulatedPhone;
 const SIDES = ['frontImage', 'rightImage', 'backImage', 'leftImage'] as const;
 
 let captures = 0;
@@ -91,6 +91,16 @@ test('a scan counts without its model', async () => {
   expect(simulatedHealthData.bodyScansOf(MAYA)).toHaveLength(1);
 });
 
+test('a scan whose model is cut off by a missing network waits for it', async () => {
+  const { store } = await compute();
+  network.goOffline();
+  const storing = store();
+  expect(await hasSettled(storing)).toBe(false);
+  await new Promise((resolve) => setTimeout(resolve, 4000));
+  network.goOnline();
+  expect((await storing).assets).toHaveLength(6);
+}, 20_000);
+
 describe('a capture without a result', () => {
   test('leaves no photo in the cache, and ends with the last one on its way', async () => {
     const { client, pipeline } = begin();
@@ -147,10 +157,10 @@ test('a scan that is stored while its person leaves keeps its photos for them', 
   const storing = store();
   await stop.reached;
   await Authentication.setCurrentPersonId(THEO);
-  const discarding = client.discardFrames();
+  client.stop();
+  await VbcAssetService.leavePendingAssets(client.sessionId);
   stop.goOn();
   await expect(storing).rejects.toThrow('changed');
-  await discarding;
 
   await Authentication.setCurrentPersonId(MAYA);
   await fetchMostRecentScans();

@@ -79,27 +79,6 @@ async function storeScan(scan: NewBodyScan): Promise<void> {
   }
 }
 
-async function bringToPhone(
-  sessionId: string,
-  descriptor: 'textureMap' | 'vertices',
-  { assetId, coldraObject }: BodyScanResult['bodyModel']['vertices'],
-): Promise<NewBodyScan['assets']> {
-  try {
-    const path = await VbcAssetService.getPendingPath(assetId, sessionId);
-    const download = retryableAsync(
-      downloadEphemeralColdraObject,
-      `${SERVICE_NAME}.ModelDownloading`,
-      { retries: 1 },
-    );
-    await download(coldraObject, path);
-    return [{ assetId, descriptor }];
-  } catch (error) {
-    // The scan counts without it.
-    log.error(`The body model's ${descriptor} didn't come: ${describeError(error)}`);
-    return [];
-  }
-}
-
 /** Answers false when the owner gives up before. */
 function untilOnline(owner: AbortSignal): Promise<boolean> {
   return new Promise((resolve) => {
@@ -124,7 +103,6 @@ export class VbcClient {
   readonly #end = new AbortController();
   #storing?: Promise<NewBodyScan>;
   #framesSent: Promise<unknown> = Promise.resolve();
-  #isOutcomeKnown = true;
 
   constructor(
     readonly sessionId: string,
@@ -285,6 +263,24 @@ export class VbcClient {
     },
   );
 
+  /** It can be had only now, so that the scan waits for a missing network. */
+  async #bringToPhone(
+    descriptor: 'textureMap' | 'vertices',
+    { assetId, coldraObject }: BodyScanResult['bodyModel']['vertices'],
+  ): Promise<NewBodyScan['assets']> {
+    try {
+      const path = await VbcAssetService.getPendingPath(assetId, this.sessionId);
+      await this.#insist('ModelDownloading', () =>
+        downloadEphemeralColdraObject(coldraObject, path),
+      );
+      return [{ assetId, descriptor }];
+    } catch (error) {
+      // The scan counts without it.
+      log.error(`The body model's ${descriptor} didn't come: ${describeError(error)}`);
+      return [];
+    }
+  }
+
   /**
    * Also brings the body model to the phone, and makes the capture's pending files those of a stored
    * scan. The photos are those of every frame that has come.
@@ -307,9 +303,11 @@ export class VbcClient {
     const { textureMap, vertices } = result.bodyModel;
     const [hasFitnessPlan, ...model] = await Promise.all([
       isPfpUser().catch(() => false),
-      bringToPhone(this.sessionId, 'textureMap', textureMap),
-      bringToPhone(this.sessionId, 'vertices', vertices),
+      this.#bringToPhone('textureMap', textureMap),
+      this.#bringToPhone('vertices', vertices),
     ]);
+    // Whose model didn't come because they have left gets it when they are back.
+    this.#ensureSamePerson();
     const scan = mapOrchestratorShapeToDataPlatformWithBodyModelTexture({
       sessionId: this.sessionId,
       result,
@@ -321,14 +319,12 @@ export class VbcClient {
     await VbcAssetService.noteScan(scan).catch((error: unknown) => {
       log.error(`A kill would lose the scan until it is stored: ${describeError(error)}`);
     });
-    this.#isOutcomeKnown = false;
     try {
       await this.#insist('TwirlStoring', () => storeScan(scan));
     } catch (error) {
       // Its person has left, but it may have been stored before.
       if (error instanceof AnswerDroppedError) throw error;
-      this.#isOutcomeKnown = !(error instanceof RetryableError);
-      if (this.#isOutcomeKnown || !(await this.#findStored())) throw error;
+      if (!(error instanceof RetryableError) || !(await this.#findStored())) throw error;
       log.warn('The scan is stored, though no answer has said so');
     }
     await VbcAssetService.keepPendingAssets(this.sessionId).catch((error: unknown) => {
@@ -347,25 +343,27 @@ export class VbcClient {
       log.warn(`The history doesn't tell whether the scan is stored: ${describeError(error)}`);
       return false;
     }
-    this.#isOutcomeKnown = true;
     return getVbcScans().has(this.sessionId);
+  }
+
+  /** Nothing is sent any more but what is on its way. */
+  stop(): void {
+    this.#end.abort();
   }
 
   /**
    * For a capture that ends without a result: no further frame is sent, and none stays in the cache. Once
    * it settles, the last one has arrived in the cloud and can be deleted there. It comes too late for a
-   * scan that is being stored, unless that fails. When nobody can tell whether it has failed, the next page
-   * of its owner's history does.
+   * scan that is being stored, unless that fails.
    */
   async discardFrames(): Promise<void> {
-    this.#end.abort();
+    this.stop();
     const isStored = await this.#storing?.then(
       () => true,
       () => false,
     );
     if (isStored) return;
-    if (this.#isOutcomeKnown) await VbcAssetService.deletePendingAssets(this.sessionId);
-    else await VbcAssetService.leavePendingAssets(this.sessionId);
+    await VbcAssetService.deletePendingAssets(this.sessionId);
     await this.#framesSent;
   }
 

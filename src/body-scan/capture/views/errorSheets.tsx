@@ -20,19 +20,21 @@ interface ErrorSheetProps extends FailureProps {
   errorType: string;
   title: VbcStringKey;
   description: string;
+  buttonText?: VbcStringKey;
   children?: ReactNode;
 }
 
 /** It never hides itself: the capture takes it away when it moves on. */
 function ErrorSheet(props: ErrorSheetProps) {
   const { tryAgain, cancel = tryAgain, errorType, title, description, children } = props;
+  const { buttonText = 'vbc_twirl_try_again' } = props;
 
   return (
     <RivuzeBottomSheetContent
       visible
       onCloseTouch={cancel}
       headline={vbcLocalization(title)}
-      ctaButtonText={vbcLocalization('vbc_twirl_try_again')}
+      ctaButtonText={vbcLocalization(buttonText)}
       ctaButtonOnPress={tryAgain}
     >
       <CaptureErrorPixel errorType={errorType} />
@@ -66,6 +68,21 @@ export function ResultPendingError({ cause, ...props }: FailureProps & { cause?:
       description={vbcLocalization('vbc_result_pending_description', {
         failure: describeFailure(cause),
       })}
+    />
+  );
+}
+
+/** The turn was fine, and the service makes nothing of it. */
+export function ResultRefusedError({ cause, ...props }: FailureProps & { cause?: unknown }) {
+  return (
+    <ErrorSheet
+      {...props}
+      errorType="cloud_computation"
+      title="vbc_computation_failure_title"
+      description={vbcLocalization('vbc_result_refused_description', {
+        failure: describeFailure(cause),
+      })}
+      buttonText="vbc_result_refused_scan_again"
     />
   );
 }

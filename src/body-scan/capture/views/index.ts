@@ -4,6 +4,7 @@ export {
   OcclusionError,
   PhonePlacementError,
   ResultPendingError,
+  ResultRefusedError,
 } from './errorSheets';
 export { renderLayeredGuidance } from './renderLayeredGuidance';
 export { TimeoutError } from './TimeoutError';

@@ -4,7 +4,6 @@ import { Text } from 'react-native';
 import { beforeEach, describe, expect, test } from 'vitest';
 
 import { RivuzeStoreProvider } from '#core/store';
-import { RivuzePersistentStorage } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -62,8 +61,6 @@ test('at first measurements show, and photos are hidden', async () => {
   expect(await read()).toEqual([true, false, false, true]);
 
   await storeVisibilitySetting('isMeasurementVisible', false);
-  expect(await RivuzePersistentStorage.getItem('isMeasurementVisible')).toBe('false');
-  await RivuzePersistentStorage.setItem('isImageVisible', 'nonsense');
   expect(await read()).toEqual([false, false, false, true]);
 });
 

@@ -2,12 +2,14 @@ import { useEffect } from 'react';
 import { BehaviorSubject } from 'rxjs';
 
 import { createPersonMemory, usePersonChanges } from '#platform/authentication';
-import { createLogger, describeError, useBehaviorSubject } from '#platform/utilities';
+import { useBehaviorSubject } from '#platform/utilities';
 
-import { IMAGES_VISIBILITY_KEY, MEASUREMENTS_VISIBILITY_KEY } from './visibilityKeys';
-import { fetchVisibilitySetting, storeVisibilitySetting } from './visibilitySettings';
-
-const log = createLogger('VbcVisibility');
+import {
+  fetchVisibilitySetting,
+  IMAGES_VISIBILITY_KEY,
+  MEASUREMENTS_VISIBILITY_KEY,
+  storeVisibilitySetting,
+} from './visibilitySettings';
 
 interface Visibility {
   showMeasurements: boolean;
@@ -28,13 +30,8 @@ const chosen = new BehaviorSubject(HIDDEN);
 const reading = createPersonMemory<{ hasBegun?: boolean }>(() => ({}));
 
 async function read(): Promise<Visibility> {
-  try {
-    const showMeasurements = await fetchVisibilitySetting(KEYS.showMeasurements);
-    return { showMeasurements, showImages: await fetchVisibilitySetting(KEYS.showImages) };
-  } catch (error) {
-    log.error(`What to show can't be read: ${describeError(error)}`);
-    return { showMeasurements: true, showImages: false };
-  }
+  const showMeasurements = await fetchVisibilitySetting(KEYS.showMeasurements);
+  return { showMeasurements, showImages: await fetchVisibilitySetting(KEYS.showImages) };
 }
 
 function readOnce(): void {
@@ -54,9 +51,7 @@ export function useVisibility() {
   function toggle(name: keyof Visibility) {
     const value = !visibility[name];
     chosen.next({ ...visibility, [name]: value });
-    storeVisibilitySetting(KEYS[name], value).catch((error: unknown) =>
-      log.error(`What to show isn't stored: ${describeError(error)}`),
-    );
+    void storeVisibilitySetting(KEYS[name], value);
   }
 
   return { ...visibility, toggle };

@@ -1,18 +1,20 @@
 import * as v from 'valibot';
 
-import { parseJson, RivuzePersistentStorage } from '#platform/utilities';
+import { createPersonRecord } from '#platform/authentication';
 
-import { AVATAR_VISIBILITY_KEY, IMAGES_VISIBILITY_KEY } from './visibilityKeys';
+// What the person has chosen to see of their scans.
+export const MEASUREMENTS_VISIBILITY_KEY = 'isMeasurementVisible';
+export const IMAGES_VISIBILITY_KEY = 'isImageVisible';
+const AVATAR_VISIBILITY_KEY = 'isAvatarVisible';
 
 const HIDDEN_AT_FIRST: readonly string[] = [IMAGES_VISIBILITY_KEY, AVATAR_VISIBILITY_KEY];
 
+const settingOf = (key: string) => createPersonRecord(key, v.boolean());
+
 /** Whether the person wants to see that. */
 export async function fetchVisibilitySetting(key: string): Promise<boolean> {
-  const stored = await RivuzePersistentStorage.getItem(key);
-  const setting = stored === null ? undefined : parseJson(stored, v.boolean());
-  return setting ?? !HIDDEN_AT_FIRST.includes(key);
+  return (await settingOf(key).read()) ?? !HIDDEN_AT_FIRST.includes(key);
 }
 
-export async function storeVisibilitySetting(key: string, value: boolean): Promise<void> {
-  await RivuzePersistentStorage.setItem(key, JSON.stringify(value));
-}
+export const storeVisibilitySetting = (key: string, value: boolean): Promise<void> =>
+  settingOf(key).write(value);

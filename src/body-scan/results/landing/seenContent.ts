@@ -1,37 +1,22 @@
+import * as v from 'valibot';
+
+import { createPersonRecord } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
-import { createLogger, describeError, RivuzePersistentStorage } from '#platform/utilities';
 
-import { SEEN_KEYS } from './seenKeys';
+/** What the landing page points out until the person has seen it. */
+const SEEN = {
+  clinicalValidation: createPersonRecord('vbcClinicalValidationSeen', v.boolean()),
+  bodyFatRanges: createPersonRecord('vbcBodyFatRangesSeen', v.boolean()),
+};
 
-const log = createLogger('VBC_HISTORY_PAGE');
+export const markAsSeen = (content: keyof typeof SEEN): Promise<void> => SEEN[content].write(true);
 
-/** If nobody can tell, nothing is pointed out. */
-async function isSeen(key: string): Promise<boolean> {
-  try {
-    return (await RivuzePersistentStorage.getItem(key)) !== null;
-  } catch (error) {
-    log.warn(`${key} can't be read: ${describeError(error)}`);
-    return true;
-  }
-}
-
-const checkSeenClinical = () => isSeen(SEEN_KEYS.clinicalValidation);
-const checkSeenWhatsNewModalBF = () => isSeen(SEEN_KEYS.bodyFatRanges);
-
-export async function markAsSeen(content: keyof typeof SEEN_KEYS): Promise<void> {
-  try {
-    await RivuzePersistentStorage.setItem(SEEN_KEYS[content], 'true');
-  } catch (error) {
-    log.warn(`${content} will be pointed out again: ${describeError(error)}`);
-  }
-}
-
-async function readSeen(): Promise<Record<keyof typeof SEEN_KEYS, boolean>> {
+async function readSeen(): Promise<Record<keyof typeof SEEN, boolean>> {
   const [clinicalValidation, bodyFatRanges] = await Promise.all([
-    checkSeenClinical(),
-    checkSeenWhatsNewModalBF(),
+    SEEN.clinicalValidation.read(),
+    SEEN.bodyFatRanges.read(),
   ]);
-  return { clinicalValidation, bodyFatRanges };
+  return { clinicalValidation: clinicalValidation === true, bodyFatRanges: bodyFatRanges === true };
 }
 
 /** Undefined until it's known. */

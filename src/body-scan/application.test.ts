@@ -1,0 +1,81 @@
+import { encode } from 'js-base64';
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedBodyScan, simulatedHealthData } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, restartApplication, startApplication } from '#simulator/testing';
+
+import { MAYA, MAYAS_FILES, THEO } from './history/history.fixtures';
+
+const { authentication, files, log } = simulatedPhone;
+const PATIENCE = { timeout: 20_000 };
+
+/** That of the present run. */
+const signIn = async () => (await import('#platform/authentication')).Authentication;
+
+async function switchTo(personId: string) {
+  await (await signIn()).setCurrentPersonId(personId);
+}
+
+beforeEach(() => {
+  simulatedPhone.reset({ onboarded: true });
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+});
+
+test("who comes before home's first figures takes over nothing that the last person has chosen", async () => {
+  await startApplication();
+  await openPage('VBCResultPageNavigationWrapper', {});
+  const { fetchVisibilitySetting, storeVisibilitySetting } =
+    await import('./results/body/visibilitySettings');
+  await storeVisibilitySetting('isImageVisible', true);
+  expect(await fetchVisibilitySetting('isImageVisible')).toBe(true);
+
+  await restartApplication();
+  await switchTo(THEO);
+  const settings = await import('./results/body/visibilitySettings');
+  expect(await settings.fetchVisibilitySetting('isImageVisible')).toBe(false);
+});
+
+/** As a kill leaves a scan while its person waits for the result. */
+function leaveTurnedScan() {
+  const put = (name: string, content: string) =>
+    files.put(`${MAYAS_FILES}/pending/waiting/${name}`, { size: content.length, content });
+  for (const side of ['front', 'left', 'back']) put(`waiting-${side}Image.jpg`, 'cGljdHVyZQ==');
+  put('scan.json', encode(JSON.stringify({ takenAt: '2025-06-13T14:58:00.000+02:00' })));
+}
+
+test.each([
+  [
+    'another person of the household was current meanwhile',
+    async () => {
+      await switchTo(THEO);
+      await switchTo(MAYA);
+    },
+  ],
+  [
+    'its person had to sign in anew',
+    async () => {
+      authentication.answerAutomatically({ accountId: 'maya' });
+      authentication.endSession();
+      await (await signIn()).logIn();
+    },
+  ],
+])(
+  'a scan whose result is still to come has it, though %s',
+  async (_, change) => {
+    leaveTurnedScan();
+    simulatedBodyScan.setComputing({ takesMs: 3_600_000 });
+    await startApplication();
+    const isUnderWay = () => log.messages().join().includes('Requesting vbc score');
+    await expect.poll(isUnderWay, PATIENCE).toBe(true);
+    simulatedBodyScan.setComputing({ takesMs: 100 });
+    await change();
+
+    await expect.poll(() => simulatedHealthData.bodyScansOf(MAYA), PATIENCE).toHaveLength(1);
+    expect(simulatedHealthData.bodyScansOf(THEO)).toEqual([]);
+    // With its model.
+    await expect.poll(() => files.paths(`${MAYAS_FILES}/kept`), PATIENCE).toHaveLength(5);
+  },
+  60_000,
+);
