@@ -26,6 +26,7 @@ import { registerWifiDeregistrationApiProvider } from './registerWifiDeregistrat
 
 const { authentication, bedside, devices, messageBus, notifications, steps } = simulatedPhone;
 
+const REFRESH = 'DeviceInformationStore.refreshAndGetDevices';
 const SECOND = { namespace: DeviceConstants.deviceType, identifier: 'SECOND' };
 
 let device: DeviceIdentifier;
@@ -102,10 +103,14 @@ test('who has no other device is signed out, once nothing is left of it', async 
   await waitFor(() => expect(authentication.signedInAccount()).toBeUndefined());
 });
 
-test('a second bedside device keeps its reminder', async () => {
+test.each([
+  ['', () => {}],
+  [', also if the account can’t be asked', () => steps.refuse(REFRESH)],
+])('a second bedside device keeps its reminder%s', async (_, cause) => {
   startPhone({ signedIn: true });
   devices.add(SECOND);
   const { pageNames } = await openSettings();
+  cause();
   await press('Remove device');
   await press('Remove');
   await waitFor(() => expect(pageNames()).toEqual(['SettingsPage']));

@@ -23,7 +23,8 @@ async function isAnotherLeft({ identifier }: DeviceIdentifier): Promise<boolean>
   const devices = await executeWithTimeout(
     () => deviceInformationStore.refreshAndGetDevices(),
     LIMIT_MS,
-  );
+    // The others are those that were known last.
+  ).catch(() => deviceInformationStore.getDevices());
   return devices.some((device) => isNocturoDevice(device) && device.identifier !== identifier);
 }
 

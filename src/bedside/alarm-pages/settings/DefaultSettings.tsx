@@ -58,17 +58,8 @@ export function DefaultSettings(props: DefaultSettingsProps) {
   // The service keeps the light's settings in one piece.
   const lightState = stateOf('wakeLightConfiguration', isWaiting('WAKE_UP_LIGHTS'));
 
-  async function saveLight(
-    changed: Partial<LightConfiguration>,
-    wakeLightToggle = alarmPreferences.wakeLightToggle,
-  ) {
-    // A failed load may have come between the person's first touch and this.
-    if (unread.wakeLightConfiguration) throw new Error('The rest of the light is unknown.');
-    await operations.updateWakeLightSettingsThunk(endpoint, {
-      wakeLightToggle,
-      wakeLightConfiguration: { ...wakeLightConfiguration, ...changed },
-    });
-  }
+  const saveLight = (changed: Partial<LightConfiguration>) =>
+    operations.updateWakeLightSettingsThunk(endpoint, { wakeLightConfiguration: changed });
 
   function ask(extension: Question['extension'], isOn: boolean) {
     setQuestion({ extension, isOn, hasAlarms: !!alarms && alarms.length > 0 });
@@ -80,7 +71,7 @@ export function DefaultSettings(props: DefaultSettingsProps) {
     const isSmartAlarm = extension === 'SLEEP_TRACKING';
     void change(extension, isSmartAlarm ? 'smartAlarmUpdate' : 'wakeLightUpdate', async () => {
       if (isSmartAlarm) await operations.updateDeviceSmartAlarmToggle(endpoint, isOn);
-      else await saveLight({}, isOn);
+      else await operations.updateWakeLightSettingsThunk(endpoint, { wakeLightToggle: isOn });
       if (!isForAll) return;
       const enablement = isOn ? 'ENABLED' : 'DISABLED';
       await applyToAlarms(registration, endpoint, { name: extension, enablement });

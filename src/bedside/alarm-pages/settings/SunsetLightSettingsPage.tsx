@@ -36,7 +36,7 @@ export default function SunsetLightSettingsPage() {
   const save = (changed: Partial<LightConfiguration>) =>
     void change('light', 'sunsetLightUpdate', () =>
       operations.updateSunsetLightSettingsThunk(endpoint, {
-        sunsetLightConfiguration: { ...light, ...changed },
+        sunsetLightConfiguration: changed,
       }),
     );
 

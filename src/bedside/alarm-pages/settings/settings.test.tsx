@@ -189,7 +189,7 @@ test('settings that couldn’t be read can’t be changed until they have been',
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
-test('a light that has become unknown while the sheet was open is left as it is', async () => {
+test('a light that has become unknown while the sheet was open changes only as it was asked to', async () => {
   const operations = operationsOf(registrations.deviceIntegration);
   const wakeLightConfiguration = { brightness: 30, duration: 45 };
   await operations.updateWakeLightSettingsThunk(endpoint, {
@@ -203,8 +203,12 @@ test('a light that has become unknown while the sheet was open is left as it is'
   lightingService.recover();
 
   await press('Remove from future alarms');
-  await waitFor(() => expect(toasts()).toHaveLength(1));
-  expect(bedside.lights().WAKE_UP_ALARM).toMatchObject({ duration: 'PT45M', endBrightness: '30' });
+  await findSwitch('Wake-up Light', false);
+  expect(bedside.lights().WAKE_UP_ALARM).toMatchObject({
+    duration: 'PT45M',
+    endBrightness: '30',
+    defaultEnablement: 'DISABLED',
+  });
 });
 
 test('the light keeps what isn’t changed, and is shown as it was last chosen', async () => {

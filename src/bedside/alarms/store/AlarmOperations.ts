@@ -3,6 +3,8 @@ import type { AlarmConfiguration } from '#bedside/contract';
 
 import type { Endpoint } from '../model/Endpoint';
 
+type ChangesOf<Settings> = { [Name in keyof Settings]?: Partial<Settings[Name]> };
+
 /**
  * Each asks the services first, and changes the store once they have accepted. If one rejects, with
  * the service's error, the store shows what the service holds.
@@ -42,8 +44,15 @@ export interface AlarmOperations {
   getDeviceSettingsThunk(endpoint: Endpoint): Promise<void>;
   /** For settings that the store has. Never rejects: if some can't be read now, all stay as they are. */
   refreshDeviceSettings(endpoint: Endpoint): Promise<void>;
-  updateWakeLightSettingsThunk(endpoint: Endpoint, settings: WakeLightSettings): Promise<void>;
-  updateSunsetLightSettingsThunk(endpoint: Endpoint, settings: SunsetLightSettings): Promise<void>;
+  /** The service keeps a light's settings in one piece. What isn't named stays as it is there. */
+  updateWakeLightSettingsThunk(
+    endpoint: Endpoint,
+    changes: ChangesOf<WakeLightSettings>,
+  ): Promise<void>;
+  updateSunsetLightSettingsThunk(
+    endpoint: Endpoint,
+    changes: ChangesOf<SunsetLightSettings>,
+  ): Promise<void>;
   updateDeviceSmartAlarmToggle(endpoint: Endpoint, isOn: boolean): Promise<void>;
   /** In percent. */
   updateDeviceAlarmVolume(endpoint: Endpoint, volume: number): Promise<void>;

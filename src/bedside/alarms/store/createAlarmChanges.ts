@@ -20,7 +20,7 @@ import {
   readPendingOf,
   showPending,
 } from './pendingExtensions';
-import { getAlarmsFromStore, isListKnown } from './readers';
+import { findAlarm, isListKnown } from './readers';
 
 export interface AlarmChanges extends Pick<
   AlarmOperations,
@@ -133,11 +133,16 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
       ),
 
     async updateDeviceAlarmStatus(endpoint, alarmToken, isOn) {
-      const alarm = getAlarmsFromStore(registration, endpoint).find(
-        (one) => one.alarmToken === alarmToken,
-      );
-      const due = isOn && alarm && (await findDueConfiguration(endpoint, alarm));
-      if (due) await updateDeviceAlarmConfiguration(endpoint, alarmToken, due);
+      const findDue = async () => {
+        const alarm = findAlarm(registration, endpoint, alarmToken);
+        return alarm && findDueConfiguration(endpoint, alarm);
+      };
+      if (isOn && (await findDue())) {
+        // The voice assistant may have changed it meanwhile.
+        await getDeviceAlarms(endpoint);
+        const due = await findDue();
+        if (due) await updateDeviceAlarmConfiguration(endpoint, alarmToken, due);
+      }
       await switchDeviceAlarm(endpoint, alarmToken, isOn);
     },
 

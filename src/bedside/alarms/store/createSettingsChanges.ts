@@ -5,7 +5,7 @@ import {
 } from '#bedside/alarm-state';
 import { ExtensionEnablement } from '#bedside/contract';
 import { dispatch } from '#core/store';
-import { describeError } from '#platform/utilities';
+import { createSerialQueue, describeError } from '#platform/utilities';
 
 import type { Endpoint } from '../model/Endpoint';
 import { servicesOf } from '../services';
@@ -30,6 +30,9 @@ const mapSmartAlarmToggleToEnablement = (isOn: boolean): ExtensionEnablement =>
   isOn ? ExtensionEnablement.ENABLED : ExtensionEnablement.DISABLED;
 
 const answers = createDeviceAnswers();
+
+/** Two changes of one light at once would undo each other. */
+const inTurn = createSerialQueue();
 
 export function createSettingsChanges(registration: AlarmsRegistration): SettingsChanges {
   const services = servicesOf(registration);
@@ -69,19 +72,23 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
 
   const updateWakeLightSettingsThunk: SettingsChanges['updateWakeLightSettingsThunk'] = (
     endpoint,
-    settings,
-  ) => {
-    const { deviceType, deviceSerialNumber, endpointId } = endpoint;
-    const { wakeLightConfiguration, wakeLightToggle: isOn } = settings;
-    return change(
-      endpoint,
-      () => wakeLightSettingsApi.updateWakeLightSettings(deviceType, deviceSerialNumber, settings),
-      () => {
-        dispatch(actions.updateWakeLightConfiguration(endpointId, wakeLightConfiguration));
-        dispatch(actions.updateAlarmPreferencesSetting(endpointId, 'wakeLightToggle', isOn));
-      },
-    );
-  };
+    { wakeLightToggle, wakeLightConfiguration },
+  ) =>
+    inTurn(async () => {
+      const { deviceType: type, deviceSerialNumber: serial, endpointId } = endpoint;
+      const present = await wakeLightSettingsApi.getWakeLightSettings(type, serial);
+      const isOn = wakeLightToggle ?? present.wakeLightToggle;
+      const light = { ...present.wakeLightConfiguration, ...wakeLightConfiguration };
+      const settings = { wakeLightToggle: isOn, wakeLightConfiguration: light };
+      await change(
+        endpoint,
+        () => wakeLightSettingsApi.updateWakeLightSettings(type, serial, settings),
+        () => {
+          dispatch(actions.updateWakeLightConfiguration(endpointId, light));
+          dispatch(actions.updateAlarmPreferencesSetting(endpointId, 'wakeLightToggle', isOn));
+        },
+      );
+    });
 
   return {
     refreshDeviceSettings,
@@ -94,15 +101,18 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
         if (Object.keys(unread).length > 0) throw new DeviceSettingsUnreadError(unread);
       }),
 
-    updateSunsetLightSettingsThunk(endpoint, settings) {
-      const { deviceType: type, deviceSerialNumber: serial, endpointId } = endpoint;
-      const { sunsetLightConfiguration: configuration } = settings;
-      return change(
-        endpoint,
-        () => wakeLightSettingsApi.updateSunsetLightSettings(type, serial, settings),
-        () => dispatch(actions.updateSunsetLightConfiguration(endpointId, configuration)),
-      );
-    },
+    updateSunsetLightSettingsThunk: (endpoint, { sunsetLightConfiguration }) =>
+      inTurn(async () => {
+        const { deviceType: type, deviceSerialNumber: serial, endpointId } = endpoint;
+        const present = await wakeLightSettingsApi.getSunsetLightSettings(type, serial);
+        const light = { ...present.sunsetLightConfiguration, ...sunsetLightConfiguration };
+        const settings = { sunsetLightConfiguration: light };
+        await change(
+          endpoint,
+          () => wakeLightSettingsApi.updateSunsetLightSettings(type, serial, settings),
+          () => dispatch(actions.updateSunsetLightConfiguration(endpointId, light)),
+        );
+      }),
 
     async updateDeviceSmartAlarmToggle(endpoint, isOn) {
       if (isOn) {
@@ -123,16 +133,11 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
     },
 
     async updateDeviceDefaultSettingsWithFirstAlarmValues(endpoint, smart, light) {
-      const { deviceType: type, deviceSerialNumber: serial } = endpoint;
-
-      async function saveWakeLightToggle() {
-        // The light keeps its brightness and duration.
-        const present = await wakeLightSettingsApi.getWakeLightSettings(type, serial);
-        await updateWakeLightSettingsThunk(endpoint, { ...present, wakeLightToggle: light });
-      }
-
       const failures: unknown[] = [];
-      for (const save of [() => saveSmartAlarmToggle(endpoint, smart), saveWakeLightToggle]) {
+      for (const save of [
+        () => saveSmartAlarmToggle(endpoint, smart),
+        () => updateWakeLightSettingsThunk(endpoint, { wakeLightToggle: light }),
+      ]) {
         await save().catch((error: unknown) => failures.push(error));
       }
       if (failures.length > 0) throw new FirstAlarmDefaultsError(failures);

@@ -19,9 +19,9 @@ let mayHaveUnfinishedReplacements = true;
 function createOperations(registration: AlarmsRegistration): AlarmOperations {
   const changes = createAlarmChanges(registration);
 
-  async function settleUnfinished(): Promise<void> {
+  async function settleUnfinished(loading = import('./replacements')): Promise<void> {
     try {
-      const { settleReplacements } = await import('./replacements');
+      const { settleReplacements } = await loading;
       mayHaveUnfinishedReplacements = await settleReplacements(registration, changes);
     } catch (error) {
       log.warn(`Replaced alarms are out of reach: ${describeError(error)}`);
@@ -42,17 +42,18 @@ function createOperations(registration: AlarmsRegistration): AlarmOperations {
     },
 
     async replaceWithUpdatedAlarmConfigThunk(endpoint, conflicting, editedToken, configuration) {
-      const { replaceAlarm } = await import('./replacements');
+      const loading = import('./replacements');
+      const { replaceAlarm } = await loading;
       const alarms = { endpoint, replacedToken: conflicting.alarmToken, editedToken };
       mayHaveUnfinishedReplacements = true;
       try {
         await replaceAlarm(changes, alarms, configuration);
       } catch (error) {
         // The conflicting alarm goes on. Nobody has to wait for that to read what went wrong.
-        void settleUnfinished();
+        void settleUnfinished(loading);
         throw error;
       }
-      await settleUnfinished();
+      await settleUnfinished(loading);
     },
   };
 }

@@ -5,6 +5,8 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { getAlarmsFromStore, operationsOf, registrations } from '..';
 import { startAlarmStore } from '../alarms.fixtures';
+import { createAlarmChanges } from './createAlarmChanges';
+import { settleReplacements } from './replacements';
 import { at, endpoint, held, prepare } from './replacements.fixtures';
 
 const { bedside, steps } = simulatedPhone;
@@ -45,6 +47,22 @@ test('an edited alarm takes the place of the other', async () => {
   await replaceFirst();
   expect(held()).toEqual(['07:00 ON']);
   expect(getAlarmsFromStore(deviceIntegration, endpoint)).toHaveLength(1);
+});
+
+test('one that was replaced stays if the person has found another use for it', async () => {
+  const [inTheWay] = bedside.alarms();
+  if (!inTheWay) throw new Error('There is no alarm.');
+  const deletion = `bedside-alarms.simulated.test/v1/alarms/${inTheWay.alarmToken}`;
+  steps.refuse(deletion);
+  await replaceFirst();
+  expect(held()).toEqual(['07:00 OFF', '07:00 ON']);
+
+  bedside.assistant.moveAlarm(inTheWay, '09:00');
+  steps.recover(deletion);
+  const changes = createAlarmChanges(deviceIntegration);
+  // Nothing waits any longer.
+  expect(await settleReplacements(deviceIntegration, changes)).toBe(false);
+  expect(held()).toEqual(['09:00 OFF', '07:00 ON']);
 });
 
 test('if it cannot be saved, the other goes on', async () => {

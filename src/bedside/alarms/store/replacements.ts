@@ -14,7 +14,7 @@ import { ErrorType, mapAlarmsApiErrorToErrorType } from '../services/errors';
 import { getConflictingAlarms } from '../times/conflicts';
 import type { AlarmChanges } from './createAlarmChanges';
 import { log } from './log';
-import { getAlarmsFromStore } from './readers';
+import { findAlarm, getAlarmsFromStore } from './readers';
 
 const Replacement = v.object({
   deviceSerialNumber: v.string(),
@@ -55,29 +55,25 @@ async function settle(
   { deviceSerialNumber, deviceType, replacedToken, editedToken, isSaved }: Replacement,
 ): Promise<void> {
   const endpoint = new Endpoint(deviceSerialNumber, deviceType);
-  const findReplaced = () =>
-    getAlarmsFromStore(registration, endpoint).find((one) => one.alarmToken === replacedToken);
 
-  if (isSaved) {
-    // Unless the person has found another use for it.
-    if (findReplaced()?.status !== 'ON') await changes.deleteDeviceAlarm(endpoint, replacedToken);
-    return;
+  /** Unless the person has found another use for it. */
+  async function deleteIfReplaced(): Promise<void> {
+    await changes.getDeviceAlarms(endpoint);
+    const replaced = findAlarm(registration, endpoint, replacedToken);
+    if (replaced?.status !== 'OFF') return;
+    const inTheWay = getConflictingAlarms(replaced, getAlarmsFromStore(registration, endpoint));
+    if (inTheWay.some(({ alarmToken }) => alarmToken === editedToken)) {
+      await changes.deleteDeviceAlarm(endpoint, replacedToken);
+    }
   }
 
+  if (isSaved) return deleteIfReplaced();
   try {
     await changes.switchDeviceAlarm(endpoint, replacedToken, true);
   } catch (error) {
     if (!isOfType(error, ErrorType.ScheduledTimeConflict)) throw error;
-
     // The edited alarm was saved, and nobody heard of it. Or the person has made yet another one.
-    await changes.getDeviceAlarms(endpoint);
-    const replaced = findReplaced();
-    const inTheWay = replaced
-      ? getConflictingAlarms(replaced, getAlarmsFromStore(registration, endpoint))
-      : [];
-    if (inTheWay.some(({ alarmToken }) => alarmToken === editedToken)) {
-      await changes.deleteDeviceAlarm(endpoint, replacedToken);
-    }
+    await deleteIfReplaced();
   }
 }
 

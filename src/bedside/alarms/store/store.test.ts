@@ -14,6 +14,7 @@ import {
   operationsOf,
   registrations,
   storePendingExtension,
+  wakeLightSettingsApi,
   type DeviceAlarm,
 } from '..';
 import { startAlarmStore } from '../alarms.fixtures';
@@ -105,6 +106,18 @@ describe('alarms', () => {
       operations.updateDeviceAlarmStatus(endpoint, alarmToken, false),
     ).rejects.toMatchObject({ errorMessageCode: 'NOT_FOUND' });
     await vi.waitFor(() => expect(shown()).toEqual([]));
+  });
+
+  test('ring when the voice assistant has last said, also if a default waits for them', async () => {
+    const alarm = bedside.assistant.addAlarm(at('2025-06-14T07:00:00'));
+    bedside.assistant.changeAlarm(alarm.alarmToken, { status: 'OFF' });
+    const pending = { name: 'SLEEP_TRACKING', enablement: 'ENABLED' } as const;
+    await storePendingExtension(endpoint, [alarm.alarmToken], pending);
+    await operations.getDeviceAlarms(endpoint);
+    bedside.assistant.moveAlarm(alarm, '06:15');
+    await operations.updateDeviceAlarmStatus(endpoint, alarm.alarmToken, true);
+    expect(held()).toEqual(['06:15 ON']);
+    expect(bedside.alarms()[0]?.extensions[0]).toEqual(pending);
   });
 
   test("are nobody else's: neither the list, nor an answer that comes late", async () => {
@@ -233,6 +246,38 @@ describe('device settings', () => {
       name: 'OrvelSettingsApiError',
     });
     expect(settings()?.alarmPreferences.alarmVolume).toBe(40);
+  });
+
+  test('of the lights keep what another phone has changed meanwhile', async () => {
+    await operations.getDeviceSettingsThunk(endpoint);
+    const { deviceType, deviceSerialNumber } = endpoint;
+    await wakeLightSettingsApi.updateWakeLightSettings(deviceType, deviceSerialNumber, {
+      wakeLightToggle: true,
+      wakeLightConfiguration: { brightness: 30, duration: 45 },
+    });
+    await wakeLightSettingsApi.updateSunsetLightSettings(deviceType, deviceSerialNumber, {
+      sunsetLightConfiguration: { brightness: 30, duration: 45 },
+    });
+
+    await Promise.all([
+      operations.updateWakeLightSettingsThunk(endpoint, { wakeLightToggle: false }),
+      operations.updateWakeLightSettingsThunk(endpoint, {
+        wakeLightConfiguration: { duration: 5 },
+      }),
+      operations.updateSunsetLightSettingsThunk(endpoint, {
+        sunsetLightConfiguration: { duration: 5 },
+      }),
+    ]);
+    const light = { brightness: 30, duration: 5 };
+    expect(settings()).toMatchObject({
+      alarmPreferences: { wakeLightToggle: false },
+      wakeLightConfiguration: light,
+      sunsetLightConfiguration: light,
+    });
+    expect(bedside.lights()).toMatchObject({
+      WAKE_UP_ALARM: { defaultEnablement: 'DISABLED', duration: 'PT5M', endBrightness: '30' },
+      SLEEP_TIMER: { duration: 'PT5M', startBrightness: '30' },
+    });
   });
 
   test('a change whose answer is lost shows what the device has made of it', async () => {
