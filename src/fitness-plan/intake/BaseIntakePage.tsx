@@ -125,12 +125,14 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
         )}
         {secondaryButtonTextKey && (
           <RivuzeLinkButton
+            isStacked
             text={getString(secondaryButtonTextKey)}
             onPress={props.onPressSecondaryButton}
           />
         )}
         {changeAnswers && (
           <RivuzeLinkButton
+            isStacked
             type="secondary"
             size="small"
             text={getString('intake_change_answers')}
@@ -167,7 +169,6 @@ const styles = StyleSheet.create({
   title: { ...fonts.h3, flexShrink: 1, textAlign: 'center' },
   info: { marginLeft: spacing.small },
   footer: {
-    gap: spacing.small,
     paddingTop: spacing.small,
     paddingHorizontal: spacing.outsideGutter,
   },

@@ -27,6 +27,8 @@ export interface RivuzeLinkButtonProps extends ButtonBaseProps {
   disabled?: boolean;
   icon?: Icon;
   caretRight?: boolean;
+  /** Right above or below another control: it takes room for a finger, and none of the other's. */
+  isStacked?: boolean;
   textStyle?: StyleProp<TextStyle>;
 }
 
@@ -52,9 +54,16 @@ const SIZES = {
 const COLOR_KEYS = { primary: 'lightBaseLink', secondary: 'secondaryText' } as const;
 
 const SLOP = (minTouchSize - fonts.capsBase.lineHeight) / 2;
+/** A text is wide enough by itself, and may stand beside another. */
+const TEXT_SLOP = {
+  top: SLOP,
+  bottom: SLOP,
+  left: rivuzeSpacing.small,
+  right: rivuzeSpacing.small,
+};
 
 export function RivuzeLinkButton(props: RivuzeLinkButtonProps) {
-  const { type = 'primary', text, disabled = false, containerStyle } = props;
+  const { type = 'primary', text, disabled = false, isStacked, containerStyle } = props;
   const { lite, regular, picture } = SIZES[props.size ?? 'base'];
   const isPrimary = type === 'primary';
   const LeadingIcon = isPrimary ? props.icon : undefined;
@@ -65,6 +74,7 @@ export function RivuzeLinkButton(props: RivuzeLinkButtonProps) {
   const color = disabled
     ? selectV2ColorFromKeyForMireoLite('core500', COLOR_KEYS[type])
     : rivuzeColorsV2[COLOR_KEYS[type]];
+  const slop = text ? TEXT_SLOP : SLOP;
   const drawing = { width: picture, height: picture, color };
 
   return (
@@ -73,9 +83,10 @@ export function RivuzeLinkButton(props: RivuzeLinkButtonProps) {
         {...describeButton(props, { label: text, accessible: !disabled })}
         disabled={disabled}
         onPress={() => props.onPress?.()}
-        hitSlop={SLOP}
+        hitSlop={isStacked ? undefined : slop}
         style={({ pressed }) => [
           styles.row,
+          isStacked && styles.stacked,
           containerStyle,
           disabled && styles.disabled,
           pressed && styles.pressed,
@@ -93,6 +104,7 @@ export function RivuzeLinkButton(props: RivuzeLinkButtonProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  stacked: { minHeight: minTouchSize },
   disabled: selectStyleForMireoLite({}, { opacity: disabledOpacity }),
   pressed: { opacity: disabledOpacity },
   icon: { marginRight: selectNumberForMireoLite(rivuzeSpacing.tiny, rivuzeSpacing.small) },

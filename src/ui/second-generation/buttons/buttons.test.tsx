@@ -110,6 +110,11 @@ test.each<[RivuzeLinkButtonProps, string[]]>([
   expect(parts).toEqual(expected);
 });
 
+test('a link right below another control has all the room that a finger takes', () => {
+  render(<RivuzeLinkButton isStacked text="Go" />);
+  expect(getComputedStyle(button()).minHeight).toBe('48px');
+});
+
 test('a selected button says so, and its selected styles come last', () => {
   const draw = (selected: boolean) => (
     <RivuzeSelectableButton
