@@ -141,6 +141,18 @@ describe('what an earlier release has kept under a bare name', () => {
   test.each([
     ['is nobody’s after a sign-in, as it may be anybody’s', () => signIn('maya')],
     [
+      'is nobody’s after another account',
+      async () => {
+        await cache.read();
+        await removePersonRecords();
+        authentication.endSession();
+        await signIn('jonas');
+        expect(JSON.stringify(storage.entries())).not.toContain('person-maya');
+        authentication.endSession();
+        await signIn('maya');
+      },
+    ],
+    [
       'goes with a deletion of all data',
       async () => {
         await cache.read();

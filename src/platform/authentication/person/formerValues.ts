@@ -4,7 +4,8 @@ import { describeError, RivuzePersistentStorage } from '#platform/utilities';
 
 import { log } from '../log';
 
-const OWNER_KEY = 'authentication:formerValuesOwner';
+/** Among the only copies, as it names an account: with them it goes when another one signs in. */
+const OWNER_KEY = 'onlyCopy:formerValuesOwner';
 const NOBODY = '';
 
 async function noteOwner(owner: string): Promise<void> {

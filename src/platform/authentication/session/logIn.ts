@@ -30,9 +30,9 @@ async function openSignInPage(): Promise<LogInResult> {
 async function signIn(): Promise<LogInResult> {
   const result = await openSignInPage();
   void setHasUserSignedInBefore();
-  await disownFormerValues();
   announcePersonChange();
   await takeOverPhone(result.directedId);
+  await disownFormerValues();
   return result;
 }
 
