@@ -119,7 +119,7 @@ async function createPerson(name: string, persons: readonly Person[]): Promise<C
   }
 }
 
-/** After a restart the name has to be asked of the registry. */
+/** For a name that this phone has never known. */
 async function restoreName(): Promise<string | undefined> {
   const person = await Persons.getCurrentPerson();
   if (person) await Persons.setCurrentPersonName(person.name);

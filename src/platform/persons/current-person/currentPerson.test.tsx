@@ -6,6 +6,7 @@ import { Authentication } from '#platform/authentication';
 import { simulatedCloud } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
 
 import { Persons, usePerson, UserIdUpdateException } from '../index';
 
@@ -70,6 +71,14 @@ test("doesn't give a person the name of one who failed to become current", async
     Persons.setCurrentPersonName('Jonas'),
   ]);
   expect(await Persons.getCurrentPersonName()).toBe('Maya');
+});
+
+test('a name is known at the next start, before anybody has asked the registry', async () => {
+  await Persons.setCurrentPersonName('May');
+  await vi.waitFor(() => expect(simulatedPhone.storage.get('personRecord:name')).toContain('May'));
+
+  const next = await launch(() => import('../index'));
+  expect(await next.Persons.getCurrentPersonName()).toBe('May');
 });
 
 test('tells every callback of a name, also after one that throws', async () => {

@@ -43,8 +43,9 @@ export const peekPersonName = () => memory.get().name;
 /** Calls back when the name is forgotten, at each change of person. */
 export const onPersonNameForgotten = memory.onEmptied;
 
-/** The name in memory: null after a start and after a change of person, until it is set again. */
-export const getCurrentPersonName = async (): Promise<string | null> => peekPersonName();
+/** The name as it was known last, also in an earlier run. Null if it never was. */
+export const getCurrentPersonName = async (): Promise<string | null> =>
+  peekPersonName() ?? storedName.read();
 
 /** Set together with the id, it is the new person's name, and fails if setting the id fails. */
 export async function setCurrentPersonName(name: string): Promise<void> {

@@ -23,16 +23,14 @@ const NoSkeleton = () => null;
 const identityMetrics = createMetrics({ serviceName: 'RivuzeAppIdentity' });
 
 async function shouldShowCard(): Promise<boolean> {
+  if (!(await isPinFeatureEnabled())) return false;
   try {
-    const [isEnabled, verificationType] = await Promise.all([
-      isPinFeatureEnabled(),
-      PcaPersonAuthentication.getPcaVerificationType(),
-    ]);
-    return isEnabled && (verificationType === 'OTP_OPT_OUT' || verificationType === 'OTP_VERIFIED');
+    const verificationType = await PcaPersonAuthentication.getPcaVerificationType();
+    return verificationType === 'OTP_OPT_OUT' || verificationType === 'OTP_VERIFIED';
   } catch (error) {
     Log.error(
       'PinSetupFeedCardLogs',
-      `Could not get PIN feature gate status and/or privacy preference: ${describeError(error)}`,
+      `Could not get the privacy preference: ${describeError(error)}`,
     );
     // Nobody knows then whether the card is due, so the feed leaves it as it is.
     throw error;
