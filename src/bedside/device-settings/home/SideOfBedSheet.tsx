@@ -37,7 +37,7 @@ export function SideOfBedSheet({ isVisible, deviceAccountId, onClose }: SideOfBe
 
   function save() {
     close();
-    void settingsOfDevice(deviceAccountId).change(DEVICE_SIDE_OF_BED, isLeft ? LEFT : RIGHT);
+    if (chosen) void settingsOfDevice(deviceAccountId).change(DEVICE_SIDE_OF_BED, chosen);
   }
 
   return (

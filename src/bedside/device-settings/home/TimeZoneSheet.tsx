@@ -6,7 +6,7 @@ import { RivuzeRadioPicker } from '#ui/buttons';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
-import { supportedTimeZones } from './timeZones';
+import { listTimeZones } from './timeZones';
 
 const { getString } = bedsideLocalization;
 
@@ -19,7 +19,8 @@ interface TimeZoneSheetProps {
 
 export function TimeZoneSheet({ isVisible, timeZone, onClose, onSave }: TimeZoneSheetProps) {
   const [chosen, setChosen] = useState<string>();
-  const selected = supportedTimeZones.find(({ value }) => value === (chosen ?? timeZone));
+  const options = listTimeZones(timeZone);
+  const selected = options.find(({ value }) => value === (chosen ?? timeZone));
 
   function close() {
     setChosen(undefined);
@@ -38,13 +39,13 @@ export function TimeZoneSheet({ isVisible, timeZone, onClose, onSave }: TimeZone
           disabled={!selected}
           onPress={() => {
             close();
-            if (selected) onSave(selected.value);
+            if (chosen) onSave(chosen);
           }}
         />
       }
     >
       <RivuzeRadioPicker
-        options={supportedTimeZones}
+        options={options}
         selectedOption={selected}
         onSelectionChange={({ value }) => setChosen(value)}
       />

@@ -126,6 +126,21 @@ test('a device that has lost its time zone gets another, and its alarms are read
   await findTile('Time zone, Pacific Time');
 });
 
+test('who lives elsewhere can put the device’s time zone back', async () => {
+  await open();
+  await press(/^Time zone, Berlin/);
+  await press('Edit');
+  await screen.findByRole('radio', { name: 'Berlin', checked: true });
+  await press('Pacific Time', 'radio');
+  await press('Save');
+  await waitFor(() => expect(bedside.timeZone()).toBe('America/Los_Angeles'));
+
+  await press('Edit');
+  await press('Berlin', 'radio');
+  await press('Save');
+  await waitFor(() => expect(bedside.timeZone()).toBe('Europe/Berlin'));
+});
+
 test('changing the Wi-Fi begins with what to do at the device', async () => {
   const { pageInFront } = await open();
   await press(/^Wi-Fi/);

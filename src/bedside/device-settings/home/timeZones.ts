@@ -1,3 +1,5 @@
+import { DateTime } from 'luxon';
+
 import { toPlace } from '#bedside/alarms';
 import { bedsideLocalization } from '#bedside/strings';
 
@@ -5,8 +7,8 @@ const { getString } = bedsideLocalization;
 
 const createRadioButtonOption = (name: string, value: string) => ({ name, value });
 
-/** Those that the device can be set to. */
-export const supportedTimeZones = [
+/** Those that everybody can choose. */
+const supportedTimeZones = [
   createRadioButtonOption(
     getString('settings_time_zone_option_1'),
     getString('america_new_york_time_zone'),
@@ -36,3 +38,14 @@ export const supportedTimeZones = [
 /** A device that was set up elsewhere counts in the zone of that place. Empty for one that it has lost. */
 export const getTimeZoneName = (timeZone = ''): string =>
   supportedTimeZones.find(({ value }) => value === timeZone)?.name ?? toPlace(timeZone);
+
+/** Who lives elsewhere can always go back: to the zone that is set, and to the phone's. */
+export function listTimeZones(present = '') {
+  const others = [present, DateTime.local().zoneName].filter(
+    (zone) => toPlace(zone) !== '' && !supportedTimeZones.some(({ value }) => value === zone),
+  );
+  return [
+    ...Array.from(new Set(others), (zone) => createRadioButtonOption(toPlace(zone), zone)),
+    ...supportedTimeZones,
+  ];
+}
