@@ -68,10 +68,7 @@ export async function noteFilmedAssessment(assessment: FilmedAssessment): Promis
 }
 
 /** Answers since when that is so: for longer, or from now on. Never rejects. */
-export async function noteSince(
-  sessionId: string,
-  what: 'sentAt' | 'refusedAt',
-): Promise<number> {
+export async function noteSince(sessionId: string, what: 'sentAt' | 'refusedAt'): Promise<number> {
   const now = Date.now();
   try {
     const path = await placeOf(sessionId);
