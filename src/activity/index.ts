@@ -8,12 +8,16 @@ export const ActivitySummaryDebugView = loadWhenShown(
 );
 
 /**
- * For a workout that the service hasn't taken. It's written down for the current person, and sent
- * as soon as the service can be reached. What is stored of it under its id becomes the same.
+ * For a workout that the service hasn't taken. It's written down for its owner, by default the current
+ * person, and sent as soon as they are current and the service can be reached. What is stored of it
+ * under its id becomes the same.
  */
-export async function keepWorkout(session: CreateActivitySessionInput): Promise<void> {
+export async function keepWorkout(
+  session: CreateActivitySessionInput,
+  owner?: string | null,
+): Promise<void> {
   const { handleWorkoutSessionEvent } = await import('./channels/waitingWorkouts');
-  await handleWorkoutSessionEvent({ type: 'Create', session });
+  await handleWorkoutSessionEvent({ type: 'Create', session }, owner);
 }
 
 /** Whether the service still lacks something of a kept workout. */

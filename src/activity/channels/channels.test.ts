@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-const { activityChannels: native, band, log, steps } = simulatedPhone;
+const { activityChannels: native, band, clock, log, steps } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 
 const at = (date: string) => ({
@@ -83,11 +84,16 @@ test('a workout that was announced offline outlasts a restart, and is stored whe
   expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]);
 }, 30_000);
 
-test("a workout waits where the service objects to something else than the workout's data", async () => {
-  const errors = [{ message: 'No', extensions: { code: 'INTERNAL_SERVER_ERROR' } }];
+/** The next workout, however often it's tried in a row. */
+function refuseNext(code: string) {
+  const errors = [{ message: 'No', extensions: { code } }];
   for (let attempt = 1; attempt <= 3; attempt += 1) {
     simulatedHealthData.answerNextWith('ManualCreateActivitySession', { errors });
   }
+}
+
+test("a workout waits where the service objects to something else than the workout's data", async () => {
+  refuseNext('INTERNAL_SERVER_ERROR');
   native.announceWorkout(TODAY);
   await eventually(() => expect(failures()).toHaveLength(1));
 
@@ -123,11 +129,25 @@ test('on a full phone without a network a workout waits in memory, and its chang
   await eventually(() => expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]));
 }, 30_000);
 
-test("what the service refuses isn't kept", async () => {
-  native.changeWorkout({ id: 'unknown' });
+test('a workout that the service refuses is given up only once it has been refused for days', async () => {
+  const { keepSendingWaitingWorkouts } = await import('./waitingWorkouts');
+  refuseNext('BAD_USER_INPUT');
+  native.announceWorkout(TODAY);
   await eventually(() => expect(failures()).toHaveLength(1));
+  keepSendingWaitingWorkouts();
   await eventually(() => expect(waiting()).toBeNull());
-});
+  expect(stored()).toMatchObject([TODAY]);
+
+  native.changeWorkout({ id: 'unknown' });
+  await eventually(() => expect(failures()).toHaveLength(2));
+  clock.set(Date.now() + 2 * ONE_DAY_MS);
+  keepSendingWaitingWorkouts();
+  await eventually(() => expect(failures()).toHaveLength(3));
+  expect(waiting()).not.toBeNull();
+  clock.set(Date.now() + 2 * ONE_DAY_MS);
+  keepSendingWaitingWorkouts();
+  await eventually(() => expect(waiting()).toBeNull());
+}, 30_000);
 
 test("a workout from before the sign-in isn't given to whoever signs in", async () => {
   await start({});

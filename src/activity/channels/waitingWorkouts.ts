@@ -1,9 +1,16 @@
 // The native side says each thing once and hears no answer. So what it says of a workout is
 // written down, and waits for the service across restarts.
 
+import * as v from 'valibot';
+
 import { onAppStateChange } from '#native';
 import { Authentication, subscribeToPersonChange } from '#platform/authentication';
-import { clearForDeletion, createOutbox, NoCurrentPersonError } from '#platform/outbox';
+import {
+  clearForDeletion,
+  createOutbox,
+  NoCurrentPersonError,
+  type OutboxItem,
+} from '#platform/outbox';
 import {
   createCustomError,
   createLogger,
@@ -11,52 +18,75 @@ import {
   createSerialQueue,
   describeError,
   isAppActive,
+  ONE_DAY_MS,
   onInternetReachable,
   retry,
 } from '#platform/utilities';
 
 import { WorkoutSessionEvent, type ActivityWorkoutSessionEvent } from './converters';
-import { isFinalFailure, sendWorkoutSessionEvent } from './workoutEvents';
+import { isOutdated, isRefused, sendWorkoutSessionEvent } from './workoutEvents';
 
 /** It waits all the same, as long as the application runs. */
 const WorkoutNotWrittenError = createCustomError('WorkoutNotWrittenError');
 
 const log = createLogger('ActivityChannels');
 
-const storage = createPatientStorage();
-const outbox = createOutbox({
-  name: 'activityWorkoutEvents',
-  content: WorkoutSessionEvent,
-  storage,
+const WaitingEvent = v.object({
+  ...WorkoutSessionEvent.entries,
+  /** In epoch milliseconds. Missing unless the service has said no. */
+  refusedSince: v.optional(v.number()),
 });
+type WaitingEvent = v.InferOutput<typeof WaitingEvent>;
+
+const storage = createPatientStorage();
+const outbox = createOutbox({ name: 'activityWorkoutEvents', content: WaitingEvent, storage });
 const inTurn = createSerialQueue();
 
-function createDelivery() {
+/** So long a no may be the service's own mistake, as after a bad release. Live workouts wait as long. */
+const REFUSAL_LIMIT_MS = 3 * ONE_DAY_MS;
+
+/** Answers whether it's still to be sent. */
+async function noteRefusal({ id, personId, content }: OutboxItem<WaitingEvent>): Promise<boolean> {
+  const { refusedSince } = content;
+  if (refusedSince !== undefined) return Date.now() - refusedSince < REFUSAL_LIMIT_MS;
+  const refused = { id, personId, content: { ...content, refusedSince: Date.now() } };
+  await outbox.update(
+    ({ items }) => ({ items: items.map((item) => (item.id === id ? refused : item)) }),
+    personId,
+  );
+  return true;
+}
+
+async function sendWaitingWorkouts(): Promise<void> {
   // A change must not overtake the message that creates its workout.
   const heldBack = new Set<string>();
 
-  return async (event: ActivityWorkoutSessionEvent, mayGoOn: () => Promise<boolean>) => {
+  await outbox.send(async (item, mayGoOn) => {
+    const event = item.content;
     if (heldBack.has(event.session.id)) return 'keep';
     try {
       return await sendWorkoutSessionEvent(event, mayGoOn);
     } catch (error) {
-      if (isFinalFailure(error)) return log.error(`A workout is refused: ${describeError(error)}`);
-
-      log.warn(`A workout waits: ${describeError(error)}`);
-      heldBack.add(event.session.id);
+      const reason = describeError(error);
+      if (isOutdated(event, error)) return log.warn(`A change came too late: ${reason}`);
+      const wasRefused = isRefused(error);
+      if (wasRefused && !(await noteRefusal(item))) {
+        return log.error(`A workout is refused for days, and given up: ${reason}`);
+      }
+      log.warn(`A workout waits: ${reason}`);
+      // A change that is refused may be wrong, and the next one right.
+      if (event.type === 'Create' || !wasRefused) heldBack.add(event.session.id);
       return 'keep';
     }
-  };
+  });
 }
 
-async function sendWaitingWorkouts(): Promise<void> {
-  const deliver = createDelivery();
-  await outbox.send(({ content }, mayGoOn) => deliver(content, mayGoOn));
-}
-
-/** Rejects while a full phone has it in memory alone. */
-export async function handleWorkoutSessionEvent(event: ActivityWorkoutSessionEvent): Promise<void> {
-  const personId = await Authentication.getCurrentPersonId();
+/** For its owner, or else the current person. Rejects while a full phone has it in memory alone. */
+export async function handleWorkoutSessionEvent(
+  event: ActivityWorkoutSessionEvent,
+  owner?: string | null,
+): Promise<void> {
+  const personId = owner === undefined ? await Authentication.getCurrentPersonId() : owner;
   if (!personId) throw new NoCurrentPersonError('Nobody is there who could have a workout.');
   // Only what can be read can be added to.
   const { id } = await inTurn(() => retry(() => outbox.add(event, personId)));

@@ -146,9 +146,10 @@ export function sendWorkoutSessionEvent(event: ActivityWorkoutSessionEvent, mayG
     : updateWorkoutSessionFromActivityWorkoutSessionEvent(event, mayGoOn);
 }
 
-/** Whether sending the same again would end the same. */
-export function isFinalFailure(error: unknown): boolean {
-  return (
-    error instanceof UnreadableSessionError || isVersionConflict(error) || isRefusedForGood(error)
-  );
-}
+/** The session has been changed since by somebody who knew more. */
+export const isOutdated = ({ type }: ActivityWorkoutSessionEvent, error: unknown): boolean =>
+  type !== 'Create' && isVersionConflict(error);
+
+/** Whether it's said to be wrong itself, so that sending it again would end the same. */
+export const isRefused = (error: unknown): boolean =>
+  error instanceof UnreadableSessionError || isRefusedForGood(error);

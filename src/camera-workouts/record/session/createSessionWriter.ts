@@ -9,7 +9,7 @@ import {
   type UpdateActivitySessionInput,
 } from '#biometrics/requests';
 import type { TaggedLogger } from '#camera-workouts/vocabulary';
-import { AnswerDroppedError, rememberPerson } from '#platform/authentication';
+import { AnswerDroppedError, Authentication, rememberPerson } from '#platform/authentication';
 import { isRefusedForGood } from '#platform/health-data';
 import { retry } from '#platform/utilities';
 
@@ -19,8 +19,7 @@ import { getSingleActivitySession, sendActivitySession } from './requests';
 export interface WorkoutToStore {
   change: Omit<UpdateActivitySessionInput, 'id' | 'version'>;
   /** What can't be changed later. */
-  first: Omit<CreateActivitySessionInput, 'id' | keyof UpdateActivitySessionInput> &
-    Pick<CreateActivitySessionInput, 'activityPause'>;
+  first: Omit<CreateActivitySessionInput, 'id' | keyof UpdateActivitySessionInput>;
 }
 
 /** Two more, after one second and two. */
@@ -30,6 +29,9 @@ const RETRIES = 2;
 export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger, 'info'>) {
   const id = uuid();
   const isSamePerson = rememberPerson();
+  const owner = Authentication.getCurrentPersonId();
+  // Only a workout that has to wait asks for it.
+  owner.catch(() => {});
   let stored: StoredSession | undefined;
   /** After a call without an answer: it may have been carried out all the same. */
   let isUncertain = false;
@@ -75,7 +77,7 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
     /** The workout is over, and the service hasn't all of it: it waits until it can be reached. */
     async keep({ change: changed, first }: WorkoutToStore): Promise<void> {
       isKept = true;
-      if (isSamePerson()) await keepWorkout({ ...changed, ...first, id });
+      await keepWorkout({ ...changed, ...first, id }, await owner);
     },
   };
 }

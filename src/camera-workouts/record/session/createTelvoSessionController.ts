@@ -88,18 +88,18 @@ export function createTelvoSessionController({
 
   function describeWorkout(start: DateTime<true>): WorkoutToStore {
     // After its first repetition it has no length yet, and the service takes no such session.
-    const end = DateTime.max(endTime ?? start, start.plus(ONE_SECOND_MS));
+    const end = DateTime.max(endTime ?? start, start.plus(ONE_SECOND_MS)).toUTC().toISO();
     const movements = getWorkoutsAIMovements();
     return {
       change: {
         startTime: start.toUTC().toISO(),
-        endTime: end.toUTC().toISO(),
+        endTime: end,
         sessionSubtype: 'Hiit',
         localTimeOffset: start.offset / MINUTES_IN_HOUR,
+        activityPause: pauses.filter(({ pauseStartTime }) => pauseStartTime < end),
         workoutsAIMovementsV2: fixAndValidateWorkoutsAIMovements(movements, log, analytics),
       },
       first: {
-        activityPause: [...pauses],
         labsHealthContentId: labCatalogId,
         creationType: 'WorkoutsAI',
         dataSource: { type: 'Rivuze', identifier: '' },

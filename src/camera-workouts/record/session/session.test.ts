@@ -242,6 +242,26 @@ test('the last write waits for the one that runs, and leaves nothing out', async
   expect(session?.version).toBe('2');
 });
 
+test('a pause after the first write is none of the training, and one after the last repetition no part of it', async () => {
+  const { leave } = await begin();
+  await exercise(0, 0);
+  take('clipsEnded');
+  const pause = async (seconds: number) => {
+    dispatch(actions.setInterrupt('PAUSE'));
+    await pass(seconds);
+    dispatch(actions.clearInterrupt());
+  };
+  await pause(30);
+  await repeat(0, 0);
+  await pause(5);
+  expect(await leave()).toMatchObject({
+    endTime: '2025-06-13T10:00:34.000Z',
+    activityPause: [
+      { pauseStartTime: '2025-06-13T10:00:03.000Z', pauseEndTime: '2025-06-13T10:00:33.000Z' },
+    ],
+  });
+});
+
 test('what has not changed is not written again, and what the service refused is', async () => {
   const { leave, controller } = await begin();
   await exercise(0, 0);
@@ -273,6 +293,19 @@ test('a pause stores what has been done since the last write: the phone may end 
   expect(writes()).toEqual(['create', 'update']);
 });
 
+/** It goes out with the next workout that waits. */
+async function sendWhatWaits() {
+  void keepWorkout({
+    id: 'run',
+    startTime: '2025-06-13T06:00:00Z',
+    endTime: '2025-06-13T06:30:00Z',
+    sessionSubtype: 'Running',
+    localTimeOffset: 2,
+    dataSource: { type: 'Rivuze', identifier: '' },
+  });
+  await pass(10);
+}
+
 test('what the service lacks of a workout at its end goes out with the next that waits', async () => {
   const { leave } = await begin();
   await exercise(0, 0);
@@ -285,15 +318,7 @@ test('what the service lacks of a workout at its end goes out with the next that
   await pass(5);
 
   service.recover();
-  void keepWorkout({
-    id: 'run',
-    startTime: '2025-06-13T06:00:00Z',
-    endTime: '2025-06-13T06:30:00Z',
-    sessionSubtype: 'Running',
-    localTimeOffset: 2,
-    dataSource: { type: 'Rivuze', identifier: '' },
-  });
-  await pass(10);
+  await sendWhatWaits();
   expect(stored().map(({ id }) => id)).toEqual(['run', expect.any(String)]);
   expect(storedRounds()).toEqual([['Squat 2/2 2:0 1:0', 'Pushup 1/2 1:1']]);
 });
@@ -322,16 +347,30 @@ test('a workout that was hardly begun is not stored', async () => {
   expect(stored()).toEqual([]);
 });
 
-test('nothing of it is written into the records of the next person', async () => {
-  const { leave } = await begin();
-  service.refuse(503);
-  await exercise(0, 0);
-  addPerson('maya', THEO);
-  await Authentication.setCurrentPersonId(THEO.id);
-  service.recover();
-  expect(await leave()).toBeUndefined();
-  expect(simulatedHealthData.sessionsOf(THEO.id)).toEqual([]);
-});
+test.each(['before', 'during'])(
+  'whoever becomes current %s the last write gets none of the workout, and its owner has it whole once they are back',
+  async (moment) => {
+    addPerson('maya', THEO);
+    const { controller } = await begin();
+    await exercise(0, 0);
+    take('clipsEnded');
+    await repeat(1);
+    if (moment === 'during') {
+      service.refuse(503);
+      void controller.forceUpdate();
+      await pass(1);
+    }
+    await Authentication.setCurrentPersonId(THEO.id);
+    service.recover();
+    if (moment === 'before') void controller.forceUpdate();
+    await pass(12);
+    expect(simulatedHealthData.sessionsOf(THEO.id)).toEqual([]);
+
+    await Authentication.setCurrentPersonId(MAYA);
+    await sendWhatWaits();
+    expect(storedRounds()).toEqual([['Squat 2/2 2:0 1:0', 'Pushup 1/2 1:1']]);
+  },
+);
 
 test('a check-in asks for as many repetitions as are done, and knows sides and views as movements', async () => {
   const { controller } = await begin(['squat_front', 'squat_side', 'power_jacks'], 'CheckIn');
