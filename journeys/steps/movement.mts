@@ -78,4 +78,8 @@ export async function listUploads({ panel }: Visit): Promise<string[]> {
 }
 
 export const listFilmsOnPhone = ({ simulate }: Visit) =>
-  simulate(({ simulatedPhone }) => simulatedPhone.files.paths('/documents/movementTakes'));
+  simulate(({ simulatedPhone }) =>
+    simulatedPhone.files
+      .paths('/documents/personFiles')
+      .filter((path) => path.includes('/movementTakes/')),
+  );
