@@ -4,10 +4,9 @@
 import type { SessionSubtype } from '#platform/health-data';
 
 import {
+  changeUnsavedLiveWorkout,
   findUnsavedLiveWorkoutIDs,
-  getUnsavedLiveWorkoutByID,
   removeUnsavedLiveWorkout,
-  saveLiveWorkoutsToRetry,
 } from '../stored/unsaved';
 
 const findRecords = (sessionId: string) =>
@@ -23,8 +22,6 @@ export async function changeWaitingType(
   sessionId: string,
   activityType: SessionSubtype,
 ): Promise<void> {
-  for (const id of await findRecords(sessionId)) {
-    const workout = await getUnsavedLiveWorkoutByID(id);
-    if (workout) await saveLiveWorkoutsToRetry({ ...workout, activityType });
-  }
+  const ids = await findRecords(sessionId);
+  await Promise.all(ids.map((id) => changeUnsavedLiveWorkout(id, { activityType })));
 }

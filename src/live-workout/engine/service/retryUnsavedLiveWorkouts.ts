@@ -22,11 +22,11 @@ import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 import { liveWorkoutStorage } from '../stored/storage';
 import { convertNowToLiveWorkoutTimeString } from '../stored/times';
 import {
+  changeUnsavedLiveWorkout,
   findUnsavedLiveWorkoutIDs,
   getUnsavedLiveWorkoutByID,
   getUnsavedLiveWorkoutIDs,
   removeUnsavedLiveWorkout,
-  saveLiveWorkoutsToRetry,
 } from '../stored/unsaved';
 import { createOrUpdateLiveWorkoutSession } from './createOrUpdateLiveWorkoutSession';
 import { deleteDiscardedWorkouts } from './discardedWorkouts';
@@ -60,8 +60,7 @@ async function mayBeMistaken(localID: string): Promise<boolean> {
   if (!workout) return false;
   const { deniedSince } = workout;
   if (!deniedSince) {
-    const now = convertNowToLiveWorkoutTimeString();
-    await saveLiveWorkoutsToRetry({ ...workout, deniedSince: now });
+    await changeUnsavedLiveWorkout(localID, { deniedSince: convertNowToLiveWorkoutTimeString() });
     return true;
   }
   const isFinal = Date.now() - Date.parse(deniedSince) >= liveWorkoutDurations.patienceWithDenials;

@@ -75,23 +75,37 @@ export function getUnsavedLiveWorkoutByID(localID: string): Promise<UnsavedLiveW
   return readStoredJson(localID, StoredRecord, liveWorkoutStorage);
 }
 
+const write = (localID: string, { pauseTimes, dataSource, ...workout }: UnsavedLiveWorkout) =>
+  liveWorkoutStorage.setItem(
+    localID,
+    JSON.stringify({
+      ...workout,
+      pauseTimes: JSON.stringify(pauseTimes),
+      dataSource: JSON.stringify(dataSource),
+    }),
+  );
+
 /** Once it has answered where, the workout reaches the service whatever dies. */
 export async function saveLiveWorkoutsToRetry(workout: UnsavedLiveWorkout): Promise<string> {
-  const { startTime, sessionID, pauseTimes, dataSource } = workout;
-  const localID = generateLocalIDForUnsavedLiveWorkoutUpdates(startTime, sessionID);
-  const text = JSON.stringify({
-    ...workout,
-    pauseTimes: JSON.stringify(pauseTimes),
-    dataSource: JSON.stringify(dataSource),
-  });
-
-  await liveWorkoutStorage.setItem(localID, text);
+  const localID = generateLocalIDForUnsavedLiveWorkoutUpdates(workout.startTime, workout.sessionID);
+  await write(localID, workout);
   await changeIds((ids) => [...new Set([...ids, localID])]);
   return localID;
 }
 
+/** One that is gone by then stays away. */
+export function changeUnsavedLiveWorkout(
+  localID: string,
+  change: Partial<Pick<UnsavedLiveWorkout, 'activityType' | 'deniedSince'>>,
+): Promise<void> {
+  return inTurn(async () => {
+    const workout = await getUnsavedLiveWorkoutByID(localID);
+    if (workout) await write(localID, { ...workout, ...change });
+  });
+}
+
 export async function removeUnsavedLiveWorkout(localID: string): Promise<void> {
-  await liveWorkoutStorage.removeItem(localID);
+  await inTurn(() => liveWorkoutStorage.removeItem(localID));
   await changeIds((ids) => ids.filter((id) => id !== localID));
   unsavedLiveWorkoutRemovals.next();
 }

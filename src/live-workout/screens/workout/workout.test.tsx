@@ -98,7 +98,8 @@ describe('a workout', () => {
     await pass(30_000);
     expect(screen.queryByText('Saving your workout…')).toBeNull();
     screen.getByRole('heading', { name: 'Running' });
-    expect(sessions()).toMatchObject([{ activityPause: [{}, {}] }]);
+    // The second was its end.
+    expect(sessions()).toMatchObject([{ activityPause: [{}] }]);
 
     const workflow = analytics.events('WORKFLOW').map(({ attributes }) => attributes);
     expect(workflow.map(({ action }) => action)).toEqual(['Resume', 'End', 'End', 'Finalize']);
