@@ -2,7 +2,13 @@ import { useState } from 'react';
 
 import { back } from '#core/navigation';
 import { getString } from '#fitness-plan/strings';
-import { RivuzeChildPageContainer } from '#ui/pages';
+import { useNetworkStatus } from '#platform/utilities';
+import {
+  RivuzeChildPageContainer,
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+} from '#ui/pages';
+import { describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { QuestionnaireModal } from './QuestionnaireModal';
@@ -16,7 +22,18 @@ function showToast(toastID: string, toastType: 'success' | 'error', text: string
 export default function WobQuestOobeSettingsPage() {
   const [config] = useState(wobQuestionnaireConfig);
   const [isVisible, setIsVisible] = useState(true);
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  // It begins as soon as there is a network, and stays when that goes.
+  const [hasBegun, setHasBegun] = useState(!isOffline);
+  if (!hasBegun && !isOffline) setHasBegun(true);
 
+  if (!hasBegun) {
+    return (
+      <RivuzeNavigationScrollingChildPage title={getString('settings_title')}>
+        <RivuzeFullPageErrorMessage />
+      </RivuzeNavigationScrollingChildPage>
+    );
+  }
   return (
     <RivuzeChildPageContainer>
       <QuestionnaireModal
@@ -29,7 +46,8 @@ export default function WobQuestOobeSettingsPage() {
           back();
         }}
         onError={() => {
-          showToast('wob_settings_error', 'error', getString('settings_error'));
+          const text = describeFailure(undefined, getString('settings_error'));
+          showToast('wob_settings_error', 'error', text);
           back();
         }}
       />

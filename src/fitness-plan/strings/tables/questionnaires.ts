@@ -13,6 +13,7 @@ export const questionnaireTexts = {
   default_checkmark_button_accessibility_hint_checked: 'Double-tap to uncheck your item',
   default_checkmark_button_accessibility_hint_unchecked: 'Double-tap to check off your item',
 
+  settings_title: 'Content preferences',
   settings_complete: 'Your preferences have been updated.',
   settings_error: 'Error loading questionnaire data. Please try again later.',
 } as const;
