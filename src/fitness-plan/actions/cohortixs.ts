@@ -1,20 +1,15 @@
 import { PfpLog } from '#fitness-plan/base';
 import { RivuzeCohortix, RivuzeStoreReviewCohortixGroup } from '#platform/configuration';
-import { describeError } from '#platform/utilities';
 
 /** The plan's experiments. */
 const PFP_COHORTIXS = { PLACEHOLDER: 'RIVUZE_12345' } as const;
 
-/** Whether the person has the experiment's treatment. It never rejects. */
+/** Whether the person has the experiment's treatment. The fallback holds while nobody knows. */
 export async function isUserInCohortix(experimentId: string, fallback = false): Promise<boolean> {
-  try {
-    const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(experimentId);
-    PfpLog.verbose(`User cohortix ${experimentId} fetched treatment: ${treatment}`);
-    return treatment === RivuzeStoreReviewCohortixGroup.TREATMENT_1;
-  } catch (error) {
-    PfpLog.error(`Error while retrieving ${experimentId}: ${describeError(error)}`);
-    return fallback;
-  }
+  const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(experimentId);
+  PfpLog.verbose(`User cohortix ${experimentId} fetched treatment: ${treatment}`);
+  const { TREATMENT_1, UNKNOWN } = RivuzeStoreReviewCohortixGroup;
+  return treatment === UNKNOWN ? fallback : treatment === TREATMENT_1;
 }
 
 /** Those of the plan's experiments whose treatment the person has. */

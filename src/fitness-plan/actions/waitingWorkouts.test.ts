@@ -159,8 +159,16 @@ test('one that waits while its plan is replaced is told to that plan, until it s
   expect(getPfpDomain().adherence).toEqual([]);
 });
 
-test('one of the last day is told to its plan, though that has ended since', async () => {
+/** As an earlier release has left what waits. */
+const forgetPlanId = () =>
+  simulatedPhone.storage.set(OUTBOX, waiting()?.replace(/"planId":"[^"]*",/, '') ?? '');
+
+test.each([
+  ['of the last day', () => {}],
+  ['of the last day that an earlier release has left', forgetPlanId],
+])('one %s is told to its plan, though that has ended since', async (_, prepare) => {
   storeSession();
+  prepare();
   const planId = getPfpDomain().fitnessProgram?.programId;
   simulatedRecommendations.moveBack(MAYA, 84);
   await fetchAllPfpData();
@@ -170,7 +178,7 @@ test('one of the last day is told to its plan, though that has ended since', asy
 
 test('what an earlier release has left, without its plan, counts for the one that runs', async () => {
   storeSession();
-  simulatedPhone.storage.set(OUTBOX, waiting()?.replace(/"planId":"[^"]*",/, '') ?? '');
+  forgetPlanId();
   expect(waiting()).not.toContain('planId');
   await sendWaitingPlanWorkouts();
   expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);

@@ -6,7 +6,7 @@ import {
   isPfpVersionBefore,
   PfpLog,
 } from '#fitness-plan/base';
-import { askForPlan, getIdOfRunningPlan, isWithoutPlan } from '#fitness-plan/data';
+import { askForPlan, getIdOfRunningPlan, getPlanId, isWithoutPlan } from '#fitness-plan/data';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { whenWorkoutStored } from '#live-workout';
 import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
@@ -19,7 +19,7 @@ import { putAdherenceAndUpdateStatum } from './putAdherence';
 const PlanWorkout = v.object({
   /** As `putAdherenceAndUpdateStatum` takes it. */
   recommendationId: v.string(),
-  /** What an earlier release has left has none: it counts for the plan that runs. */
+  /** What an earlier release has left has none: it counts for the latest plan. */
   planId: v.optional(v.string()),
   activitySessionId: v.string(),
   contentId: v.string(),
@@ -123,10 +123,9 @@ async function deliver(
   if (!(await mayGoOn())) return 'keep';
   if (!isStored) return giveUpWhenMissedAgain(item);
 
-  const runningPlanId = getIdOfRunningPlan();
-  const { planId = runningPlanId } = item.content;
-  if (planId === undefined) return;
-  if (planId !== runningPlanId) return countForFormerPlan(planId, item.content);
+  const { planId = getPlanId() } = item.content;
+  if (planId === undefined) return 'keep';
+  if (planId !== getIdOfRunningPlan()) return countForFormerPlan(planId, item.content);
   const adherence = await putAdherenceAndUpdateStatum(
     recommendationId,
     activitySessionId,

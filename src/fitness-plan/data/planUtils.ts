@@ -65,10 +65,12 @@ export function getPlanStartDateStr(state: PFPDomainState): string | undefined {
 export const getStartOfRunningPlan = (state: PFPDomainState): string | undefined =>
   doesUserHaveActivePlan(state) ? getPlanStartDateStr(state) : undefined;
 
-export function getIdOfRunningPlan(state: PFPDomainState = getPfpDomain()): string | undefined {
-  if (!doesUserHaveActivePlan(state)) return undefined;
-  return isBeforeBeta2() ? state.latestPlan?.id : state.fitnessProgram?.programId;
-}
+/** Of the latest, whether it runs or has ended. */
+export const getPlanId = (state: PFPDomainState = getPfpDomain()): string | undefined =>
+  isBeforeBeta2() ? state.latestPlan?.id : state.fitnessProgram?.programId;
+
+export const getIdOfRunningPlan = (state: PFPDomainState = getPfpDomain()): string | undefined =>
+  doesUserHaveActivePlan(state) ? getPlanId(state) : undefined;
 
 /** 1 in the first week, and before it. */
 export function getCurrentWeekOfPlan(state: PFPDomainState): number | undefined {

@@ -9,8 +9,8 @@ import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { getGoalMetricUnit, goalHasModelBasedTarget } from './chartValues';
 import { ChartFigureContext } from './ChartFigureContext';
+import { getGoalMetricUnit, goalHasModelBasedTarget } from './chartValues';
 import type { ProgressDataPoint } from './getWeeklyDataPointsForProgressWidget';
 import {
   DadeStaticTargetScores,

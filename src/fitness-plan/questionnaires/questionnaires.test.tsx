@@ -153,6 +153,24 @@ test('without a network it says so, at its beginning and at its end, and trying 
   expect(chosenOf(MAYA)?.[0]).toEqual(['GAIN_MUSCLE']);
 });
 
+test("who leaves because the answers can't be sent finds them again", async () => {
+  const { unmount } = await openPlanQuestionnaire();
+  await screen.findByText(/^step 1 of 3$/i);
+  service.refuse(503);
+  await answerAll();
+  await screen.findByRole('alert');
+  await press('Close');
+  expect(heard.onCancel).toHaveBeenCalledOnce();
+  unmount();
+
+  service.recover();
+  await openPlanQuestionnaire();
+  await press('Finish');
+  await waitFor(() =>
+    expect(chosenOf(MAYA)).toEqual([['GAIN_MUSCLE'], ['INTERMEDIATE'], ['HIIT', 'YOGA']]),
+  );
+});
+
 test('former answers can be sent again', async () => {
   simulatedQuestionnaires.answer(MAYA, { goal: ['LOSE_FAT'] });
   await openPlanQuestionnaire();

@@ -12,7 +12,7 @@ import { loadQuestionnaire } from '#fitness-plan/questionnaires';
 import { healthRecClientInvoker, PFPConsts } from '#fitness-plan/service';
 
 import type { IntakeFlow, QuestionnaireInfo } from '../IntakeFlowContext';
-import { bringFormerAnswersBack, dropFormerAnswers, keepFormerAnswers } from './formerAnswers';
+import { bringFormerAnswersBack, keepFormerAnswers } from './formerAnswers';
 import type { IntakeState } from './vocabulary';
 
 /** The person's answers come with it, and so does their goal. */
@@ -66,9 +66,7 @@ export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
       if (plan === 'active' && !isEditingPlan && !enhancePlan) return latestStep;
 
       const info = await loadQuestions();
-      if (plan === 'none') {
-        await dropFormerAnswers();
-      } else {
+      if (plan === 'active') {
         // An earlier change was left without a network, or by the end of the application.
         await bringFormerAnswersBack();
         const answers = getWobQuestDomain().userAnswers.get(info.questionnaireID);

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
-import { getPfpDomain, RUserQuestionAnswer, RUserQuestionnaireAnswers } from '#fitness-plan';
+import { RUserQuestionAnswer, RUserQuestionnaireAnswers } from '#fitness-plan';
+import { getPlanId } from '#fitness-plan/data';
 import { saveAnswers } from '#fitness-plan/questionnaires';
 import { PFPConsts } from '#fitness-plan/service';
 import { createPersonRecord } from '#platform/authentication';
@@ -26,17 +27,14 @@ const FormerAnswers = v.object({
  */
 const record = createPersonRecord('fitnessPlanFormerAnswers', v.nullable(FormerAnswers));
 
-function getPlanId(): string {
-  const { fitnessProgram, latestPlan } = getPfpDomain();
-  return fitnessProgram?.programId ?? latestPlan?.id ?? '';
-}
-
 /** One intake may still bring them back when the next one opens. */
 const inTurn = createSerialQueue();
 
 /** For a plan that is about to be changed. */
 export const keepFormerAnswers = (answers: RUserQuestionnaireAnswers): Promise<void> =>
-  inTurn(() => record.write(v.parse(FormerAnswers, { planId: getPlanId(), ...answers.toJS() })));
+  inTurn(() =>
+    record.write(v.parse(FormerAnswers, { planId: getPlanId() ?? '', ...answers.toJS() })),
+  );
 
 export const dropFormerAnswers = (): Promise<void> => inTurn(() => record.write(null));
 
@@ -45,7 +43,7 @@ export const bringFormerAnswersBack = (): Promise<void> =>
   inTurn(async () => {
     const { planId, questionAnswers, ...kept } = (await record.read()) ?? {};
     // Another plan was made from the new ones.
-    if (!questionAnswers || planId !== getPlanId()) return;
+    if (!questionAnswers || planId !== (getPlanId() ?? '')) return;
     const answers = RUserQuestionnaireAnswers({
       ...kept,
       questionAnswers: questionAnswers.map((answer) => RUserQuestionAnswer(answer)),

@@ -99,7 +99,8 @@ export function useQuestionnaire(props: QuestionnaireProps) {
     // By then the answers may have arrived.
     if (phase === 'saving' || phase === 'done') return;
     emitCloseButtonTapEvent(step, questionnaire.createdBy);
-    void dropDraft();
+    // Answers that couldn't be sent are no less wanted.
+    if (phase !== 'unsaved') void dropDraft();
     props.onCancel();
   }
 
