@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { activityLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
-import { ChartBars, RivuzeChartFrame } from '#ui/charts';
+import { boundsOf, ChartBars, RivuzeChartFrame, VerticalAxis } from '#ui/charts';
 import { formatDurationShort, formatFigure } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -12,7 +12,7 @@ import type { IntensityEntry, IntensityGraphProps } from './intensityGraphProps'
 import { BAR_CORNER_RADIUS, getIntensityName, INTENSITY_COLORS } from './levels';
 
 const HEIGHT = 128;
-const ROOM_FOR_LABELS = { top: rivuzeSpacing.medium };
+const PADDING = { top: rivuzeSpacing.medium, bottom: 1 };
 
 const describe = ({ intensity, score }: IntensityEntry) =>
   activityLocalization.getString('activity_intensity_graph_bar_accessibility_label', {
@@ -20,12 +20,16 @@ const describe = ({ intensity, score }: IntensityEntry) =>
     count: score ?? 0,
   });
 
+/** Lost points hang from the line on which the others stand. */
+const cornersOf = ({ y }: { y: number }) =>
+  y < 0 ? { top: 0, bottom: BAR_CORNER_RADIUS } : { top: BAR_CORNER_RADIUS, bottom: 0 };
+
 /** A bar of points for each level that the person can have. It brings its own gutters. */
 export function ActivityIntensityGraph(props: IntensityGraphProps) {
   const { intense, moderate, light, sedentary } = props.data;
   const bars = [intense, moderate, light, sedentary]
     .flatMap((entry) => interimExtractFeatureAttributeValueOrNull(entry) ?? [])
-    .map((entry, x) => ({ ...entry, x, y: Math.abs(entry.score ?? 0) }));
+    .map((entry, x) => ({ ...entry, x, y: entry.score ?? 0 }));
   // Over longer periods the times are averages, which would mislead under totals of points.
   const showsTimes = props.timeGranularity === 'D';
 
@@ -34,16 +38,17 @@ export function ActivityIntensityGraph(props: IntensityGraphProps) {
       <View testID="activity_intensity_graph" style={styles.graph}>
         <RivuzeChartFrame
           height={HEIGHT}
-          padding={ROOM_FOR_LABELS}
-          domain={{ x: [-0.5, bars.length - 0.5], y: [0, Math.max(1, ...bars.map(({ y }) => y))] }}
+          padding={PADDING}
+          domain={{ x: [-0.5, bars.length - 0.5], y: boundsOf([0, 1, ...bars.map(({ y }) => y)]) }}
           accessibilityLabel={bars.map(describe).join(', ')}
         >
           <ChartBars
             data={bars}
             color={({ intensity }) => INTENSITY_COLORS[intensity]}
-            cornerRadius={() => ({ top: BAR_CORNER_RADIUS, bottom: 0 })}
-            formatLabel={({ score }) => formatFigure(score ?? 0)}
+            cornerRadius={cornersOf}
+            formatLabel={({ y }) => formatFigure(y)}
           />
+          <VerticalAxis tickValues={[0]} tickFormat={() => ''} noGridAt="none" />
         </RivuzeChartFrame>
         <View style={styles.captions}>
           {bars.map(({ intensity, amount }) => (
@@ -62,12 +67,7 @@ export function ActivityIntensityGraph(props: IntensityGraphProps) {
 
 const styles = StyleSheet.create({
   graph: { marginHorizontal: rivuzeSpacing.outsideGutter, marginBottom: rivuzeSpacing.base },
-  captions: {
-    flexDirection: 'row',
-    paddingTop: rivuzeSpacing.small,
-    borderTopWidth: 1,
-    borderTopColor: rivuzeColorsV2.core400,
-  },
+  captions: { flexDirection: 'row', paddingTop: rivuzeSpacing.small },
   caption: { flex: 1, alignItems: 'center' },
   name: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800 },
   time: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core700 },

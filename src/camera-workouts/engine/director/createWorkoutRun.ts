@@ -57,7 +57,6 @@ const ERROR_TEXTS: Partial<Record<ErrorCodes, AiwStringKey>> = {
 const STEP_TIME_LIMIT = 15 * ONE_SECOND_MS;
 
 const getExperience = () => getAiwState().experienceState;
-const isOnline = () => getAiwState().eventsState.network.isInternetReachable;
 
 function generateSessionMetadata({
   workoutMode,
@@ -103,6 +102,7 @@ function logEnd(services: WorkoutServices, status: FinishedSubFlowStatus, isEnga
   if (status === 'COMPLETED') assets.recordEndOfSessionMetrics();
 }
 
+/** Also without a network: whoever has started it keeps that it's done until their service knows. */
 async function handBack(
   services: WorkoutServices,
   isEngaged: boolean,
@@ -115,11 +115,6 @@ async function handBack(
     return;
   }
   await setUserAsReturnUser();
-  if (!isOnline()) {
-    logger.info("Workout was engaged, cancelling it as internet isn't reachable");
-    catalogAdaptor.cancelWorkout();
-    return;
-  }
   const sessionId = telvoSessionController.getSessionId();
   const movements = telvoSessionController.getWorkoutsAIMovements();
   logger.info(`TELVO session: ${sessionId ?? 'none'}, rounds: ${movements.rounds.length}`);

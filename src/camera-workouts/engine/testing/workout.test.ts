@@ -128,7 +128,7 @@ test('a workout leaves nothing running, and the next one begins anew', async () 
   expect((await runWorkout('interactive')).counts).toEqual(ALL_COUNTS);
 });
 
-test('who leaves without a network is called back at once, and what was stored stays', async () => {
+test('a workout that is left without a network counts at once, and what was stored stays', async () => {
   const { handedBack, pageNames } = await runWorkout('interactive', [
     {
       at: { stage: 'WORKOUT', round: 1, exercise: 0, step: 'DO_EXERCISE' },
@@ -144,7 +144,7 @@ test('who leaves without a network is called back at once, and what was stored s
     },
   ]);
 
-  expect(handedBack).toEqual([expect.objectContaining({ adhered: false })]);
+  expect(handedBack).toEqual([expect.objectContaining({ adhered: true })]);
   expect(pageNames).toEqual(['Programs']);
   expect(simulatedHealthData.sessionsOf(MAYA)).toHaveLength(1);
 });
