@@ -38,7 +38,7 @@ export function OTPCodeVerificationPage() {
 
   /** From the beginning, as on the last profile page: who has a PIN is asked for that. */
   async function signUpAgain() {
-    const mayUsePin = await usesPin().catch(() => undefined);
+    const mayUsePin = await usesPin();
     if (!page.isFocused()) return;
     await initiatePrivacyVerification(PAGE, page, person, mayUsePin).catch(
       logFailure('Signing up again'),

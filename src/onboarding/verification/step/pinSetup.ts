@@ -4,7 +4,6 @@ import { executeWithTimeout } from '#platform/utilities';
 
 import { verificationDurations } from '../durations';
 
-/** Rejects while it can't be found out. */
 export async function usesPin(): Promise<boolean> {
   return hasSetupWorkflow(WorkflowName.pinSetup) && (await isPinFeatureEnabled());
 }
