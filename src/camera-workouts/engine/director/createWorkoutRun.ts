@@ -29,6 +29,7 @@ import {
 } from '#camera-workouts/vocabulary';
 import { dispatch } from '#core/store';
 import { AiwCloudStorageV2 } from '#native';
+import { rememberPerson } from '#platform/authentication';
 import { describeError, executeWithTimeout, ONE_SECOND_MS } from '#platform/utilities';
 import { describeFailure } from '#ui/strings';
 
@@ -105,12 +106,12 @@ function logEnd(services: WorkoutServices, status: FinishedSubFlowStatus, isEnga
 /** Also without a network: whoever has started it keeps that it's done until their service knows. */
 async function handBack(
   services: WorkoutServices,
-  isEngaged: boolean,
+  isDone: boolean,
   whenWritten: Promise<unknown>,
 ): Promise<void> {
   const { catalogAdaptor, logger, sessionMetadata, telvoSessionController } = services;
-  if (!isEngaged) {
-    logger.info('Cancelling workout as not enough reps were done');
+  if (!isDone) {
+    logger.info('Cancelling workout as not enough reps were done, or somebody else is there');
     catalogAdaptor.cancelWorkout();
     return;
   }
@@ -154,6 +155,7 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
   const logger = AiwLogger;
   const sessionMetadata = generateSessionMetadata(workout);
   const abortion = new AbortController();
+  const isSamePerson = rememberPerson();
   let ending: Promise<void> | undefined;
   let failure: { code: ErrorCodes; cause: unknown } | undefined;
 
@@ -214,7 +216,8 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
     const lastWrite = services.telvoSessionController.forceUpdate();
     await attempt(() => services.experienceLifecycle.endExperience());
     await attempt(() => services.ameManagement.onFlowExit());
-    await attempt(() => handBack(services, isEngaged, lastWrite));
+    // Whoever is there by now hasn't done it.
+    await attempt(() => handBack(services, isEngaged && isSamePerson(), lastWrite));
     if (failure) {
       const { code, cause } = failure;
       const text = ERROR_TEXTS[code];

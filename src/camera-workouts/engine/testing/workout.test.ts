@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { Authentication } from '#platform/authentication';
 import { Log } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData, simulatedWorkoutIngestion } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
@@ -147,4 +149,18 @@ test('a workout that is left without a network counts at once, and what was stor
   expect(handedBack).toEqual([expect.objectContaining({ adhered: true })]);
   expect(pageNames).toEqual(['Programs']);
   expect(simulatedHealthData.sessionsOf(MAYA)).toHaveLength(1);
+});
+
+test('a workout during which somebody else becomes current is no achievement of theirs', async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  const { handedBack } = await runWorkout('interactive', [
+    {
+      at: { stage: 'WORKOUT', round: 1, exercise: 0, step: 'DO_EXERCISE' },
+      happens: () =>
+        void Authentication.setCurrentPersonId('person-theo').then(() =>
+          FlowDirector.instance?.exit('EXIT'),
+        ),
+    },
+  ]);
+  expect(handedBack).toEqual([expect.objectContaining({ adhered: false })]);
 });
