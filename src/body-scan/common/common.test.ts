@@ -42,11 +42,12 @@ test('a capture is labelled with the beta features that the person has', async (
   expect(successOfFeatures()).toEqual([1, 1]);
 });
 
-test('without the gating service a capture has no labels, but goes on', async () => {
+test('without the gating service a capture keeps the labels that were known last', async () => {
+  gates.grant({ pools: ['Zumi'] });
+  expect(await getWhitelistedVbcFeatures()).toEqual({ Zumi: 'true' });
   simulatedCloud.service('gating').refuse(503);
-  expect(await getWhitelistedVbcFeatures()).toEqual({});
-  expect(successOfFeatures()).toEqual([0]);
-  expect(log.messages({ tag: 'VBCFeaturesAnalytics' })).toHaveLength(1);
+  featureGateHandler.clearFeatureMap();
+  expect(await getWhitelistedVbcFeatures()).toEqual({ Zumi: 'true' });
 });
 
 test('the backup setting is read back, and its failures have names', async () => {

@@ -23,7 +23,7 @@ import { TakeScanReminder } from './home/reminder/TakeScanReminder';
 import * as hub from './hub/listener';
 import { navigateToVbcFromHomePage } from './navigateToVbcFromHomePage';
 
-const { clock, log, storage } = simulatedPhone;
+const { clock, log } = simulatedPhone;
 const { profileOf, setProfile } = simulatedHealthData;
 const healthData = simulatedCloud.service('healthData');
 

@@ -331,7 +331,7 @@ describe('a turn is not lost', () => {
     const { pageNames } = await openCapture();
     await untilSaid(STAGES.computing);
     const stop = steps.stopBefore('PutVisualBodyComposition');
-    await Promise.race([stop.reached, pass(30)]);
+    await until(() => steps.stops().some(({ isReached }) => isReached));
     fireEvent.click(screen.getByRole('button', { name: 'Close' }));
     await pass(1);
     expect(pageNames()).toEqual(['Home', 'Hub']);
