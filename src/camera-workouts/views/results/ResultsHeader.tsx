@@ -25,13 +25,14 @@ const CelebrationPicture = importSvg({
       <Rect width={360} height={HEIGHT} fill={colors.tropical100} />
       <Circle cx={180} cy={92} r={44} fill={colors.desert400} />
       <Path d="M0 116Q70 70 150 108T360 92V168H0Z" fill={colors.tropical200} />
-      <Path d="M0 142Q90 96 200 134T360 120V168H0Z" fill={colors.tropical250} />
-      <Path d="M0 160Q120 128 230 152T360 146V168H0Z" fill={colors.tropical400} />
+      <Path d="M0 158Q90 128 200 154T360 144V168H0Z" fill={colors.tropical250} />
+      <Path d="M0 166Q120 148 230 164T360 158V168H0Z" fill={colors.tropical400} />
     </>
   ),
 });
 
-const Firework = createFirework(24, [colors.tropical400, colors.desert400, colors.brand400]);
+/** Darker than those on white: most pictures are pale. */
+const Firework = createFirework(24, [colors.tropical600, colors.desert800, colors.brand650]);
 
 /** The workout's picture, with fireworks. */
 export function ResultsHeader() {
