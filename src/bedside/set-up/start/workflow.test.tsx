@@ -7,7 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { connectDevice, openWorkflow, press, reachFirstAlarm, see } from './workflow.fixtures';
 
-const { bedside, clock, devices, steps, systemBack } = simulatedPhone;
+const { bedside, clock, steps, systemBack } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 const ALARM = 'bedside-alarms.simulated.test/v1/alarms/alarm-1';
 const SMART_DEFAULT = 'Alerts.Alarms.SleepTracking.defaultEnablement';
