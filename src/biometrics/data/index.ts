@@ -46,4 +46,5 @@ export {
   isSleepFirstInDomainHub,
   shouldUseHomeFeedDomainHubDomainPriorities,
 } from './domainPriorities';
+export { rememberDecision } from './rememberDecision';
 export { WorkflowInstanceManager } from './WorkflowInstanceManager';

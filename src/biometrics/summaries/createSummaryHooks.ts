@@ -56,17 +56,19 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
   /**
    * For tiles and cards, which only watch: no sync brings what is missing after midnight, or has
    * been stale since one that failed. Then it is asked for, once for all who wait, and again as
-   * `useAskAgain` says. Answers whether the summary is on its way. It is expected
+   * `useAskAgain` says. While a sync runs, which takes its time, only what nothing at all is known of
+   * is asked for: the sync brings the rest. Answers whether the summary is on its way. It is expected
    * where the domain loads the period by itself soon: an earlier answer would be incomplete.
    */
   function useDemand(
     relativeTime: RelativeTime,
-    { state }: Pick<SummaryReading<unknown>, 'state'>,
+    { state, summary }: Pick<SummaryReading<unknown>, 'state' | 'summary'>,
     isExpected = false,
   ): boolean {
-    const isAwaited = shouldSyncSpinnerShowing(useSyncState()) || isExpected;
+    const isSyncing = shouldSyncSpinnerShowing(useSyncState());
     const isOnline = useNetworkStatus()?.isInternetReachable !== false;
-    const canAsk = useIsAttended() && isOnline && !isAwaited;
+    const isWanted = !isExpected && (!isSyncing || summary === null);
+    const canAsk = useIsAttended() && isOnline && isWanted;
     silo.use({ relativeTime }, canAsk);
 
     const hasFailed = canAsk && state === 'Error';
@@ -78,7 +80,7 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
       // It fails, but on its way it finds what the phone knew before.
       if (isMissing && !isOnline) silo.preload({ relativeTime });
     }, [isMissing, isOnline, relativeTime]);
-    return isOnline && (isAwaited || state === 'Loading');
+    return isOnline && (isSyncing || isExpected || state === 'Loading');
   }
 
   return { useSummary, useDemand };

@@ -59,7 +59,7 @@ test('after midnight the card begins anew', async () => {
   await findTitle('No sleep last night yet');
 });
 
-test('after a return on the next day the night is asked for once it is worked out, and the profile once', async () => {
+test('after a return on the next day the night is asked for at once, and again only when it is worked out; the profile once', async () => {
   simulatedPhone.reset({ paired: true });
   await startApplication();
   await findTitle('You slept well');
@@ -85,11 +85,11 @@ test('after a return on the next day the night is asked for once it is worked ou
     simulatedPhone.appState.set('active');
   });
   await findTitle('Working out your night…');
-  expect(countOf('SleepSummaryDayQuery', before)).toBe(0);
+  expect(countOf('SleepSummaryDayQuery', before)).toBe(1);
 
   simulatedHealthData.setSleepComputing({ isStopped: false });
   await findTitle('You slept');
-  expect(countOf('SleepSummaryDayQuery', before)).toBe(1);
+  expect(countOf('SleepSummaryDayQuery', before)).toBe(2);
   expect(countOf('QueryProfileInfoForSettings', before)).toBe(1);
 });
 

@@ -72,10 +72,12 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     if (isFeed) wishes.gather(host.getListeners());
   }
 
-  function loadOrWait(round: Round, listener: PresentableDataListener, card: RegisteredCard) {
-    if (!waiting || card.loadsAtOnce) return loadCard(round, listener, card);
-    waiting.set(card, listener);
-    return recallCard(round, card);
+  /** The first load of a card. What home remembers of it shows meanwhile. */
+  async function loadOrWait(round: Round, listener: PresentableDataListener, card: RegisteredCard) {
+    const mayLoad = !waiting || card.loadsAtOnce;
+    if (!mayLoad) waiting?.set(card, listener);
+    if (!mayLoad || card.remembered) await recallCard(round, card);
+    if (mayLoad && !isOvertaken(round)) await loadCard(round, listener, card);
   }
 
   async function loadWaiting(): Promise<void> {

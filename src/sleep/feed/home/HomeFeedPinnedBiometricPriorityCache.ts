@@ -4,25 +4,14 @@ import { loadFeedCardsAgain } from '#home/feed';
 import { LISTENER_NAME } from './cards';
 import { shouldPrioritizeSleepInHomePage } from './treatments';
 
-let isHighPriority: boolean | undefined;
-
-/** Whether sleep's tiles come first. */
 export const HomeFeedPinnedBiometricPriorityCache = {
+  /** Whether sleep has a card or a row in the hub follows the devices. */
   initialize(): void {
     getChannel(DeviceChangeEventConverter)
       .receive()
-      .subscribe(() => {
-        isHighPriority = undefined;
-        // Whether sleep has a card or a row in the hub follows the devices too.
-        loadFeedCardsAgain({ domain: LISTENER_NAME });
-      });
+      .subscribe(() => loadFeedCardsAgain({ domain: LISTENER_NAME }));
   },
 
-  async getIsHighPriority(): Promise<boolean> {
-    isHighPriority = await shouldPrioritizeSleepInHomePage();
-    return isHighPriority;
-  },
-
-  /** Undefined while it isn't known. */
-  getCachedIsHighPriority: (): boolean | undefined => isHighPriority,
+  /** Whether sleep's tiles come first, as far as it's known without waiting for the service. */
+  getIsHighPriority: shouldPrioritizeSleepInHomePage,
 };

@@ -7,7 +7,6 @@ import type {
   PresentableDataRequest,
   RegisteredCard,
 } from '#home/contract';
-import { describeError, timeout } from '#platform/utilities';
 
 import {
   EDUCATION_CARD_KEY,
@@ -18,7 +17,7 @@ import {
 } from './cards';
 import { HomeFeedPinnedBiometricPriorityCache } from './HomeFeedPinnedBiometricPriorityCache';
 import { loadSleepCard, SLEEP_CARD_LAYOUT } from './sleep-card/loadSleepCard';
-import { log, shouldShowSleepEducationCards } from './treatments';
+import { shouldShowSleepEducationCards } from './treatments';
 
 const SLEEP_CARD_PRIORITY = 400;
 
@@ -27,17 +26,6 @@ const skeleton = loadWhenShown(async () => ({
   default: (await import('#home/cards')).RivuzeFeedDataSkeletonLoading,
 }));
 
-/** The feed needs its tiles more than their order, also where the service is slow. */
-async function areTilesFirst({ cacheTimeoutMs }: PresentableDataRequest): Promise<boolean> {
-  const { getIsHighPriority, getCachedIsHighPriority } = HomeFeedPinnedBiometricPriorityCache;
-  try {
-    return await timeout(getIsHighPriority(), cacheTimeoutMs);
-  } catch (error) {
-    log.warn(`The tiles' priority isn't known: ${describeError(error)}`);
-    return getCachedIsHighPriority() ?? false;
-  }
-}
-
 export async function* registerPresentableData(
   request: PresentableDataRequest,
 ): CardBatches<RegisteredCard> {
@@ -45,7 +33,7 @@ export async function* registerPresentableData(
 
   yield [{ key: EDUCATION_CARD_KEY, slotType: 'education', component, loadsAtOnce: true }];
 
-  const rank = (await areTilesFirst(request)) ? 'high' : 'normal';
+  const rank = (await HomeFeedPinnedBiometricPriorityCache.getIsHighPriority()) ? 'high' : 'normal';
   yield PINNED_BIOMETRICS.map(({ key, priority }) => ({
     key,
     slotType: 'metric',

@@ -1,16 +1,20 @@
 // What the service has decided for this person.
 
-import { shouldUseHomeFeedDomainHubDomainPriorities } from '#biometrics/data';
+import { rememberDecision, shouldUseHomeFeedDomainHubDomainPriorities } from '#biometrics/data';
 import { createLogger, isDebugBuild } from '#platform/utilities';
 
 import { getDebugHomeFeedSleepPriorityState, SleepFgsClient } from '../../data/summary';
 
-export const log = createLogger('SleepHomeFeedPriority');
+const log = createLogger('SleepHomeFeedPriority');
 
 export async function shouldShowSleepEducationCards(): Promise<boolean> {
   if (!(await shouldUseHomeFeedDomainHubDomainPriorities())) return true;
   return SleepFgsClient.hasTreatment('ShouldShowSleepEducationCards', 'Show');
 }
+
+const areTilesFirst = rememberDecision('areSleepTilesFirst', () =>
+  SleepFgsClient.hasTreatment('HomeFeedDomainPriority', 'SleepHighPriority'),
+);
 
 /** Whether sleep's tiles come first. */
 export async function shouldPrioritizeSleepInHomePage(): Promise<boolean> {
@@ -21,7 +25,7 @@ export async function shouldPrioritizeSleepInHomePage(): Promise<boolean> {
     log.info('Not respecting domain priorities. Using default priorities.');
     return false;
   }
-  const isFirst = await SleepFgsClient.hasTreatment('HomeFeedDomainPriority', 'SleepHighPriority');
+  const isFirst = await areTilesFirst();
   log.info(`shouldPrioritizeSleepInHomePage: ${isFirst}`);
   return isFirst;
 }

@@ -81,15 +81,19 @@ test('a failure that passes is not noticed, and no log holds the token', async (
   expect(logged).not.toContain(service.requests()[0]?.headers.map);
 });
 
-test('a silent service is given up within five seconds, and not asked again after that', async () => {
+test('a slow answer counts; a silent service is asked twice, and given up after 20 seconds', async () => {
+  service.delay(9000);
+  expect(await ask()).toHaveLength(3);
+  const before = service.requests().length;
+
   service.silence();
   const onFailure = vi.fn<(error: unknown) => void>();
   void getInsightsWidgets().catch(onFailure);
 
-  await vi.advanceTimersByTimeAsync(5000);
+  await vi.advanceTimersByTimeAsync(20_000);
   expect(onFailure).toHaveBeenCalledWith(expect.objectContaining({ name: 'TimeoutError' }));
   await vi.advanceTimersByTimeAsync(20_000);
-  expect(service.requests()).toHaveLength(2);
+  expect(service.requests()).toHaveLength(before + 2);
   expect(metrics.values('getInsightsWidgets', 'OverallTimeout')).toEqual([1]);
 });
 

@@ -1,4 +1,4 @@
-import { retry, TimeoutError, withTimeLimit } from '#platform/utilities';
+import { ONE_SECOND_MS, retry, TimeoutError, withTimeLimit } from '#platform/utilities';
 
 import {
   CALL_TIMEOUT,
@@ -8,9 +8,9 @@ import {
   RETRY_ATTEMPT,
 } from './metrics';
 
-// Short, because the feed's first deal waits for the loads that are under way.
-const CALL_LIMIT_MS = 3000;
-const OVERALL_LIMIT_MS = 4500;
+// Nobody waits that long for an insight: the feed is dealt without those that are late.
+const CALL_LIMIT_MS = 10 * ONE_SECOND_MS;
+const OVERALL_LIMIT_MS = 20 * ONE_SECOND_MS;
 const RETRIES = { retries: 2, minTimeout: 100 };
 
 /** Tries again after every failure. When the time is up, the call is aborted and none follows. */

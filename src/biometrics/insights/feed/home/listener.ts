@@ -1,15 +1,18 @@
+import { DateTime } from 'luxon';
+
 import { loadWhenShown } from '#core/manifest';
 import {
   type CardBatches,
   type LoadedCard,
   type PresentableDataRequest,
   type RegisteredCard,
+  type RememberedForm,
   SlotLayoutLevel,
 } from '#home/contract';
 
 import { isWithinDataDeletionPeriod } from '../../domain/dataDeletion';
 import { getInsightsDataLoader } from '../../domain/getInsightsDataLoader';
-import type { InsightWidget } from '../../domain/InsightWidget';
+import { type InsightWidget, InsightWidgetSchema } from '../../domain/InsightWidget';
 import { getCacheKey, SLEEP_STRATEGY } from '../../domain/readCache';
 import { getInsightsWidgets } from '../../domain/service/getInsightsWidgets';
 import { insightsFeedMetricsRecorder as metrics } from '../../telemetry';
@@ -25,6 +28,12 @@ const STRATEGY_BY_KEY = new Map([
 
 const loadInsights = getInsightsDataLoader(getInsightsWidgets);
 
+async function describeRemembered(): Promise<RememberedForm> {
+  // What was told before a deletion doesn't come back, however soon the next start is.
+  const getBasis = async () => ((await isWithinDataDeletionPeriod()) ? 'deletion' : '');
+  return { data: InsightWidgetSchema, getBasis };
+}
+
 // Without a skeleton: on many days there is no insight to come.
 const listCards = metrics.timedFunction('FeedRegister')(() =>
   [...STRATEGY_BY_KEY.keys()].map((key): RegisteredCard => ({
@@ -32,6 +41,7 @@ const listCards = metrics.timedFunction('FeedRegister')(() =>
     component,
     slotType: 'feed',
     loadsAtOnce: true,
+    remembered: describeRemembered,
     slotLayoutMetadata: { level: SlotLayoutLevel.High },
   })),
 );
@@ -40,11 +50,14 @@ const loadCards = metrics.timedFunctionAsync('FeedLoad')(async (key: string) => 
   // The service may still draw on what the person wants gone.
   if (await isWithinDataDeletionPeriod()) return [];
 
+  const endOfToday = DateTime.now().endOf('day');
   const widgets = await loadInsights({ key, widgetStrategy: STRATEGY_BY_KEY.get(key) });
   return widgets.map((widget, index): LoadedCard<InsightWidget> => ({
     key: `${key}/${index}`,
     // A card tells one load from the next by its template, also when the cache has answered.
     data: { ...widget, template: { ...widget.template } },
+    // It tells of last night, or of the week up to today.
+    slotLayoutMetadata: { expirationDate: endOfToday },
   }));
 });
 

@@ -1,0 +1,84 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
+
+import { ONE_HOUR_MS } from '#platform/utilities';
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { restartApplication, startApplication } from '#simulator/testing';
+
+const { appState, band, clock, gates, network, storage } = simulatedPhone;
+
+/** What each tile is called, with its figure if it has one. */
+const listTiles = () =>
+  Array.from(
+    document.querySelectorAll(
+      '[data-testid="pinned-metrics"] [aria-label]:not([role=progressbar])',
+    ),
+    (tile) => tile.getAttribute('aria-label') ?? '',
+  ).filter((label) => label !== 'Change pinned metric tiles');
+
+/** Above what has been seen, a late card waits behind the pill. */
+async function findLateCard(text: string): Promise<void> {
+  await waitFor(() => {
+    const pill = screen.queryByRole('button', { name: 'Updates' });
+    if (pill) fireEvent.click(pill);
+    screen.getByText(text);
+  });
+}
+
+beforeEach(() => simulatedPhone.reset({ paired: true }));
+
+test('insights that take their time come to home, and are there at once without a network', async () => {
+  simulatedCloud.service('insights').delay(4000);
+  await startApplication();
+  await findLateCard('A steady bedtime');
+  await waitFor(() =>
+    expect(storage.get('personRecord:homeCards.pct://insights/general')).toBeTruthy(),
+  );
+
+  network.goOffline();
+  await restartApplication();
+  await screen.findByText('A steady bedtime');
+  expect(screen.queryByRole('button', { name: 'Updates' })).toBeNull();
+});
+
+test('who comes back on a new day sees its figures while the band is still being read', async () => {
+  await startApplication();
+  await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'));
+  const before = listTiles();
+
+  const reading = band.stopBefore('read');
+  act(() => {
+    appState.set('background');
+    clock.jump(18 * ONE_HOUR_MS);
+    appState.set('active');
+  });
+  await reading.reached;
+  await waitFor(() => {
+    const steps = listTiles().find((tile) => tile.startsWith('Steps'));
+    expect(steps).toMatch(/\d/);
+    expect(before).not.toContain(steps);
+  });
+});
+
+test('no tile and no card of the hub waits for the service that ranks them', async () => {
+  gates.setTreatment('HomeFeedDomainPriority', 'T1');
+  await startApplication();
+  await waitFor(() => expect(storage.get('personRecord:areSleepTilesFirst')).toBeTruthy());
+
+  simulatedCloud.service('gating').silence();
+  const firstTiles = new Promise<string[]>((resolve) => {
+    const observer = new MutationObserver(() => {
+      if (listTiles().length === 4) resolve(listTiles());
+    });
+    observer.observe(document.body, { childList: true, subtree: true });
+    onTestFinished(() => observer.disconnect());
+  });
+  await restartApplication();
+  expect((await firstTiles)[0]).toMatch(/^(Good|Sleep)/);
+
+  fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
+  const hub = within(await screen.findByTestId('hub-carousel'));
+  await hub.findByText('Activity');
+  await hub.findByText('Sleep');
+});
