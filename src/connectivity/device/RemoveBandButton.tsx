@@ -6,6 +6,7 @@ import {
   type OrvelDeviceName,
 } from '#connectivity/devices';
 import { sendAppDomainLogEvent } from '#platform/analytics';
+import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 
 import { RemoveDeviceAndLogoutBottomSheet, RemoveDeviceBottomSheet } from './removalSheets';
@@ -21,6 +22,9 @@ interface RemoveBandButtonProps {
 export function RemoveBandButton({ device, deviceIdentifier }: RemoveBandButtonProps) {
   const [isModalVisible, setIsModalVisible] = useState(false);
   const kind = useRemovalKind();
+  // A button that is there says what it does, and keeps its word.
+  if (!kind) return <RivuzeActivityIndicator />;
+
   const signsOut = kind === 'removeAndSignOut';
   const Sheet = signsOut ? RemoveDeviceAndLogoutBottomSheet : RemoveDeviceBottomSheet;
 
@@ -33,7 +37,6 @@ export function RemoveBandButton({ device, deviceIdentifier }: RemoveBandButtonP
     <>
       <RivuzeSecondaryButton
         title={getString(signsOut ? 'remove_and_sign_out_button' : 'remove_button')}
-        isLoading={kind === undefined}
         onPress={open}
         testID="settings_device_page_remove_device"
       />

@@ -15,6 +15,7 @@ const {
   gates,
   metrics,
   network,
+  steps,
   storage,
 } = simulatedPhone;
 
@@ -67,6 +68,15 @@ test('who is invited can review the band', async () => {
 });
 
 describe('removing the band', () => {
+  test('has a button that says from its first moment whether it signs out', async () => {
+    await startApplication();
+    await press('Settings', 'tab');
+    steps.delay('DeviceInformationStore.getDevices', 500);
+    await openPage('DevicePage');
+    await screen.findByTestId('settings_device_page_remove_device');
+    screen.getByRole('button', { name: 'Remove and sign out' });
+  });
+
   test.each([
     { who: 'has another device', prepare: () => devices.add() },
     { who: 'may go without one', prepare: () => gates.grant({ programs: ['Alpha'] }) },

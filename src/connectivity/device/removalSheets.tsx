@@ -23,7 +23,6 @@ function sharedProps({ deviceSubstitution, ...props }: RemovalSheetProps) {
       'rivuze_deregister_network_error_description',
       deviceSubstitution,
     ),
-    networkErrorToastMessage: getString('rivuze_deregister_network_error_toast'),
     deregistrationDevice: {
       device: props.deviceIdentifier,
       deviceSubstitution: deviceSubstitution.two_word_device_name,

@@ -25,8 +25,10 @@ import {
   DeviceApiError,
   finishBandRemoval,
   hasUserPairedOrvelSolvy,
+  holdWaitingRemovals,
   registerBluetoothDeregistrationApiProvider,
   registerDeregistrationApi,
+  removeDeviceOnNetworkConnected,
   removeStoredBandForSignOut,
   resetAccessoryAndDeregisterDevice,
   RivuzeDeregisterBottomSheet,
@@ -139,30 +141,42 @@ describe('removing a band', () => {
         store.initializeStatumFromManifests({ common: store.commonManifestStore });
         store.dispatch(store.commonInit());
         await removal.finishBandRemoval();
+        removal.removeDeviceOnNetworkConnected();
         return removal;
       },
       run: ({ removeStoredBandForSignOut }) => removeStoredBandForSignOut(),
-      check() {
-        // A band is either the account's and the phone's, or neither's.
-        expect(storage.get('StoredAccessory') !== null).toBe(band.state().linkedTo !== null);
-        expect(storage.get('BandRemovalUnderWay')).toBeNull();
-      },
+      check: () =>
+        vi.waitFor(() => {
+          expect(storage.get('BandRemovalUnderWay')).toBeNull();
+          // A band is either the account's and the phone's, or neither's.
+          expect(storage.get('StoredAccessory') !== null).toBe(band.state().linkedTo !== null);
+        }),
     });
   }, 60_000);
 
-  test('that a kill cuts short outlasts a start offline, but never reaches the next band', async () => {
+  test('that a kill cuts short waits for the network and a workout, but never reaches the next band', async () => {
     const cutShort = () => storage.set('BandRemovalUnderWay', 'begun');
+    let endWorkout = () => {};
+    const workout = new Promise<void>((resolve) => (endWorkout = resolve));
+    const untilDone = vi.fn(() => workout);
+    holdWaitingRemovals(untilDone);
     cutShort();
     network.goOffline();
     await finishBandRemoval();
+    removeDeviceOnNetworkConnected();
     await expect(removeStoredBandForSignOut()).rejects.toBeDefined();
     network.goOnline();
-    await finishBandRemoval();
+    await vi.waitFor(() => expect(untilDone).toHaveBeenCalled());
+    expect(band.isPaired()).toBe(true);
+    endWorkout();
+    await vi.waitFor(() => expect(storage.get('BandRemovalUnderWay')).toBeNull());
     expect([await getStoredAccessory(), band.state().linkedTo]).toEqual([null, null]);
 
     cutShort();
     await setStoredAccessory(band.accessory);
-    await finishBandRemoval();
+    network.goOffline();
+    network.goOnline();
+    await vi.waitFor(() => expect(storage.get('BandRemovalUnderWay')).toBeNull());
     expect(await getStoredAccessory()).toEqual(band.accessory);
   });
 });

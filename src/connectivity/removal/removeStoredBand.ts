@@ -80,6 +80,16 @@ export async function removeStoredBandForSignOut(): Promise<void> {
     log.error(`The phone has not let go of the band: ${describeError(failure.leftover)}`);
 }
 
+async function finish(removal: () => Promise<void>): Promise<void> {
+  try {
+    log.info('Finishing a removal that was cut short');
+    await removal();
+    await note(null);
+  } catch (error) {
+    log.error(`A removal that was cut short was not finished: ${describeError(error)}`);
+  }
+}
+
 /** For each start: a band that is off the account would stand as connected, and never sync. */
 export async function finishBandRemoval(): Promise<void> {
   // It wasn't about a band that is paired from now on.
@@ -88,14 +98,10 @@ export async function finishBandRemoval(): Promise<void> {
     onAccessoryRemoved() {},
   });
 
-  const progress = await readProgress();
-  if (progress === null) return;
+  if ((await readProgress()) === OFF_ACCOUNT) await finish(forgetBand);
+}
 
-  try {
-    log.info(`Finishing a removal that was cut short: ${progress}`);
-    await (progress === OFF_ACCOUNT ? forgetBand() : removeStoredBand());
-    await note(null);
-  } catch (error) {
-    log.error(`A removal that was cut short was not finished: ${describeError(error)}`);
-  }
+/** For a phone that is online: nobody knows whether the account has let go of the band. */
+export async function takeUpBandRemoval(): Promise<void> {
+  if ((await readProgress()) !== null) await finish(removeStoredBand);
 }

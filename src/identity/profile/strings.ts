@@ -44,7 +44,6 @@ const defaultStrings = {
   settings_deregister_modal_confirm_button_no_device: 'Yes, sign out',
   rivuze_deregister_network_error_description:
     'To sign out, connect to the internet and try again.',
-  rivuze_deregister_network_error_toast: 'Connect to the internet to sign out.',
 } as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

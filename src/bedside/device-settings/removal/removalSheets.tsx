@@ -21,7 +21,6 @@ const sharedProps = (props: RemovalSheetProps) => ({
   },
   networkErrorModalTitle: commonStrings.getString('no_internet_connection'),
   networkErrorModalMessage: getString('settings_device_deregister_error_bottom_sheet_description'),
-  networkErrorToastMessage: getString('settings_device_deregister_error_bottom_sheet_toast'),
 });
 
 const showRemoving = () => navigate('RemoveDevicePage', undefined, { shouldClearBackstack: true });

@@ -21,8 +21,6 @@ interface RivuzeDeregisterBottomSheetProps extends RemovalProps {
   /** These two are shown in the sheet's place when the phone is offline. */
   networkErrorModalTitle: string;
   networkErrorModalMessage: string;
-  /** Not shown: a removal that loses the network waits for it, and says so. */
-  networkErrorToastMessage?: string;
 }
 
 /** Asks before a device is removed, removes it, and tells of what goes wrong. */

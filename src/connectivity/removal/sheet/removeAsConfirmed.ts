@@ -11,6 +11,7 @@ import { appLocalization } from '#ui/strings';
 
 import { deregisterDevice, isForLackOfNetwork } from '../deregisterDevice';
 import { log } from '../log';
+import { takeUpBandRemoval } from '../removeStoredBand';
 import { waitingRemovals } from './waitingRemovals';
 
 export interface RemovalProps {
@@ -111,18 +112,23 @@ export function holdWaitingRemovals(untilDone: UntilDone): void {
   holders.add(untilDone);
 }
 
+/** Whether the phone is still online by then. Its return begins anew. */
+async function waitForHolders(): Promise<boolean> {
+  await Promise.all(Array.from(holders, (untilDone) => untilDone()));
+  return !(await isKnownToBeOffline());
+}
+
 async function removeWaitingDevices() {
+  if (await waitForHolders()) await takeUpBandRemoval();
   for (const removal of await waitingRemovals.read()) {
-    await Promise.all(Array.from(holders, (untilDone) => untilDone()));
-    // Its return begins anew.
-    if (await isKnownToBeOffline()) return;
+    if (!(await waitForHolders())) return;
     // A sign-out takes all, and a band that was paired meanwhile those of bands.
     const isWaiting = await waitingRemovals.has(removal.deregistrationDevice.device);
     if (isWaiting) await removeAsConfirmed({ ...removal, dismissModal() {} });
   }
 }
 
-/** From now on carries out what was confirmed offline, wherever the person is by then. */
+/** From now on carries out what was confirmed offline or cut short, wherever the person is by then. */
 export function removeDeviceOnNetworkConnected(): void {
   followNetworkStatus(({ isInternetReachable }) => {
     if (!isInternetReachable) return;

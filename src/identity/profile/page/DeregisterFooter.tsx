@@ -25,7 +25,6 @@ export function DeregisterFooter() {
         confirmText={getString('settings_deregister_modal_confirm_button_no_device')}
         networkErrorModalTitle={commonStrings.getString('no_internet_connection')}
         networkErrorModalMessage={getString('rivuze_deregister_network_error_description')}
-        networkErrorToastMessage={getString('rivuze_deregister_network_error_toast')}
       />
     </>
   );
