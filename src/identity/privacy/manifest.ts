@@ -1,6 +1,6 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
-import { dispatch } from '#core/store';
+import { dispatch, getState } from '#core/store';
 import { lazyListener } from '#home/contract';
 import type { ClaimVerificationType } from '#identity/verification';
 import { subscribeToPersonChange } from '#platform/authentication';
@@ -36,12 +36,15 @@ declare module '#core/navigation' {
 
 const NO_SWIPE_BACK = { gestureEnabled: false };
 
+const forgetProfileDeletion = () => dispatch(privacyActionCreators.clearProfileDeletion());
+
 function forgetPerson(): void {
   dispatch(privacyActionCreators.clearPrivacySetting());
   dispatch(privacyActionCreators.clearUpdatingPrivacySetting());
   dispatch(privacyActionCreators.clearDataDownloadRequest());
   dispatch(privacyActionCreators.clearDeletingSingleScope());
-  dispatch(privacyActionCreators.clearProfileDeletion());
+  // One that is done signs out, and the signed-out page tells of it.
+  if (getState().privacyDomain?.profileDeletion?.status !== 'SUCCESS') forgetProfileDeletion();
 }
 
 const loadLifecycleHandler = async () => (await import('./start')).privacyLifecycleHandler;
@@ -104,6 +107,7 @@ export const privacyManifest = {
   homePageUpdateListener: lazyListener('privacyDomain', () => import('./feed/home/listener')),
   initialize: () => void subscribeToPersonChange(forgetPerson),
   lifecycleHandler: {
+    onAccountAuthenticated: forgetProfileDeletion,
     async onMainExperience() {
       await afterFirstFigures();
       await (await loadLifecycleHandler()).onMainExperience();

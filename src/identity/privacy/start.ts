@@ -8,12 +8,10 @@ export const privacyLifecycleHandler = {
   async onMainExperience(): Promise<void> {
     try {
       await privacyMetrics.decorateAsync('onPrivacyMainExperience')(getPrivacySettings)();
-    } catch (error) {
-      // The band may come from somebody who had allowed it.
-      await sayraActions.handOnWithoutAnswer();
-      throw error;
+    } finally {
+      // Without an answer too: the band may come from somebody who had allowed it.
+      await sayraActions.handOnOptIn();
     }
-    await sayraActions.handOnOptIn();
   },
 
   /** A next person who has made no choice yet would inherit this one's. */

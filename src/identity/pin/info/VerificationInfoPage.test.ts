@@ -7,7 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-const { personAuthentication: pool, inbox, pinDialog } = simulatedPhone;
+const { personAuthentication: pool, inbox, network, pinDialog } = simulatedPhone;
 
 const press = async (name: string | RegExp) =>
   userEvent.click(await screen.findByRole('button', { name }));
@@ -37,6 +37,15 @@ test('claims that cannot be loaded can be asked for again', async () => {
   pool.failNext('getClaims', 'NETWORK_ERROR');
   await open();
   await press('Try again');
+  await screen.findByTestId('email-cell');
+});
+
+test('opened offline, it loads as soon as the network is back', async () => {
+  await startApplication();
+  act(network.goOffline);
+  await openPage('VerificationInfoPage');
+  await screen.findByText("You're offline");
+  act(network.goOnline);
   await screen.findByTestId('email-cell');
 });
 

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { usePageEvent } from '#core/navigation';
 import { isPinFeatureEnabled } from '#identity/privacy-common';
 import { isClientNetworkError } from '#identity/verification';
+import { useAskAgain } from '#platform/loading';
 import {
   PcaPersonAuthentication,
   PersonAuthentication,
@@ -36,6 +37,13 @@ async function readVerificationInfo(): Promise<VerificationInfo> {
   }
 }
 
+const MISSING = {
+  loading: 'awaited',
+  failed: 'failed',
+  signedOut: undefined,
+  loaded: undefined,
+} as const;
+
 /** Read whenever the page comes to the front: the pages above it change the claims. */
 export function useVerificationInfo() {
   const [info, setInfo] = useState<VerificationInfo>({ status: 'loading' });
@@ -56,6 +64,13 @@ export function useVerificationInfo() {
     if (info.status !== 'signedOut') void read();
   });
 
+  /** For when what shows is known to be out of date. */
+  function reload() {
+    setInfo({ status: 'loading' });
+    void read();
+  }
+  useAskAgain(MISSING[info.status], (isNetworkBack) => (isNetworkBack ? reload() : void read()));
+
   return {
     info,
     isRefreshing,
@@ -64,10 +79,6 @@ export function useVerificationInfo() {
       setIsRefreshing(true);
       void read();
     },
-    /** For when what shows is known to be out of date. */
-    reload: () => {
-      setInfo({ status: 'loading' });
-      void read();
-    },
+    reload,
   };
 }

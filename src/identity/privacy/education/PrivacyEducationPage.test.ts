@@ -3,18 +3,17 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { open, press } from '../privacy.fixtures';
+import { open } from '../privacy.fixtures';
 
 const { network, remoteConfiguration } = simulatedPhone;
 
 beforeEach(() => simulatedPhone.reset({ onboarded: true }));
 
-test('opened offline, it loads at a second try with the network', async () => {
+test('opened offline, it loads as soon as the network is back', async () => {
   network.goOffline();
   await open('PrivacyEducationPage');
   await screen.findByText(/Connect to the internet/);
   act(() => network.goOnline());
-  await press(/try again/i);
   await screen.findByTestId('webView');
 });
 

@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react';
 
 import { back } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
+import { useAskAgain } from '#platform/loading';
 import { RivuzeHeaderBackButton } from '#ui/headers';
 import { RivuzeChildPageContainer } from '#ui/pages';
 
@@ -10,9 +11,12 @@ import { getString } from '../strings';
 import { loadPrivacyFaqUrl } from './loadPrivacyFaqUrl';
 import { PrivacyLoadingView, PrivacyWebView } from './PrivacyWebView';
 
+const MISSING = { LOADING: 'awaited', ERROR: 'failed', SUCCESS: undefined } as const;
+
 function Education() {
   const education = useStoreSelector((state) => state.privacyDomain?.privacyEducation);
   useLayoutEffect(() => void loadPrivacyFaqUrl(), []);
+  useAskAgain(MISSING[education?.status ?? 'LOADING'], () => void loadPrivacyFaqUrl());
 
   if (education?.status === 'ERROR')
     return <PrivacyErrorView onPress={() => void loadPrivacyFaqUrl()} />;

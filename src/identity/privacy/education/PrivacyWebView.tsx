@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NativeWebView } from '#native/web-view';
+import { useAskAgain } from '#platform/loading';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { rivuzeColorsV2 } from '#ui/tokens';
@@ -30,6 +31,7 @@ const findFirstStage = async (): Promise<Stage> =>
 export function PrivacyWebView({ url, offlineMessage }: { url: string; offlineMessage: string }) {
   const [stage, setStage] = useState<Stage>('asking');
   const tryAgain = () => void findFirstStage().then(setStage);
+  useAskAgain(stage === 'offline' || stage === 'failed' ? 'failed' : undefined, tryAgain);
 
   useEffect(() => {
     if (stage === 'asking') void findFirstStage().then(setStage);

@@ -58,7 +58,7 @@ export function BodyScanBackupRow({ page }: { page: PrivacySettingsPage }) {
       />
       <VbcOptOutCloudStorageModal
         // Only one sheet shows at a time: this one returns after the dialog.
-        visible={isAsking && !page.offlineDialog}
+        visible={isAsking && !page.isOfflineDialogOpen}
         onClick={() => void optOut()}
         onDismiss={() => setIsAsking(false)}
       />

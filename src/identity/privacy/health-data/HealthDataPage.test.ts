@@ -112,6 +112,21 @@ describe('deleting everything', () => {
     await screen.findByText(CODE_PAGE);
   });
 
+  test('the signed-out page says that it is done, until somebody signs in', async () => {
+    pool.setStanding(MAYA, 'opted out');
+    await open('ProfileDeletionPage');
+    await press(/Delete everything/i);
+    await screen.findByRole('button', { name: 'Sign in' });
+    screen.getByText('Your data is deleted');
+
+    authentication.answerAutomatically({ accountId: 'jonas' });
+    await press('Sign in');
+    await screen.findByTestId('onboarding');
+    const { Authentication } = await import('#platform/authentication');
+    await act(() => Authentication.logOut());
+    await screen.findByText("You're signed out");
+  });
+
   test('a sign-out that fails afterwards is offered again', async () => {
     pool.setStanding(MAYA, 'opted out');
     simulatedPhone.steps.refuse('Authentication.logOut', 1);
@@ -212,6 +227,23 @@ test("a choice that isn't known doesn't show as off, and is asked for again", as
   service.recover();
   act(() => network.goOnline());
   await expectSwitch(BACKUP, true);
+});
+
+test('started offline, it shows the last choice, and says once that there is no network', async () => {
+  simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: true });
+  await open('HealthDataPage');
+  await expectSwitch(BACKUP, true);
+
+  network.goOffline();
+  await open('HealthDataPage');
+  await expectSwitch(BACKUP, true);
+  await screen.findByText("You're offline");
+  expect(screen.queryByRole('dialog')).toBeNull();
+
+  simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: false });
+  act(() => network.goOnline());
+  await expectSwitch(BACKUP, false);
+  expect(screen.queryByText("You're offline")).toBeNull();
 });
 
 test('switching the backup off asks first; offline there is one dialog, then a toast', async () => {

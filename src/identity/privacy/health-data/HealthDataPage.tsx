@@ -8,7 +8,7 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeFontsV2, rivuzeSpacing, selectStyleForMireoLite } from '#ui/tokens';
 
 import type { SingleScope } from '../deletion/scopeTexts';
-import { OfflineDialogs } from '../parts/OfflineDialogs';
+import { OfflineNotices } from '../parts/OfflineNotices';
 import { PrivacyDelayedSpinner } from '../parts/PrivacyDelayedSpinner';
 import { PrivacyPageContainer } from '../parts/PrivacyPageContainer';
 import { PrivacySettingDeleteRow, PrivacySettingGeneralRow } from '../parts/settingRows';
@@ -26,6 +26,7 @@ export default function HealthDataPage() {
 
   return (
     <PrivacyPageContainer pageTitle={getString('settings_health_data_title')} {...page.pull}>
+      <OfflineNotices page={page} />
       <SettingSection>
         <PrivacySettingGeneralRow
           displayName={getString('privacy_health_data_page_download_section_title')}
@@ -76,7 +77,6 @@ export default function HealthDataPage() {
         />
       </SettingSection>
 
-      <OfflineDialogs page={page} />
       {isWaiting && <PrivacyDelayedSpinner />}
     </PrivacyPageContainer>
   );

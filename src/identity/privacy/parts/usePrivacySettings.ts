@@ -14,13 +14,12 @@ export type PrivacySettingsPage = ReturnType<typeof usePrivacySettings>;
 /**
  * The settings for a page of switches, whose requests are timed under `operation`. They are asked for
  * each time it opens, as they may have been changed on another phone. Each failure is told once: the
- * page draws `OfflineDialogs`.
+ * page draws `OfflineNotices`.
  */
 export function usePrivacySettings(operation: string) {
   const settings = useStoreSelector((state) => state.privacyDomain?.privacySettings?.content);
   const updating = useStoreSelector((state) => state.privacyDomain?.settingUpdate?.updating);
-  /** That of the load shows only while it has failed. */
-  const [dialog, setDialog] = useState<'load' | 'write' | undefined>('load');
+  const [isOfflineDialogOpen, setIsOfflineDialogOpen] = useState(false);
   const hasShownWriteDialog = useRef(false);
 
   const [{ load, save }] = useState(() => {
@@ -54,7 +53,7 @@ export function usePrivacySettings(operation: string) {
       showToast('error', 'HealthDataCreateOrUpdateGeneralError', text);
     } else {
       hasShownWriteDialog.current = true;
-      setDialog('write');
+      setIsOfflineDialogOpen(true);
     }
   }
 
@@ -69,11 +68,6 @@ export function usePrivacySettings(operation: string) {
     }
   }
 
-  function reload() {
-    setDialog('load');
-    loader.reload();
-  }
-
   return {
     /** Undefined until they are known. */
     settings,
@@ -84,10 +78,15 @@ export function usePrivacySettings(operation: string) {
       isUpdating: !settings || (updating?.includes(name) ?? false),
     }),
     write,
-    reload,
+    reload: loader.reload,
+    hasFailed,
+    isOffline,
     /** For the page's container: pulled, it asks again. */
-    pull: { onRefresh: reload, refreshing: loader.status === 'loading' && settings !== undefined },
-    offlineDialog: dialog === 'load' && !isOffline ? undefined : dialog,
-    closeOfflineDialog: () => setDialog(undefined),
+    pull: {
+      onRefresh: loader.reload,
+      refreshing: loader.status === 'loading' && settings !== undefined,
+    },
+    isOfflineDialogOpen,
+    closeOfflineDialog: () => setIsOfflineDialogOpen(false),
   };
 }

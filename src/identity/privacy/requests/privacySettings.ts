@@ -1,7 +1,10 @@
-import { dispatch } from '#core/store';
+import * as v from 'valibot';
+
+import { dispatch, getState } from '#core/store';
 import { privacyMetrics, showToast } from '#identity/privacy-common';
 import { createPersonCheck } from '#platform/authentication';
-import { MorvaClient } from '#platform/privacy-client';
+import { keepLastAnswer } from '#platform/loading';
+import { MorvaClient, type PrivacySettings } from '#platform/privacy-client';
 import { describeError } from '#platform/utilities';
 
 import { privacyActionCreators as actions, type PrivacySettingKey } from '../actions';
@@ -15,10 +18,26 @@ const WRITE = 'CreateOrUpdatePrivacySettings';
 
 const { recordCounter, recordError } = privacyMetrics;
 
+const Choice = v.optional(v.boolean());
+const Kept: v.GenericSchema<unknown, PrivacySettings> = v.object({
+  vbcOptInCloudStorage: Choice,
+  optInForSayra: Choice,
+  usePinForSayra: Choice,
+  optInForSayraPinTimeOut: Choice,
+});
+
+const recall = keepLastAnswer({
+  name: 'privacySettings',
+  schema: Kept,
+  get: () => getState().privacyDomain?.privacySettings?.content,
+  restore: (settings) => dispatch(actions.setPrivacySettingsContent(settings)),
+});
+
 let writeCount = 0;
 
-/** Resolves when the settings are in the store. */
+/** Resolves when the settings are in the store. Until then, and if it fails, the last ones are. */
 export async function getPrivacySettings(): Promise<void> {
+  await recall();
   dispatch(actions.setFetchingPrivacySettings());
   const ensureSamePerson = createPersonCheck();
   const writesBefore = writeCount;

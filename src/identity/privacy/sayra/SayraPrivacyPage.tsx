@@ -10,7 +10,7 @@ import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { OfflineDialogs } from '../parts/OfflineDialogs';
+import { OfflineNotices } from '../parts/OfflineNotices';
 import { PrivacyPageContainer } from '../parts/PrivacyPageContainer';
 import { PrivacyLink } from '../parts/settingRows';
 import { usePrivacySettings } from '../parts/usePrivacySettings';
@@ -75,6 +75,7 @@ export default function SayraPrivacyPage() {
 
   return (
     <PrivacyPageContainer pageTitle={getString('settings_sayra_privacy_title')} {...page.pull}>
+      <OfflineNotices page={page} />
       {hasBedsideDevice && <BetterWithSayraSection />}
       <SettingSection title={getString('privacy_section_title')}>
         <Introduction
@@ -82,19 +83,20 @@ export default function SayraPrivacyPage() {
           picture={<SayraAsset2 width={PICTURE_SIZE} height={PICTURE_SIZE} />}
           onLearnMore={() => navigate('SayraForRivuzeEducationPage')}
         />
-        {!page.settings || hasVoicePin === undefined ? (
-          <View style={styles.loading}>
-            <RivuzeActivityIndicator />
-          </View>
-        ) : (
+        {page.settings && hasVoicePin !== undefined ? (
           <SayraSettingRows
             page={page}
             hasVoicePin={hasVoicePin}
             displayPinTimeOut={displayPinTimeOut}
           />
+        ) : (
+          !page.hasFailed && (
+            <View style={styles.loading}>
+              <RivuzeActivityIndicator />
+            </View>
+          )
         )}
       </SettingSection>
-      <OfflineDialogs page={page} />
     </PrivacyPageContainer>
   );
 }

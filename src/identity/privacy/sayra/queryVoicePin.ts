@@ -5,13 +5,10 @@ import { requireCurrentPersonId } from '#identity/privacy-common';
 import { AccountAuthentication } from '#platform/authentication';
 import {
   buildSettings,
-  describeError,
   fetchWithTimeoutAndRetry,
   ONE_SECOND_MS,
   timeout,
 } from '#platform/utilities';
-
-import { log } from '../log';
 
 const LIMIT_MS = 8 * ONE_SECOND_MS;
 const CSRF_RANGE = 2 ** 30;
@@ -69,12 +66,5 @@ async function ask(): Promise<boolean> {
   return steps.findLast((step) => v.is(VoiceCodeStep, step))?.config.isSetup ?? false;
 }
 
-/** Whether the person has a voice PIN with the assistant. No answer in time counts as none. */
-export async function queryVoicePin(): Promise<boolean> {
-  try {
-    return await timeout(ask(), LIMIT_MS);
-  } catch (error) {
-    log.warn(`could not ask for the voice PIN: ${describeError(error)}`);
-    return false;
-  }
-}
+/** Whether the person has a voice PIN with the assistant. */
+export const queryVoicePin = (): Promise<boolean> => timeout(ask(), LIMIT_MS);

@@ -12,9 +12,13 @@ const shouldDisplayPinTimeoutFeature = async (): Promise<boolean> =>
 
 const hasBedside = () => doesUserHaveDevice(OrvelSolvyDeviceType);
 
-/** Asked side by side. `hasVoicePin` is unset until its query has ended. */
-export const useSayraFacts = () => ({
-  hasVoicePin: useAsyncLoader(queryVoicePin).value,
-  displayPinTimeOut: useAsyncLoader(shouldDisplayPinTimeoutFeature, false).value,
-  hasBedsideDevice: useAsyncLoader(hasBedside, false).value,
-});
+/** Asked side by side. */
+export function useSayraFacts() {
+  const pin = useAsyncLoader(queryVoicePin, false);
+  return {
+    /** Unset until its query has ended. One that has failed counts as none until the next. */
+    hasVoicePin: pin.status === 'loading' ? undefined : pin.value,
+    displayPinTimeOut: useAsyncLoader(shouldDisplayPinTimeoutFeature, false).value,
+    hasBedsideDevice: useAsyncLoader(hasBedside, false).value,
+  };
+}

@@ -30,7 +30,8 @@ function ProfilePage() {
 
   async function refresh() {
     setIsRefreshing(true);
-    await Promise.all([refreshUserProfile(), verification.reload()]);
+    verification.reload();
+    await refreshUserProfile();
     setIsRefreshing(false);
   }
 

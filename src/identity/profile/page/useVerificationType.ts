@@ -1,31 +1,19 @@
-import { useState } from 'react';
-
 import { usePageEvent } from '#core/navigation';
 import { isPinFeatureEnabled } from '#identity/privacy-common';
-import { PcaPersonAuthentication, type PcaVerificationType } from '#platform/persons';
+import { useAsyncLoader } from '#platform/loading';
+import { PcaPersonAuthentication } from '#platform/persons';
 
-/** Read whenever the page comes to the front: the page above it may have set up a PIN. */
+const readVerificationType = async () =>
+  (await isPinFeatureEnabled()) ? PcaPersonAuthentication.getPcaVerificationType() : undefined;
+
+/** It only chooses a row's description, so nobody is told of a failure. */
 export function useVerificationType() {
-  const [verificationType, setVerificationType] = useState<PcaVerificationType>();
-  const [isLoading, setIsLoading] = useState(true);
+  const { status, value, reload, reloadWithoutSpinner } = useAsyncLoader(readVerificationType);
+  const isLoading = status === 'loading';
+  // The page above it may have set up a PIN.
+  usePageEvent('didFocus', () => {
+    if (!isLoading) reloadWithoutSpinner();
+  });
 
-  async function read() {
-    try {
-      if (await isPinFeatureEnabled()) {
-        setVerificationType(await PcaPersonAuthentication.getPcaVerificationType());
-      }
-    } catch {
-      // It only chooses a row's description, which stays as it was.
-    } finally {
-      setIsLoading(false);
-    }
-  }
-  usePageEvent('didFocus', () => void read());
-
-  function reload() {
-    setIsLoading(true);
-    return read();
-  }
-
-  return { verificationType, isLoading, reload };
+  return { verificationType: value, isLoading, reload };
 }

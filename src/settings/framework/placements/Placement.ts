@@ -60,6 +60,8 @@ export interface WidgetPlacement {
 
 export interface SlotPlacement extends SlotId {
   widgetPlacements: readonly WidgetPlacement[];
+  /** The widgets of a provider that has failed are missing. */
+  isIncomplete?: boolean;
 }
 
 export interface GetPlacementsRequest {

@@ -53,7 +53,13 @@ export function createPlacementRegistry() {
         resolveProvider([slot.pageId, slot.slotName], context, provider),
       ),
     );
-    return [{ ...slot, widgetPlacements: parts.flatMap((part) => part.widgetPlacements) }];
+    return [
+      {
+        ...slot,
+        widgetPlacements: parts.flatMap((part) => part.widgetPlacements),
+        isIncomplete: parts.some((part) => part.isIncomplete),
+      },
+    ];
   }
 
   async function getPlacements(request: { getPlacementsRequest: GetPlacementsRequest }) {

@@ -73,8 +73,13 @@ test('a failing provider costs only its own widgets, and slots come in the order
 
   const [widget] = texts('a');
   expect(answer).toEqual([
-    { pageId, slotName: 'B', widgetPlacements: [] },
-    { pageId, slotName: 'A', widgetPlacements: [{ placementProvider: 'Domain', widget }] },
+    { pageId, slotName: 'B', widgetPlacements: [], isIncomplete: false },
+    {
+      pageId,
+      slotName: 'A',
+      widgetPlacements: [{ placementProvider: 'Domain', widget }],
+      isIncomplete: true,
+    },
   ]);
   expect(log.messages({ tag: 'SettingsManager' })).toEqual([
     `Strategy resolution failed for placement(${pageId},A), continuing with empty list`,

@@ -48,8 +48,8 @@ async function followStrategy(
   }
 }
 
-/** Never fails: one domain's trouble must not cost the others their rows. */
-const resolveStrategy: typeof followStrategy = async (slotKey, context, strategy) => {
+/** Never rejects: one domain's trouble must not cost the others their rows. */
+async function resolveStrategy(...[slotKey, context, strategy]: Parameters<typeof followStrategy>) {
   const measured = settingsMetrics.decorateAsync(`resolveStrategy.${strategy.type}`);
   try {
     return await measured(followStrategy)(slotKey, context, strategy);
@@ -58,9 +58,9 @@ const resolveStrategy: typeof followStrategy = async (slotKey, context, strategy
     log.error(
       `Strategy resolution failed for placement(${slotKey.join()}), continuing with empty list`,
     );
-    return [];
+    return undefined;
   }
-};
+}
 
 export const resolveProvider = settingsMetrics.decorateAsync('resolveProvider')(async (
   slotKey: SlotKey,
@@ -69,9 +69,9 @@ export const resolveProvider = settingsMetrics.decorateAsync('resolveProvider')(
 ): Promise<SlotPlacement> => {
   const [pageId, slotName] = slotKey;
   const widgets = await resolveStrategy(slotKey, context, strategy);
-  const widgetPlacements = widgets.map((widget) => ({
+  const widgetPlacements = (widgets ?? []).map((widget) => ({
     placementProvider: placementProviderName,
     widget,
   }));
-  return { pageId, slotName, widgetPlacements };
+  return { pageId, slotName, widgetPlacements, isIncomplete: !widgets };
 });

@@ -1,5 +1,13 @@
-import { createContext, useContext, useLayoutEffect, useMemo, type PropsWithChildren } from 'react';
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useMemo,
+  type PropsWithChildren,
+} from 'react';
 
+import { useAskAgain } from '#platform/loading';
 import { Log, useBehaviorSubject } from '#platform/utilities';
 
 import type { SlotPlacement } from '../placements/Placement';
@@ -30,11 +38,16 @@ export function useSettingsMenuManagedSlotPlacementState(
   const { pageId, placementOf, pullLatestPlacementFromSettingsManager } = useMenu();
   const [placement] = useBehaviorSubject(placementOf(slotName));
 
+  const pull = useCallback(
+    () => void pullLatestPlacementFromSettingsManager(slotName),
+    [slotName, pullLatestPlacementFromSettingsManager],
+  );
+
   useLayoutEffect(() => {
-    const pull = () => void pullLatestPlacementFromSettingsManager(slotName);
     pull();
     return SettingsManager.getInstance().listenRefresh({ pageId, slotName }, pull);
-  }, [pageId, slotName, pullLatestPlacementFromSettingsManager]);
+  }, [pageId, slotName, pull]);
+  useAskAgain(placement?.isIncomplete ? 'failed' : undefined, pull);
 
   return placement;
 }

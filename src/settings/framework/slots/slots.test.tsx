@@ -21,7 +21,7 @@ import {
 import { answering, localSlot, newSlot, placing, settle, show, texts } from '../framework.fixtures';
 import { definePlainWidget, settingsWidgetId } from '../widgets/definePlainWidget';
 
-const { metrics } = simulatedPhone;
+const { metrics, network } = simulatedPhone;
 const { registerChannel, registerPlacement, requestAllChannels } = SettingsManager.getInstance();
 
 /** Draws its separator as a bar. */
@@ -71,6 +71,20 @@ test('of overlapping pulls the one started last wins, and a slot that has gone a
   unmount();
   refresh();
   expect(calls).toHaveLength(3);
+});
+
+test('widgets that had no network come once it is back', async () => {
+  const slot = newSlot();
+  const answer = vi.fn(async () => texts('lamp')).mockRejectedValueOnce(new Error('Offline'));
+  registerPlacement(slot.pageId, slot.slotName, answering(answer));
+  registerPlacement(slot.pageId, slot.slotName, placing(texts('band'), 'Bands'));
+  network.goOffline();
+  const { container } = await show(menuWith(slot));
+  expect(container.textContent).toBe('band');
+
+  network.goOnline();
+  await settle();
+  expect(container.textContent).toBe('lampband');
 });
 
 test("a menu that changes its page shows nothing of the old page's", async () => {

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NativeWebView, type NativeWebViewHandle } from '#native/web-view';
+import { useAskAgain } from '#platform/loading';
 import { recordSuccessRate } from '#platform/metrics';
 import { RivuzeStaticSizeLoadingSpinner } from '#ui/loading';
 import { isHttpsAddress, RivuzeFullPageErrorMessage } from '#ui/pages';
@@ -46,9 +47,10 @@ export function Survey({ ref, uri, onSent }: SurveyProps) {
     setStatus(outcome);
   }
 
-  if (status === 'failed') {
-    return <RivuzeFullPageErrorMessage onPressTryAgain={() => setStatus('opening')} />;
-  }
+  const tryAgain = () => setStatus('opening');
+  useAskAgain(status === 'failed' ? 'failed' : undefined, tryAgain);
+
+  if (status === 'failed') return <RivuzeFullPageErrorMessage onPressTryAgain={tryAgain} />;
   return (
     <View style={styles.fill}>
       <NativeWebView

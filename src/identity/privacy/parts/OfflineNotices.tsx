@@ -1,0 +1,32 @@
+import { FailureBanner } from '#ui/banners';
+import { RivuzeErrorModal } from '#ui/sheets';
+import { commonStrings } from '#ui/strings';
+
+import { getString } from '../strings';
+import type { PrivacySettingsPage } from './usePrivacySettings';
+
+/** For the top of the page: what it shows may be old, or a change wasn't saved. */
+export function OfflineNotices({ page }: { page: PrivacySettingsPage }) {
+  const { isOffline, isOfflineDialogOpen, closeOfflineDialog, reload } = page;
+
+  return (
+    <>
+      {isOffline && (
+        <FailureBanner
+          bannerID="HealthDataPrivacySettingsNetworkError"
+          text={getString('privacy_settings_offline_message')}
+          onTryAgain={reload}
+        />
+      )}
+      <RivuzeErrorModal
+        visible={isOfflineDialogOpen}
+        title={commonStrings.getString('no_internet_connection')}
+        instructionMessage={getString(
+          'privacy_health_data_page_create_or_update_setting_offline_message',
+        )}
+        handleClose={closeOfflineDialog}
+        handleAccept={closeOfflineDialog}
+      />
+    </>
+  );
+}
