@@ -1,11 +1,13 @@
+import { useStoreSelector } from '#core/store';
+
 import { getString } from '../strings';
 import { SignInPage } from './SignInPage';
 
 export default function UserHasLoggedOutPage() {
-  return (
-    <SignInPage
-      title={getString('logged_out_page_title')}
-      text={getString('logged_out_page_text')}
-    />
+  const hasDeletedAll = useStoreSelector(
+    ({ privacyDomain }) => privacyDomain?.profileDeletion?.status === 'SUCCESS',
   );
+  const page = hasDeletedAll ? 'profile_deleted_page' : 'logged_out_page';
+
+  return <SignInPage title={getString(`${page}_title`)} text={getString(`${page}_text`)} />;
 }
