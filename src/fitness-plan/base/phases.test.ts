@@ -76,6 +76,15 @@ test('a phase is looked up once a run and person, and again after a failure', as
   expect(await fgsClient.getMajorPfpVersion()).toBe('BETA 1');
 });
 
+test('a plan that was off, since the service had not answered yet, comes with its answer', async () => {
+  const gating = simulatedCloud.service('gating');
+  gating.refuse(503);
+  gatesOf().setTreatment(PFP_FEATURE, 'T2');
+  expect(await fgsClient.getMajorPfpVersion()).toBe('DISABLED');
+  gating.recover();
+  expect(await fgsClient.getMajorPfpVersion()).toBe('BETA 1');
+});
+
 test('what a tester has chosen counts for nothing in the stores’ build', async () => {
   gatesOf().setTreatment(PFP_FEATURE, 'T4');
   await setStoredFgsOverride(PFP_FEATURE, 'BETA 1');

@@ -47,14 +47,16 @@ interface Known {
 const memory = createPersonMemory<Known>(() => ({}));
 
 /**
- * The person's phase. It's looked up once a run, by whoever asks first, and again only after a
- * failure: then this rejects, as it does when the person changes meanwhile.
+ * The person's phase. It's looked up once a run, by whoever asks first, and again while the plan is
+ * off: the service may not have answered yet. Rejects when the person changes meanwhile.
  */
 async function getMajorPfpVersion(): Promise<PfpPhase> {
   const known = memory.get();
   known.lookUp ??= memory.load(findPhase, (phase, held) => ({ ...held, phase }));
   try {
-    return await known.lookUp;
+    const phase = await known.lookUp;
+    if (phase === 'DISABLED') memory.get().lookUp = undefined;
+    return phase;
   } catch (error) {
     known.lookUp = undefined;
     throw error;
