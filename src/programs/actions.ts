@@ -2,8 +2,10 @@ import type {
   AdherenceReminderSettings,
   Bookmarks,
   BrowsePageConfigs,
+  CatalogCard,
   FilterSet,
   HealthSessionInstance,
+  LabDomainState,
   ProgramComponentsById,
   UserExperimentWrapper,
   WAIStatus,
@@ -34,6 +36,9 @@ const updateActiveProgramComponents = (components: ProgramComponentsById) =>
 const updateCompletedProgramComponents = (components: ProgramComponentsById) =>
   ({ type: 'LAB_COMPLETED_COMPONENTS_LOADED', payload: { components } }) as const;
 
+const updateProgramPages = (pages: LabDomainState['programPages']) =>
+  ({ type: 'LAB_PROGRAM_PAGES', payload: { pages } }) as const;
+
 const updateCompletedHealthSessionInstances = (sessions: readonly HealthSessionInstance[]) =>
   ({ type: 'LAB_HEALTH_SESSIONS_LOADED', payload: { sessions } }) as const;
 
@@ -60,6 +65,9 @@ const updateContentCarousels = (configs: BrowsePageConfigs) =>
   ({ type: 'LAB_CAROUSELS', payload: { configs } }) as const;
 const updateBookmarksContentCarousels = (configs: BrowsePageConfigs) =>
   ({ type: 'LAB_BOOKMARKS_CAROUSELS', payload: { configs } }) as const;
+
+const updateSavedCards = (cards: readonly CatalogCard[]) =>
+  ({ type: 'LAB_SAVED_CARDS_LOADED', payload: { cards } }) as const;
 
 // The filters that each list shows now.
 
@@ -91,6 +99,7 @@ export const labActionCreators = {
   updateCompletedUserExperimentWrapper,
   updateActiveProgramComponents,
   updateCompletedProgramComponents,
+  updateProgramPages,
   updateCompletedHealthSessionInstances,
   setAdherenceReminderSettings,
   updateProgramsBrowsePageConfigs,
@@ -101,6 +110,7 @@ export const labActionCreators = {
   updateRelatedLabsConfigs,
   updateContentCarousels,
   updateBookmarksContentCarousels,
+  updateSavedCards,
   updateProgramsBrowsePageQueryParams,
   updateWorkoutsBrowsePageQueryParams,
   updateSleepSinglesBrowsePageQueryParams,

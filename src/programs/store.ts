@@ -13,6 +13,7 @@ const createLabDomainState = Record<LabDomainFields>({
   completedHealthSessionInstances: undefined,
   activeProgramContentIdsToProgramComponents: {},
   completedProgramContentIdsToProgramComponents: {},
+  programPages: {},
   adherenceReminderSettings: undefined,
 
   programsBrowsePageConfigs: new Map(),
@@ -23,6 +24,7 @@ const createLabDomainState = Record<LabDomainFields>({
   relatedLabsConfigs: new Map(),
   contentCarousels: new Map(),
   bookmarksContentCarousels: new Map(),
+  savedCards: undefined,
 
   programsBrowsePageQueryParams: [],
   workoutsBrowsePageQueryParams: [{ type: 'Domain', value: 'ACTIVITY' }],
@@ -67,6 +69,7 @@ const handlers: ActionHandlers<LabDomainState, ActionOf<LabActionCreators>> = {
     state.set('activeProgramContentIdsToProgramComponents', payload.components),
   LAB_COMPLETED_COMPONENTS_LOADED: (state, { payload }) =>
     state.set('completedProgramContentIdsToProgramComponents', payload.components),
+  LAB_PROGRAM_PAGES: (state, { payload }) => state.set('programPages', payload.pages),
   LAB_HEALTH_SESSIONS_LOADED: (state, { payload }) =>
     state.set('completedHealthSessionInstances', payload.sessions),
 
@@ -86,6 +89,7 @@ const handlers: ActionHandlers<LabDomainState, ActionOf<LabActionCreators>> = {
   LAB_CAROUSELS: (state, { payload }) => state.set('contentCarousels', payload.configs),
   LAB_BOOKMARKS_CAROUSELS: (state, { payload }) =>
     state.set('bookmarksContentCarousels', payload.configs),
+  LAB_SAVED_CARDS_LOADED: (state, { payload }) => state.set('savedCards', payload.cards),
 
   LAB_PROGRAMS_FILTERS: (state, { payload }) =>
     state.set('programsBrowsePageQueryParams', payload.filters),

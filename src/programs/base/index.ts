@@ -20,6 +20,7 @@ export { getString, type ProgramsStringKey } from './strings';
 export { isImageSvg } from './texts';
 export { sendOfflineToast, sendSuccessToast } from './toasts';
 export { getLabDomain, useLabDomain } from './useLabDomain';
+export { useWaitsForPage, WaitsForPage } from './useWaitsForPage';
 export type * from './cards';
 export type * from './catalogPages';
 export type * from './labDomain';

@@ -1,6 +1,6 @@
 import type { RecordOf } from 'immutable';
 
-import type { BrowsePage } from './catalogPages';
+import type { BrowsePage, CatalogCard, ProgramDetailComponents } from './catalogPages';
 import type {
   FilterParam,
   HealthSessionInstance,
@@ -66,6 +66,8 @@ export interface LabDomainFields {
   completedHealthSessionInstances?: readonly HealthSessionInstance[];
   activeProgramContentIdsToProgramComponents: ProgramComponentsById;
   completedProgramContentIdsToProgramComponents: ProgramComponentsById;
+  /** The catalog's pages of the programs that run, as far as the person has opened them. */
+  programPages: Readonly<{ [contentId: string]: ProgramDetailComponents }>;
   /** By the instances' ids. Undefined until the phone's record was read. */
   adherenceReminderSettings?: Readonly<{
     [experimentInstanceId: string]: AdherenceReminderSettings;
@@ -79,6 +81,8 @@ export interface LabDomainFields {
   relatedLabsConfigs: BrowsePageConfigs;
   contentCarousels: BrowsePageConfigs;
   bookmarksContentCarousels: BrowsePageConfigs;
+  /** Undefined until it was loaded once. */
+  savedCards?: readonly CatalogCard[];
 
   /** The filters that each list shows now. */
   programsBrowsePageQueryParams: FilterSet;

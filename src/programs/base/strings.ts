@@ -9,6 +9,7 @@ export const programsLocalization = createLocalizationHelper({
     ridez_see_all: 'See all',
     ridez_more_to_try: 'More to try',
     ridez_render_error: "That didn't work. Please try again.",
+    ridez_not_updated: "This couldn't be updated, so it may be a little old.",
 
     // Cards and carousels.
     ridez_experiment_badge_status_inprogress: 'In Progress',

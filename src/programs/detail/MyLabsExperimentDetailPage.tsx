@@ -4,6 +4,7 @@ import * as v from 'valibot';
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { usePageParams } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
+import { useLabDomain } from '#programs/base';
 import { ContentPage, LoadedContent } from '#programs/page-parts';
 
 import { DETAIL_PAGE_NAME } from './detailPage';
@@ -21,6 +22,12 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
   const { catalogExperimentId: contentId, userExperimentId } = params;
   const [revisionId, setRevisionId] = useState(params.revisionId);
   const load = useCallback(() => loadProgram(contentId, revisionId), [contentId, revisionId]);
+  // Whether another program may begin, or has ended, the catalog has to say.
+  const known = useLabDomain(({ activeUserExperimentWrappers: active = [], programPages }) =>
+    active.some(({ userExperimentInstance }) => userExperimentInstance.experimentId === contentId)
+      ? programPages[contentId]
+      : undefined,
+  );
   const today = useMidnightRolloverLocalDateRefresh();
   const knownOn = useRef(today);
 
@@ -32,7 +39,7 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
   }, [today]);
 
   return (
-    <LoadedContent load={load} metricName={DETAIL_PAGE_NAME}>
+    <LoadedContent load={load} known={known} metricName={DETAIL_PAGE_NAME}>
       {(content, reload) => (
         <DetailPageMain
           content={content}

@@ -1,6 +1,8 @@
 export { ContentPage, ContentParams } from './ContentPage';
 export { ConnectivityCheckActivityIndicator } from './guards/ConnectivityCheckActivityIndicator';
+export { NotUpdated } from './guards/NotUpdated';
 export { RenderErrorWrapper } from './guards/RenderErrorWrapper';
+export { KnownContent } from './loading/KnownContent';
 export { LoadedContent } from './loading/LoadedContent';
 
 // Texts in Markdown and lists of tags are drawn by `#ui/markdown`.

@@ -5,7 +5,6 @@ import { AdherenceBottomSheet } from '#programs/adherence';
 import {
   getString,
   useLabDomain,
-  type ExperimentResults,
   type ProgramComponents,
   type UserExperimentWrapper,
 } from '#programs/base';
@@ -15,7 +14,7 @@ import {
   parseResultsData,
   successfulCompletedDomainCountsSelector,
 } from '#programs/data';
-import { ConnectivityCheckActivityIndicator, RenderErrorWrapper } from '#programs/page-parts';
+import { RenderErrorWrapper } from '#programs/page-parts';
 
 import { CelebrationBottomSheet } from './CelebrationBottomSheet';
 import { MetricsCarousel } from './metrics/MetricsCarousel';
@@ -28,13 +27,12 @@ import { useResultSheets } from './useResultSheets';
 interface ResultsProps {
   wrapper: UserExperimentWrapper;
   program: ProgramComponents;
-  results?: ExperimentResults;
   isLoading: boolean;
 }
 
 /** What the program has changed: as a comparison, and day by day. */
-function Results({ wrapper, program, results, isLoading }: ResultsProps) {
-  const { userExperimentInstance: instance, adherence } = wrapper;
+function Results({ wrapper, program, isLoading }: ResultsProps) {
+  const { userExperimentInstance: instance, adherence, results } = wrapper;
   const [primaryMetric] = program.primaryMetrics;
   const days = convertDurationToDays(program.duration);
   const data = useMemo(
@@ -79,18 +77,15 @@ interface ResultsPageMainProps {
   /** With the answers as they are now. */
   wrapper: UserExperimentWrapper;
   program: ProgramComponents;
-  results?: ExperimentResults;
-  /** Of the results. */
-  status: 'loading' | 'error' | 'success';
-  onTryAgain: () => void;
+  /** With all that the service knows of it. */
+  isLoaded: boolean;
 }
 
 /** One program that has ended: how the person kept to it, and what it has changed. */
 export function ResultsPageMain(props: ResultsPageMainProps) {
-  const { wrapper, program, results, status, onTryAgain } = props;
+  const { wrapper, program, isLoaded } = props;
   const { experimentId, expectedEndTime } = wrapper.userExperimentInstance;
   const completed = useLabDomain(successfulCompletedDomainCountsSelector);
-  const isLoaded = status === 'success';
   const { sheet, openAnswers, closeSheet } = useResultSheets(
     wrapper,
     program.collectionType,
@@ -110,11 +105,12 @@ export function ResultsPageMain(props: ResultsPageMainProps) {
         adherenceCollectionType={program.collectionType}
         toggleAdherenceBottomSheet={openAnswers}
       />
-      {status === 'error' && (
-        <ConnectivityCheckActivityIndicator hasFailed size="Small" onTryAgain={onTryAgain} />
-      )}
-      {status !== 'error' && wrapper.adherence?.rate.isAdhered && (
-        <Results wrapper={wrapper} program={program} results={results} isLoading={!isLoaded} />
+      {wrapper.adherence?.rate.isAdhered && (
+        <Results
+          wrapper={wrapper}
+          program={program}
+          isLoading={!isLoaded && wrapper.results === undefined}
+        />
       )}
       <ProgramMedia program={program} userExperiment={wrapper} shouldPause={sheet !== undefined} />
       <RelatedLabsWidget

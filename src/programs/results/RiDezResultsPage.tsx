@@ -8,11 +8,11 @@ import { getString, useLabDomain } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,
   ContentPage,
+  KnownContent,
   RenderErrorWrapper,
 } from '#programs/page-parts';
-import { useIsToastShown } from '#ui/toasts';
 
-import { FAILURE_TOAST, findCompletedExperiment, loadResults } from './loadResults';
+import { findCompletedExperiment, loadResults } from './loadResults';
 import { ResultsPageMain } from './ResultsPageMain';
 
 const Params = v.object({ experimentInstanceId: v.pipe(v.string(), v.nonEmpty()) });
@@ -20,11 +20,7 @@ const Params = v.object({ experimentInstanceId: v.pipe(v.string(), v.nonEmpty())
 /** What is known already shows at once. */
 function FinishedProgram({ instanceId }: { instanceId: string }) {
   const load = useCallback(() => loadResults(instanceId), [instanceId]);
-  const { reload, ...loaded } = useAsyncLoader(load);
-  const { components, results } = loaded.status === 'success' ? loaded.value : {};
-  // The page says the same, and with a way on: once the toast doesn't any longer.
-  const isToldByToast = useIsToastShown(FAILURE_TOAST);
-  const status = loaded.status === 'error' && isToldByToast ? 'loading' : loaded.status;
+  const { status, value: components, reload, reloadWithoutSpinner } = useAsyncLoader(load);
 
   const wrapper = useLabDomain((lab) => findCompletedExperiment(lab, instanceId));
   const heldComponents = useLabDomain(
@@ -38,14 +34,13 @@ function FinishedProgram({ instanceId }: { instanceId: string }) {
 
   if (wrapper && program) {
     return (
-      <ResultsPageMain
-        wrapper={wrapper}
-        program={program}
-        // An answer brings newer ones.
-        results={wrapper.results ?? results}
+      <KnownContent
         status={status}
-        onTryAgain={reload}
-      />
+        failureText={getString('ridez_experiment_details_error')}
+        onTryAgain={reloadWithoutSpinner}
+      >
+        <ResultsPageMain wrapper={wrapper} program={program} isLoaded={status === 'success'} />
+      </KnownContent>
     );
   }
   return (

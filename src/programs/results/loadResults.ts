@@ -6,8 +6,6 @@ import { describeError, Log, toError } from '#platform/utilities';
 import {
   getLabDomain,
   getString,
-  handleRiDezError,
-  type ExperimentResults,
   type LabDomainState,
   type ProgramComponents,
   type UserExperimentWrapper,
@@ -22,7 +20,6 @@ import {
 } from '#programs/data';
 
 const CALLER_ID = 'resultsPage';
-export const FAILURE_TOAST = 'RiDezResultsExperimentError';
 
 const ResultsPageMetrics = createMetrics({
   serviceName: 'RiDezResultsPage',
@@ -42,23 +39,19 @@ export const findCompletedExperiment = (
     ({ userExperimentInstance }) => userExperimentInstance.experimentInstanceId === instanceId,
   );
 
-interface LoadedResults {
-  components: ProgramComponents;
-  results?: ExperimentResults;
-}
-
-/** What the service knows goes into the slice, unless the person has given an answer meanwhile. */
-async function loadInstance(instanceId: string): Promise<ExperimentResults | undefined> {
+/** With its results. An answer that the person has given meanwhile stays, and what it has brought. */
+async function loadInstance(instanceId: string): Promise<void> {
   const whenAsked = findCompletedExperiment(getLabDomain(), instanceId);
   const loaded = await getUserExperiment(CALLER_ID, instanceId);
   const present = findCompletedExperiment(getLabDomain(), instanceId);
-  if (present && present === whenAsked) {
-    dispatch(getActionCreators().updateCompletedUserExperimentWrapper(loaded));
+  if (present) {
+    const { results = loaded.results } = present;
+    const wrapper = present === whenAsked ? loaded : { ...present, results };
+    dispatch(getActionCreators().updateCompletedUserExperimentWrapper(wrapper));
   }
   if (!loaded.results) {
     Log.warn(CLOUD_LAB_TAG, `No results found on experiment instance id: ${instanceId}`);
   }
-  return loaded.results;
 }
 
 /** A program that the catalog no longer has. A new phone has never heard of it. */
@@ -83,31 +76,22 @@ function describeWithdrawn({ userExperimentInstance, adherence }: UserExperiment
   );
 }
 
-async function loadDetails(instanceId: string): Promise<LoadedResults> {
-  try {
-    const wrapper = findCompletedExperiment(getLabDomain(), instanceId);
-    if (!wrapper) throw new Error(`No completed program has the instance id ${instanceId}`);
+async function loadDetails(instanceId: string): Promise<ProgramComponents> {
+  const wrapper = findCompletedExperiment(getLabDomain(), instanceId);
+  if (!wrapper) throw new Error(`No completed program has the instance id ${instanceId}`);
 
-    const { experimentId, experimentVersion } = wrapper.userExperimentInstance;
-    const components = await getProgramComponentsMap(
-      CALLER_ID,
-      experimentId,
-      experimentVersion,
-    ).catch((error: unknown) => {
-      if (isWithdrawn(toError(error))) return describeWithdrawn(wrapper);
-      throw error;
-    });
-    if (components.imageFull) void updateMediaAssets([components.imageFull]);
-    return { components, results: await loadInstance(instanceId) };
-  } catch (error) {
-    await handleRiDezError({
-      internalErrorMessage: describeError(error),
-      error,
-      displayTextKey: 'ridez_experiment_details_error',
-      toastId: FAILURE_TOAST,
-    });
+  const { experimentId, experimentVersion } = wrapper.userExperimentInstance;
+  const components = await getProgramComponentsMap(
+    CALLER_ID,
+    experimentId,
+    experimentVersion,
+  ).catch((error: unknown) => {
+    if (isWithdrawn(toError(error))) return describeWithdrawn(wrapper);
     throw error;
-  }
+  });
+  if (components.imageFull) void updateMediaAssets([components.imageFull]);
+  await loadInstance(instanceId);
+  return components;
 }
 
 const loadCompletedExperiments = ResultsPageMetrics.timedFunctionAsync(
@@ -127,8 +111,8 @@ const loadCompletedExperiments = ResultsPageMetrics.timedFunctionAsync(
 
 const loadWarm = ResultsPageMetrics.timedFunctionAsync('warmStart', false)(loadDetails);
 
-/** All that the results page needs of a program that has ended. */
-export async function loadResults(instanceId: string): Promise<LoadedResults> {
+/** All that the results page needs of a program that has ended. Its results are in the slice then. */
+export async function loadResults(instanceId: string): Promise<ProgramComponents> {
   const isWarm = completedExperimentsDao.getStatumCacheState() === 'WARM';
   const isHeld = isWarm && findCompletedExperiment(getLabDomain(), instanceId) !== undefined;
   ResultsPageMetrics.recordCounter('cache', 'HitRate', Number(isHeld));

@@ -13,6 +13,10 @@ import { MAYA, startProgramsStore } from '../programs.fixtures';
 
 const STAIRS = 'program-take-the-stairs';
 const programs = simulatedCloud.service('programs');
+const catalog = simulatedCloud.service('programCatalog');
+const media = simulatedCloud.service('mediaMetadata');
+/** Each call is tried several times. */
+const PATIENCE = { timeout: 9000 };
 const { analytics, steps } = simulatedPhone;
 
 const open = (experimentInstanceId: string) =>
@@ -121,19 +125,22 @@ test('when nothing can be loaded, the results can be asked for again', async () 
   await screen.findByTestId('result-metrics-card');
 });
 
-test('results that fail are told once: by the toast, then by the page with a way on', async () => {
-  const id = simulatedPrograms.addCompleted(MAYA, STAIRS, { endedDaysAgo: 8 });
+test('a page whose services are all ill tells so once, and shows what is known', async () => {
+  const id = simulatedPrograms.addCompleted(MAYA, 'program-yoga-week', { endedDaysAgo: 8 });
   await loadDao('test', 'completedProgramComponentsDao');
-  programs.refuse(503);
+  const services = [programs, catalog, media];
+  for (const service of services) service.refuse(503);
   await open(id);
-  await waitFor(() => expect(toastApi.get().toast).toHaveLength(1), { timeout: 9000 });
-  await letItRest();
-  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+  await screen.findByText("Your results couldn't be loaded. Please try again.", {}, PATIENCE);
+  screen.getByRole('heading', { name: 'Yoga week' });
+  await waitFor(() => expect(screen.getAllByText(/^Day \d/)).not.toEqual([]), PATIENCE);
+  expect(screen.getAllByRole('button', { name: 'Try again' })).toHaveLength(1);
+  expect(toastApi.get().toast).toEqual([]);
 
-  act(() => toastApi.pop());
-  programs.recover();
+  for (const service of services) service.recover();
   await press('Try again');
-  await screen.findByTestId('result-metrics-card');
+  await screen.findAllByTestId('result-metrics-card');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull());
 });
 
 test('results that a newer list of programs lacks stay on the open page', async () => {
@@ -141,6 +148,6 @@ test('results that a newer list of programs lacks stay on the open page', async 
   await screen.findByTestId('result-metrics-card');
   completedExperimentsDao.clearStatumCache();
   await act(() => completedExperimentsDao.refreshDataFromCloud('test'));
-  expect(getLabDomain().completedUserExperimentWrappers?.[0]?.results).toBeUndefined();
+  expect(getLabDomain().completedUserExperimentWrappers?.[0]?.results).toBeDefined();
   screen.getByTestId('result-metrics-card');
 });

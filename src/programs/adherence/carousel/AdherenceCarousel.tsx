@@ -1,6 +1,8 @@
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useAsyncLoader } from '#platform/loading';
 import { perfComponentAnalysis } from '#platform/metrics';
+import { loadDao } from '#programs/data';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { AutoAdherenceCard } from './AutoAdherenceCard';
@@ -43,10 +45,13 @@ function BaseAdherenceCarouselMain({ alwaysShowCards = false, style }: Adherence
 export const BaseAdherenceCarousel =
   perfComponentAnalysis(adherenceCarouselTestId)(BaseAdherenceCarouselMain);
 
-/** The same, with room above it. */
-export const AdherenceCarousel = (props: AdherenceCarouselProps) => (
-  <BaseAdherenceCarousel {...props} style={styles.below} />
-);
+const loadPrograms = () => loadDao('AdherenceCarousel', 'activeProgramComponentsDao');
+
+/** The same for a page that doesn't load them itself, with room above it. */
+export function AdherenceCarousel(props: AdherenceCarouselProps) {
+  useAsyncLoader(loadPrograms);
+  return <BaseAdherenceCarousel {...props} style={styles.below} />;
+}
 
 const styles = StyleSheet.create({
   below: { marginTop: rivuzeSpacing.base },

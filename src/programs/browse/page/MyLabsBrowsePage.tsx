@@ -10,7 +10,7 @@ import { browsePageMetrics } from '#programs/browse-metrics';
 import { useCatalogPages } from '#programs/cards';
 import { countFilters, type BrowseContentKey } from '#programs/data';
 import { DynamicFilterBottomSheetContent } from '#programs/filters';
-import { RenderErrorWrapper } from '#programs/page-parts';
+import { NotUpdated, RenderErrorWrapper } from '#programs/page-parts';
 import { RivuzeScrollingPageList, type ScrollingPageListHandle } from '#ui/pages';
 
 import {
@@ -75,7 +75,7 @@ function MyLabsBrowsePage() {
   const { domain, contentTypes, contentKey, open, setFilterSheetOpen } = place;
   const view = useLabDomain(browsePageSelectors[contentKey]);
   const { loadingState, filterConfig, filterWidget, hasNextPage } = view;
-  const { loadNext, tryAgain: continueLoading } = useShownPages(contentKey);
+  const { lostPage, loadNext, tryAgain: continueLoading } = useShownPages(contentKey);
 
   usePageEvent('didFocus', () => {
     browsePageMetrics.stopTimerAndRecordForegroundOnlyLatency(
@@ -96,11 +96,15 @@ function MyLabsBrowsePage() {
   const filterCount = countFilters(view);
   const rows = useMemo(() => {
     const cards = browseListPageContent(view, {
+      hasLostPage: lostPage === 'next',
       embeddedPageName: PAGE_NAME,
       onTryAgain: () => tryAgain(contentKey),
       onContinue: continueLoading,
     });
-    if (contentTypes.length === 0) return [REMINDERS, ...cards];
+    const isOld = lostPage === 'first' && view.layoutType !== undefined;
+    const data = { onTryAgain: continueLoading };
+    const failure = isOld ? [{ key: 'browse-not-updated', component: NotUpdated, data }] : [];
+    if (contentTypes.length === 0) return [...failure, REMINDERS, ...cards];
 
     // It stays while they load or fail: the domain's other contents may well be there.
     const filterBar = {
@@ -114,6 +118,7 @@ function MyLabsBrowsePage() {
       },
     };
     return [
+      ...failure,
       { key: 'browse-filter-widget', component: DomainFilterOptions, data: filterBar },
       ...cards,
     ];
@@ -125,11 +130,11 @@ function MyLabsBrowsePage() {
     filterCount,
     open,
     setFilterSheetOpen,
+    lostPage,
     continueLoading,
   ]);
 
-  const canLoadNextPage =
-    hasNextPage && !loadingState?.loading && loadingState?.error === undefined;
+  const canLoadNextPage = hasNextPage && !loadingState?.loading && !lostPage;
   return (
     <>
       <RivuzeScrollingPageList

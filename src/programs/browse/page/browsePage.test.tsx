@@ -5,7 +5,8 @@ import { navigateByName } from '#core/navigation';
 import { dispatch, getActionCreators } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { getLabDomain } from '#programs/base';
-import { isWAIEnabledDao, loadDao, statumCacheTtlMillis } from '#programs/data';
+import { useCatalogPages } from '#programs/cards';
+import { isWAIEnabledDao, statumCacheTtlMillis } from '#programs/data';
 import { simulatedCloud, simulatedProgramCatalog, simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -65,7 +66,6 @@ test.each([
 
 test('a program that wants an answer today stands above the featured ones', async () => {
   simulatedPrograms.start(MAYA, 'program-take-the-stairs');
-  await loadDao('test', 'activeProgramComponentsDao');
   await open();
   fireEvent.click(await screen.findByRole('button', { name: 'Yes' }));
   await waitFor(() => expect(screen.queryByText('Did you take the stairs today?')).toBeNull());
@@ -193,22 +193,36 @@ test('a load that fails before it has asked for its page leaves no spinner', asy
 });
 
 test('when a further page fails, the cards stay, and it can be asked for again', async () => {
-  await loadBrowsePages();
+  const loadPage = (fromStart: boolean) => loadBrowsePage('WORKOUTS', [activity], fromStart);
+  const tell = vi.fn<(pages: ReturnType<typeof useCatalogPages>) => void>();
+  const current = () => tell.mock.lastCall?.[0];
+  function Page() {
+    tell(useCatalogPages(loadPage));
+    return null;
+  }
+  await renderPages({ Page: { screen: Page } }, 'Page', undefined, { keepsStore: true });
+  await waitFor(() => expect(cardCount()).toBeGreaterThan(0));
   const before = cardCount() ?? 0;
-  const loadNext = () => loadBrowsePage('WORKOUTS', [activity], false);
   const lastRow = () => {
-    const options = { embeddedPageName: 'Test', onTryAgain: () => {}, onContinue: () => {} };
+    const hasLostPage = current()?.lostPage === 'next';
+    const ignore = () => {};
+    const options = {
+      embeddedPageName: 'Test',
+      onTryAgain: ignore,
+      hasLostPage,
+      onContinue: ignore,
+    };
     return browseListPageContent(view(), options).at(-1)?.key;
   };
   simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse', 'fails');
-  await expect(loadNext()).rejects.toBeDefined();
-  expect(lastRow()).toBe('browse-next-page-error');
+  act(() => current()?.loadNext());
+  await waitFor(() => expect(lastRow()).toBe('browse-next-page-error'), { timeout: 9000 });
   expect(cardCount()).toBe(before);
 
   simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse');
-  await loadNext();
-  expect(cardCount()).toBe(2 * before);
-  expect(lastRow()).not.toBe('browse-next-page-error');
+  act(() => current()?.tryAgain());
+  await waitFor(() => expect(cardCount()).toBe(2 * before));
+  await waitFor(() => expect(lastRow()).not.toBe('browse-next-page-error'));
 });
 
 test('no domain shows the programs of another while its own are on their way', async () => {

@@ -11,7 +11,7 @@ import {
   unsuccessfullyCompletedExperiments,
   withdrawnUserExperimentsSelector,
 } from '#programs/data';
-import { ConnectivityCheckActivityIndicator } from '#programs/page-parts';
+import { ConnectivityCheckActivityIndicator, NotUpdated } from '#programs/page-parts';
 import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
 import { RivuzeScrollingPageList } from '#ui/pages';
 
@@ -39,7 +39,7 @@ function usePrograms() {
     await loadPrograms();
     return lifetime;
   }, [lifetime]);
-  const { status, reload } = useAsyncLoader(load);
+  const { status, reload, reloadWithoutSpinner } = useAsyncLoader(load);
 
   const activeCount = useLabDomain((lab) => lab.activeUserExperimentWrappers?.length);
   const listedCount = useLabDomain(getDisplayableActiveUserExperimentCount);
@@ -48,7 +48,16 @@ function usePrograms() {
   const withdrawn = status === 'success' ? missing : NONE;
   const isActiveKnown = activeCount === 0 || listedCount + withdrawn.length > 0;
   const isCompletedKnown = useLabDomain((lab) => lab.completedUserExperimentWrappers !== undefined);
-  return { status, reload, activeCount, listedCount, withdrawn, isActiveKnown, isCompletedKnown };
+  const reloads = { reload, reloadWithoutSpinner };
+  return {
+    status,
+    ...reloads,
+    activeCount,
+    listedCount,
+    withdrawn,
+    isActiveKnown,
+    isCompletedKnown,
+  };
 }
 
 const NONE: never[] = [];
@@ -57,8 +66,8 @@ const switchToBrowseCallback = () => navigate('MyLabsBrowsePageWrapper');
 /** The programs that run, and what the earlier ones have brought. */
 function BrowseProfileBase() {
   const { goBack } = usePageHandle();
-  const { status, reload, activeCount, listedCount, withdrawn, ...known } = usePrograms();
-  const { isActiveKnown, isCompletedKnown } = known;
+  const { status, activeCount, listedCount, withdrawn, ...more } = usePrograms();
+  const { reload, reloadWithoutSpinner, isActiveKnown, isCompletedKnown } = more;
   const successful = useLabDomain(successfullyCompletedExperimentsSelector);
   const others = useLabDomain(unsuccessfullyCompletedExperiments);
 
@@ -74,12 +83,17 @@ function BrowseProfileBase() {
       const missing = { key: 'missing', component: ConnectivityCheckActivityIndicator, data };
       return [...running, missing, ...completed];
     }
-    if (activeCount !== 0) return [...running, ...completed];
+    const notUpdated = { onTryAgain: reloadWithoutSpinner };
+    const failure =
+      status === 'error' ? [{ key: 'not-updated', component: NotUpdated, data: notUpdated }] : [];
+    if (activeCount !== 0) return [...failure, ...running, ...completed];
     const data = { switchToBrowseCallback, hasResults: completed.length > 0 };
-    return [{ key: 'no-programs', component: NoActiveProgramsContainer, data }, ...completed];
+    const none = { key: 'no-programs', component: NoActiveProgramsContainer, data };
+    return [...failure, none, ...completed];
   }, [
     status,
     reload,
+    reloadWithoutSpinner,
     activeCount,
     listedCount,
     withdrawn,

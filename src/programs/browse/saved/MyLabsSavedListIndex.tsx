@@ -15,7 +15,7 @@ import { useSavedListRows } from './useSavedListRows';
 /** What the person has saved, by its kind. */
 export default function MyLabsSavedListIndex() {
   const [tab, setTab] = useState(PROGRAMS_TAB);
-  const { rows, isLoading, reload } = useSavedListRows(tab);
+  const { rows, isLoading, reload, reloadWithoutSpinner } = useSavedListRows(tab);
   /** The other loads need no spinner: what is known stays. */
   const [wasPulled, setWasPulled] = useState(false);
 
@@ -35,8 +35,7 @@ export default function MyLabsSavedListIndex() {
             selectedTabIndex={SAVED_LIST_TABS.indexOf(tab)}
             onTabPressCallback={(_, pressed) => {
               setTab(pressed);
-              setWasPulled(false);
-              reload();
+              reloadWithoutSpinner();
             }}
           />
         </View>

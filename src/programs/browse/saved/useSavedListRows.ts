@@ -5,7 +5,7 @@ import {
   getBadgingContext,
   useLabDomain,
 } from '#programs/base';
-import { ConnectivityCheckActivityIndicator } from '#programs/page-parts';
+import { ConnectivityCheckActivityIndicator, NotUpdated } from '#programs/page-parts';
 import type { ScrollingPageListItem } from '#ui/pages';
 
 import { ContentCardList } from '../page/rows/ContentCardList';
@@ -18,7 +18,7 @@ const LOADING = { key: 'saved-list-loading', component: LoadingCards };
 
 /** The selected tab's cards, or what stands in their place. */
 export function useSavedListRows({ tabTitle, contentTypes }: SavedListTab) {
-  const { cards, status, reload } = useSavedCards();
+  const { cards, status, reload, reloadWithoutSpinner } = useSavedCards();
   const images = useLabDomain((lab) => lab.labImageIdsToSrc);
   const badgingContext = useLabDomain(getBadgingContext);
 
@@ -55,5 +55,16 @@ export function useSavedListRows({ tabTitle, contentTypes }: SavedListTab) {
     return { key: 'saved-list-empty', component: SavedListEmpty, data: { title: tabTitle } };
   }, [status, rows, reload, tabTitle]);
 
-  return { rows: rows?.length ? rows : [placeholder], isLoading: status === 'loading', reload };
+  const shown = useMemo(() => {
+    if (!rows?.length) return [placeholder];
+    if (status !== 'error') return rows;
+    const data = { onTryAgain: reloadWithoutSpinner };
+    return [{ key: 'saved-list-not-updated', component: NotUpdated, data }, ...rows];
+  }, [rows, placeholder, status, reloadWithoutSpinner]);
+  return {
+    rows: shown,
+    isLoading: status === 'loading',
+    reload,
+    reloadWithoutSpinner,
+  };
 }

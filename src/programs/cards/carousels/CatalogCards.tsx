@@ -1,7 +1,12 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { useLabDomain, type BrowsePageConfigEntry, type ContentCardData } from '#programs/base';
+import {
+  useLabDomain,
+  useWaitsForPage,
+  type BrowsePageConfigEntry,
+  type ContentCardData,
+} from '#programs/base';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings, describeFailure } from '#ui/strings';
@@ -65,16 +70,13 @@ function CardsOfOneQuestion(props: CatalogCardsProps) {
   const { tryAgain, loadNext } = useCatalogPages(loadPage);
   const cardsData = useLastCards(props.cardsData);
   const hasFailed = entry?.error !== undefined && !entry.loading;
+  const isTold = useWaitsForPage(hasFailed, tryAgain) || failsQuietly;
 
   if (cardsData?.length === 0) return null;
   if (!cardsData) {
     return (
       <LabCarousel header={header} style={carouselStyle}>
-        {hasFailed && !failsQuietly ? (
-          <Failure error={entry.error} onTryAgain={tryAgain} />
-        ) : (
-          <Loading />
-        )}
+        {hasFailed && !isTold ? <Failure error={entry.error} onTryAgain={tryAgain} /> : <Loading />}
       </LabCarousel>
     );
   }

@@ -19,7 +19,13 @@ export function useCatalogPages(loadPage: LoadPage) {
     // A slice that was emptied is another question.
     return lifetime;
   }, [loadPage, end, lifetime]);
-  const { reload } = useAsyncLoader(load);
+  const { status, reloadWithoutSpinner } = useAsyncLoader(load);
 
-  return { tryAgain: reload, loadNext: () => setEnd({ of: loadPage }) };
+  const askedPage = end?.of === loadPage ? 'next' : 'first';
+  return {
+    /** The one that couldn't be loaded, until there is an answer. */
+    lostPage: status === 'error' ? askedPage : undefined,
+    tryAgain: reloadWithoutSpinner,
+    loadNext: () => setEnd({ of: loadPage }),
+  } as const;
 }

@@ -61,12 +61,19 @@ interface Running {
   ended: Promise<void>;
 }
 
+interface Memory {
+  /** What was loaded before that is of an earlier run. It shows, and counts as old. */
+  since: number;
+  /** By the filter sets' keys: one load for each at a time. */
+  running: Map<string, Running>;
+}
+
 /** Until its first page has come, an entry may show what other filters have found. */
 const hasOwnPages = ({ config, lastSyncEpochMillis }: BrowsePageConfigEntry) =>
   config !== undefined && lastSyncEpochMillis > 0;
 
-const isFreshEntry = (entry: BrowsePageConfigEntry) =>
-  hasOwnPages(entry) && isYoungerThan(entry.lastSyncEpochMillis, statumCacheTtlMillis);
+const isFresh = ({ lastSyncEpochMillis }: BrowsePageConfigEntry, since: number) =>
+  lastSyncEpochMillis >= since && isYoungerThan(lastSyncEpochMillis, statumCacheTtlMillis);
 
 const isComplete = (entry: BrowsePageConfigEntry) =>
   hasOwnPages(entry) && !entry.config?.paginationToken;
@@ -88,8 +95,7 @@ export function createCatalogPageDao({
   setConfigs,
   getShownFilters,
 }: CatalogPageConfiguration): CatalogPageDao {
-  /** By the filter sets' keys: one load for each at a time. */
-  const getRunning = createSliceMemory(() => new Map<string, Running>());
+  const getMemory = createSliceMemory<Memory>(() => ({ since: Date.now(), running: new Map() }));
 
   const entryOf = (key: string) => getConfigs(getLabDomain()).get(key);
 
@@ -136,7 +142,7 @@ export function createCatalogPageDao({
   async function refreshDataFromCloud(callerId: string, page: PageLoad): Promise<void> {
     await whenRestored();
     const key = JSON.stringify(page.filterParams);
-    const running = getRunning();
+    const { since, running } = getMemory();
 
     for (let other = running.get(key); other; other = running.get(key)) {
       // It brings the same page, or the list's end was reached several times.
@@ -145,10 +151,10 @@ export function createCatalogPageDao({
     }
 
     const entry = entryOf(key);
-    if (entry && (page.fromStart ? isFreshEntry(entry) : isComplete(entry))) return;
+    if (entry && (page.fromStart ? isFresh(entry, since) : isComplete(entry))) return;
 
     const own: Running = { fromStart: page.fromStart, ended: Promise.resolve() };
-    const isCurrent = () => getRunning().get(key) === own;
+    const isCurrent = () => getMemory().running.get(key) === own;
     running.set(key, own);
     const stateBefore = entry && hasOwnPages(entry) ? 'WARM' : 'COLD';
     own.ended = measureRefresh(daoId, callerId, stateBefore, () =>
@@ -167,7 +173,7 @@ export function createCatalogPageDao({
       getSource: getConfigs,
       toStored: (configs) =>
         [...configs].flatMap(([key, entry]) =>
-          entry.config && isFreshEntry(entry)
+          entry.config && hasOwnPages(entry)
             ? [[key, { config: entry.config, lastSyncEpochMillis: entry.lastSyncEpochMillis }]]
             : [],
         ),
@@ -177,7 +183,7 @@ export function createCatalogPageDao({
         setConfigs(
           new Map([
             ...present,
-            ...known.filter(([, entry]) => isFreshEntry(entry)),
+            ...known,
             // A page that is quicker than this has only left a place for what it asks for.
             ...present.filter(([, entry]) => hasOwnPages(entry)),
           ]),
@@ -193,7 +199,7 @@ export function createCatalogPageDao({
       const labDomain = getLabDomain();
       const filterParams = getShownFilters?.(labDomain);
       const isShown = getConfigs(labDomain).has(JSON.stringify(filterParams));
-      getRunning().clear();
+      getMemory().running.clear();
       setConfigs(new Map());
       if (filterParams && isShown) {
         await refreshDataFromCloud(callerId, { filterParams, fromStart: true });

@@ -1,7 +1,12 @@
 import { dispatch, getActionCreators } from '#core/store';
 import { ONE_SECOND_MS } from '#platform/utilities';
-import { getLabDomain, type LabDomainState, type UserExperimentWrapper } from '#programs/base';
-import { ProgramComponentsById, UserExperiments } from '#programs/schemas';
+import {
+  getLabDomain,
+  type HealthSessionInstance,
+  type LabDomainState,
+  type UserExperimentWrapper,
+} from '#programs/base';
+import { HealthSessionInstances, ProgramComponentsById, UserExperiments } from '#programs/schemas';
 
 import { getCompletedHealthSessions, getUserExperiments } from '../services';
 import { createManagedDao } from './createManagedDao';
@@ -86,12 +91,16 @@ export const completedProgramComponentsDao = createManagedDao({
   keep: (components) => dispatch(getActionCreators().updateCompletedProgramComponents(components)),
 });
 
+type Sessions = readonly HealthSessionInstance[];
+const keepSessions = (sessions: Sessions) =>
+  dispatch(getActionCreators().updateCompletedHealthSessionInstances(sessions));
+
 /** Workouts, recipes and short sessions that were done. Who has just done one asks anew. */
 export const completedHealthSessionsDao = createManagedDao({
   daoId: 'completedHealthSessionsDao',
   ttlMillis: 0,
   load: (callerId) => getCompletedHealthSessions(callerId),
-  keep: (sessions) => dispatch(getActionCreators().updateCompletedHealthSessionInstances(sessions)),
+  keep: keepSessions,
 });
 
 keepInCache({
@@ -103,9 +112,34 @@ keepInCache({
 });
 
 keepInCache({
+  key: 'completedUserExperimentsDao',
+  version: () => 1,
+  ...storedAsItIs<Wrappers | undefined>(UserExperiments),
+  getSource: getCompleted,
+  restore: (wrappers) => wrappers && keepCompleted(wrappers),
+});
+
+keepInCache({
   key: 'activeProgramComponentsDao',
   version: () => 1,
   ...storedAsItIs(ProgramComponentsById),
   getSource: (labDomain) => labDomain.activeProgramContentIdsToProgramComponents,
   restore: (components) => dispatch(getActionCreators().updateActiveProgramComponents(components)),
+});
+
+keepInCache({
+  key: 'completedProgramComponentsDao',
+  version: () => 1,
+  ...storedAsItIs(ProgramComponentsById),
+  getSource: (labDomain) => labDomain.completedProgramContentIdsToProgramComponents,
+  restore: (components) =>
+    dispatch(getActionCreators().updateCompletedProgramComponents(components)),
+});
+
+keepInCache({
+  key: 'completedHealthSessionsDao',
+  version: () => 1,
+  ...storedAsItIs<Sessions | undefined>(HealthSessionInstances),
+  getSource: (labDomain) => labDomain.completedHealthSessionInstances,
+  restore: (sessions) => sessions && keepSessions(sessions),
 });

@@ -19,15 +19,17 @@ function imageIdsOf(labDomain: LabDomainState): string[] {
     labDomain.contentCarousels,
     labDomain.bookmarksContentCarousels,
   ].flatMap((configs) => [...configs.values()].flatMap(({ config }) => config ?? []));
+  const cards = [
+    ...pages.flatMap(({ browsePageItems }) => cardsOf(browsePageItems)),
+    ...(labDomain.savedCards ?? []),
+  ];
   const programs = [
     labDomain.activeProgramContentIdsToProgramComponents,
     labDomain.completedProgramContentIdsToProgramComponents,
   ].flatMap((components) => Object.values(components));
 
   return [
-    ...pages
-      .flatMap(({ browsePageItems }) => cardsOf(browsePageItems))
-      .flatMap(({ image, brandLogo }) => [image, brandLogo]),
+    ...cards.flatMap(({ image, brandLogo }) => [image, brandLogo]),
     ...programs.flatMap(({ imageFull, provider }) => [imageFull, provider.logoAsset]),
   ].filter((id) => id !== undefined);
 }

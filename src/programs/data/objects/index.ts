@@ -16,5 +16,6 @@ export {
   loadReminderSettings,
   setExperimentAdherenceReminderSettings,
 } from './reminderSettings';
+export { keepProgramPage } from './programPages';
 export { cacheLabState, emptyCache, whenRestored } from './restoring';
 export { didViewResult, getViewedResults, updateResultsViewed } from './viewedResults';

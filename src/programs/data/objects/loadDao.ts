@@ -19,6 +19,7 @@ import {
 } from './experiments';
 import { refreshImages } from './images';
 import { isWAIEnabledDao } from './isWAIEnabled';
+import { savedCardsDao } from './savedCards';
 
 const catalogPageDaos = {
   browseProgramsDao,
@@ -36,6 +37,7 @@ const managedDaos = {
   completedExperimentsDao,
   completedProgramComponentsDao,
   completedHealthSessionsDao,
+  savedCardsDao,
 };
 
 type CatalogPageDaoName = keyof typeof catalogPageDaos;

@@ -70,7 +70,11 @@ export function keepInCache<Source, Stored>(part: CachedPart<Source, Stored>): v
       await setLabStateCache(key, version(labDomain), part.toStored(source));
     },
 
-    empty: () => setLabStateCache(key, NO_VERSION, null),
+    empty() {
+      // What the slice still holds isn't stored again.
+      noteAsKnown();
+      return setLabStateCache(key, NO_VERSION, null);
+    },
   });
 }
 
@@ -96,7 +100,7 @@ export const cacheLabState = measureData('cacheLabState')(async (): Promise<void
   await Promise.all(keepers.map((keeper) => keeper.save()));
 });
 
-/** For a deletion of data. Clear the slice afterwards: it would be stored again. */
+/** For a deletion of data. */
 export async function emptyCache(): Promise<void> {
   await Promise.all(keepers.map((keeper) => keeper.empty()));
 }

@@ -1,8 +1,9 @@
 import { subscribe } from '#core/store';
+import { debounceWrapper, ONE_SECOND_MS } from '#platform/utilities';
 import { getLabDomain, type LabDomainState, type UserExperimentWrapper } from '#programs/base';
 
 import { DataManagementMetrics } from '../metrics';
-import { completedExperimentsDao, loadDao, withoutWaiting } from '../objects';
+import { cacheLabState, completedExperimentsDao, loadDao, withoutWaiting } from '../objects';
 import { planExperimentReminders } from '../reminders';
 
 type Wrappers = readonly UserExperimentWrapper[];
@@ -54,6 +55,13 @@ function followReminders(before: LabDomainState, now: LabDomainState) {
   withoutWaiting('The reminders are not planned', planExperimentReminders());
 }
 
+/** A run may end without a word. Of a burst of changes, the last state counts. */
+const cacheSoon = debounceWrapper({
+  function: () => withoutWaiting("The programs' state is not cached", cacheLabState()),
+  durationMs: ONE_SECOND_MS,
+  type: 'trailing',
+});
+
 /** Whoever changes the slice needn't think of what follows from it. */
 export function followSlice(): () => void {
   let before = getLabDomain();
@@ -62,6 +70,7 @@ export function followSlice(): () => void {
     if (now === before) return;
     const last = before;
     before = now;
+    cacheSoon();
     if (now.lifetime !== last.lifetime) return;
     followPrograms(last, now);
     followReminders(last, now);

@@ -27,7 +27,10 @@ const completionOf = (contentId: string, change: Partial<CreateHealthSessionRequ
 const known = (personId = MAYA) =>
   simulatedHealthSessions.healthSessionsOf(personId).map(({ contentId }) => contentId);
 
-beforeEach(startProgramsStore);
+beforeEach(async () => {
+  await startProgramsStore();
+  return () => vi.useRealTimers();
+});
 
 test('what is completed is sent at once, and the slice has it', async () => {
   service.loseAnswer(1);
@@ -66,6 +69,16 @@ test('what the phone can’t keep is sent directly, and without a network the pe
 
   service.breakOff();
   await expect(completeHealthSession(completionOf('two'))).rejects.toBeDefined();
+});
+
+test('a service that was ill for a moment gets it while the application stays open', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  service.refuse(503);
+  await completeHealthSession(completionOf('one'));
+  await sendWaitingHealthSessions();
+  service.recover();
+  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.waitFor(() => expect(known()).toEqual(['one']));
 });
 
 test('one that the service refuses for good holds up no other', async () => {

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { createPersonCheck } from '#platform/authentication';
 import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
-import { describeError, isRefusalForGood } from '#platform/utilities';
+import { describeError, isRefusalForGood, ONE_MINUTE_MS } from '#platform/utilities';
 import type { CreateHealthSessionRequest } from '#programs/health-sessions';
 
 import { completedHealthSessionsDao, log, withoutWaiting } from '../objects';
@@ -32,7 +32,18 @@ const outbox = createOutbox<CreateHealthSessionRequest>({
 const isRefusedForGood = (error: unknown) =>
   error instanceof ResponseNotOkError && isRefusalForGood(error.status);
 
-/** Sends what the current person has done and the service doesn't know yet. */
+const sendWithoutWaiting = () =>
+  withoutWaiting('What was completed is not sent', sendWaitingHealthSessions());
+
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+
+/** Nobody tells when a service is well again. */
+function tryAgainLater(): void {
+  clearTimeout(nextTry);
+  nextTry = setTimeout(sendWithoutWaiting, ONE_MINUTE_MS);
+}
+
+/** Sends what the current person has done and the service doesn't know yet, until it does. */
 export async function sendWaitingHealthSessions(): Promise<void> {
   let sent = 0;
 
@@ -49,7 +60,8 @@ export async function sendWaitingHealthSessions(): Promise<void> {
     }
   }
 
-  await outbox.send(deliver);
+  const { waiting } = await outbox.send(deliver);
+  if (waiting > 0) tryAgainLater();
   if (sent > 0) await completedHealthSessionsDao.refreshDataFromCloud(CALLER);
 }
 
@@ -72,7 +84,7 @@ export async function completeHealthSession(request: CreateHealthSessionRequest)
     );
     return;
   }
-  withoutWaiting('What was completed is not sent', sendWaitingHealthSessions());
+  sendWithoutWaiting();
 }
 
 export const deleteWaitingHealthSessions = () => clearForDeletion(outbox);

@@ -14,7 +14,7 @@ const describe = (cards: readonly ResultsFeedCard[]) => cards.map(({ key }) => k
 const memory = createPersonMemory<{ loadsUnderWay: number; shown?: string }>(() => ({
   loadsUnderWay: 0,
 }));
-let isListening = false;
+let stopListening: (() => void) | undefined;
 
 function lookForNews(): void {
   const home = memory.get();
@@ -33,8 +33,8 @@ function lookForNews(): void {
 export async function loadForHome(
   load: () => Promise<ResultsFeedCard[]>,
 ): Promise<ResultsFeedCard[]> {
-  if (!isListening) subscribe(lookForNews);
-  isListening = true;
+  stopListening?.();
+  stopListening = subscribe(lookForNews);
 
   const home = memory.get();
   home.shown ??= describe([]);

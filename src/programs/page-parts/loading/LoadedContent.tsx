@@ -4,10 +4,13 @@ import { useAsyncLoader } from '#platform/loading';
 
 import { ConnectivityCheckActivityIndicator } from '../guards/ConnectivityCheckActivityIndicator';
 import { createLoadLatencyTracker, type LoadLatencyTracker } from './createLoadLatencyTracker';
+import { KnownContent } from './KnownContent';
 
 interface LoadedContentProps<Content> {
   /** The same function for the same content. */
   load: () => Promise<Content>;
+  /** The last answer: it shows until there is a newer one. */
+  known?: Content;
   /** Under which the time until it's there is recorded. */
   metricName: string;
   /** It stays when the network is lost: somebody may be cooking, or in the middle of a workout. */
@@ -17,11 +20,12 @@ interface LoadedContentProps<Content> {
 /** A page's content, and what stands in its place until it's there. */
 export function LoadedContent<Content>({
   load,
+  known,
   metricName,
   children,
 }: LoadedContentProps<Content>) {
-  const { status, value, reload } = useAsyncLoader(load);
-  const isShown = status === 'success';
+  const { status, value, reload, reloadWithoutSpinner } = useAsyncLoader(load, known);
+  const isShown = value !== undefined;
 
   const tracker = useRef<LoadLatencyTracker>(undefined);
   useEffect(() => {
@@ -32,6 +36,14 @@ export function LoadedContent<Content>({
     if (isShown) tracker.current?.recordLatency();
   }, [isShown]);
 
-  if (status === 'success') return children(value, reload);
-  return <ConnectivityCheckActivityIndicator hasFailed={status === 'error'} onTryAgain={reload} />;
+  if (!isShown) {
+    return (
+      <ConnectivityCheckActivityIndicator hasFailed={status === 'error'} onTryAgain={reload} />
+    );
+  }
+  return (
+    <KnownContent status={status} onTryAgain={reloadWithoutSpinner}>
+      {children(value, reload)}
+    </KnownContent>
+  );
 }

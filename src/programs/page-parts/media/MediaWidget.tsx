@@ -8,7 +8,7 @@ import type { MediaPlaylist } from '#programs/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { ConnectivityCheckActivityIndicator } from '../guards/ConnectivityCheckActivityIndicator';
-import { findMedia } from './findMedia';
+import { findMedia, toListWithoutMedia } from './findMedia';
 import { MediaPlayer, type MediaPlayerProps } from './MediaPlayer';
 
 interface MediaWidgetProps extends Omit<MediaPlayerProps, 'lists'> {
@@ -45,7 +45,9 @@ function FoundMedia({ mediaAssetPlaylists, timerName, testID, ...props }: MediaW
           size="Small"
           hasFailed={media.status === 'error'}
           onTryAgain={media.reload}
-        />
+        >
+          <MediaPlayer {...props} lists={mediaAssetPlaylists.map(toListWithoutMedia)} />
+        </ConnectivityCheckActivityIndicator>
       )}
     </View>
   );

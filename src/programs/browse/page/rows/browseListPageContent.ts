@@ -6,11 +6,13 @@ import { ContentCardList } from './ContentCardList';
 import { ErrorView, LoadingCards, NextPageError, NothingFits } from './placeholders';
 
 interface BrowseListOptions {
+  /** A further page has failed. */
+  hasLostPage: boolean;
   /** The page that shows the cards, for analytics. */
   embeddedPageName: string;
   /** Without the chosen filters. */
   onTryAgain: () => void;
-  /** After a further page has failed. */
+  /** Asks for that page again. */
   onContinue: () => void;
 }
 
@@ -61,7 +63,7 @@ export function browseListPageContent(
   view: BrowsePageView,
   options: BrowseListOptions,
 ): ScrollingPageListItem[] {
-  const { loadingState, layoutType, hasNextPage } = view;
+  const { loadingState, layoutType } = view;
   if (!layoutType) {
     if (!loadingState || loadingState.loading) return [LOADING];
     const { onTryAgain } = options;
@@ -72,8 +74,7 @@ export function browseListPageContent(
     layoutType === 'Carousel'
       ? buildCarousels(view, options.embeddedPageName)
       : buildCards(view, options);
-  const hasLostPage = hasNextPage && !loadingState?.loading && loadingState?.error !== undefined;
-  if (!hasLostPage) return rows;
+  if (!options.hasLostPage) return rows;
   const data = { onTryAgain: options.onContinue };
   return [...rows, { key: 'browse-next-page-error', component: NextPageError, data }];
 }

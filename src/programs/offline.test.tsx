@@ -1,0 +1,57 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { dispatch, getActionCreators } from '#core/store';
+import { cacheLabState, loadDao } from '#programs/data';
+import { simulatedProgramCatalog, simulatedPrograms } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { commonStrings } from '#ui/strings';
+
+import { myLabsManifest } from './manifest';
+import { MAYA, startProgramsStore } from './programs.fixtures';
+
+const STAIRS = 'program-take-the-stairs';
+const YOGA = 'program-yoga-week';
+
+const { network } = simulatedPhone;
+async function seeAll(texts: readonly string[]) {
+  for (const text of texts) expect(await screen.findAllByText(text)).not.toEqual([]);
+}
+const failures = () => screen.queryAllByText(commonStrings.getString('no_internet_connection'));
+
+beforeEach(startProgramsStore);
+
+test.each([
+  ['MyLabsBrowsePageWrapper', ['Did you take the stairs today?', 'Start small', 'Yoga week']],
+  ['MyLabsProfilePage', ['Did you take the stairs today?', 'Yoga week']],
+  ['MyLabsSavedListIndex', ['Yoga week']],
+  ['MyLabsExperimentDetailPage', ['Take the stairs', 'Did you take the stairs today?', 'Details']],
+  ['RiDezResultsPage', ['Yoga week', 'What has changed', 'Watch or listen again', 'More to try']],
+] as const)(
+  'after a restart without a network, %s shows what it knew, and tells of it once',
+  async (page, texts) => {
+    simulatedPrograms.start(MAYA, STAIRS);
+    const experimentInstanceId = simulatedPrograms.addCompleted(MAYA, YOGA, { endedDaysAgo: 8 });
+    simulatedProgramCatalog.saveCard(MAYA, YOGA);
+    const params = { catalogExperimentId: STAIRS, experimentInstanceId };
+    const open = () => renderPages(myLabsManifest.pages, page, params, { keepsStore: true });
+
+    await loadDao('home', 'completedProgramComponentsDao');
+    const { unmount } = await open();
+    await seeAll(texts);
+    await cacheLabState();
+    unmount();
+    dispatch(getActionCreators().clearLabDomainState());
+    network.goOffline();
+
+    await open();
+    await seeAll(texts);
+    await waitFor(() => expect(failures()).toHaveLength(1));
+    expect(screen.getAllByRole('button', { name: 'Try again' })).toHaveLength(1);
+
+    network.goOnline();
+    await waitFor(() => expect(failures()).toEqual([]));
+    await seeAll(texts);
+  },
+);
