@@ -15,8 +15,10 @@ import {
   updateActivityAfterSync,
 } from '../index';
 
-const KEY = 'ActivityDataLastSyncDate';
-const { clock, metrics, storage } = simulatedPhone;
+const { clock, log, metrics, storage } = simulatedPhone;
+
+const KEY = 'personRecord:ActivityDataLastSyncDate';
+const setLastSync = (value: string) => storage.set(KEY, JSON.stringify({ personId: MAYA, value }));
 
 const invalidated = () =>
   ['days', 'weeks', 'months'].flatMap((unit) => metrics.values(`${unit}Invalidated`, 'Count'));
@@ -51,13 +53,13 @@ test.each([
 ])(
   'last synced %s: today and the week are loaded, the rest is only marked',
   async (_, last, counts) => {
-    if (last) storage.set(KEY, last);
+    if (last) setLastSync(last);
     await sync();
 
     expect(invalidated()).toEqual(counts);
     expect(periodsAsked()).toEqual(['2025-06-13', '2025-W24']);
     expect(metrics.values('markAsInvalidated', 'SuccessRate')).toEqual([]);
-    await vi.waitFor(() => expect(storage.get(KEY)).toMatch(/^2025-06-13T15:00.*\+02:00$/));
+    await vi.waitFor(() => expect(storage.get(KEY)).toMatch(/2025-06-13T15:00.*\+02:00"/));
   },
 );
 
@@ -90,12 +92,12 @@ test.each(['fails', 'hangs'] as const)(
 );
 
 test('a storage that fails spoils no sync, and the date stays for the next one', async () => {
-  storage.set(KEY, '2025-06-11T10:00:00+02:00');
+  setLastSync('2025-06-11T10:00:00+02:00');
   storage.setFailing(true);
   await updateActivityAfterSync({ traceId: 'trace', syncStartTime: 0 });
-  await vi.waitFor(() =>
-    expect(JSON.stringify(simulatedPhone.log.lines())).toContain('waits for the next sync'),
-  );
+  // It's read, then written.
+  const failures = () => log.messages().filter((line) => line.includes(`${KEY} is out of reach`));
+  await vi.waitFor(() => expect(failures()).toHaveLength(2));
 
   storage.setFailing(false);
   await sync();

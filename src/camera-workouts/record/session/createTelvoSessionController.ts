@@ -88,7 +88,9 @@ export function createTelvoSessionController({
 
   function describeWorkout(start: DateTime<true>): WorkoutToStore {
     // After its first repetition it has no length yet, and the service takes no such session.
-    const end = DateTime.max(endTime ?? start, start.plus(ONE_SECOND_MS)).toUTC().toISO();
+    const end = DateTime.max(endTime ?? start, start.plus(ONE_SECOND_MS))
+      .toUTC()
+      .toISO();
     const movements = getWorkoutsAIMovements();
     return {
       change: {
