@@ -176,7 +176,10 @@ export const pfpManifest = {
   domainHubUpdateListener: lazyListener('PFP', () => import('./feed/hub/listener')),
 
   initialize() {
-    subscribeToPersonChange(() => dispatch(pfpActionCreators.initialize()));
+    subscribeToPersonChange(() => {
+      dispatch(pfpActionCreators.initialize());
+      void loadStart().then(({ startWithNextPerson }) => startWithNextPerson());
+    });
   },
   lifecycleHandler: {
     async onMainExperience() {

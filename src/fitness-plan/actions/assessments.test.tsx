@@ -3,9 +3,6 @@ import { useEffect } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { navigate, usePageHandle, usePageParams, type PageHandle } from '#core/navigation';
-import { getPfpDomain } from '#fitness-plan';
-import { fetchAllPfpData } from '#fitness-plan/data';
-import { simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
@@ -100,23 +97,4 @@ test('before "BETA 3" an assessment ends on the hub', async () => {
   act(openCapture);
   act(() => endAssessment({ status: 'completed', navigation: front }));
   expect(pageNames()).toEqual(['HubPageRoute', HUB]);
-});
-
-test('a scan is no longer due once the service has it, though that takes a while', async () => {
-  simulatedRecommendations.start(MAYA);
-  simulatedRecommendations.moveBack(MAYA, 14);
-  await fetchAllPfpData();
-  const nextDate = () => getPfpDomain().benchmarksRecommendations.nextBodyScanDate;
-  expect(nextDate()).toBe('2025-06-13');
-
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
-  await open(HUB);
-  act(() => navigateToBodyScanAndThenBackToFitnessHubPage());
-  act(() => onCaptureEnd?.('completed', front));
-  await vi.advanceTimersByTimeAsync(2000);
-  expect(nextDate()).toBe('2025-06-13');
-
-  simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-13T10:00:00Z');
-  await vi.advanceTimersByTimeAsync(2000);
-  await vi.waitFor(() => expect(nextDate()).toBe('2025-06-27'));
 });

@@ -1,9 +1,12 @@
+import { findNewestWithVbf, getVbcScans } from '#body-scan';
 import { navigate, popTo, type PageParams } from '#core/navigation';
-import { getState } from '#core/store';
+import { getState, subscribe } from '#core/store';
 import { getPfpDomain, type PfpBenchmarksRecommendations } from '#fitness-plan';
 import {
   isCachedPfpVersionAtLeast,
   isDateInThePastOrToday,
+  isDateToday,
+  momentToLocalDate,
   pfpAnalyticsEventLogger,
   PfpLog,
 } from '#fitness-plan/base';
@@ -42,6 +45,25 @@ async function loadNextDate(
 function followMeasurement(field: Parameters<typeof loadNextDate>[0]): void {
   void syncAndScheduleStateBasedNotifications();
   loadNextDate(field).catch(() => PfpLog.warn(`The plan still has the old ${field}.`));
+}
+
+/**
+ * From now on each new scan counts for the plan: also one that was begun elsewhere, or whose result
+ * comes after the person has left the camera.
+ */
+export function followBodyScans(): void {
+  let scans = getVbcScans();
+  let newest = findNewestWithVbf(scans)?.sessionId;
+  subscribe(() => {
+    if (getVbcScans() === scans) return;
+    scans = getVbcScans();
+    const scan = findNewestWithVbf(scans);
+    if (!scan || scan.sessionId === newest) return;
+    newest = scan.sessionId;
+    // Older ones are loaded, and the service knows them.
+    const isNew = isDateToday(momentToLocalDate(scan.scanStartTime.toLocal()));
+    if (isNew && doesUserHaveActivePlan()) followMeasurement('nextBodyScanDate');
+  });
 }
 
 /** Leads back, and then goes on when an assessment was done. */
@@ -101,9 +123,7 @@ export function navigateToBodyScanAndThenBackToFitnessHubPage(
       PfpLog.info(`The body scan is ${outcome}`);
       page.goBack();
       pfpAnalyticsEventLogger.logVbcScanEndEvent(outcome === 'completed' ? 'SUCCESS' : 'CANCELLED');
-      if (outcome !== 'completed') return;
-      followMeasurement('nextBodyScanDate');
-      onComplete?.();
+      if (outcome === 'completed') onComplete?.();
     },
   });
 }

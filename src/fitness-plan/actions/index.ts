@@ -1,5 +1,6 @@
 export { getUserCohortixs, isUserInCohortix } from './cohortixs';
 export {
+  followBodyScans,
   navigateToBodyScanAndThenBackToFitnessHubPage,
   navigateToMovementAssessment,
   navigateToMovementAssessmentAndThenBackToFitnessHubPage,

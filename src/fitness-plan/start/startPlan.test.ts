@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
+import { fetchMostRecentScans } from '#body-scan';
 import { dispatch, getActionCreators, getState } from '#core/store';
 import {
   defaultDisplayOptions,
@@ -15,7 +16,7 @@ import {
 } from '#fitness-plan/reminders';
 import { homePageManager } from '#home/feed';
 import { Authentication } from '#platform/authentication';
-import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { fitnessManifest, pfpManifest, wobQuestManifest } from '../manifest';
@@ -103,6 +104,24 @@ test('nothing of one person is left for the next', async () => {
   expect(getWobQuestDomain().questionnaires.size).toBe(0);
   expect(getState().fitnessDomain?.displayOptions).toEqual(defaultDisplayOptions);
   await vi.waitFor(() => expect(cancel).toHaveBeenCalled());
+});
+
+test('a scan is no longer due once the service has it, whoever has waited for its result', async () => {
+  simulatedRecommendations.start(MAYA);
+  simulatedRecommendations.moveBack(MAYA, 14);
+  await startPlan();
+  const nextDate = () => getPfpDomain().benchmarksRecommendations.nextBodyScanDate;
+  expect(nextDate()).toBe('2025-06-13');
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  service.refuse(503);
+  simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-13T10:00:00Z');
+  await fetchMostRecentScans();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(nextDate()).toBe('2025-06-13');
+  service.recover();
+  await vi.advanceTimersByTimeAsync(10_000);
+  await vi.waitFor(() => expect(nextDate()).toBe('2025-06-27'));
 });
 
 test('a start that finds another account takes the reminders back', async () => {

@@ -2,6 +2,7 @@ import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, subscribe } from '#core/store';
 import { getPfpDomain, pfpActionCreators, type PFPDomainState } from '#fitness-plan';
 import {
+  followBodyScans,
   initializeIsIntakeInProgress,
   sendWaitingPlanWorkouts,
   updateIsIntakeInProgress,
@@ -21,7 +22,7 @@ import {
 import { initializeDebugEndpointsConfig } from '#fitness-plan/service';
 import { requestFeedReload } from '#home/feed';
 import { onAppStateChange } from '#native';
-import { createPersonMemory, subscribeToPersonChange } from '#platform/authentication';
+import { createPersonMemory } from '#platform/authentication';
 import { describeError, onInternetReachable } from '#platform/utilities';
 
 import { initializePfpPhase } from '../hub/data/initializePfpPhase';
@@ -87,12 +88,6 @@ export async function refreshPlan(): Promise<void> {
 
 const cancelReminders = () => attempt("The plan's reminders still stand", cancelAllNotifications);
 
-/** The reminders are the last person's. The next one's follow when their plan is known. */
-async function startWithNextPerson(): Promise<void> {
-  await cancelReminders();
-  if (getCurrentAppExperience() === 'TopLevelHomeTabBarFeed') await loadAll();
-}
-
 const endIntake = () => attempt('The intake seems to go on', () => updateIsIntakeInProgress(false));
 
 /** What home's cards depend on. Undefined, while it isn't known. */
@@ -132,17 +127,26 @@ function followPlan(): void {
 
 let isFollowing = false;
 
+/**
+ * For each change of person, from the application's start on: the reminders are the last one's. The
+ * next one's follow when their plan is known: at once, unless home is yet to start it.
+ */
+export async function startWithNextPerson(): Promise<void> {
+  await cancelReminders();
+  if (isFollowing && getCurrentAppExperience() === 'TopLevelHomeTabBarFeed') await loadAll();
+}
+
 function followOnce(): void {
   if (isFollowing) return;
   isFollowing = true;
   followPlan();
+  followBodyScans();
   sendFitnessEnrollmentChanges();
   // Who has started without a network waits for their plan.
   onInternetReachable(() => void refreshPlan());
   onAppStateChange((state) => {
     if (state === 'active') void refreshPlan();
   });
-  subscribeToPersonChange(() => void startWithNextPerson());
 }
 
 /** The main experience has begun, and home shows its figures. */
