@@ -2,7 +2,8 @@ import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators } from '#core/store';
-import { cacheLabState, loadDao } from '#programs/data';
+import { sleep } from '#platform/utilities';
+import { startLabs } from '#programs/data';
 import { simulatedProgramCatalog, simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -14,11 +15,20 @@ import { MAYA, startProgramsStore } from './programs.fixtures';
 const STAIRS = 'program-take-the-stairs';
 const YOGA = 'program-yoga-week';
 
-const { network } = simulatedPhone;
+const { appState, network, storage } = simulatedPhone;
+
 async function seeAll(texts: readonly string[]) {
   for (const text of texts) expect(await screen.findAllByText(text)).not.toEqual([]);
 }
 const failures = () => screen.queryAllByText(commonStrings.getString('no_internet_connection'));
+
+/** Until all is stored. */
+async function leaveApplication() {
+  appState.set('background');
+  const read = () => JSON.stringify(storage.entries());
+  for (let before = ''; before !== read(); await sleep(200)) before = read();
+  appState.set('active');
+}
 
 beforeEach(startProgramsStore);
 
@@ -37,11 +47,11 @@ test.each([
     const params = { catalogExperimentId: STAIRS, experimentInstanceId };
     const open = () => renderPages(myLabsManifest.pages, page, params, { keepsStore: true });
 
-    await loadDao('home', 'completedProgramComponentsDao');
+    await startLabs();
     const { unmount } = await open();
     await seeAll(texts);
-    await cacheLabState();
     unmount();
+    await leaveApplication();
     dispatch(getActionCreators().clearLabDomainState());
     network.goOffline();
 

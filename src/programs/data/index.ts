@@ -16,7 +16,6 @@ export {
   completedProgramComponentsDao,
   deleteExperimentAdherenceReminderSettings,
   getViewedResults,
-  cacheLabState,
   isWAIEnabledDao,
   keepProgramPage,
   loadDao,

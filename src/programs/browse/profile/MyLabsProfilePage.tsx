@@ -48,10 +48,10 @@ function usePrograms() {
   const withdrawn = status === 'success' ? missing : NONE;
   const isActiveKnown = activeCount === 0 || listedCount + withdrawn.length > 0;
   const isCompletedKnown = useLabDomain((lab) => lab.completedUserExperimentWrappers !== undefined);
-  const reloads = { reload, reloadWithoutSpinner };
   return {
     status,
-    ...reloads,
+    reload,
+    reloadWithoutSpinner,
     activeCount,
     listedCount,
     withdrawn,
@@ -66,8 +66,8 @@ const switchToBrowseCallback = () => navigate('MyLabsBrowsePageWrapper');
 /** The programs that run, and what the earlier ones have brought. */
 function BrowseProfileBase() {
   const { goBack } = usePageHandle();
-  const { status, activeCount, listedCount, withdrawn, ...more } = usePrograms();
-  const { reload, reloadWithoutSpinner, isActiveKnown, isCompletedKnown } = more;
+  const { status, reload, reloadWithoutSpinner, ...programs } = usePrograms();
+  const { activeCount, listedCount, withdrawn, isActiveKnown, isCompletedKnown } = programs;
   const successful = useLabDomain(successfullyCompletedExperimentsSelector);
   const others = useLabDomain(unsuccessfullyCompletedExperiments);
 

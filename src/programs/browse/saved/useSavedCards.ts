@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 
 import { useAsyncLoader } from '#platform/loading';
 import { CLOUD_LAB_TAG } from '#platform/signed-requests';
@@ -8,22 +8,22 @@ import { loadDao, resetBookmarksFromCards } from '#programs/data';
 
 export const log = createLogger(CLOUD_LAB_TAG);
 
-/** Resolves with the answer, which is in the slice too. */
-async function loadSavedCards() {
-  log.debug('Reloading saved list');
-  await loadDao('savedListPage', 'savedCardsDao');
-  return { cards: getLabDomain().savedCards ?? [] };
-}
-
 /**
  * What the person has saved, undefined until that is known. It's asked for anew whenever something
  * was saved or taken off, and the last answer stays until the next one.
  */
 export function useSavedCards() {
+  const lifetime = useLabDomain((lab) => lab.lifetime);
   const cards = useLabDomain((lab) => lab.savedCards);
   const bookmarks = useLabDomain((lab) => lab.bookmarks);
 
-  const { reload, reloadWithoutSpinner, ...state } = useAsyncLoader(loadSavedCards);
+  const load = useCallback(async () => {
+    log.debug('Reloading saved list');
+    await loadDao('savedListPage', 'savedCardsDao');
+    // A slice that was emptied is another question.
+    return { lifetime, cards: getLabDomain().savedCards ?? [] };
+  }, [lifetime]);
+  const { reload, reloadWithoutSpinner, ...state } = useAsyncLoader(load);
   const answer = state.value;
 
   /** The bookmarks that the list was asked for with, or has brought itself. */

@@ -88,6 +88,13 @@ test('a sync tells who waits for it, and brings what it has changed', async () =
   await vi.waitFor(() => expect(getLabDomain().activeUserExperimentWrappers).toHaveLength(1));
 });
 
+test('a run that ends without a word leaves what it knew to the next one', async () => {
+  simulatedPrograms.start(MAYA, STAIRS);
+  await load();
+  const isStored = () => JSON.stringify(simulatedPhone.storage.entries()).includes(STAIRS);
+  await vi.waitFor(() => expect(isStored()).toBe(true), { timeout: 5000 });
+});
+
 test('a deletion of all data leaves nothing of it for the next start', async () => {
   simulatedPrograms.start(MAYA, STAIRS);
   await load();
