@@ -2,7 +2,7 @@ import { BehaviorSubject, throwError } from 'rxjs';
 
 import { OrvelSolvyDeviceType } from '#connectivity/accessory';
 import type { DeviceIdentifier } from '#native';
-import { createLogger, onInternetReachable } from '#platform/utilities';
+import { createLogger, followNetworkStatus } from '#platform/utilities';
 
 import { connectionStatusProvider, type ConnectionStatus } from './connectionStatusProvider';
 import { getWifiDeviceConnectionStatus } from './getWifiDeviceConnectionStatus';
@@ -11,19 +11,22 @@ const log = createLogger('WifiDeviceConnection-SH');
 
 const canHandle = ({ namespace }: DeviceIdentifier) => namespace === OrvelSolvyDeviceType;
 
+const UNASKED: ConnectionStatus = { status: 'Connected' };
+
 /**
  * Reports the bedside device's status, which is asked anew whenever a sync's data starts to
- * propagate, and when the internet comes back. Until then it counts as connected. Of several, the
- * one last asked about is followed.
+ * propagate, and when the internet comes back. Until then it counts as connected, unless the phone is
+ * offline. Of several, the one last asked about is followed.
  */
 export function initializeWifiConnectionStatusProvider(
   registerOnDataPropagationStart: (step: () => void) => void,
 ): void {
-  const latest = new BehaviorSubject<ConnectionStatus>({ status: 'Connected' });
+  const latest = new BehaviorSubject<ConnectionStatus>(UNASKED);
   let followed: DeviceIdentifier | undefined;
 
   async function update() {
     if (!followed) {
+      latest.next(UNASKED);
       log.info('skip updating wifi device connection status because no wifi device is registered');
       return;
     }
@@ -35,8 +38,11 @@ export function initializeWifiConnectionStatusProvider(
   }
 
   registerOnDataPropagationStart(() => void update());
-  // Without a network nobody could tell.
-  onInternetReachable(() => void update());
+  followNetworkStatus(({ isInternetReachable }) => {
+    // Nobody can tell.
+    if (!isInternetReachable) latest.next({ status: 'PhoneOffline' });
+    else if (latest.value.status === 'PhoneOffline') void update();
+  });
 
   connectionStatusProvider.registerConnectionStatusApi({
     canHandle,

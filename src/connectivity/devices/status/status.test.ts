@@ -82,7 +82,6 @@ test('the bedside device is asked with each sync, once somebody cares about it',
   expect(metrics.values('getWifiDeviceInformation', 'SuccessRate')).toEqual([1]);
 
   network.goOffline();
-  syncs.next();
   await vi.waitFor(() => expect(status.value).toEqual({ status: 'PhoneOffline' }));
   network.goOnline();
   await vi.waitFor(() => expect(status.value).toEqual({ status: 'Disconnected' }));
