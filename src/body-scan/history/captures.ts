@@ -99,9 +99,9 @@ const keep: Ending = async (sessionId, places) => {
     (file) => !isPart(file) && file.name !== SCAN_FILE,
   );
   files.forEach(({ name }) => unnamedFiles.add(name));
-  await Promise.all(
-    files.map(({ name }) => moveFile(`${directory}/${name}`, `${places.kept}/${name}`)),
-  );
+  // A deletion of all data may have taken it since the places were opened.
+  const kept = await openDirectory(`${places.name}/kept`);
+  await Promise.all(files.map(({ name }) => moveFile(`${directory}/${name}`, `${kept}/${name}`)));
   await deleteFile(directory);
 };
 

@@ -26,8 +26,6 @@ import type { CaptureLog } from './captureLog';
 import { createFilmReports } from './createFilmReports';
 import { isIosSimulator } from './isIosSimulator';
 
-const SWITCH_LIMIT_MS = 2000;
-
 /**
  * What a capture does beside its camera: its session in the cloud, its pictures and its result. It may go
  * on with what a kill has left.
@@ -41,15 +39,7 @@ export function openCaptureSession(
   const { info, logFailure } = captureLog;
   const ensureSamePerson = createPersonCheck();
 
-  /** Without an answer the capture goes on as usual. */
-  const askSwitch = (name: string, ask: () => Promise<boolean>) =>
-    executeWithTimeout(ask, SWITCH_LIMIT_MS).catch((error: unknown) => {
-      logFailure(`Asking for ${name}`)(error);
-      return false;
-    });
-  const isManualExposureEnabled = askSwitch('manual exposure', () =>
-    isFeatureUnlocked(manualExposure),
-  );
+  const isManualExposureEnabled = isFeatureUnlocked(manualExposure);
 
   const client = new VbcClient(sessionId, person, isManualExposureEnabled);
   const reserve = (side: FrameOrientation) => client.reserveEASLocation(`${side}.jpg`);
@@ -88,9 +78,7 @@ export function openCaptureSession(
       // A picture is in the cloud before it is in that directory, which reminds of the session.
       await VbcAssetService.getPendingPath('frontImage.jpg', sessionId);
       directory = await openCaptureDirectory(sessionId);
-      const hasAccessToH2K = await askSwitch(HEAD_TO_KNEE, () =>
-        BetaFeatureGatingClient.hasAccessToFeature(HEAD_TO_KNEE, 'FAIL_ERROR'),
-      );
+      const hasAccessToH2K = await BetaFeatureGatingClient.hasAccessToFeature(HEAD_TO_KNEE);
       detectionType = hasAccessToH2K ? 'H2K' : 'Full';
       return {
         directory,

@@ -2,6 +2,8 @@ import { act, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { vi } from 'vitest';
 
+import { initializeFeatureGateHandler } from '#platform/configuration';
+import { featureGateHandler } from '#platform/feature-gates';
 import { Ethnicity } from '#platform/health-data';
 import {
   simulatedBodyScan,
@@ -11,6 +13,7 @@ import {
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
 
 import { rivuzeVbcManifest } from '../../manifest';
 import { PivotCapturePage } from './index';
@@ -62,6 +65,8 @@ type Props = ComponentProps<typeof PivotCapturePage>;
 /** Opens the capture above the hub. It needs fake timers. */
 export async function openCapture(props: Partial<Props> = {}, causeTrouble = () => {}) {
   simulatedPhone.reset({ signedIn: true });
+  initializeFeatureGateHandler(featureGateHandler);
+  while (toastApi.get().toast.length > 0) toastApi.pop();
   simulatedPhone.permissions.set('camera', 'granted');
   // Longer than the rest of the turn.
   simulatedBodyScan.setComputing({ takesMs: 5000 });

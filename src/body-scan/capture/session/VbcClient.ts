@@ -302,7 +302,7 @@ export class VbcClient {
     log.info('Storing Vbc score in TELVO...');
     const { textureMap, vertices } = result.bodyModel;
     const [hasFitnessPlan, ...model] = await Promise.all([
-      isPfpUser().catch(() => false),
+      isPfpUser(),
       this.#bringToPhone('textureMap', textureMap),
       this.#bringToPhone('vertices', vertices),
     ]);

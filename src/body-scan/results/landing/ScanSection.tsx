@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { navigate } from '#core/navigation';
 import { isStoreBuild } from '#platform/utilities';
 import { RivuzeButtonTextTransparent } from '#ui/buttons';
@@ -38,8 +39,9 @@ interface ScanSectionProps {
   switches: VbcSwitches | undefined;
 }
 
-/** One scan with all that it told, and the way to the others. */
+/** One scan with all that it told, and the way to the others. At midnight it's drawn anew: it says "today". */
 export function ScanSection({ scans, switches }: ScanSectionProps) {
+  useMidnightRolloverLocalDateRefresh();
   const { scan, earlier, later, show } = useShownScan(scans);
   const latestScan = findNewestWithVbf(scans);
   const sessionId = scan?.sessionId;

@@ -76,6 +76,20 @@ describe('the scans', () => {
   });
 });
 
+test("today's scan is yesterday's once midnight has passed", async () => {
+  const { appState, clock } = simulatedPhone;
+  clock.set('2025-06-13T23:00');
+  simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-13T08:00:00Z');
+  await open({ latestTwirlSessionId: 'scan' });
+  await waitFor(() => expect(shownDate()).toBe('Today'));
+  act(() => {
+    appState.set('background');
+    clock.set('2025-06-14T00:01');
+    appState.set('active');
+  });
+  expect(shownDate()).toBe('Yesterday');
+});
+
 test('a new scan opens the page anew, at the latest scan', async () => {
   simulatedHealthData.addBodyScans(MAYA, 2, '2025-05-14T08:00:00Z');
   await open({ latestTwirlSessionId: 'first' });
