@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { ONE_MINUTE_MS } from '#platform/utilities';
 import { simulatedCloud } from '#simulator/cloud';
@@ -11,12 +11,19 @@ import { sleepSummaries } from '../../data/summary';
 import { resetWithTreatments } from '../../data/summary/summary.fixtures';
 import { sleepDomainManifest } from '../../manifest';
 
-test('without a network the page says so, and the night comes with it', async () => {
+beforeEach(async () => {
   resetWithTreatments();
-  simulatedPhone.network.goOffline();
-  await renderPages(sleepDomainManifest.pages, 'SleepLandingPage', undefined, {
+  await sleepSummaries.forget();
+});
+
+const open = () =>
+  renderPages(sleepDomainManifest.pages, 'SleepLandingPage', undefined, {
     slices: { sleepDomain: sleepDomainManifest },
   });
+
+test('without a network the page says so, and the night comes with it', async () => {
+  simulatedPhone.network.goOffline();
+  await open();
   await screen.findByRole('button', { name: 'Try again' });
 
   act(() => simulatedPhone.network.goOnline());
@@ -27,13 +34,9 @@ test('without a network the page says so, and the night comes with it', async ()
 
 test('a night that the service has refused comes a minute after it is back', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
-  resetWithTreatments();
-  await sleepSummaries.forget();
   const service = simulatedCloud.service('healthData');
   service.refuse(400);
-  await renderPages(sleepDomainManifest.pages, 'SleepLandingPage', undefined, {
-    slices: { sleepDomain: sleepDomainManifest },
-  });
+  await open();
   await screen.findByRole('button', { name: 'Try again' });
 
   service.recover();
@@ -42,10 +45,7 @@ test('a night that the service has refused comes a minute after it is back', asy
 });
 
 test('from the best night of last month one goes back to that month', async () => {
-  resetWithTreatments();
-  await renderPages(sleepDomainManifest.pages, 'SleepLandingPage', undefined, {
-    slices: { sleepDomain: sleepDomainManifest },
-  });
+  await open();
   const title = () => screen.getByTestId(filterButtonID).textContent;
   const choose = (name: string) => {
     fireEvent.click(screen.getByTestId(filterButtonID));

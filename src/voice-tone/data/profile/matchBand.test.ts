@@ -12,6 +12,7 @@ import { listenToBand } from '../../start/listeners';
 import { startTone } from '../../start/startTone';
 import { startToneStore } from '../../toneStore.fixtures';
 import { UserSettings } from '../band';
+import { matchBand } from './matchBand';
 
 const { band, steps, voice } = simulatedPhone;
 
@@ -52,6 +53,8 @@ beforeEach(async () => {
   startToneStore();
   voice.enrol({ windows: HOURS });
   startTone();
+  // Only the first start of a run does so by itself.
+  void matchBand();
   await pass();
 });
 
