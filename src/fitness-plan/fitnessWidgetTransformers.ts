@@ -8,19 +8,24 @@ const loadSections = () => import('./hub/hubSections');
 type SectionName = keyof Awaited<ReturnType<typeof loadSections>>;
 
 /** The sections read their data themselves: the records only say where they stand. */
-function draw(name: SectionName) {
+function defineSection(Record: Parameters<typeof createWidgetTransformer>[0], name: SectionName) {
   const Section = loadWhenShown(async () => ({ default: (await loadSections())[name] }));
-  return () => createElement(Section);
+  // By its key each stays itself when another order comes.
+  const element = createElement(Section, { key: name });
+  return { element, transformer: createWidgetTransformer(Record, () => element) };
 }
 
-const TRANSFORMERS = [
-  createWidgetTransformer(Fitness.FitnessPersonalizedCardV1, draw('FitnessPersonalizedCard')),
-  createWidgetTransformer(Fitness.WeeklyContentSectionV1, draw('FitnessWeeklyContentSection')),
-  createWidgetTransformer(Fitness.HeroMetricCardsV1, draw('FitnessHeroMetricCards')),
-  createWidgetTransformer(Fitness.ActivityGraphSectionV1, draw('FitnessActivityGraphSection')),
-  createWidgetTransformer(Fitness.NutritionComponentV1, draw('FitnessNutritionComponent')),
-  createWidgetTransformer(Fitness.PFPEditPlanV1, draw('FitnessEditPlanSection')),
+const SECTIONS = [
+  defineSection(Fitness.FitnessPersonalizedCardV1, 'FitnessPersonalizedCard'),
+  defineSection(Fitness.WeeklyContentSectionV1, 'FitnessWeeklyContentSection'),
+  defineSection(Fitness.HeroMetricCardsV1, 'FitnessHeroMetricCards'),
+  defineSection(Fitness.ActivityGraphSectionV1, 'FitnessActivityGraphSection'),
+  defineSection(Fitness.NutritionComponentV1, 'FitnessNutritionComponent'),
+  defineSection(Fitness.PFPEditPlanV1, 'FitnessEditPlanSection'),
 ];
 
+/** In their usual order. */
+export const hubSections = SECTIONS.map(({ element }) => element);
+
 /** What the presentation service may place on the fitness hub. */
-export const fitnessWidgetTransformers = () => [...TRANSFORMERS];
+export const fitnessWidgetTransformers = () => SECTIONS.map(({ transformer }) => transformer);

@@ -184,7 +184,7 @@ test('what an earlier release has left, without its plan, counts for the one tha
   expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
 });
 
-test('one whose session is missed waits for another day, and is given up when it is missed again', async () => {
+test('one whose session is missed waits, and is given up when it is still missed after days', async () => {
   await sendWaitingPlanWorkouts();
   await sendWaitingPlanWorkouts();
   simulatedPhone.clock.set('2025-06-12T08:00');
@@ -196,7 +196,7 @@ test('one whose session is missed waits for another day, and is given up when it
   await keepPlanWorkout({ ...lost, activitySessionId: 'lost' });
   await sendWaitingPlanWorkouts();
   expect(waiting()).toContain('lost');
-  simulatedPhone.clock.set('2025-06-13T08:00');
+  simulatedPhone.clock.set('2025-06-20T08:00');
   await sendWaitingPlanWorkouts();
   expect(waiting()).toBeNull();
 });

@@ -1,11 +1,6 @@
 import * as v from 'valibot';
 
-import {
-  formattedLocalTime,
-  getCurrentLocalDateStr,
-  isPfpVersionBefore,
-  PfpLog,
-} from '#fitness-plan/base';
+import { formattedLocalTime, isPfpVersionBefore, PfpLog } from '#fitness-plan/base';
 import { askForPlan, getIdOfRunningPlan, getPlanId, isWithoutPlan } from '#fitness-plan/data';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { whenWorkoutStored } from '#live-workout';
@@ -25,8 +20,6 @@ const PlanWorkout = v.object({
   contentId: v.string(),
   contentType: v.string(),
   doneAt: v.string(),
-  /** The day on which the health data service didn't know its session. */
-  missedOn: v.optional(v.string()),
 });
 type PlanWorkout = v.InferOutput<typeof PlanWorkout>;
 
@@ -40,9 +33,7 @@ const outbox = createOutbox({
 });
 
 /** Before anything can come between: without a network, its session is stored much later. */
-export async function keepPlanWorkout(
-  workout: Omit<PlanWorkout, 'doneAt' | 'missedOn'>,
-): Promise<boolean> {
+export async function keepPlanWorkout(workout: Omit<PlanWorkout, 'doneAt'>): Promise<boolean> {
   try {
     await outbox.add({ ...workout, doneAt: formattedLocalTime() });
     return true;
@@ -67,26 +58,6 @@ export async function strikeOffPlanWorkout(activitySessionId: string): Promise<v
 const noteFailure = (error: unknown) =>
   PfpLog.warn(`A workout of the plan waits: ${describeError(error)}`);
 
-/** One answer may be wrong. Who hears the same on another day has nothing left to count. */
-async function giveUpWhenMissedAgain({
-  id,
-  personId,
-  content,
-}: OutboxItem<PlanWorkout>): Promise<'keep' | void> {
-  const today = getCurrentLocalDateStr();
-  const { missedOn = today } = content;
-  if (missedOn !== today) return;
-  await outbox.update(
-    ({ items }) => ({
-      items: items.map((item) =>
-        item.id === id ? { ...item, content: { ...content, missedOn } } : item,
-      ),
-    }),
-    personId,
-  );
-  return 'keep';
-}
-
 /** The service has deleted it, or says that it has ended. */
 const isPlanOver = (error: unknown) =>
   error instanceof ResponseNotOkError && [404, 409].includes(error.status);
@@ -107,10 +78,10 @@ async function countForFormerPlan(planId: string, workout: PlanWorkout): Promise
 }
 
 async function deliver(
-  item: OutboxItem<PlanWorkout>,
+  { content: workout }: OutboxItem<PlanWorkout>,
   mayGoOn: () => Promise<boolean>,
-): Promise<'keep' | void> {
-  const { recommendationId, activitySessionId, contentId, contentType, doneAt } = item.content;
+): Promise<'keep' | 'refused' | void> {
+  const { recommendationId, activitySessionId, contentId, contentType, doneAt } = workout;
   const storing = whenWorkoutStored(activitySessionId);
   let isStored;
   try {
@@ -121,11 +92,12 @@ async function deliver(
   }
   // Somebody else has no such session, and may have another plan.
   if (!(await mayGoOn())) return 'keep';
-  if (!isStored) return giveUpWhenMissedAgain(item);
+  // The health data service doesn't know its session.
+  if (!isStored) return 'refused';
 
-  const { planId = getPlanId() } = item.content;
+  const { planId = getPlanId() } = workout;
   if (planId === undefined) return 'keep';
-  if (planId !== getIdOfRunningPlan()) return countForFormerPlan(planId, item.content);
+  if (planId !== getIdOfRunningPlan()) return countForFormerPlan(planId, workout);
   const adherence = await putAdherenceAndUpdateStatum(
     recommendationId,
     activitySessionId,

@@ -35,6 +35,7 @@ export {
 } from './loading/workouts';
 export {
   askForPlan,
+  PlanOfPage,
   safelyCheckUserHasActivePlan,
   usePlanAnswer,
   type PlanAnswer,

@@ -1,11 +1,11 @@
-import { useCallback } from 'react';
+import { createContext, use, useCallback, useMemo } from 'react';
 
 import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { fgsClient, isCachedPfpVersionBefore } from '#fitness-plan/base';
 import { createPersonMemory } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
 
-import { fetchAllPfpData, fetchPFPDataIfOutdated } from './loading/fetchAllPfpData';
+import { forgetLastLoad, loadTodaysPfpData } from './loading/fetchAllPfpData';
 import { fetchAndStorePlan } from './loading/plans';
 import { doesUserHaveActivePlan } from './planUtils';
 
@@ -45,24 +45,45 @@ export async function safelyCheckUserHasActivePlan(): Promise<boolean> {
 }
 
 async function loadAndAsk(): Promise<PlanAnswer> {
-  const isKnown = readAnswer(getPfpDomain()) !== undefined;
-  await (isKnown ? fetchPFPDataIfOutdated() : fetchAllPfpData());
+  await loadTodaysPfpData();
   const answer = await askForPlan();
   if (answer === 'failed') throw new Error("It isn't known whether there is a plan.");
   return answer;
 }
 
-/**
- * The same for a page that shows the plan. It loads what is missing or of an earlier day when the
- * page opens, and all of it at `reload`.
- */
-export function usePlanAnswer(): { answer: PlanAnswer; reload: () => void } {
-  const known = usePfpDomain(readAnswer);
-  const { status, value = 'loading', reload: ask } = useAsyncLoader(loadAndAsk);
-  const reload = useCallback(() => {
-    void fetchAllPfpData();
-    ask();
-  }, [ask]);
+interface PlanOnPage {
+  answer: PlanAnswer;
+  /** What shows may be old, or lack something. */
+  hasFailed: boolean;
+  reload: () => void;
+}
 
-  return { answer: known ?? (status === 'error' ? 'failed' : value), reload };
+/** What a page knows of the plan. It tells of a failure for all its parts, and they wait for it. */
+export const PlanOfPage = createContext<PlanOnPage | undefined>(undefined);
+
+const leaveToPage = async (): Promise<PlanAnswer> => 'loading';
+
+/**
+ * The same for a page that shows the plan, and for the parts of that page. It loads what is missing or
+ * of an earlier day when the page opens, and all of it at `reload`.
+ */
+export function usePlanAnswer(): PlanOnPage {
+  const ofPage = use(PlanOfPage);
+  const known = usePfpDomain(readAnswer);
+  const { status, value = 'loading', ...loader } = useAsyncLoader(
+    ofPage ? leaveToPage : loadAndAsk,
+  );
+  const { reload: ask, reloadWithoutSpinner: askAgain } = loader;
+  const isKnown = known !== undefined;
+  const reload = useCallback(() => {
+    forgetLastLoad();
+    // A banner above what is known stays until there is an answer.
+    if (isKnown) askAgain();
+    else ask();
+  }, [isKnown, ask, askAgain]);
+
+  const hasFailed = status === 'error';
+  const answer = known ?? (hasFailed ? 'failed' : value);
+  const own = useMemo(() => ({ answer, hasFailed, reload }), [answer, hasFailed, reload]);
+  return ofPage ?? own;
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import { StyleSheet, View, type ScrollView } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
 import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
@@ -9,13 +9,14 @@ import {
   getPlanLengthInWeeks,
   getStartOfRunningPlan,
   getWorkoutAdherenceGoal,
+  PlanOfPage,
   usePlanAnswer,
 } from '#fitness-plan/data';
 import { ChartFigureProvider } from '#fitness-plan/progress';
 import { offerReminders } from '#fitness-plan/reminders';
 import { getString } from '#fitness-plan/strings';
-import { LoadingState, useSlotWidgets, WidgetWrapperComponent } from '#home/slot-widgets';
-import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { WidgetWrapperComponent } from '#home/slot-widgets';
+import { FailureBanner } from '#ui/banners';
 import {
   RivuzeFullPageErrorMessage,
   RivuzeNavigationScrollingChildPage,
@@ -29,21 +30,7 @@ import { useComponentMountMetric } from './data/hubMetrics';
 // They come with the page, and not only after the service's answer.
 import './hubSections';
 import { FitnessDomainSubHeader } from './sections/FitnessDomainSubHeader';
-
-const SLOT = { pageId: 'FitnessHub', slotName: 'Sections' };
-const REQUEST = {
-  getPlacementsRequest: {
-    pageSlotMappings: { [SLOT.pageId]: [SLOT.slotName] },
-    requestContext: { customMetadata: {} },
-  },
-};
-
-function useSections() {
-  const { loadingState, slotWidgets, reload } = useSlotWidgets(REQUEST);
-  const sections = slotWidgets?.asScrollingPageListItems().get(SLOT)?.widgets ?? [];
-  const isLoading = loadingState === LoadingState.Loading;
-  return { sections: sections.map(({ data }) => data), isLoading, reload };
-}
+import { useSections } from './useSections';
 
 // A plan that is over says nothing of the coming weeks.
 const getWeeklyWorkouts = (plan: PFPDomainState) =>
@@ -90,66 +77,71 @@ function SubHeader() {
   );
 }
 
-/** The plan's home. The presentation service says which sections it has. */
+/** Above the sections, which wait for the page's plan. */
+function PlanFailure({ answer, reload }: Pick<ReturnType<typeof usePlanAnswer>, 'answer' | 'reload'>) {
+  if (answer !== 'failed') {
+    return (
+      <FailureBanner
+        bannerID="fitness-plan-not-updated"
+        text={getString('fitness_hub_not_updated')}
+        onTryAgain={reload}
+      />
+    );
+  }
+  return (
+    <View style={styles.failure}>
+      <RivuzeFullPageErrorMessage
+        pageSizeType="Small"
+        title={getString('fitness_hub_error_title')}
+        onPressTryAgain={reload}
+      />
+    </View>
+  );
+}
+
+/** The plan's home. It shows what is known, whichever service is silent. */
 export default function FitnessHubPage() {
   useComponentMountMetric('FitnessHubMount');
   useTodaysPlan();
-  const { answer, reload: reloadPlan } = usePlanAnswer();
+  const plan = usePlanAnswer();
+  const { answer, hasFailed, reload: reloadPlan } = plan;
   const hasPlan = answer === 'active';
   useEffect(() => {
     if (hasPlan) void offerReminders();
   }, [hasPlan]);
   const { enableBeta2Header } = useDisplayOptions('fitnessPlan');
-  const { sections, isLoading, reload } = useSections();
+  const { sections, isLoading, reload: reloadSections } = useSections();
   const [isPulled, setIsPulled] = useState(false);
   if (isPulled && !isLoading) setIsPulled(false);
 
   const scrollView = useScrollToTopOfNewPlan();
-  const hasFailed = sections.length === 0 && !isLoading;
-
-  function reloadAll() {
-    reload();
-    reloadPlan();
-  }
 
   function pull() {
     setIsPulled(true);
-    reloadAll();
-  }
-
-  function drawContent() {
-    if (sections.length > 0) {
-      return (
-        <ChartFigureProvider>
-          {sections.map(({ key, data }) => (
-            <WidgetWrapperComponent key={key} {...data} />
-          ))}
-        </ChartFigureProvider>
-      );
-    }
-    if (isLoading) {
-      return (
-        <RivuzeFixedSkeletonLoading
-          loading
-          lines={4}
-          width="100%"
-          height={rivuzeSpacing.xxl}
-          loadingContainerStyle={{ padding: rivuzeSpacing.outsideGutter }}
-        />
-      );
-    }
-    return <RivuzeFullPageErrorMessage onPressTryAgain={reloadAll} />;
+    reloadSections();
+    reloadPlan();
   }
 
   return (
     <RivuzeNavigationScrollingChildPage
       title={getString('domain_page_title')}
       // Without a plan there is nothing to say of it. The week's dates are there for everybody.
-      subHeader={(answer === 'none' || hasFailed) && enableBeta2Header ? undefined : <SubHeader />}
+      subHeader={
+        (answer === 'none' || answer === 'failed') && enableBeta2Header ? undefined : <SubHeader />
+      }
       scrollViewRef={scrollView}
       refreshControl={<RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />}
     >
-      {drawContent()}
+      {hasFailed && <PlanFailure answer={answer} reload={reloadPlan} />}
+      <PlanOfPage value={plan}>
+        <ChartFigureProvider>
+          {sections.map((section) => (
+            <WidgetWrapperComponent key={section.widget.key ?? section.widgetId} data={section} />
+          ))}
+        </ChartFigureProvider>
+      </PlanOfPage>
     </RivuzeNavigationScrollingChildPage>
   );
 }
+
+const styles = StyleSheet.create({ failure: { paddingVertical: rivuzeSpacing.medium } });

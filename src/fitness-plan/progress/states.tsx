@@ -1,5 +1,7 @@
+import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PlanOfPage } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeSkeletonLoading } from '#ui/loading';
 import { RivuzeLinkButton } from '#ui/second-generation';
@@ -15,12 +17,16 @@ export const ProgressSkeleton = () => (
   </RivuzeSkeletonLoading>
 );
 
-export const ProgressError = ({ onTryAgain }: { onTryAgain: () => void }) => (
-  <View style={styles.error}>
-    <RivuzeText style={styles.text}>{getString('progress_error')}</RivuzeText>
-    <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={onTryAgain} />
-  </View>
-);
+/** Unless the page has told already. */
+export function ProgressError({ onTryAgain }: { onTryAgain: () => void }) {
+  if (use(PlanOfPage)?.hasFailed) return <ProgressSkeleton />;
+  return (
+    <View style={styles.error}>
+      <RivuzeText style={styles.text}>{getString('progress_error')}</RivuzeText>
+      <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={onTryAgain} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   place: { height: WIDGET_HEIGHT },

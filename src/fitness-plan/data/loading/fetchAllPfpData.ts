@@ -39,8 +39,9 @@ async function fetchAllInitialDataBeforeBeta2(): Promise<void> {
 }
 
 async function fetchAllInitialDataFromBeta2(): Promise<void> {
-  const program = await fetchAndStoreFitnessProgram();
-  if (!program?.status.isActive) {
+  await fetchAndStoreFitnessProgram();
+  // When that has failed, it's the last one that is known.
+  if (!getPfpDomain().fitnessProgram?.status.isActive) {
     PfpLog.debug(
       "User has no active fitness program, won't fetch adherence/weekly plans/benchmarks",
     );
@@ -61,11 +62,13 @@ export const fetchAllPfpData = createLoader('fetchAllPfpData', async () => {
   forgetMissing();
   if ((await ask(fgsClient.getMajorPfpVersion)) === 'DISABLED') return;
 
-  lastRefreshedDate.set(getCurrentLocalDateStr());
+  const today = getCurrentLocalDateStr();
   PfpLog.info('Fetching data to initialize PFP statum state with network calls...');
   await ((await isPfpVersionBefore('BETA 2'))
     ? fetchAllInitialDataBeforeBeta2()
     : fetchAllInitialDataFromBeta2());
+  // Not before: whoever comes meanwhile waits for this load.
+  lastRefreshedDate.set(today);
   PfpLog.info('Initialized PFP statum state.');
   debugLogStatumDataSummary();
 });
@@ -78,6 +81,15 @@ export async function fetchPFPDataIfOutdated(): Promise<boolean> {
   PfpLog.debug(`Refreshing pfp statum - last refreshed date - ${date}`);
   await fetchAllPfpData();
   return true;
+}
+
+/** The next page that shows the plan loads all of it. */
+export const forgetLastLoad = (): void => lastRefreshedDate.clear();
+
+/** For a page: it rejects if something couldn't be loaded. What an earlier run knew is loaded again. */
+export async function loadTodaysPfpData(): Promise<void> {
+  await (lastRefreshedDate.get() === undefined ? fetchAllPfpData() : fetchPFPDataIfOutdated());
+  if (isSomethingMissing()) throw new Error("Something of the fitness plan couldn't be loaded.");
 }
 
 /** For the log: what the phone knows of the plan now. */

@@ -21,6 +21,7 @@ import {
 import { filterMap } from '#platform/utilities';
 
 import { ask, createLoader } from './createLoader';
+import { recallPlan } from './lastPlan';
 
 const NO_CONTENT = 204;
 
@@ -120,6 +121,7 @@ export function storeFitnessProgram(answer: Partial<FitnessProgramV2Response>): 
 
 /** Up to "BETA 1". */
 export const fetchAndStoreLatestPlan = createLoader('fetchAndStoreLatestPlan', async () => {
+  await ask(recallPlan);
   const { data, statusCode } = await ask(() => healthRecClientInvoker.getLatestPlanMetadata());
   if (statusCode === NO_CONTENT) {
     PfpLog.verbose('Latest plan metadata is empty, the user is first time user in PFP');
@@ -132,6 +134,7 @@ export const fetchAndStoreLatestPlan = createLoader('fetchAndStoreLatestPlan', a
 
 /** From "BETA 2" on. */
 export const fetchAndStoreFitnessProgram = createLoader('fetchAndStoreFitnessProgram', async () => {
+  await ask(recallPlan);
   const { data, statusCode } = await ask(() => healthRecClientInvoker.getLatestPlanMetadataV2());
   if (statusCode === NO_CONTENT) {
     PfpLog.verbose('Latest fitness program metadata is empty, the user is first time user in PFP');

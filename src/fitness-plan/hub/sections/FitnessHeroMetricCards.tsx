@@ -110,7 +110,7 @@ export function FitnessHeroMetricCards() {
     const result = metricId === inChart ? undefined : results.get(metricId);
     return result ? createHeroMetricRow(metricId, result, ways) : [];
   });
-  const hasChart = options.enableProgressWidget && answer !== 'none';
+  const hasChart = options.enableProgressWidget && answer !== 'none' && answer !== 'failed';
   const chart = hasChart ? progress : undefined;
 
   return (

@@ -19,7 +19,7 @@ export function FitnessPersonalizedCard() {
   const { enableInsightsTrainerTip, enablePFPInterventions } =
     useDisplayOptions('fitnessPersonalizedCard');
   const { answer } = usePlanAnswer();
-  if (answer === 'none') return null;
+  if (answer === 'none' || answer === 'failed') return null;
 
   const tip = enableInsightsTrainerTip ? <FitnessTipMessage /> : undefined;
 

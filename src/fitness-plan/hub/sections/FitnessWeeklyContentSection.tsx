@@ -41,7 +41,7 @@ export function FitnessWeeklyContentSection() {
   );
   const { answer } = usePlanAnswer();
   const { widget } = usePfpUpNextWidget();
-  const UpNext = answer === 'none' ? undefined : widget;
+  const UpNext = answer === 'none' || answer === 'failed' ? undefined : widget;
 
   useComponentMountMetric('WeeklyContentSectionMount', UpNext ? 1 : 0);
   const logImpression = useEffectEvent(() => {

@@ -1,4 +1,5 @@
 import type {
+  PFPDomainState,
   PfpAdherenceRecord,
   PfpFitnessProgram,
   PfpFitnessRecommendations,
@@ -8,6 +9,10 @@ import type {
 } from './records';
 
 const initialize = () => ({ type: 'PFP_DOMAIN_COMMON_INITIALIZE' }) as const;
+
+/** All that an earlier run knew of the plan. */
+const recallPlan = (plan: Omit<PFPDomainState, 'miscFlags'>) =>
+  ({ type: 'PFP_DOMAIN_RECALL_PLAN', payload: { plan } }) as const;
 
 // Saving nothing clears the field.
 
@@ -78,6 +83,7 @@ const setAreRecommendationsLoading = (loading: boolean) =>
 
 export const pfpActionCreators = {
   initialize,
+  recallPlan,
   saveBenchmarksRecommendations,
   saveGoalsAndPreferences,
   saveAdherence,

@@ -26,6 +26,7 @@ export type PfpAction = ActionOf<PfpActionCreators>;
 
 const handlers: ActionHandlers<PFPDomainState, PfpAction> = {
   PFP_DOMAIN_COMMON_INITIALIZE: () => initialPFPDomainState,
+  PFP_DOMAIN_RECALL_PLAN: (state, { payload }) => ({ ...state, ...payload.plan }),
   PFP_BENCHMARKS_RECOMMENDATIONS_SAVE: (state, { payload }) => ({
     ...state,
     benchmarksRecommendations: payload,

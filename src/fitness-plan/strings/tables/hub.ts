@@ -40,6 +40,7 @@ export const hubTexts = {
   fitness_adherence_circle_workouts: 'Workouts',
 
   fitness_hub_error_title: "Your plan couldn't be loaded",
+  fitness_hub_not_updated: "Your plan couldn't be updated, so it may be a little old.",
 
   plan_invitation_title: 'A plan that suits you',
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, use, useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
@@ -12,6 +12,7 @@ import {
   getPlanLengthInWeeks,
   getWorkoutAdherenceGoal,
   isFirstVBCInPFP,
+  PlanOfPage,
 } from '#fitness-plan/data';
 import { getString, showPfpInfoToast } from '#fitness-plan/strings';
 
@@ -36,6 +37,12 @@ interface PfpTrainerTipOverrideIntegratedProps extends PfpTrainerTipOverrideProp
 
 /** What the phone knows may be out of date: a scan may have been taken on another one. */
 function useVerifiedBodyScanDate(shouldDoBodyScanNow: boolean) {
+  const isPartOfPage = use(PlanOfPage) !== undefined;
+  const tellFailure = useEffectEvent(() => {
+    // Such a page has asked for the date itself, and tells.
+    if (!isPartOfPage) showPfpInfoToast('error_toast_loading_takes_long');
+  });
+
   useEffect(() => {
     if (!shouldDoBodyScanNow) return undefined;
     let isCurrent = true;
@@ -44,7 +51,7 @@ function useVerifiedBodyScanDate(shouldDoBodyScanNow: boolean) {
       'Making an additional call to fetchAndStoreBenchmarksRecommendations to verify correction.',
     );
     void fetchAndStoreBenchmarksRecommendations().then((dates) => {
-      if (isCurrent && dates === undefined) showPfpInfoToast('error_toast_loading_takes_long');
+      if (isCurrent && dates === undefined) tellFailure();
     });
     return () => {
       isCurrent = false;

@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, use } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
@@ -10,6 +10,7 @@ import {
   fetchAllPfpData,
   fetchPFPDataIfOutdated,
   getRecommendedWorkoutsThisWeek,
+  PlanOfPage,
 } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
 import { SteadyHeight } from '#home/cards';
@@ -110,10 +111,11 @@ export function PfpUpNextWidget({ containerStyle, isOnHome }: PfpUpNextWidgetPro
   const week = mapStateToProps({ pfpDomain, labDomain });
   const isUpdating = pfpDomain.miscFlags.areRecommendationsLoading;
   const isMissing = !week && !isUpdating && !hasNoPlan;
+  const isTold = use(PlanOfPage)?.hasFailed;
   const { hasFailed, tryAgain } = useLoadMissing(isMissing, isOnHome ? loadWeekOnHome : loadWeek);
 
   if (hasNoPlan) return null;
-  if (hasFailed) {
+  if (hasFailed && !isTold) {
     return (
       <RivuzeFullPageErrorMessage
         pageSizeType="Small"

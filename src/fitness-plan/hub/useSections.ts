@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import * as v from 'valibot';
+
+import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
+import { createPersonRecord } from '#platform/authentication';
+import { useAsyncLoader } from '#platform/loading';
+import { filterMap } from '#platform/utilities';
+
+import { hubSections } from '../fitnessWidgetTransformers';
+
+const SLOT = { pageId: 'FitnessHub', slotName: 'Sections' };
+const REQUEST = {
+  getPlacementsRequest: {
+    pageSlotMappings: { [SLOT.pageId]: [SLOT.slotName] },
+    requestContext: { customMetadata: {} },
+  },
+};
+
+/** The names of the hub's own sections, as the service had placed them last. */
+const lastOrder = createPersonRecord('fitnessHubSections', v.string());
+
+async function recallSections() {
+  const names = (await lastOrder.read())?.split(' ') ?? [];
+  const known = filterMap(names, (name) => hubSections.find(({ key }) => key === name) ?? null);
+  return known.length > 0 ? known : hubSections;
+}
+
+/**
+ * The presentation service says which sections there are, and in which order. Nobody waits for it:
+ * its last answer stands in, or the usual order. Only its own widgets are missing then.
+ */
+export function useSections() {
+  const { loadingState, slotWidgets, reload } = useSlotWidgets(REQUEST);
+  const { value: recalled = [] } = useAsyncLoader(recallSections);
+  const placed = slotWidgets?.asScrollingPageListItems().get(SLOT)?.widgets ?? [];
+
+  const order = placed.flatMap(({ data }) => data.data.data.widget.key ?? []).join(' ');
+  useEffect(() => {
+    if (order) void lastOrder.write(order);
+  }, [order]);
+
+  const sections =
+    placed.length > 0
+      ? placed.map(({ data }) => data.data.data)
+      : recalled.map((widget) => ({ ...SLOT, widget, widgetId: widget.key ?? '' }));
+  return { sections, isLoading: loadingState === LoadingState.Loading, reload };
+}
