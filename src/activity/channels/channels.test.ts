@@ -1,12 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-const { activityChannels: native, band, clock, log, steps } = simulatedPhone;
+const { activityChannels: native, band, log, steps } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 
 const at = (date: string) => ({
@@ -129,7 +128,7 @@ test('on a full phone without a network a workout waits in memory, and its chang
   await eventually(() => expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]));
 }, 30_000);
 
-test('a workout that the service refuses is given up only once it has been refused for days', async () => {
+test('a workout that the service refuses is sent again, and a change that it refuses is kept', async () => {
   const { keepSendingWaitingWorkouts } = await import('./waitingWorkouts');
   refuseNext('BAD_USER_INPUT');
   native.announceWorkout(TODAY);
@@ -140,13 +139,7 @@ test('a workout that the service refuses is given up only once it has been refus
 
   native.changeWorkout({ id: 'unknown' });
   await eventually(() => expect(failures()).toHaveLength(2));
-  clock.set(Date.now() + 2 * ONE_DAY_MS);
-  keepSendingWaitingWorkouts();
-  await eventually(() => expect(failures()).toHaveLength(3));
   expect(waiting()).not.toBeNull();
-  clock.set(Date.now() + 2 * ONE_DAY_MS);
-  keepSendingWaitingWorkouts();
-  await eventually(() => expect(waiting()).toBeNull());
 }, 30_000);
 
 test("a workout from before the sign-in isn't given to whoever signs in", async () => {

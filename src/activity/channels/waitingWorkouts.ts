@@ -1,16 +1,9 @@
 // The native side says each thing once and hears no answer. So what it says of a workout is
 // written down, and waits for the service across restarts.
 
-import * as v from 'valibot';
-
 import { onAppStateChange } from '#native';
 import { Authentication, subscribeToPersonChange } from '#platform/authentication';
-import {
-  clearForDeletion,
-  createOutbox,
-  NoCurrentPersonError,
-  type OutboxItem,
-} from '#platform/outbox';
+import { clearForDeletion, createOutbox, NoCurrentPersonError } from '#platform/outbox';
 import {
   createCustomError,
   createLogger,
@@ -18,7 +11,6 @@ import {
   createSerialQueue,
   describeError,
   isAppActive,
-  ONE_DAY_MS,
   onInternetReachable,
   retry,
 } from '#platform/utilities';
@@ -31,38 +23,19 @@ const WorkoutNotWrittenError = createCustomError('WorkoutNotWrittenError');
 
 const log = createLogger('ActivityChannels');
 
-const WaitingEvent = v.object({
-  ...WorkoutSessionEvent.entries,
-  /** In epoch milliseconds. Missing unless the service has said no. */
-  refusedSince: v.optional(v.number()),
-});
-type WaitingEvent = v.InferOutput<typeof WaitingEvent>;
-
 const storage = createPatientStorage();
-const outbox = createOutbox({ name: 'activityWorkoutEvents', content: WaitingEvent, storage });
+const outbox = createOutbox({
+  name: 'activityWorkoutEvents',
+  content: WorkoutSessionEvent,
+  storage,
+});
 const inTurn = createSerialQueue();
-
-/** So long a no may be the service's own mistake, as after a bad release. Live workouts wait as long. */
-const REFUSAL_LIMIT_MS = 3 * ONE_DAY_MS;
-
-/** Answers whether it's still to be sent. */
-async function noteRefusal({ id, personId, content }: OutboxItem<WaitingEvent>): Promise<boolean> {
-  const { refusedSince } = content;
-  if (refusedSince !== undefined) return Date.now() - refusedSince < REFUSAL_LIMIT_MS;
-  const refused = { id, personId, content: { ...content, refusedSince: Date.now() } };
-  await outbox.update(
-    ({ items }) => ({ items: items.map((item) => (item.id === id ? refused : item)) }),
-    personId,
-  );
-  return true;
-}
 
 async function sendWaitingWorkouts(): Promise<void> {
   // A change must not overtake the message that creates its workout.
   const heldBack = new Set<string>();
 
-  await outbox.send(async (item, mayGoOn) => {
-    const event = item.content;
+  await outbox.send(async ({ content: event }, mayGoOn) => {
     if (heldBack.has(event.session.id)) return 'keep';
     try {
       return await sendWorkoutSessionEvent(event, mayGoOn);
@@ -70,13 +43,10 @@ async function sendWaitingWorkouts(): Promise<void> {
       const reason = describeError(error);
       if (isOutdated(event, error)) return log.warn(`A change came too late: ${reason}`);
       const wasRefused = isRefused(error);
-      if (wasRefused && !(await noteRefusal(item))) {
-        return log.error(`A workout is refused for days, and given up: ${reason}`);
-      }
       log.warn(`A workout waits: ${reason}`);
       // A change that is refused may be wrong, and the next one right.
       if (event.type === 'Create' || !wasRefused) heldBack.add(event.session.id);
-      return 'keep';
+      return wasRefused ? 'refused' : 'keep';
     }
   });
 }

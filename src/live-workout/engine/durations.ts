@@ -11,8 +11,6 @@ export const liveWorkoutDurations = {
   waitForSync: 10 * SECOND_MS,
   waitForServiceCall: 10 * SECOND_MS,
   waitForBand: 3 * SECOND_MS,
-  /** How long a workout waits that the service denies: a release of it may be faulty. */
-  patienceWithDenials: 3 * 24 * 60 * MINUTE_MS,
 
   // The screens.
   warningDelay: 2 * SECOND_MS,

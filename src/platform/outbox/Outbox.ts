@@ -7,6 +7,8 @@ export interface OutboxItem<Content> {
   /** Send with this person's token, never the current one's: the person may change meanwhile. */
   personId: string;
   content: Content;
+  /** When its service first said no to it, in epoch milliseconds. The outbox notes it. */
+  refusedSince?: number;
 }
 
 /** All that is written down for one person. */
@@ -32,13 +34,16 @@ export interface OutboxOptions<Content, Notes> {
  * a later round. When it rejects the item stays and the round ends. A kill may come between
  * sending and striking off, so the service has to bear getting an item twice.
  *
+ * Where the service says that the item itself is wrong, answer "refused": one no may be a mistake. It's
+ * kept too, and given up only once it's still refused days later.
+ *
  * One that takes several calls asks `mayGoOn` between them, and keeps its item at a no. It may
  * change the outbox, but must not wait for `send` or `stop`, which wait for it.
  */
 export type Deliver<Content> = (
   item: OutboxItem<Content>,
   mayGoOn: () => Promise<boolean>,
-) => Promise<'keep' | void>;
+) => Promise<'keep' | 'refused' | void>;
 
 /**
  * Changes run one after another, and each resolves when it's written. Without a `personId` they
@@ -60,7 +65,8 @@ export interface Outbox<Content, Notes = never> {
 
   /**
    * A round: hands out the current person's items, oldest first and one at a time, for as long as
-   * that person is current. Rounds run one after another. Answers how many items are left.
+   * that person is current. Rounds run one after another. Answers how many items are left for which
+   * another round soon is worthwhile: all but those that were refused in this one.
    */
   send: (deliver: Deliver<Content>) => Promise<{ waiting: number }>;
   /**

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { beforeEach, expect, test } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
+import { ONE_DAY_MS } from '#platform/utilities';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { hasSettled, killAtEveryStep, launch } from '#simulator/testing';
@@ -11,7 +12,7 @@ import { InvalidOutboxContentError } from './createOutboxStorage';
 import type { OutboxItem } from './Outbox';
 import { removeOutboxes } from './removeOutboxes';
 
-const { steps, storage } = simulatedPhone;
+const { clock, steps, storage } = simulatedPhone;
 const weights = { name: 'weights', content: v.number(), notes: v.string() };
 const MAYAS_KEY = 'outbox:weights:person-maya';
 
@@ -58,6 +59,28 @@ test('a kept item is passed over, and a failure ends the round with nothing lost
 
   await expect(round).rejects.toThrow('No network');
   expect(await waiting()).toEqual([61, 63, 64]);
+});
+
+test('a refused item holds up no other, and is given up only when it is still refused after days', async () => {
+  await addAll(61, 62);
+  const refuse = async ({ content }: OutboxItem<number>) => (content === 61 ? 'refused' : 'keep');
+
+  for (const days of [0, 6]) {
+    clock.jump(days * ONE_DAY_MS);
+    expect(await outbox.send(refuse)).toEqual({ waiting: 1 });
+    expect(await waiting()).toEqual([61, 62]);
+    outbox = createOutbox(weights);
+  }
+  clock.jump(ONE_DAY_MS);
+  await outbox.send(refuse);
+  expect(await waiting()).toEqual([62]);
+});
+
+test('on a full phone a refused item holds up no other either', async () => {
+  await addAll(61);
+  steps.refuse(`KeyValueStore.setItem ${MAYAS_KEY}`);
+  expect(await outbox.send(async () => 'refused')).toEqual({ waiting: 0 });
+  expect(await waiting()).toEqual([61]);
 });
 
 test('what is changed during a round goes out as changed, and the notes stay', async () => {

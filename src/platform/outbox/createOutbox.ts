@@ -1,10 +1,18 @@
 import { v4 as uuid } from 'uuid';
 
 import { Authentication } from '#platform/authentication';
-import { createCustomError, createSerialQueue } from '#platform/utilities';
+import {
+  createCustomError,
+  createLogger,
+  createSerialQueue,
+  describeError,
+} from '#platform/utilities';
 
 import { createOutboxStorage } from './createOutboxStorage';
 import type { Deliver, Outbox, OutboxItem, OutboxOptions } from './Outbox';
+import { weighRefusal } from './weighRefusal';
+
+const log = createLogger('Outbox');
 
 export const NoCurrentPersonError = createCustomError('NoCurrentPersonError');
 
@@ -16,7 +24,7 @@ async function requirePerson(personId: string | undefined): Promise<string> {
 
 /**
  * Keeps what has to reach a service, across restarts and apart for each person. When to send, and
- * what a refusal means, is the domain's affair.
+ * which answers are refusals, is the domain's affair.
  */
 export function createOutbox<Content, Notes = never>(
   options: OutboxOptions<Content, Notes>,
@@ -62,22 +70,42 @@ export function createOutbox<Content, Notes = never>(
     );
   }
 
+  /** Answers whether it's given up. */
+  async function noteRefusal({ id, personId, refusedSince: noted }: OutboxItem<Content>) {
+    const { refusedSince, isFinal } = weighRefusal(noted);
+    if (isFinal) {
+      log.error(`An item of the outbox "${options.name}" is refused for days, and given up.`);
+    } else if (refusedSince !== noted) {
+      await update(
+        ({ items, ...others }) => ({
+          ...others,
+          items: items.map((item) => (item.id === id ? { ...item, refusedSince } : item)),
+        }),
+        personId,
+      ).catch((error: unknown) => log.warn(`A refusal isn't noted: ${describeError(error)}`));
+    }
+    return isFinal;
+  }
+
   async function sendRound(deliver: Deliver<Content>) {
     const personId = await Authentication.getCurrentPersonId();
     if (!personId) return { waiting: 0 };
 
     const mayGoOn = async () =>
       (await Authentication.getCurrentPersonId()) === personId && !isStopped;
-    const kept = new Set<string>();
+    const kept = new Map<string, 'keep' | 'refused'>();
 
     for (;;) {
       // Read anew each time: an item may have been added, changed or removed during the last one.
       const { items } = await read(personId);
       const item = items.find(({ id }) => !kept.has(id));
-      if (!item || !(await mayGoOn())) return { waiting: items.length };
+      if (!item || !(await mayGoOn())) {
+        return { waiting: items.filter(({ id }) => kept.get(id) !== 'refused').length };
+      }
 
-      if ((await deliver(item, mayGoOn)) === 'keep') kept.add(item.id);
-      else await strikeOff(item);
+      const outcome = await deliver(item, mayGoOn);
+      if (!outcome || (outcome === 'refused' && (await noteRefusal(item)))) await strikeOff(item);
+      else kept.set(item.id, outcome);
     }
   }
 

@@ -27,7 +27,11 @@ export const isOutboxOf = (key: string, personId: string): boolean =>
 /** The one text that an outbox keeps for each person. */
 export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Content, Notes>) {
   const { storage = RivuzePersistentStorage } = options;
-  const StoredItem = v.object({ id: v.string(), content: options.content });
+  const StoredItem = v.object({
+    id: v.string(),
+    content: options.content,
+    refusedSince: v.optional(v.number()),
+  });
   const StoredNotes = v.optional(options.notes ?? v.never());
   const SoundText = v.object({ items: v.array(StoredItem), notes: StoredNotes });
 
@@ -46,7 +50,7 @@ export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Conte
 
     const items = filterMap(stored.items, (item) => parsePart(StoredItem, item));
     return {
-      items: items.map(({ id, content }) => ({ id, personId, content })),
+      items: items.map((item) => ({ ...item, personId })),
       notes: parsePart(StoredNotes, stored.notes),
     };
   }
@@ -57,7 +61,7 @@ export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Conte
     }
 
     const text = JSON.stringify({
-      items: items.map(({ id, content }) => ({ id, content })),
+      items: items.map(({ id, content, refusedSince }) => ({ id, content, refusedSince })),
       notes,
     });
     // Better refused now, while the caller can still say so, than passed over at the next reading.

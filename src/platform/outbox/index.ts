@@ -1,4 +1,5 @@
 export { clearForDeletion } from './clearForDeletion';
 export { createOutbox, NoCurrentPersonError } from './createOutbox';
 export { removeOutboxes } from './removeOutboxes';
+export { weighRefusal } from './weighRefusal';
 export type { OutboxContents, OutboxItem } from './Outbox';

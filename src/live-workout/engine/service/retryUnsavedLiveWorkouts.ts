@@ -8,6 +8,7 @@ import {
 } from '#activity/data';
 import { getDeviceDataSource } from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
+import { weighRefusal } from '#platform/outbox';
 import {
   createLogger,
   createSerialQueue,
@@ -20,7 +21,7 @@ import { updateLabsForManualSession } from '#programs';
 import { liveWorkoutDurations } from '../durations';
 import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 import { liveWorkoutStorage } from '../stored/storage';
-import { convertNowToLiveWorkoutTimeString } from '../stored/times';
+import { toLiveWorkoutTime } from '../stored/times';
 import {
   changeUnsavedLiveWorkout,
   findUnsavedLiveWorkoutIDs,
@@ -54,17 +55,14 @@ export function keepFromPass(sessionID: string): () => void {
 const belongsTo = (personId: string | null, workout: UnsavedLiveWorkout) =>
   workout.personId === null || workout.personId === personId;
 
-/** One answer may be wrong. Who hears the same days later has heard enough. */
 async function mayBeMistaken(localID: string): Promise<boolean> {
   const workout = await getUnsavedLiveWorkoutByID(localID);
   if (!workout) return false;
-  const { deniedSince } = workout;
-  if (!deniedSince) {
-    await changeUnsavedLiveWorkout(localID, { deniedSince: convertNowToLiveWorkoutTimeString() });
-    return true;
-  }
-  const isFinal = Date.now() - Date.parse(deniedSince) >= liveWorkoutDurations.patienceWithDenials;
+  const noted = workout.deniedSince ? Date.parse(workout.deniedSince) : undefined;
+  const { refusedSince, isFinal } = weighRefusal(noted);
+  const deniedSince = toLiveWorkoutTime(refusedSince);
   if (isFinal) log.error(`The service has denied ${localID} since ${deniedSince}: it's given up.`);
+  else await changeUnsavedLiveWorkout(localID, { deniedSince });
   return !isFinal;
 }
 

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { hasSettled, killAtEveryStep, launch } from '#simulator/testing';
@@ -218,11 +219,11 @@ describe('a waiting workout', () => {
     await engine.saveLiveWorkoutsToRetry({ ...run, chronelSessionID: 'run', version: '1' });
     deny();
     await pass();
-    simulatedPhone.clock.jump(2 * 24 * 60 * 60_000);
+    simulatedPhone.clock.jump(6 * ONE_DAY_MS);
     await pass();
     expect(await waiting()).toHaveLength(1);
 
-    simulatedPhone.clock.jump(24 * 60 * 60_000);
+    simulatedPhone.clock.jump(ONE_DAY_MS);
     await pass();
     expect(await waiting()).toEqual([]);
   });

@@ -3,13 +3,12 @@ import * as v from 'valibot';
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics, type ExerciseGroup } from '#movement/for-workouts';
 import { Authentication } from '#platform/authentication';
-import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
+import { clearForDeletion, createOutbox } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
 import {
   createPatientStorage,
   describeError,
   isRefusalForGood,
-  ONE_DAY_MS,
   ONE_MINUTE_MS,
 } from '#platform/utilities';
 
@@ -28,11 +27,7 @@ let current: Promise<MovementSessionData> | undefined;
 
 /** Its session never began, and one that begins later would count for another day. */
 const DoneDay = v.object({ day: v.string(), personId: v.optional(v.string()) });
-const Refusal = v.object({
-  /** In epoch milliseconds. Missing unless the service has said no. */
-  refusedSince: v.optional(v.number()),
-});
-const EndedSet = v.intersect([v.union([RunningSession, DoneDay]), Refusal]);
+const EndedSet = v.union([RunningSession, DoneDay]);
 type EndedSet = v.InferOutput<typeof EndedSet>;
 
 /** Those that were done to their end, until the service has heard of it. */
@@ -57,47 +52,23 @@ const isRefused = (error: unknown) =>
 const noteWaiting = (error: unknown) =>
   log.warn(`A set of correctives doesn't count yet: ${describeError(error)}`);
 
-/** So long a no may be the service's own mistake, as after a bad release. */
-const REFUSAL_LIMIT_MS = 7 * ONE_DAY_MS;
-
-/** Answers whether the set is still to be told of. */
-async function noteRefusal({ id, personId, content }: OutboxItem<EndedSet>): Promise<boolean> {
-  const { refusedSince } = content;
-  if (refusedSince !== undefined) return Date.now() - refusedSince < REFUSAL_LIMIT_MS;
-  const refused = { id, personId, content: { ...content, refusedSince: Date.now() } };
-  await endedSets.update(
-    (contents) => ({
-      ...contents,
-      items: contents.items.map((item) => (item.id === id ? refused : item)),
-    }),
-    personId,
-  );
-  return true;
-}
-
 /** Nobody tells when a service in trouble is well again. */
 const NEXT_ROUND_MS = 5 * ONE_MINUTE_MS;
 let nextRound: ReturnType<typeof setTimeout> | undefined;
 
 async function sendRound(): Promise<void> {
   await untilOnline();
-  let isServiceInTrouble = false;
-  await endedSets.send(async (item) => {
+  const { waiting } = await endedSets.send(async ({ content }) => {
     try {
-      return await changeCorrectiveDays(() => sendEnd(item.content));
+      return await changeCorrectiveDays(() => sendEnd(content));
     } catch (error) {
-      if (!isRefused(error)) isServiceInTrouble = true;
-      else if (!(await noteRefusal(item))) {
-        log.error(`A set of correctives doesn't count: ${describeError(error)}`);
-        return undefined;
-      }
       noteWaiting(error);
-      return 'keep';
+      return isRefused(error) ? 'refused' : 'keep';
     }
   });
   clearTimeout(nextRound);
   // What is refused waits for the next start, or the next set.
-  if (isServiceInTrouble) nextRound = setTimeout(() => void sendEndedSessions(), NEXT_ROUND_MS);
+  if (waiting > 0) nextRound = setTimeout(() => void sendEndedSessions(), NEXT_ROUND_MS);
 }
 
 /** Now or when there's a network, and again for as long as one of them waits. Never rejects. */

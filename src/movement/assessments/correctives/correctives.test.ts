@@ -3,7 +3,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { ExerciseGroupType } from '#movement/for-workouts';
-import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
@@ -188,23 +187,13 @@ test.each([401, 403, 408, 429, 503])(
   },
 );
 
-test('a set whose end is refused is told again at later starts, for a week', async () => {
-  const endRefused = async () => {
-    await correctiveSessionActions.startSession(group);
-    movement.refuse(400);
-    await correctiveSessionActions.endSession();
-  };
-  await endRefused();
+test('a set whose end is refused is told again at later starts', async () => {
+  await correctiveSessionActions.startSession(group);
+  movement.refuse(400);
+  await correctiveSessionActions.endSession();
   movement.recover();
   await correctiveSessionActions.sendEndedSessions();
   expect(sessionsAtService()).toMatchObject([{ endedBy: 'end' }]);
-
-  await endRefused();
-  simulatedPhone.clock.jump(8 * ONE_DAY_MS);
-  await correctiveSessionActions.sendEndedSessions();
-  movement.recover();
-  await correctiveSessionActions.sendEndedSessions();
-  expect(sessionsAtService().map(({ endedBy }) => endedBy)).toEqual(['end', undefined]);
 });
 
 test('a set whose end never gets through holds up no other', async () => {

@@ -13,6 +13,7 @@ import {
   sendWaitingHealthSessions,
 } from './waitingHealthSessions';
 
+const { steps } = simulatedPhone;
 const service = simulatedCloud.service('healthSessions');
 const OUTBOX = `outbox:labHealthSessions:${MAYA}`;
 
@@ -60,7 +61,7 @@ test('what was completed without a network waits for it, and for its person', as
 });
 
 test('what the phone can’t keep is sent directly, and without a network the person hears of it', async () => {
-  simulatedPhone.steps.refuse(`KeyValueStore.setItem ${OUTBOX}`);
+  steps.refuse(`KeyValueStore.setItem ${OUTBOX}`);
   await completeHealthSession(completionOf('one'));
   expect(known()).toEqual(['one']);
   await vi.waitFor(() =>
@@ -81,11 +82,27 @@ test('a service that was ill for a moment gets it while the application stays op
   await vi.waitFor(() => expect(known()).toEqual(['one']));
 });
 
-test('one that the service refuses for good holds up no other', async () => {
+test('one that the service refuses holds up no other, and a single refusal costs nothing', async () => {
+  service.refuse(400, 1);
+  await completeHealthSession(completionOf('one'));
+  await sendWaitingHealthSessions();
   await completeHealthSession(completionOf('odd', { startDateTime: 'noon' }));
-  await completeHealthSession(completionOf('sound'));
-  await vi.waitFor(() => expect(simulatedPhone.storage.get(OUTBOX)).toBeNull());
-  expect(known()).toEqual(['sound']);
+  await completeHealthSession(completionOf('two'));
+  await sendWaitingHealthSessions();
+  expect(known().toSorted()).toEqual(['one', 'two']);
+  expect(simulatedPhone.storage.get(OUTBOX)).toContain('odd');
+});
+
+test.each([
+  ['waits for them', () => {}],
+  ['is sent for them, if the phone is full', () => steps.refuse(`KeyValueStore.setItem ${OUTBOX}`)],
+])('what somebody has done who has left %s', async (_, prepare) => {
+  prepare();
+  await Authentication.setCurrentPersonId(THEO);
+  await completeHealthSession(completionOf('one'), MAYA);
+  await Authentication.setCurrentPersonId(MAYA);
+  await sendWaitingHealthSessions();
+  expect([known(), known(THEO)]).toEqual([['one'], []]);
 });
 
 test('a deletion of all data takes what waits with it', async () => {

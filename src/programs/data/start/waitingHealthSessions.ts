@@ -1,7 +1,12 @@
 import * as v from 'valibot';
 
-import { createPersonCheck } from '#platform/authentication';
-import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
+import { Authentication } from '#platform/authentication';
+import {
+  clearForDeletion,
+  createOutbox,
+  NoCurrentPersonError,
+  type OutboxItem,
+} from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
 import { describeError, isRefusalForGood, ONE_MINUTE_MS } from '#platform/utilities';
 import type { CreateHealthSessionRequest } from '#programs/health-sessions';
@@ -51,12 +56,10 @@ export async function sendWaitingHealthSessions(): Promise<void> {
     try {
       await createHealthSession(CALLER, content, personId);
       sent += 1;
+      return undefined;
     } catch (error) {
-      const session = `The session of ${content.contentId}`;
-      if (isRefusedForGood(error))
-        return log.error(`${session} is refused: ${describeError(error)}`);
-      log.warn(`${session} waits: ${describeError(error)}`);
-      return 'keep';
+      log.warn(`The session of ${content.contentId} waits: ${describeError(error)}`);
+      return isRefusedForGood(error) ? 'refused' : 'keep';
     }
   }
 
@@ -66,18 +69,21 @@ export async function sendWaitingHealthSessions(): Promise<void> {
 }
 
 /**
- * Keeps that the person has done a content, and sends it as soon as it can: it resolves once it's
- * kept, here or by the service. Then `completedHealthSessionInstances` has it.
+ * Keeps that its owner, by default the current person, has done a content, and sends it as soon as it
+ * can: it resolves once it's kept, here or by the service. Then `completedHealthSessionInstances` has it.
  */
-export async function completeHealthSession(request: CreateHealthSessionRequest): Promise<void> {
-  const ensureSamePerson = createPersonCheck();
+export async function completeHealthSession(
+  request: CreateHealthSessionRequest,
+  owner?: string | null,
+): Promise<void> {
+  const personId = owner === undefined ? await Authentication.getCurrentPersonId() : owner;
+  if (!personId) throw new NoCurrentPersonError('Nobody is there who could have done it.');
   try {
-    await outbox.add(request);
+    await outbox.add(request, personId);
   } catch (error) {
     // A phone that is full may have a network all the same.
     log.warn(`The session of ${request.contentId} can't wait here: ${describeError(error)}`);
-    ensureSamePerson();
-    await createHealthSession(CALLER, request);
+    await createHealthSession(CALLER, request, personId);
     withoutWaiting(
       'What was completed is not shown',
       completedHealthSessionsDao.refreshDataFromCloud(CALLER),
