@@ -8,6 +8,8 @@ export interface DailyStart {
   milliseconds: number;
   /** Those that had left by then, in their order. */
   requests: string[];
+  /** Until who comes back a day later sees that day's figures, while the band is being read. */
+  millisecondsToNextDay: number;
 }
 
 /** By then an earlier start has nothing left to do. */
@@ -15,10 +17,13 @@ const REST_MS = 3000;
 
 // Runs in every frame before its scripts. A tile says its figure after its name: "Steps, 6,263".
 const WATCH_FOR_FIGURES = `
-  if (window !== top) new MutationObserver((_, observer) => {
+  globalThis.readFigures = () => {
     const tiles = [...document.querySelectorAll('[data-testid=pinned-metrics] [data-testid^=pinned-]')];
-    const haveFigures = tiles.every((tile) => /, .*\\d/.test(tile.getAttribute('aria-label')));
-    if (tiles.length === 0 || !haveFigures) return;
+    const labels = tiles.map((tile) => tile.getAttribute('aria-label'));
+    return labels.every((label) => /, .*\\d/.test(label)) ? labels.join() : '';
+  };
+  if (window !== top) new MutationObserver((_, observer) => {
+    if (!readFigures()) return;
     if (!document.querySelector('[data-testid=home-page] h3')) return;
 
     observer.disconnect();
@@ -30,8 +35,23 @@ const WATCH_FOR_FIGURES = `
   }).observe(document, { childList: true, subtree: true, attributes: true });
 `;
 
+// In the application's frame. Yesterday's figures may still stand there for a moment.
+const COME_BACK_NEXT_DAY = `{
+  const { appState, clock } = top.simulatedPhone;
+  const before = readFigures();
+  appState.set('background');
+  clock.jump(24 * 60 * 60_000);
+  const start = performance.now();
+  appState.set('active');
+  new MutationObserver((_, observer) => {
+    if (!readFigures() || readFigures() === before) return;
+    observer.disconnect();
+    top.millisecondsToNextDay = performance.now() - start;
+  }).observe(document, { childList: true, subtree: true, attributes: true });
+}`;
+
 /** A new process of the application, on a phone and with services that have long been running. */
-async function start(page: Page): Promise<DailyStart> {
+async function start(page: Page): Promise<Omit<DailyStart, 'millisecondsToNextDay'>> {
   await page.evaluate(`
     simulatedApplication.kill();
     simulatedPhone.steps.clear();
@@ -39,10 +59,23 @@ async function start(page: Page): Promise<DailyStart> {
     simulatedApplication.open();
   `);
   await waitFor(page, 'dailyStart', "home's figures and first card");
-  return page.evaluate<DailyStart>('dailyStart');
+  return page.evaluate('dailyStart');
 }
 
-/** The start that people make each day: signed in, with a band, the third one on this phone. */
+async function comeBackNextDay(page: Page): Promise<number> {
+  await page.waitForTimeout(REST_MS);
+  await waitFor(page, "simulatedPhone.band.traces().at(-1).phase === 'ended'", 'the end of a sync');
+  const application = page.frames().find((frame) => frame !== page.mainFrame());
+  if (!application) throw new Error('The application has no frame.');
+  await application.evaluate(COME_BACK_NEXT_DAY);
+  await waitFor(page, 'window.millisecondsToNextDay', "the next day's figures");
+  return page.evaluate<number>('millisecondsToNextDay');
+}
+
+/**
+ * The start that people make each day: signed in, with a band, the third one on this phone. Then the
+ * application stays open until they come back on the next day.
+ */
 export function startOfEachDay(browser: Browser, url: string): Promise<DailyStart> {
   return onPage(browser, { timezoneId: 'Europe/Berlin' }, async (page) => {
     await page.addInitScript(WATCH_FOR_FIGURES);
@@ -56,6 +89,7 @@ export function startOfEachDay(browser: Browser, url: string): Promise<DailyStar
     }
 
     await slowDown(page);
-    return start(page);
+    const dailyStart = await start(page);
+    return { ...dailyStart, millisecondsToNextDay: await comeBackNextDay(page) };
   });
 }

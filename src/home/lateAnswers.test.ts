@@ -31,6 +31,7 @@ beforeEach(() => simulatedPhone.reset({ paired: true }));
 test('insights that take their time come to home, and are there at once without a network', async () => {
   simulatedCloud.service('insights').delay(4000);
   await startApplication();
+  await screen.findByTestId('pinned-metrics');
   await findLateCard('A steady bedtime');
   await waitFor(() =>
     expect(storage.get('personRecord:homeCards.pct://insights/general')).toBeTruthy(),

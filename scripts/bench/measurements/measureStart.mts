@@ -8,7 +8,7 @@ import { withPreview } from '../withPreview.mts';
 
 const STARTS = 7;
 /** The empty page is the frame alone: the preview around it has come to rest by then. */
-const MOST_OVER_EMPTY = { first: 1.6, daily: 2 };
+const MOST_OVER_EMPTY = { first: 1.6, nextDay: 1, daily: 2 };
 
 const withEmptyApplication = {
   resolve: { alias: { '#app': join(import.meta.dirname, '../emptyApplication.tsx') } },
@@ -50,6 +50,13 @@ export const measureStart: Measurement = ({ browser, preview }) =>
       {
         name: 'start to the first screen, over an empty page',
         ...overEmpty(times.first, MOST_OVER_EMPTY.first),
+      },
+      {
+        name: 'return on the next day to its figures, over the same',
+        ...overEmpty(
+          dailyStarts.map(({ millisecondsToNextDay }) => millisecondsToNextDay),
+          MOST_OVER_EMPTY.nextDay,
+        ),
       },
       {
         name: 'start of each day to figures and card, over the same',
