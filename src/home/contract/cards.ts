@@ -43,8 +43,9 @@ export interface RegisteredCard {
    */
   loadsAtOnce?: true;
   /**
-   * Has home remember its cards. Slots that are dealt once a day need it most: what comes after that
-   * deal waits for the next. It's asked for when there is something to remember.
+   * Has home remember its cards, and show them at a start until their load has ended well. Slots that
+   * are dealt once a day need it most: what comes after that deal waits for the next. It's asked for
+   * when there is something to remember.
    */
   remembered?: () => Promise<RememberedForm>;
 }
