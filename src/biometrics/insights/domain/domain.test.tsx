@@ -105,6 +105,15 @@ test('the feed gets a card for each insight, and none while data is being delete
   expect(await loadFeed()).toEqual([]);
 });
 
+test('what home remembers of the insights no longer fits after a deletion of data', async () => {
+  const [card] = (await registerPresentableData().next()).value ?? [];
+  const getBasis = async () => (await card?.remembered?.())?.getBasis?.();
+  const before = await getBasis();
+  expect(await getBasis()).toBe(before);
+  await handleDataDeletion();
+  expect(await getBasis()).not.toBe(before);
+});
+
 describe('the deletion of data', () => {
   test.each([
     [ONE_DAY_MS - 60_000, true],
