@@ -121,7 +121,7 @@ test('a history that is empty by mistake deletes no photo of a scan that was jus
   expect(filesOfScans()).toHaveLength(1);
 });
 
-test('a scan that waits to be stored goes once it is refused for good on two days, and not before', async () => {
+test('a scan that waits to be stored goes once it is still refused after days, and not before', async () => {
   film('a.jpg');
   await VbcAssetService.moveAssetToCache('/documents/a.jpg', 'refused-frontImage.jpg');
   await VbcAssetService.noteScan(newScan('refused'));
@@ -132,7 +132,7 @@ test('a scan that waits to be stored goes once it is refused for good on two day
     ['INTERNAL_SERVER_ERROR', 2],
     ['BAD_USER_INPUT', 0],
   ] as const) {
-    clock.jump(ONE_DAY_MS / 2);
+    clock.jump(4 * ONE_DAY_MS);
     const errors = [{ message: 'No', extensions: { code } }];
     simulatedHealthData.answerNextWith('PutVisualBodyComposition', { errors });
     await (await startAgain()).fetchMostRecentScans();

@@ -26,6 +26,8 @@ const start = () =>
   launch(async () => {
     const { openStore } = await import('../../history/history.fixtures');
     openStore();
+    const { initializeFeatureGateHandler } = await import('#platform/configuration');
+    initializeFeatureGateHandler((await import('#platform/feature-gates')).featureGateHandler);
     const { startBodyScan } = await import('../../start/startBodyScan');
     startBodyScan();
     return {
@@ -155,7 +157,7 @@ test.each([
   },
 );
 
-test('a scan that is refused after a kill, and a day later, leaves no photo, on the phone or in the cloud', async () => {
+test('a scan that is refused after a kill, and a week later, leaves no photo, on the phone or in the cloud', async () => {
   await scanInVain(computeForAnHour);
   simulatedBodyScan.setComputing({ takesMs: 1000, fails: true });
   for (const _ of ['at first', 'an hour later']) {
@@ -164,7 +166,7 @@ test('a scan that is refused after a kill, and a day later, leaves no photo, on 
     expect(files.paths(MAYAS_FILES)).toHaveLength(5);
     clock.jump(ONE_HOUR_MS);
   }
-  clock.jump(ONE_DAY_MS);
+  clock.jump(7 * ONE_DAY_MS);
   await start();
   await pass(30);
   expect([files.paths().length, storedObjects().length]).toEqual([0, 0]);

@@ -40,6 +40,7 @@ async function run(errand: Errand, personId: string): Promise<void> {
   }
 }
 
+/** At once, and for good: sent again days later, it would undo a newer one. */
 const isRefused = (error: unknown) =>
   error instanceof ListServiceError && ['otherVersion', 'gone', 'refused'].includes(error.kind);
 
