@@ -93,7 +93,7 @@ function CardsOfOneQuestion(props: CatalogCardsProps) {
         {...row}
         cardsData={cardsData}
         onEndReached={hasNextPage && !hasFailed ? loadNext : undefined}
-        footer={hasNextPage ? footer : undefined}
+        footer={hasNextPage && !(hasFailed && isTold) ? footer : undefined}
       />
     </LabCarousel>
   );

@@ -51,6 +51,7 @@ function tryAgainLater(): void {
 /** Sends what the current person has done and the service doesn't know yet, until it does. */
 export async function sendWaitingHealthSessions(): Promise<void> {
   let sent = 0;
+  let isServiceIll = false;
 
   async function deliver({ personId, content }: OutboxItem<CreateHealthSessionRequest>) {
     try {
@@ -59,12 +60,14 @@ export async function sendWaitingHealthSessions(): Promise<void> {
       return undefined;
     } catch (error) {
       log.warn(`The session of ${content.contentId} waits: ${describeError(error)}`);
-      return isRefusedForGood(error) ? 'refused' : 'keep';
+      if (isRefusedForGood(error)) return 'refused';
+      isServiceIll = true;
+      return 'keep';
     }
   }
 
-  const { waiting } = await outbox.send(deliver);
-  if (waiting > 0) tryAgainLater();
+  await outbox.send(deliver);
+  if (isServiceIll) tryAgainLater();
   if (sent > 0) await completedHealthSessionsDao.refreshDataFromCloud(CALLER);
 }
 

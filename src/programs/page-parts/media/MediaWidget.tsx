@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAsyncLoader } from '#platform/loading';
 import { recordDuration } from '#platform/metrics';
-import { monotonicNow } from '#platform/utilities';
-import type { MediaPlaylist } from '#programs/base';
+import { monotonicNow, useNetworkStatus } from '#platform/utilities';
+import { useWaitsForPage, type MediaPlaylist } from '#programs/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { ConnectivityCheckActivityIndicator } from '../guards/ConnectivityCheckActivityIndicator';
-import { findMedia, toListWithoutMedia } from './findMedia';
+import { findMedia, type MediaList } from './findMedia';
 import { MediaPlayer, type MediaPlayerProps } from './MediaPlayer';
 
 interface MediaWidgetProps extends Omit<MediaPlayerProps, 'lists'> {
@@ -27,6 +27,14 @@ export function MediaWidget(props: MediaWidgetProps) {
   return <FoundMedia key={JSON.stringify(props.mediaAssetPlaylists)} {...props} />;
 }
 
+/** Its title and picture alone: a player would tell the failure once more. */
+const toUnplayable = ({ title, picture }: Pick<MediaList, 'title' | 'picture'>): MediaList => ({
+  title,
+  picture,
+  clips: [],
+  isSound: false,
+});
+
 function FoundMedia({ mediaAssetPlaylists, timerName, testID, ...props }: MediaWidgetProps) {
   const [load] = useState(() => async () => {
     const since = monotonicNow();
@@ -35,20 +43,27 @@ function FoundMedia({ mediaAssetPlaylists, timerName, testID, ...props }: MediaW
     return lists;
   });
   const media = useAsyncLoader(load);
+  const hasFailed = media.status === 'error';
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  const isToldByPage = useWaitsForPage(hasFailed, media.reload) && (isOffline || hasFailed);
 
+  function draw() {
+    if (isToldByPage) {
+      const known = media.value ?? mediaAssetPlaylists.map(({ title }) => ({ title }));
+      return <MediaPlayer key="unplayable" {...props} lists={known.map(toUnplayable)} />;
+    }
+    if (media.status === 'success') return <MediaPlayer {...props} lists={media.value} />;
+    return (
+      <ConnectivityCheckActivityIndicator
+        size="Small"
+        hasFailed={hasFailed}
+        onTryAgain={media.reload}
+      />
+    );
+  }
   return (
     <View testID={testID ?? 'media-carousel'} style={styles.widget}>
-      {media.status === 'success' ? (
-        <MediaPlayer {...props} lists={media.value} />
-      ) : (
-        <ConnectivityCheckActivityIndicator
-          size="Small"
-          hasFailed={media.status === 'error'}
-          onTryAgain={media.reload}
-        >
-          <MediaPlayer {...props} lists={mediaAssetPlaylists.map(toListWithoutMedia)} />
-        </ConnectivityCheckActivityIndicator>
-      )}
+      {draw()}
     </View>
   );
 }

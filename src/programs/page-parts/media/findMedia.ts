@@ -12,13 +12,6 @@ export interface MediaList {
   isSound: boolean;
 }
 
-/** For a page that can't find them: their titles are known. */
-export const toListWithoutMedia = ({ title }: MediaPlaylist): MediaList => ({
-  title,
-  clips: [],
-  isSound: false,
-});
-
 export async function findMedia(playlists: readonly MediaPlaylist[]): Promise<MediaList[]> {
   const assets = playlists.flatMap((playlist) => playlist.assets);
   const idsOf = (wantsPictures: boolean) =>
