@@ -2,15 +2,21 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { pfpActionCreators, type PfpPhase } from '#fitness-plan';
-import { dispatchPFPAction } from '#fitness-plan/base';
+import {
+  clearStoredFgsOverrides,
+  dispatchPFPAction,
+  PFP_FEATURE,
+  setStoredFgsOverride,
+} from '#fitness-plan/base';
 import { fetchAllPfpData } from '#fitness-plan/data';
 import type { LoadedCard, PresentableDataListener } from '#home/contract';
+import { Authentication } from '#platform/authentication';
 import { rivuzePresentationClient } from '#presentation/client';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
-import { MAYA, startPlanStore } from '../plan.fixtures';
+import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import * as home from './home/listener';
 import * as hub from './hub/listener';
 import { PFPHubCardNoPlan, PfpIntakeInFeed, PFPIngressCard, PFPUpNextInFeed } from './index';
@@ -38,20 +44,35 @@ const keysOf = async (listener: Omit<PresentableDataListener, 'name'>) =>
   (await loadAll(listener)).map(({ key }) => key);
 const wish = async () => (await home.requestForZpxWidgets())?.pageSlotMappings;
 
+/** What memory holds goes with its person. */
+async function restart() {
+  await Authentication.setCurrentPersonId(THEO);
+  dispatchPFPAction(pfpActionCreators.initialize());
+  await Authentication.setCurrentPersonId(MAYA);
+}
+
 async function startPlan() {
   simulatedRecommendations.start(MAYA);
   await fetchAllPfpData();
 }
 
 test('the next start remembers the plan, and asks no service for its place on home', async () => {
+  await clearStoredFgsOverrides();
   simulatedRecommendations.start(MAYA);
   expect(await wish()).toEqual({});
   await loadAll(home);
-  const before = service.requests().length;
 
-  dispatchPFPAction(pfpActionCreators.initialize());
+  await restart();
+  const countRequests = () =>
+    [service, simulatedCloud.service('gating')].flatMap((each) => each.requests()).length;
+  const before = countRequests();
   expect(await wish()).toEqual({ Homepage: ['FitnessPlanContent'] });
-  expect(service.requests()).toHaveLength(before);
+  expect(countRequests()).toBe(before);
+
+  await setStoredFgsOverride(PFP_FEATURE, 'DISABLED');
+  await restart();
+  await loadAll(home);
+  expect(await wish(), 'it is off by now').toEqual({});
 });
 
 test('where the feature is off, there is no card and no request', async () => {

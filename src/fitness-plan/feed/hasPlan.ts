@@ -1,3 +1,4 @@
+import { isPfpVersionAtLeast } from '#fitness-plan/base';
 import { askForPlan } from '#fitness-plan/data';
 
 import { planMemory } from './planMemory';
@@ -6,6 +7,8 @@ import { planMemory } from './planMemory';
 export async function hasPlan(): Promise<boolean> {
   const answer = await askForPlan();
   if (answer === 'failed') throw new Error("It isn't known whether there is a fitness plan.");
-  await planMemory.write(answer === 'active');
-  return answer === 'active';
+  const isActive = answer === 'active';
+  // Home shows the pinned card from the second phase on.
+  await planMemory.write(isActive && (await isPfpVersionAtLeast('BETA 1')));
+  return isActive;
 }

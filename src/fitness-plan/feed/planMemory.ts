@@ -2,5 +2,5 @@ import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
 
-/** Whether home was last told of a running plan. */
+/** Whether home had a place for the running plan's card at last. */
 export const planMemory = createPersonRecord('fitnessPlanOnHome', v.boolean());

@@ -1,5 +1,7 @@
+import * as v from 'valibot';
+
 import { loadWhenShown } from '#core/manifest';
-import { isPfpEnabled, isPfpVersionAtLeast } from '#fitness-plan/base';
+import { isPfpEnabled } from '#fitness-plan/base';
 import {
   SlotLayoutLevel,
   type CardBatches,
@@ -22,17 +24,21 @@ const CARDS: readonly RegisteredCard[] = [
     slotType: 'feed',
     slotLayoutMetadata: { level: SlotLayoutLevel.High, priority: 400 },
     component: loadWhenShown(() => import('./PFPUpNextInFeed')),
+    // It reads the plan itself.
+    remembered: async () => ({ data: v.object({}) }),
   },
   {
     key: INTAKE_KEY,
     slotType: 'feed',
     slotLayoutMetadata: { priority: 900 },
     component: loadWhenShown(() => import('./PfpIntakeInFeed')),
+    remembered: async () => ({ data: v.record(v.string(), v.string()) }),
   },
 ];
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   if (await isPfpEnabled()) yield CARDS;
+  else await planMemory.write(false);
 }
 
 export async function* loadPresentableData(
@@ -43,9 +49,12 @@ export async function* loadPresentableData(
   yield key === INTAKE_KEY ? await loadIntakeCard(key) : await loadUpNextCard(key);
 }
 
-/** The slot of the pinned card, for whoever has a plan: the phone remembers that from start to start. */
+/**
+ * The slot of the pinned card, for whoever has a plan. The phone remembers that from start to start:
+ * its place stands before any service has answered.
+ */
 async function zpxWidgetRequestForHomepage(): Promise<PlacementRequest> {
-  const isWanted = (await isPfpVersionAtLeast('BETA 1')) && (await planMemory.read()) === true;
+  const isWanted = (await planMemory.read()) === true;
   return {
     pageSlotMappings: isWanted ? { Homepage: ['FitnessPlanContent'] } : {},
     requestContext: {},
