@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { RivuzeColumnLayout } from '#ui/layout';
-import { RivuzeNumberLockup } from '#ui/numbers';
 import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import {
   CompareMetricValueUnitPair,
   CurrentMetricValueUnitPair,
+  MetricChange,
   MetricHeader,
-  TrendIcon,
   type ValueUnitPairs,
 } from './metricParts';
 
@@ -48,10 +47,10 @@ export function ThreeMetricComparison({
   return (
     <View style={styles.row}>
       <View style={styles.variance}>
-        <TrendIcon imageUri={iconUri} change={varianceMetric} />
-        <RivuzeNumberLockup
+        <MetricChange
+          imageUri={iconUri}
+          change={varianceMetric}
           size="extraLarge"
-          valueUnitPairs={varianceMetric}
           unitTextStyle={rivuzeFontsV2.unitLarge}
         />
       </View>

@@ -5,25 +5,36 @@ import { RivuzeNumberLockup, type RivuzeNumberLockupProps } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
+import { getString } from '../report/strings';
 import { InsightSvg } from './InsightSvg';
 
 export type ValueUnitPairs = RivuzeNumberLockupProps['valueUnitPairs'];
 
 const TREND_ICON_SIZE = 12;
 
-interface TrendIconProps {
+const ZERO = /^0+(\.0+)?$/;
+
+export const isUnchanged = (change: ValueUnitPairs): boolean =>
+  change.length > 0 && change.every(({ value }) => ZERO.test(String(value)));
+
+interface MetricChangeProps extends Omit<RivuzeNumberLockupProps, 'valueUnitPairs'> {
+  /** Of the arrow that says which way a figure has moved. Without an address it keeps its place. */
   imageUri?: string;
   /** What the figure has changed by. */
   change: ValueUnitPairs;
 }
 
-/**
- * The arrow that says which way a figure has moved: none where nothing has changed. Without an
- * address it keeps its place.
- */
-export function TrendIcon({ imageUri, change }: TrendIconProps) {
-  if (change.every(({ value }) => Number(value) === 0)) return null;
-  return <InsightSvg imageUri={imageUri} width={TREND_ICON_SIZE} height={TREND_ICON_SIZE} />;
+/** In words where nothing has changed: a lone "0 min" reads as the figure itself. */
+export function MetricChange({ imageUri, change, ...lockup }: MetricChangeProps) {
+  if (isUnchanged(change)) {
+    return <RivuzeText style={styles.unchanged}>{getString('metric_unchanged')}</RivuzeText>;
+  }
+  return (
+    <>
+      <InsightSvg imageUri={imageUri} width={TREND_ICON_SIZE} height={TREND_ICON_SIZE} />
+      <RivuzeNumberLockup valueUnitPairs={change} {...lockup} />
+    </>
+  );
 }
 
 function isStringExpectedToBreakMidword(text: string, cutoff: number): boolean {
@@ -57,6 +68,7 @@ export function CompareMetricValueUnitPair(props: { valueUnitPairs: ValueUnitPai
 }
 
 const styles = StyleSheet.create({
+  unchanged: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, flexShrink: 1 },
   header: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.core700 },
   grey: { color: rivuzeColorsV2.core700 },
 });

@@ -11,6 +11,7 @@ export const { getString } = createLocalizationHelper({
     weekly_report_sleep_improve_room_environment_text:
       'See videos about improving room environment >',
     weekly_report_see_videos_text: 'See videos for better sleep experience >',
+    metric_unchanged: 'Same as before',
     weekly_report_empty_title: 'No report yet',
     weekly_report_empty_text: 'There is none for this week. Please look again later.',
   },

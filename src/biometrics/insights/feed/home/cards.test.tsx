@@ -8,7 +8,7 @@ import { renderPages } from '#simulator/testing';
 
 import { InsightWidgetSchema } from '../../domain/InsightWidget';
 import { attributesOf, messageWidget } from '../../insights.fixtures';
-import { TrendIcon } from '../../parts/metricParts';
+import { MetricChange } from '../../parts/metricParts';
 import { InsightsFeedCard } from './InsightsFeedCard';
 
 beforeEach(() => simulatedPhone.reset({ signedIn: true }));
@@ -62,12 +62,12 @@ test.each(['missing', 'broken'])(
 );
 
 test.each([
-  [['0'], 0],
-  [['7'], 1],
-  [['1', '0'], 1],
-])('a change of %j has %i arrows', (values, arrows) => {
-  const [first = '', ...more] = values;
-  const change = [{ value: first }, ...more.map((value) => ({ value }))] as const;
-  const { container } = render(<TrendIcon imageUri="" change={change} />);
-  expect(container.childElementCount).toBe(arrows);
+  [['0'], 'Same as before'],
+  [['0', '0'], 'Same as before'],
+  [['7'], '7'],
+  [['1', '0'], '1 0'],
+])('a change of %j reads "%s"', (values, text) => {
+  const change = values.map((value) => ({ value }));
+  const { container } = render(<MetricChange imageUri="" change={change} size="medium" />);
+  expect(container.textContent).toBe(text);
 });

@@ -2,11 +2,10 @@ import { type PropsWithChildren, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { CaretIcon } from '#ui/icons';
-import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { TrendIcon } from '../../parts/metricParts';
+import { MetricChange } from '../../parts/metricParts';
 import { weeklyInsightsLogEvents as events } from '../events';
 import type { ContributingFactorProps } from '../records/sectionProps';
 import { ICON_SIZE, sectionStyles } from './sectionStyles';
@@ -64,8 +63,11 @@ export function ContributingFactor({ title, analyticsId, ...props }: Contributin
       <ToggleButton isExpanded={isExpanded} onPress={toggle} testID={analyticsId}>
         <RivuzeText style={[sectionStyles.title, rivuzeFontsV2.h5]}>{title}</RivuzeText>
         <View style={sectionStyles.row}>
-          <TrendIcon imageUri={props.aboveTheFoldIcon} change={props.aboveFoldMetric} />
-          <RivuzeNumberLockup size="medium" valueUnitPairs={props.aboveFoldMetric} />
+          <MetricChange
+            imageUri={props.aboveTheFoldIcon}
+            change={props.aboveFoldMetric}
+            size="medium"
+          />
         </View>
       </ToggleButton>
       {isExpanded && <WidgetContentWithMessage {...props.content} />}

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { RivuzeSeparatorView } from '#ui/layout';
-import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { TrendIcon } from '../../parts/metricParts';
+import { isUnchanged, MetricChange } from '../../parts/metricParts';
 import { weeklyInsightsLogEvents as events } from '../events';
 import { recordArrival } from '../loadMetrics';
 import type { HighlightProps } from '../records/sectionProps';
@@ -18,9 +17,10 @@ function PercentileChange({ iconUri, varianceValue, varianceUnit, text }: Highli
 
   return (
     <View style={styles.change}>
-      <TrendIcon imageUri={iconUri} change={change} />
-      <RivuzeNumberLockup size="large" valueUnitPairs={change} />
-      <RivuzeText style={[sectionStyles.title, styles.changeText]}>{text}</RivuzeText>
+      <MetricChange imageUri={iconUri} change={change} size="large" />
+      {!isUnchanged(change) && (
+        <RivuzeText style={[sectionStyles.title, styles.changeText]}>{text}</RivuzeText>
+      )}
     </View>
   );
 }
