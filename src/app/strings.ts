@@ -15,9 +15,8 @@ const defaultStrings = {
   launch_page_login_error: "We couldn't sign you in. Please try again.",
   logged_out_page_title: "You're signed out",
   logged_out_page_text: 'Sign in to see your health data.',
-  profile_deleted_page_title: 'Your data is deleted',
-  profile_deleted_page_text:
-    "You're signed out. The cloud may take a little while to catch up. To start anew, sign in.",
+  logged_out_page_text_after_deletion:
+    'Your profile and all your health data are deleted. The cloud may take a little while to catch up.',
   logging_out_page_header: 'Signing out',
   logging_out_page_text: 'This will only take a moment',
   logging_out_network_error: 'Connect to the internet to sign out.',

@@ -7,7 +7,13 @@ export default function UserHasLoggedOutPage() {
   const hasDeletedAll = useStoreSelector(
     ({ privacyDomain }) => privacyDomain?.profileDeletion?.status === 'SUCCESS',
   );
-  const page = hasDeletedAll ? 'profile_deleted_page' : 'logged_out_page';
 
-  return <SignInPage title={getString(`${page}_title`)} text={getString(`${page}_text`)} />;
+  return (
+    <SignInPage
+      title={getString('logged_out_page_title')}
+      text={getString(
+        hasDeletedAll ? 'logged_out_page_text_after_deletion' : 'logged_out_page_text',
+      )}
+    />
+  );
 }

@@ -35,7 +35,7 @@ async function takeOffAccount(wasCutShort: boolean): Promise<void> {
   try {
     await deregisterDevice();
   } catch (error) {
-    // After a kill nobody knows whether the account has let go already: a later start tries again.
+    // After a kill nobody knows whether the account has let go already: it's tried again.
     if (!wasCutShort) await note(null);
     throw error;
   }

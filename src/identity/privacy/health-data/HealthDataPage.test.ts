@@ -116,15 +116,15 @@ describe('deleting everything', () => {
     pool.setStanding(MAYA, 'opted out');
     await open('ProfileDeletionPage');
     await press(/Delete everything/i);
-    await screen.findByRole('button', { name: 'Sign in' });
-    screen.getByText('Your data is deleted');
+    await screen.findByText(/^Your profile and all your health data are deleted/);
+    expect(simulatedPhone.storage.get('personRecord:privacySettings')).toBeNull();
 
     authentication.answerAutomatically({ accountId: 'jonas' });
     await press('Sign in');
     await screen.findByTestId('onboarding');
     const { Authentication } = await import('#platform/authentication');
     await act(() => Authentication.logOut());
-    await screen.findByText("You're signed out");
+    await screen.findByText('Sign in to see your health data.');
   });
 
   test('a sign-out that fails afterwards is offered again', async () => {

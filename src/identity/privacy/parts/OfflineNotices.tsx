@@ -1,6 +1,9 @@
+import { StyleSheet, View } from 'react-native';
+
 import { FailureBanner } from '#ui/banners';
 import { RivuzeErrorModal } from '#ui/sheets';
 import { commonStrings } from '#ui/strings';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
 import type { PrivacySettingsPage } from './usePrivacySettings';
@@ -12,11 +15,13 @@ export function OfflineNotices({ page }: { page: PrivacySettingsPage }) {
   return (
     <>
       {isOffline && (
-        <FailureBanner
-          bannerID="HealthDataPrivacySettingsNetworkError"
-          text={getString('privacy_settings_offline_message')}
-          onTryAgain={reload}
-        />
+        <View style={styles.banner}>
+          <FailureBanner
+            bannerID="HealthDataPrivacySettingsNetworkError"
+            text={getString('privacy_settings_offline_message')}
+            onTryAgain={reload}
+          />
+        </View>
       )}
       <RivuzeErrorModal
         visible={isOfflineDialogOpen}
@@ -30,3 +35,5 @@ export function OfflineNotices({ page }: { page: PrivacySettingsPage }) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ banner: { marginBottom: rivuzeSpacing.base } });
