@@ -13,7 +13,7 @@ import {
 } from '#programs/data';
 import { ConnectivityCheckActivityIndicator, NotUpdated } from '#programs/page-parts';
 import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
-import { RivuzeScrollingPageList } from '#ui/pages';
+import { RivuzeScrollingPageList, type ScrollingPageListItem } from '#ui/pages';
 
 import { NoActiveProgramsContainer } from './NoActiveProgramsContainer';
 import { buildCompletedRows, buildRunningRows } from './profileRows';
@@ -31,8 +31,14 @@ async function loadPrograms(): Promise<void> {
   if (failure?.status === 'rejected') throw failure.reason;
 }
 
-/** What is known stays while it's loaded anew. */
-function usePrograms() {
+const NONE: never[] = [];
+const switchToBrowseCallback = () => navigate('MyLabsBrowsePageWrapper');
+
+/**
+ * The programs that run, and what the earlier ones have brought. What is known stays while it's
+ * loaded anew.
+ */
+function useProgramRows(): readonly ScrollingPageListItem[] {
   const lifetime = useLabDomain((lab) => lab.lifetime);
   // Another person's programs are another question.
   const load = useCallback(async () => {
@@ -48,30 +54,10 @@ function usePrograms() {
   const withdrawn = status === 'success' ? missing : NONE;
   const isActiveKnown = activeCount === 0 || listedCount + withdrawn.length > 0;
   const isCompletedKnown = useLabDomain((lab) => lab.completedUserExperimentWrappers !== undefined);
-  return {
-    status,
-    reload,
-    reloadWithoutSpinner,
-    activeCount,
-    listedCount,
-    withdrawn,
-    isActiveKnown,
-    isCompletedKnown,
-  };
-}
-
-const NONE: never[] = [];
-const switchToBrowseCallback = () => navigate('MyLabsBrowsePageWrapper');
-
-/** The programs that run, and what the earlier ones have brought. */
-function BrowseProfileBase() {
-  const { goBack } = usePageHandle();
-  const { status, reload, reloadWithoutSpinner, ...programs } = usePrograms();
-  const { activeCount, listedCount, withdrawn, isActiveKnown, isCompletedKnown } = programs;
   const successful = useLabDomain(successfullyCompletedExperimentsSelector);
   const others = useLabDomain(unsuccessfullyCompletedExperiments);
 
-  const rows = useMemo(() => {
+  return useMemo(() => {
     const running = buildRunningRows(listedCount, withdrawn);
     const completed = [
       ...buildCompletedRows(getString('goal_reached'), successful),
@@ -102,7 +88,10 @@ function BrowseProfileBase() {
     successful,
     others,
   ]);
+}
 
+function BrowseProfileBase() {
+  const { goBack } = usePageHandle();
   return (
     <RivuzeScrollingPageList
       header={
@@ -111,7 +100,7 @@ function BrowseProfileBase() {
           headerLeft={<RivuzeHeaderBackButton onPress={goBack} />}
         />
       }
-      listData={rows}
+      listData={useProgramRows()}
     />
   );
 }
