@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { expect, test, vi } from 'vitest';
 
 import { dispatch } from '#core/store';
-import { fitnessActionCreators, type PfpPhase } from '#fitness-plan';
+import { fitnessActionCreators, pfpActionCreators, type PfpPhase } from '#fitness-plan';
 import { Authentication } from '#platform/authentication';
 import { rivuzePresentationClient } from '#presentation/client';
 import { Fitness } from '#presentation/schema';
@@ -14,9 +14,10 @@ import {
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
 
 import { fitnessManifest, pfpManifest } from '../manifest';
-import { MAYA, startPlanStore } from '../plan.fixtures';
+import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import { fitnessPresentationManifest } from '../presentationManifest';
 import { startActivityData } from './activity.fixtures';
 import { initializePfpPhase } from './data/initializePfpPhase';
@@ -146,6 +147,53 @@ test("what can't be loaded is said, and comes with the network", async () => {
   services[1]?.recover();
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
   await findWorkout();
+});
+
+test('without the presentation service the hub has its own sections, as they stood last', async () => {
+  await start();
+  place(new Fitness.HeroMetricCardsV1({}), new Fitness.WeeklyContentSectionV1({}));
+  const { unmount } = await open();
+  await findWorkout();
+  const titles = () => screen.getAllByRole('heading', { level: 2 }).map((each) => each.textContent);
+  await waitFor(() => expect(titles()).toEqual(['PROGRESS', 'THIS WEEK']));
+  unmount();
+
+  await rivuzePresentationClient.clearCache();
+  simulatedCloud.service('presentation').silence();
+  await open();
+  await findWorkout();
+  expect(titles()).toEqual(['PROGRESS', 'THIS WEEK']);
+  expect(screen.queryByRole('button', { name: /try again/i })).toBeNull();
+});
+
+test('after a restart without a network the hub shows what it knew, and tells of it once', async () => {
+  await start();
+  simulatedRecommendations.moveBack(MAYA, 14);
+  startActivityData().setRestingHeartRate('2025-06-12', 57);
+  const { unmount } = await open();
+  await findWorkout();
+  await screen.findByText('Take a body scan to follow your body fat');
+  await waitFor(() => expect(screen.getByTestId('resting_heart_rate').textContent).toMatch(/57/));
+  unmount();
+
+  await Authentication.setCurrentPersonId(THEO);
+  dispatch(pfpActionCreators.initialize());
+  await Authentication.setCurrentPersonId(MAYA);
+  simulatedPhone.network.goOffline();
+  startActivityData().tell('2025-06-12', { type: 'Error', data: null, error: new Error('Offline') });
+  await open();
+  await findWorkout();
+  screen.getByText('0/3');
+  await screen.findByText('Take a body scan to follow your body fat');
+  await waitFor(() => expect(screen.getByTestId('resting_heart_rate').textContent).toMatch(/57/));
+  await screen.findByText("You're offline");
+  await act(() => vi.dynamicImportSettled());
+  expect(screen.getAllByRole('button', { name: /try again/i })).toHaveLength(1);
+  expect(toastApi.get().toast).toEqual([]);
+
+  act(() => simulatedPhone.network.goOnline());
+  await waitFor(() => expect(screen.queryByText("You're offline")).toBeNull());
+  screen.getByText('0/3');
 });
 
 const twelveWeeks = { planDuration: { planLength: 12 }, enableBeta2Header: true };

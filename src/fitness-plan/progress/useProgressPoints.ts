@@ -1,6 +1,8 @@
 import { useCallback, useEffect } from 'react';
+import * as v from 'valibot';
 
 import { useMeasurementsKey } from '#fitness-plan/metrics';
+import { createPersonRecord } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
 import { filterMap } from '#platform/utilities';
 
@@ -12,20 +14,34 @@ import type { GenericPlanInput, TargetPlanInput } from './ProgressWidgetInput';
 
 const NONE: readonly ProgressDataPoint[] = [];
 
+const Kept = v.object({
+  plan: v.string(),
+  points: v.array(v.object({ x: v.number(), y: v.number(), id: v.string() })),
+});
+/** What the person saw last, for a start without a network. */
+const lastPoints = createPersonRecord('fitnessPlanProgress', Kept);
+
 /** The plan's figures from its first one on. What wasn't measured isn't among them. */
 export function useProgressPoints(input: GenericPlanInput | TargetPlanInput) {
   const { goal, startDate, planLength, initialMetricValue = 0, initialMetricId = '' } = input;
-  const load = useCallback(
-    () => getWeeklyDataPointsForProgressWidget(goal, startDate),
-    [goal, startDate],
-  );
-  const { status, value = NONE, reload, reloadWithoutSpinner } = useAsyncLoader(load);
+  const plan = `${goal} ${startDate}`;
+  const recall = useCallback(async () => {
+    const last = await lastPoints.read();
+    return last?.plan === plan ? last.points : undefined;
+  }, [plan]);
+  const load = useCallback(async () => {
+    const points = await getWeeklyDataPointsForProgressWidget(goal, startDate);
+    await lastPoints.write({ plan, points });
+    return points;
+  }, [plan, goal, startDate]);
+  const { value: last } = useAsyncLoader(recall);
+  const { status, value = last, reload, reloadWithoutSpinner } = useAsyncLoader(load);
   const measurements = useMeasurementsKey();
   useEffect(() => reloadWithoutSpinner(), [measurements, reloadWithoutSpinner]);
 
   const measured = [
     { x: 0, y: initialMetricValue, id: initialMetricId },
-    ...value.filter(({ id }) => id !== initialMetricId),
+    ...(value ?? NONE).filter(({ id }) => id !== initialMetricId),
   ].filter(({ y }) => y > 0);
 
   return {
@@ -34,8 +50,8 @@ export function useProgressPoints(input: GenericPlanInput | TargetPlanInput) {
       point.x < planLength + 1 ? { ...point, x: Math.min(point.x, planLength) } : null,
     ),
     newest: measured.at(-1),
-    isLoading: status === 'loading',
-    hasFailed: status === 'error',
+    isLoading: !value && status === 'loading',
+    hasFailed: !value && status === 'error',
     tryAgain: reload,
   };
 }

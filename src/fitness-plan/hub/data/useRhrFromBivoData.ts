@@ -1,5 +1,6 @@
 import type { DateTime } from 'luxon';
 import { useEffect, useState } from 'react';
+import * as v from 'valibot';
 
 import {
   BivoData,
@@ -7,10 +8,11 @@ import {
   useMidnightRolloverLocalDateRefresh,
 } from '#biometrics/data';
 import { momentFromDate, momentToLocalDate } from '#fitness-plan/base';
-import { subscribeToPersonChange } from '#platform/authentication';
+import { createPersonRecord, subscribeToPersonChange } from '#platform/authentication';
+import { useAsyncLoader } from '#platform/loading';
 import { createRelativeTimeDay } from '#platform/relative-time';
 
-import type { HeroMetricResult } from './heroMetrics';
+import type { HeroMetricData, HeroMetricResult } from './heroMetrics';
 
 interface Search {
   firstDay: DateTime;
@@ -96,4 +98,28 @@ export function useRhrFromBivoData({
   }, [firstDay, direction, maxDaysToMove]);
 
   return result;
+}
+
+const lastFigure = createPersonRecord(
+  'fitnessHubHeartRate',
+  v.object({ value: v.number(), day: v.string() }),
+);
+
+async function recallFigure(): Promise<HeroMetricData | undefined> {
+  const last = await lastFigure.read();
+  return last ? { value: last.value, date: momentFromDate(last.day) } : undefined;
+}
+
+/** The newest one. Until it's known, and without a network, it's the one that was known last. */
+export function useNewestRestingHeartRate(): HeroMetricResult {
+  const { status, data } = useRhrFromBivoData();
+  const { value: recalled } = useAsyncLoader(recallFigure);
+  const value = data?.value;
+  const day = data && momentToLocalDate(data.date);
+
+  useEffect(() => {
+    if (value !== undefined && day !== undefined) void lastFigure.write({ value, day });
+  }, [value, day]);
+
+  return { status, data: status === 'Success' ? data : (data ?? recalled) };
 }

@@ -27,7 +27,7 @@ import {
 } from '../data/heroMetrics';
 import { useComponentMountMetric } from '../data/hubMetrics';
 import { useHeroMetric } from '../data/useHeroMetric';
-import { useRhrFromBivoData } from '../data/useRhrFromBivoData';
+import { useNewestRestingHeartRate } from '../data/useRhrFromBivoData';
 import { createHeroMetricRow } from './createHeroMetricRow';
 import { GoalToHeroMetricRankMap, GoalToHeroMetricRankMapBeta2 } from './goalRanking';
 import { WeeklyReportIngressButton } from './WeeklyReportIngressButton';
@@ -83,7 +83,7 @@ export function FitnessHeroMetricCards() {
   const weight = useHeroMetric(weightSource);
   const movement = useHeroMetric(movementSource);
   const muscleMass = useHeroMetric(muscleMassSource);
-  const restingHeartRate = useRhrFromBivoData();
+  const restingHeartRate = useNewestRestingHeartRate();
 
   const results = new Map<HeroMetricId, HeroMetricResult>([
     ['body_fat', bodyFat],
