@@ -52,6 +52,8 @@ describe('amounts', () => {
 describe('a list’s text', () => {
   test.each([
     ['Eggs', one('Eggs')],
+    // Keyboards leave a blank behind a suggestion.
+    ['Eggs ', one('Eggs')],
     ['Eggs, 3', one('Eggs', 3)],
     ['Milk, 1½ cups', one('Milk', 1.5, 'CUP')],
     ['Milk, 2 FL OZ', one('Milk', 2, 'FLUID_OUNCE')],
@@ -170,6 +172,7 @@ describe('ingredients', () => {
   test.each([
     ['eggs 2', one('eggs', 2), ['Milk', 'Egg, 3'], 'Egg, 3', 'Eggs, 5'],
     ['egg', one('egg'), ['Eggs, 3', 'Eggs, 4'], 'Eggs, 3', 'Eggs, 4'],
+    ['eggs beside a blank', one('eggs'), [' Eggs '], ' Eggs ', 'Eggs, 2'],
     ['milk in cups', one('milk', 1, 'CUP'), ['Milk', 'Milk, 1 cup'], 'Milk, 1 cup', 'Milk, 2 cups'],
     ['spoons of salt', one('salt', 2, 'TEASPOON'), ['Salt, to taste'], undefined, 'Salt, 2 tsp'],
     // "Apples" is looked up as "appl".

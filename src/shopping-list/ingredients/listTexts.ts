@@ -20,7 +20,8 @@ function parseAmount(text: string): Omit<ListIngredient, 'name'> | undefined {
 
 /** Reads a list item's text back. There's always an ingredient: at worst one piece of all of it. */
 export function parseItem(item: Pick<ListItem, 'value'> | string): ListIngredient {
-  const text = typeof item === 'string' ? item : item.value;
+  // Keyboards leave a blank behind a suggestion.
+  const text = (typeof item === 'string' ? item : item.value).trim();
   const comma = text.lastIndexOf(',');
   const amount = comma < 0 ? undefined : parseAmount(text.slice(comma + 1).trim());
   return amount

@@ -155,7 +155,7 @@ describe('a sheet', () => {
     press('Add item');
     expect(isDisabled('Add')).toBe(true);
     type(' ');
-    expect(isDisabled('Add')).toBe(false);
+    expect(isDisabled('Add')).toBe(true);
 
     // It shows on the empty page at once, and goes again.
     service.delay(100);
@@ -189,7 +189,7 @@ describe('a sheet', () => {
     await open();
     await screen.findByTestId('grocery-list-empty-view');
     press('Add item');
-    type('Rye\nbread');
+    type(' Rye\nbread ');
     fireEvent.keyDown(field(), { key: 'Enter' });
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
     expect(held()).toEqual(['Rye bread']);

@@ -18,7 +18,7 @@ export function EditItemBottomSheet({ item, editItem, ...sheet }: EditItemBottom
   async function submit(text: string) {
     logNutritionStandardizedEvent(groceryListEditItemTapEvent);
     // What somebody else has made of it meanwhile isn't taken back by a text that hasn't changed.
-    return !item || text === item.value || editItem(item, text);
+    return !item || text === item.value.trim() || editItem(item, text);
   }
 
   return (

@@ -11,7 +11,10 @@ interface ItemDetailsBottomSheetProps {
   defaultName?: string;
   visible: boolean;
   closeBottomSheet: () => void;
-  /** Tells whether it went through. If not, it says why, and the sheet keeps the text. */
+  /**
+   * Without the blanks that keyboards leave behind a suggestion. Tells whether it went through. If
+   * not, it says why, and the sheet keeps the text.
+   */
   onSubmit: (text: string) => Promise<boolean>;
   submitButtonText: string;
   testID: string;
@@ -28,6 +31,7 @@ export function ItemDetailsBottomSheet({
 }: ItemDetailsBottomSheetProps) {
   const [text, setText] = useState(defaultName);
   const [isBusy, setIsBusy] = useState(false);
+  const entry = text.trim();
 
   const [last, setLast] = useState({ visible, defaultName });
   if (last.visible !== visible || last.defaultName !== defaultName) {
@@ -39,10 +43,10 @@ export function ItemDetailsBottomSheet({
   // The second press of two in one frame comes before the button is drawn busy.
   const isSubmitting = useRef(false);
   async function submit() {
-    if (isSubmitting.current || text === '') return;
+    if (isSubmitting.current || entry === '') return;
     isSubmitting.current = true;
     setIsBusy(true);
-    const isDone = await onSubmit(text).finally(() => {
+    const isDone = await onSubmit(entry).finally(() => {
       isSubmitting.current = false;
       setIsBusy(false);
     });
@@ -65,10 +69,10 @@ export function ItemDetailsBottomSheet({
           style="primary"
           size="large"
           title={submitButtonText}
-          disabled={text === ''}
+          disabled={entry === ''}
           // A reader says that there is a button, and that it can't be pressed yet.
           accessible
-          accessibilityState={{ disabled: text === '' }}
+          accessibilityState={{ disabled: entry === '' }}
           isLoading={isBusy}
           onPress={() => void submit()}
         />

@@ -59,7 +59,7 @@ test('an item is added, changed by each operation, and deleted', async () => {
 test('what somebody hasn’t said, shops and categories wait for the network', async () => {
   const sdk = createSdk();
   const { places } = await sdk.resetPostalCodeAsync({ isSubscribed: false, storeList: [] });
-  simulatedShoppingList.assistant.add(MAYA, 'Milk');
+  simulatedShoppingList.assistant.add(MAYA, 'Milk ');
   const [said] = simulatedShoppingList.itemsOf(MAYA);
   const speaker = { type: 'PERSON_INFO', name: 'Theo' };
   if (!said) throw new Error('The assistant has heard nothing.');

@@ -64,7 +64,9 @@ export function withPresses(lists: AllLists, presses: readonly Press[]): AllList
   });
 }
 
-const toLowerCase = (text: unknown) => (typeof text === 'string' ? text.toLowerCase() : '');
+/** Without its amount, and the blank that keyboards leave behind a suggestion. */
+const toKeyword = (text: unknown) =>
+  typeof text === 'string' ? text.toLowerCase().split(',')[0]?.trim() : undefined;
 
 /** The items under the categories that the person has chosen for them: "eggs" are "Breakfast". */
 export const withChosenCategories = (lists: AllLists): AllLists =>
@@ -72,8 +74,8 @@ export const withChosenCategories = (lists: AllLists): AllLists =>
     const chosen = list.listMetadata.filter(({ type }) => type === 'CATEGORY_OVERRIDE_METADATA');
     if (chosen.length === 0) return list;
     const listItems = list.listItems.map((item) => {
-      const [name] = item.value.toLowerCase().split(',');
-      const category = chosen.findLast(({ keyword }) => toLowerCase(keyword) === name)?.category;
+      const name = toKeyword(item.value);
+      const category = chosen.findLast(({ keyword }) => toKeyword(keyword) === name)?.category;
       return typeof category === 'string' ? { ...item, categoryValue: category } : item;
     });
     return { ...list, listItems };
