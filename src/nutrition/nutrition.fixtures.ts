@@ -10,6 +10,12 @@ import { nutritionManifest } from './manifest';
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';
 
+/** As after a restart: nothing of the current person is in memory. */
+export async function forgetMemory(): Promise<void> {
+  await Authentication.setCurrentPersonId(THEO);
+  await Authentication.setCurrentPersonId(MAYA);
+}
+
 /** A new phone with nothing planned or preferred. Maya is current, Theo shares her account. */
 export async function startNutrition(): Promise<void> {
   simulatedPhone.reset({ signedIn: true });
@@ -17,7 +23,5 @@ export async function startNutrition(): Promise<void> {
   initializeStatumFromManifests({ nutritionDomain: nutritionManifest, labDomain: myLabsManifest });
   dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  // What the last test has left in memory goes with its person.
-  await Authentication.setCurrentPersonId(THEO);
-  await Authentication.setCurrentPersonId(MAYA);
+  await forgetMemory();
 }

@@ -17,6 +17,7 @@ export {
 } from './gates';
 export { IngredientUnit } from './IngredientUnit';
 export { generateHistoryClient } from './plan/generateHistoryClient';
+export { openKeptWeek } from './plan/keptWeeks';
 export { mealPlannerClient } from './plan/mealPlannerClient';
 export { isThisWeekDue, planThisWeek } from './plan/planThisWeek';
 export {

@@ -14,7 +14,8 @@ export interface MealPlannerContextValue {
   /** Only shows it: whoever calls it has told the service before. */
   onAdherenceTriggered: (mealComponentId: string, isEaten: boolean) => void;
   onAddToShoppingList: (mealComponentId: string) => Promise<void>;
-  onAddAllToGroceryList: () => Promise<void>;
+  /** What is still to be eaten. None: there's nothing to buy. */
+  onAddAllToGroceryList?: () => Promise<void>;
 }
 
 const nothing = async () => {};
@@ -27,7 +28,6 @@ export const MealPlannerContext = createContext<MealPlannerContextValue>({
   onDeleteMealComponent: nothing,
   onAdherenceTriggered() {},
   onAddToShoppingList: nothing,
-  onAddAllToGroceryList: nothing,
 });
 
 export const useMealPlanner = () => useContext(MealPlannerContext);

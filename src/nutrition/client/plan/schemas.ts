@@ -37,15 +37,15 @@ const Consumable = v.object({
   tags: ifReadable(v.array(v.string())),
 } satisfies FieldsOf<MealPlanConsumable>);
 
+export const Ratio = v.object({
+  carbRatio: Share,
+  proteinRatio: Share,
+  fatRatio: Share,
+} satisfies FieldsOf<MacronutrientRatio>);
+
 const Nutrition = v.object({
   calories: Amount,
-  macronutrientRatio: ifReadable(
-    v.object({
-      carbRatio: Share,
-      proteinRatio: Share,
-      fatRatio: Share,
-    } satisfies FieldsOf<MacronutrientRatio>),
-  ),
+  macronutrientRatio: ifReadable(Ratio),
   vegetableServings: Amount,
   fruitServings: Amount,
 } satisfies FieldsOf<NutritionalMetadata>);
@@ -67,7 +67,9 @@ const Meal = v.object({
   ),
 } satisfies FieldsOf<MealComponentView>);
 
-/** A meal without an id is left out. The others stand. */
+/** One without an id is left out. The others stand. */
+export const Meals = readableItemsOf('meals', Meal);
+
 export const SummaryResponse = v.object({
   mealPlanSummaries: v.optional(
     v.array(
@@ -76,7 +78,7 @@ export const SummaryResponse = v.object({
           v.object({ period: Text, startDayString: Text, endDayString: Text }),
         ),
         nutritionalMetadata: ifReadable(Nutrition),
-        mealComponentViews: v.optional(readableItemsOf('meals', Meal)),
+        mealComponentViews: v.optional(Meals),
       } satisfies FieldsOf<MealPlanSummary>),
     ),
   ),

@@ -16,19 +16,13 @@ import {
   retrieveStoredPreferencesAndAllergens,
   getFtueStatus,
 } from '..';
-import { MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
+import { forgetMemory, MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
 
 const { storage, steps } = simulatedPhone;
 const { getNutritionEatingPreferences, setPreference } = nutritionPreferencesClient;
 
 const beVegan = () => setPreference({ type: 'EatingStyle', value: EatingStyle.VEGAN });
 const avoidNuts = () => setPreference({ type: 'DietaryConsiderations', value: ['NUT_FREE'] });
-
-/** As after a restart: nothing of the current person is in memory. */
-async function forgetMemory() {
-  await Authentication.setCurrentPersonId(THEO);
-  await Authentication.setCurrentPersonId(MAYA);
-}
 
 function breakStoredTexts() {
   for (const key of Object.keys(storage.entries())) {

@@ -65,7 +65,7 @@ export function MenuListContainer(props: MenuListContainerProps) {
         count={mealCount}
         titleStyle="label"
       />
-      {mealCount > 0 ? (
+      {onAddAllToGroceryList ? (
         <AddAllToShoppingListButton onAddAllToGroceryList={onAddAllToGroceryList} />
       ) : (
         <VerticalSpacer height={rivuzeSpacing.base} />

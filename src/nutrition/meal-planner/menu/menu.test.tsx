@@ -56,7 +56,7 @@ async function openWeek(
             setEaten((old) => (isEaten ? [...old, id] : old.filter((one) => one !== id))),
           onDeleteMealComponent,
           onAddToShoppingList,
-          onAddAllToGroceryList,
+          onAddAllToGroceryList: meals.length > 0 ? onAddAllToGroceryList : undefined,
         }}
       >
         <MenuListContainer

@@ -19,6 +19,7 @@ import { tellFailure } from '../menu/tellFailure';
 import { getDayOfWeek } from '../menu/weekdays';
 import { deleteMeal } from './week/deleteMeal';
 import { getMenuSections } from './week/getMenuSections';
+import { KnownPlan } from './week/KnownPlan';
 import { NoPlanYet } from './week/NoPlanYet';
 import { isEaten } from './week/planSummary';
 import { useWeekPlan } from './week/useWeekPlan';
@@ -72,11 +73,12 @@ function EditedMeal({ meal, findPicture, onDelete }: EditedMealProps) {
 function EditMenuPage() {
   const { startTime, mealComponents, ...params } = usePageParams<'EditMenuPage'>();
   const today = useMidnightRolloverLocalDateRefresh();
-  const { plan, removeMeal, tryAgain } = useWeekPlan(startTime, {
+  const week = useWeekPlan(startTime, {
     // Nobody may have waited for them.
     meals: mealComponents.length > 0 ? mealComponents : undefined,
     imageSrcMap: params.imageSrcMap,
   });
+  const { plan, removeMeal, tryAgain } = week;
   const { meals, imageSrcMap } = plan;
   const findPicture = (assetId = '') => imageSrcMap.get(assetId) ?? '';
 
@@ -96,27 +98,32 @@ function EditMenuPage() {
       title={getString('edit_menu_title')}
       shouldRenderSyncSpinner={false}
     >
-      {!meals && <NoPlanYet plan={plan} onTryAgain={tryAgain} />}
-      {meals?.length === 0 && (
-        <PageMessage
-          picture={NutritionMenuEmpty168}
-          title={getString('edit_menu_empty_title')}
-          text={getString('edit_menu_empty')}
-        />
-      )}
-      {getMenuSections(startTime, today, meals ?? [])
-        .filter(({ data }) => data.length > 0)
-        .map(({ date, data }) => (
-          <MenuDay key={date.toISODate()} name={getDayOfWeek(date)}>
-            {data.map((meal) => (
-              <EditedMeal
-                key={meal.mealComponentId}
-                {...{ meal, findPicture }}
-                onDelete={() => deleteOne(getMealAttributes(meal, date), isEaten(meal))}
-              />
+      {!meals ? (
+        <NoPlanYet plan={plan} onTryAgain={tryAgain} />
+      ) : (
+        <KnownPlan week={week}>
+          {meals.length === 0 && (
+            <PageMessage
+              picture={NutritionMenuEmpty168}
+              title={getString('edit_menu_empty_title')}
+              text={getString('edit_menu_empty')}
+            />
+          )}
+          {getMenuSections(startTime, today, meals)
+            .filter(({ data }) => data.length > 0)
+            .map(({ date, data }) => (
+              <MenuDay key={date.toISODate()} name={getDayOfWeek(date)}>
+                {data.map((meal) => (
+                  <EditedMeal
+                    key={meal.mealComponentId}
+                    {...{ meal, findPicture }}
+                    onDelete={() => deleteOne(getMealAttributes(meal, date), isEaten(meal))}
+                  />
+                ))}
+              </MenuDay>
             ))}
-          </MenuDay>
-        ))}
+        </KnownPlan>
+      )}
     </RivuzeNavigationScrollingChildPage>
   );
 }

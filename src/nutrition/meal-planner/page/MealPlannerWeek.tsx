@@ -13,8 +13,8 @@ import { getUpNext } from './up-next/getUpNext';
 import { UpNextCarousel } from './up-next/UpNextCarousel';
 import type { WeekPlan } from './week/createWeekPlan';
 import { getMenuSections } from './week/getMenuSections';
+import { KnownPlan } from './week/KnownPlan';
 import { NoPlanYet } from './week/NoPlanYet';
-import { PlanError } from './week/PlanError';
 import { useMealPlannerValue } from './week/useMealPlannerValue';
 import { useWeekPlan } from './week/useWeekPlan';
 
@@ -50,7 +50,7 @@ interface MealPlannerWeekProps {
 export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProps) {
   const { isInCurrentWeek, children: weekSwitcher } = props;
   const week = useWeekPlan(monday);
-  const planner = useMealPlannerValue(week);
+  const planner = useMealPlannerValue(week, today.toISODate() ?? '');
   const { plan, reload, tryAgain } = week;
   const { diet, meals, planningError } = plan;
   useLoadMetric(plan);
@@ -88,8 +88,7 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
       {!meals || isBeingMade ? (
         noPlanYet
       ) : (
-        <>
-          {planningError && <PlanError isOfPlanning onTryAgain={tryAgain} />}
+        <KnownPlan week={week}>
           {isInCurrentWeek && (
             <UpNextCarousel
               carouselCardProps={getUpNext(
@@ -105,7 +104,7 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
           <WeekInFigures {...{ meals, diet }} ratio={plan.ratio} />
           <RecipesForDiet diet={diet} />
           <PreferencesSection reloadMealPlannerPage={reload} isMenuOld={!!planningError} />
-        </>
+        </KnownPlan>
       )}
     </MealPlannerContext>
   );

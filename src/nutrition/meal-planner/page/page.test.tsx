@@ -231,6 +231,23 @@ describe('a meal', () => {
     expect(pageInFront().name).toBe('GroceryListPage');
   });
 
+  test('that was eaten, or whose day is over, isn’t bought with the others', async () => {
+    await mealPlannerClient.addConsumableToPlan(FRIDAY.minus({ days: 4 }), 'LUNCH', 1, SALAD);
+    await open();
+    await seeTicks(false, false, false);
+    fireEvent.click(screen.getAllByRole('checkbox')[1] ?? document.body);
+    await seeTicks(false, true, false);
+
+    press('Add all to shopping list');
+    await waitFor(() => expect(toasts()).toHaveLength(1));
+    const items = () => simulatedShoppingList.itemsOf(MAYA).map(({ value }) => value);
+    await waitFor(() => expect(items()).toContain('Tomatoes, 3'));
+
+    fireEvent.click(screen.getAllByRole('checkbox')[2] ?? document.body);
+    await seeTicks(false, true, true);
+    expect(screen.queryByRole('button', { name: 'Add all to shopping list' })).toBeNull();
+  });
+
   test('is deleted in the editor too, and the menu knows', async () => {
     const { pageNames } = await open();
     await seeTicks(false, false);

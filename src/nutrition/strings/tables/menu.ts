@@ -6,6 +6,7 @@ export const menuTexts = {
   meal_planner_previous_week_accessibility_label: 'Go back to this week',
   meal_planner_next_week_accessibility_label: 'Go to next week',
   meal_planner_planning: 'Planning your week...',
+  meal_planner_not_updated: "Your menu couldn't be updated, so it may be a little old.",
   meal_planner_planning_failed_title: "Your week couldn't be planned",
   meal_planner_planning_failed_text: 'Your preferences are saved. Please try again in a moment.',
 
@@ -37,7 +38,7 @@ export const menuTexts = {
   meal_planner_toast_touchable_deleted: 'Undo',
   meal_planner_toast_title_added: 'Added to your shopping list',
   meal_planner_toast_touchable_added: 'View',
-  meal_planner_add_all_to_shopping_list_toast_title: 'All meals added to your shopping list',
+  meal_planner_add_all_to_shopping_list_toast_title: 'The meals to come are on your shopping list',
   meal_planner_add_all_to_shopping_list_toast_touchable: 'View',
   meal_planner_ingredients_unknown:
     'The ingredients of {meals} are unknown, so they are not on your shopping list.',

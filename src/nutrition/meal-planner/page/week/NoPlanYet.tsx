@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { getString } from '#nutrition/strings';
 import { RivuzeActivityIndicator } from '#ui/loading';
+import { RivuzeFullPageErrorMessage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { WeekPlan } from './createWeekPlan';
-import { PlanError } from './PlanError';
 
 export const PlanOnItsWay = ({ isPlanning }: { isPlanning: boolean }) => (
   <View aria-live="polite" style={styles.loading}>
@@ -17,6 +17,11 @@ export const PlanOnItsWay = ({ isPlanning }: { isPlanning: boolean }) => (
   </View>
 );
 
+const PLANNING_FAILED = {
+  title: getString('meal_planner_planning_failed_title'),
+  text: getString('meal_planner_planning_failed_text'),
+};
+
 interface NoPlanYetProps {
   plan: WeekPlan;
   onTryAgain: () => void;
@@ -25,10 +30,13 @@ interface NoPlanYetProps {
 /** In place of meals that nobody knows: they are on their way, or why they aren't. */
 export function NoPlanYet({ plan, onTryAgain }: NoPlanYetProps) {
   const { error, planningError, isPlanning } = plan;
-  if (error) {
-    return <PlanError isAlone isOfPlanning={!!planningError} onTryAgain={onTryAgain} />;
-  }
-  return <PlanOnItsWay isPlanning={isPlanning} />;
+  if (!error) return <PlanOnItsWay isPlanning={isPlanning} />;
+  return (
+    <RivuzeFullPageErrorMessage
+      {...(planningError && PLANNING_FAILED)}
+      onPressTryAgain={onTryAgain}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

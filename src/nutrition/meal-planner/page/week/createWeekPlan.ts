@@ -10,6 +10,7 @@ import {
   MealPlannerClientNetworkError,
   type MealPlanSummaryResponse,
   nutritionPreferencesClient,
+  openKeptWeek,
   retrieveStoredPreferencesAndAllergens,
 } from '#nutrition/client';
 import { createPersonMemory } from '#platform/authentication';
@@ -34,7 +35,7 @@ export interface WeekPlan {
   diet?: Diet;
   /** The first day of the person's first menu. */
   ftueDate?: DateTime;
-  /** Absent until the service has told them. */
+  /** Absent until the service has told them, in this run or the last one. */
   meals?: readonly MealComponentView[];
   /** In percent. */
   ratio: MacronutrientRatio;
@@ -77,8 +78,24 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
     ...known,
   });
   const update = (news: Partial<WeekPlan>) => state.next({ ...state.value, ...news });
+  const keptWeek = openKeptWeek(monday);
+  let recalling: Promise<void> | undefined;
   let newestLoad: object | undefined;
   let changeCount = 0;
+
+  async function recall() {
+    const week = await keptWeek.read();
+    if (!week || state.value.meals) return;
+    const { meals, ratio, pictures } = week;
+    update({ meals, ratio, imageSrcMap: new Map(Object.entries(pictures)) });
+  }
+
+  /** With what the service has told or done last. */
+  function keepWeek() {
+    const { meals, ratio, imageSrcMap } = state.value;
+    if (!meals) return;
+    void keptWeek.write({ meals, ratio, pictures: Object.fromEntries(imageSrcMap) });
+  }
 
   async function findPictures(meals: readonly MealComponentView[]) {
     const ids = meals
@@ -86,6 +103,7 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
       .filter((id) => id !== undefined);
     const found = await MediaMetadataClient.getImageSrcMapForAssetIds(ids);
     update({ imageSrcMap: new Map([...state.value.imageSrcMap, ...found]) });
+    keepWeek();
   }
 
   /** An answer that was asked for before the last change may not know of it. */
@@ -104,6 +122,7 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
     };
 
     try {
+      await (recalling ??= recall());
       const diet = await readDiet();
       const hadFirstRun = state.value.diet && !state.value.diet.eatingStyle;
       // What was planned beside the first run isn't the menu that comes after it.
@@ -117,6 +136,7 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
       const meals = getMealComponents(plan);
       const ratio = getMacronutrientRatio(plan);
       tell({ meals, ratio, ftueDate: ftueDate ?? undefined, error: undefined });
+      keepWeek();
       findPictures(meals).catch(logFailure("The menu's pictures are missing"));
       if (planningError) throw planningError;
     } catch (reason) {
@@ -132,6 +152,7 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
     changeCount += 1;
     const meals = change(state.value.meals ?? []);
     if (state.value.meals) update({ meals });
+    keepWeek();
     return meals;
   }
 

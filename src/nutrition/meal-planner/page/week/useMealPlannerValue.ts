@@ -19,14 +19,18 @@ const logLengths = (meals: readonly MealComponentView[]) =>
     adheredComponentsLength: meals.filter(isEaten).length,
   });
 
+/** One without a day counts as today's. */
+const isStillToCome = (meal: MealComponentView, today: string) =>
+  !isEaten(meal) && (!meal.canonicalDate || meal.canonicalDate >= today);
+
 const NO_MEALS: readonly MealComponentView[] = [];
 
 /** What the planner's sections share of this week. */
-export function useMealPlannerValue({
-  plan,
-  removeMeal,
-  tickMeal,
-}: ReturnType<typeof useWeekPlan>): MealPlannerContextValue {
+export function useMealPlannerValue(
+  { plan, removeMeal, tickMeal }: ReturnType<typeof useWeekPlan>,
+  /** As meals have their days: "2026-12-31". */
+  today: string,
+): MealPlannerContextValue {
   const { meals = NO_MEALS, imageSrcMap } = plan;
   const hasMeals = meals.length > 0;
   useEffect(() => {
@@ -36,6 +40,7 @@ export function useMealPlannerValue({
   return useMemo(() => {
     const find = (id: string) => meals.find(({ mealComponentId }) => mealComponentId === id);
     const adheredComponents = meals.filter(isEaten);
+    const mealsToCome = meals.filter((meal) => isStillToCome(meal, today));
 
     return {
       mealPlanComponents: meals,
@@ -52,7 +57,8 @@ export function useMealPlannerValue({
         if (find(mealComponentId)) logLengths(tickMeal(mealComponentId, hasEaten));
       },
       onAddToShoppingList: (mealComponentId) => addMealToShoppingList(find(mealComponentId)),
-      onAddAllToGroceryList: () => addAllToShoppingList(meals),
+      onAddAllToGroceryList:
+        mealsToCome.length > 0 ? () => addAllToShoppingList(mealsToCome) : undefined,
     };
-  }, [meals, imageSrcMap, removeMeal, tickMeal]);
+  }, [meals, imageSrcMap, removeMeal, tickMeal, today]);
 }

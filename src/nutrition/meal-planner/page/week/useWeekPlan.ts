@@ -19,7 +19,7 @@ export function useWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
     createWeekPlan(monday, known),
   );
   const [plan] = useBehaviorSubject(state);
-  const { reloadWithoutSpinner: reload } = useAsyncLoader(load);
+  const { status, reloadWithoutSpinner: reload } = useAsyncLoader(load);
 
   const today = useMidnightRolloverLocalDateRefresh();
   const isAttended = useIsAttended();
@@ -36,12 +36,14 @@ export function useWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
 
   return {
     plan,
+    /** Of the last load. A failure stands until there is an answer. */
+    status: plan.error ? 'error' : status,
     ...changes,
     reload,
-    /** After a failure: shows that it's tried. */
+    /** After a failure, without any meals: shows that it's tried. */
     tryAgain() {
       forgetFailure();
       reload();
     },
-  };
+  } as const;
 }
