@@ -47,10 +47,6 @@ export function ScanImageView({ uri, gender, viewType }: ScanImageViewProps) {
 
   return (
     <View style={styles.frame} onLayout={({ nativeEvent }) => setFrame(nativeEvent.layout)}>
-      {place && place.left + place.width < frame.width && (
-        // A narrow photo's own wall goes on beside it.
-        <NativePicture uri={uri} style={StyleSheet.absoluteFill} />
-      )}
       <NativePicture
         uri={uri}
         resizeMode="contain"

@@ -74,7 +74,10 @@ function fitBones(view: PhotoView, ideal: PoseLandmarks, own: PoseLandmarks, siz
   return square > 0 ? product / square : idealPoseImageSize.height / size.height;
 }
 
-/** Places a photo in a frame so that each shows the person alike: as large, and with the neck there. */
+/**
+ * Places a photo in a frame so that each shows the person alike: as large, and with the neck there, as far
+ * as the photo fills the frame.
+ */
 export function calculateCropData(
   view: PhotoView,
   poseSet: keyof typeof idealPoseLandmarks,
@@ -84,16 +87,21 @@ export function calculateCropData(
 ): CropData {
   const ideal = idealPoseLandmarks[poseSet][view];
   const fit = fitBones(view, ideal, landmarks, imageSize);
-  const scale = (fit * frameSize.height * ENLARGEMENT) / idealPoseImageSize.height;
+  const wanted = (fit * frameSize.height * ENLARGEMENT) / idealPoseImageSize.height;
   const neck = findPoint({ ...ideal, ...landmarks }, 'neck', imageSize) ?? { x: 0, y: 0 };
 
   // The photo's upper edge stays above that of the frame, and its lower edge below.
-  const top = Math.min(NECK_PLACE.y * frameSize.height - scale * neck.y, 0);
-  const bottom = scale * (imageSize.height - 1) + top;
-  const stretch = bottom < frameSize.height ? frameSize.height / bottom : 1;
-  return {
-    tx: NECK_PLACE.x * frameSize.width - scale * stretch * neck.x,
-    ty: stretch * top,
-    scale: scale * stretch,
-  };
+  const top = Math.min(NECK_PLACE.y * frameSize.height - wanted * neck.y, 0);
+  const bottom = wanted * (imageSize.height - 1) + top;
+  const stretch = Math.max(
+    1,
+    frameSize.height / bottom,
+    frameSize.width / (wanted * imageSize.width),
+  );
+  const scale = wanted * stretch;
+
+  // Its sides reach those of the frame too.
+  const left = NECK_PLACE.x * frameSize.width - scale * neck.x;
+  const leftmost = frameSize.width - scale * imageSize.width;
+  return { tx: Math.min(Math.max(left, leftmost), 0), ty: stretch * top, scale };
 }
