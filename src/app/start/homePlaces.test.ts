@@ -1,7 +1,8 @@
-import { screen, within } from '@testing-library/react';
+import { act, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
-import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
+import { sleep } from '#platform/utilities';
+import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { restartApplication, startApplication } from '#simulator/testing';
 
@@ -49,4 +50,15 @@ test('a plan that runs has its place above the feed before any service has answe
   await restartApplication();
   await screen.findByRole('heading', { name: 'Your Fitness Plan' });
   screen.getByTestId('plan-place-skeleton');
+});
+
+test("a first start brings the day's notable moments with the other cards, and offers no update", async () => {
+  simulatedHealthData.addToneDay('person-maya', '2025-06-12');
+  await startApplication();
+  await screen.findAllByTestId(/^notable-moment-card-test-id/);
+
+  const { steps } = simulatedPhone;
+  await waitFor(() => expect(steps.list().join()).toContain('VbmSessionHistory'));
+  await act(() => sleep(3000));
+  expect(screen.queryByRole('button', { name: 'Updates' })).toBeNull();
 });

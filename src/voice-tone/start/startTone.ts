@@ -1,6 +1,6 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import { dispatch } from '#core/store';
-import { requestFeedReload } from '#home/feed';
+import { loadFeedCardsAgain } from '#home/feed';
 import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError, Log } from '#platform/utilities';
 
@@ -61,7 +61,7 @@ async function fillStore(): Promise<void> {
 
   show(hasVbmSessions, latestDate);
   // Heard through another phone: home and the hub had nothing to tell of them.
-  if (hasVbmSessions && !hadSessions) requestFeedReload({ domain: 'Tone' });
+  if (hasVbmSessions && !hadSessions) loadFeedCardsAgain({ domain: 'Tone' });
   await setHasVbmSessionHistoryInCache(hasVbmSessions);
   if (latestDate) await setLatestVbmSessionDateTimeToStorage(latestDate);
   else await removeLatestVbmSessionDateTimeFromStorage();

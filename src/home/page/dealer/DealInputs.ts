@@ -8,4 +8,6 @@ export interface DealInputs extends Pick<Table, 'cards' | 'configuration' | 'imp
   findMissingState: (registeredKey: string) => MissingCardState;
   /** The cards that have been on the screen since the start, however briefly. */
   seen: ReadonlySet<string>;
+  /** The day's first cards are still coming: nobody is to be greeted with an update. */
+  isFirstLoad?: boolean;
 }

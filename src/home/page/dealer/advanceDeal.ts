@@ -1,6 +1,7 @@
 // How the feed's order follows its cards. Nothing moves what the person has seen, but a new deal.
 
 import { UpdateState } from '#home/cards';
+import { SlotLayoutLevel } from '#home/contract';
 import { LevelPriorityDateSorter, type CardMetadata } from '#home/feed';
 
 import { dayOf, type Deal, type Place } from './Deal';
@@ -92,7 +93,13 @@ function insertByRank(
   return arrivals.length > 0 ? next : places;
 }
 
-/** New cards go to their rank, or wait if the person has seen anything below. Static ones don't come. */
+const isUrgent = ({ loadedCard }: CardMetadata) =>
+  (loadedCard?.slotLayoutMetadata?.level ?? SlotLayoutLevel.Low) >= SlotLayoutLevel.High;
+
+/**
+ * New cards go to their rank, or wait if the person has seen anything below. In the day's first load
+ * only urgent ones wait: the others go right below what was seen. Static ones don't come.
+ */
 function placeArrivals(deal: Deal, inputs: DealInputs): Deal {
   const table = layTable(deal, inputs);
   const others = [...inputs.cards.values()].filter(
@@ -107,14 +114,14 @@ function placeArrivals(deal: Deal, inputs: DealInputs): Deal {
   const positions = findPositions(arrivals, deal.places, inputs);
   const lastSeen = findLastSeen(deal.places, inputs);
   const isInTime = (_: CardMetadata, at: number) => (positions[at] ?? 0) > lastSeen;
+  const late = arrivals.filter((card, at) => !isInTime(card, at));
+  const mayWait = (card: CardMetadata) => !inputs.isFirstLoad || isUrgent(card);
+  const below = late.filter((card) => !mayWait(card)).map(placeOf);
+  const places = insertByRank(deal.places, arrivals.filter(isInTime), inputs);
   return {
     ...deal,
-    places: insertByRank(deal.places, arrivals.filter(isInTime), inputs),
-    waiting: insertByRank(
-      deal.waiting,
-      arrivals.filter((card, at) => !isInTime(card, at)),
-      inputs,
-    ),
+    places: below.length > 0 ? places.toSpliced(lastSeen + 1, 0, ...below) : places,
+    waiting: insertByRank(deal.waiting, late.filter(mayWait), inputs),
   };
 }
 

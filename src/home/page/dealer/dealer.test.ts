@@ -149,6 +149,15 @@ describe('a card that comes later', () => {
     expect([shown(deal), keysOf(deal.waiting)]).toEqual([order, waiting]);
   });
 
+  test("in the day's first load goes below what was seen, unless it is urgent", () => {
+    const first = dealOf(letters('CD'));
+    const urgent = card('A', 'feed', { level: SlotLayoutLevel.High });
+    const coming = [urgent, ...letters('BCD')];
+    const deal = dealOf(coming, { seen: new Set('C'), isFirstLoad: true }, first);
+
+    expect([shown(deal), keysOf(deal.waiting)]).toEqual(['CBD', 'A']);
+  });
+
   test('goes to the top with a press, or with the next start', () => {
     const cards = letters('ABCD');
     const seen = new Set('D');

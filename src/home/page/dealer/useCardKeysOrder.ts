@@ -36,6 +36,8 @@ interface Step {
   storage: DealerStorage;
   insertions: number;
   askedRefreshes: number;
+  /** Until all of the day's first cards have had their time. */
+  isFirstLoad: boolean;
 }
 
 const NO_PLACES: readonly Place[] = [];
@@ -85,12 +87,22 @@ export function useCardKeysOrder(
     if (!storage || !configuration) return undefined;
 
     const now = DateTime.now();
-    const step = { storage, insertions, askedRefreshes };
-    const before =
-      previous?.storage === storage ? previous : { ...step, deal: beginDeal(storage.memory, now) };
+    const begin = (): Step => {
+      const begun = beginDeal(storage.memory, now);
+      return { storage, insertions, askedRefreshes, deal: begun, isFirstLoad: !begun.dealtOn };
+    };
+    const before = previous?.storage === storage ? previous : begin();
     if (!impressions && updateState < UpdateState.AboveTheFold) return before;
 
-    const inputs = { cards, configuration, impressions, now, findMissingState, seen };
+    // The last cards come together with the end of the load.
+    const { isFirstLoad } = before;
+    const step = {
+      storage,
+      insertions,
+      askedRefreshes,
+      isFirstLoad: isFirstLoad && updateState < UpdateState.BelowTheFold,
+    };
+    const inputs = { cards, configuration, impressions, now, findMissingState, seen, isFirstLoad };
     const next = advanceDeal(before.deal, inputs, updateState);
     if (askedRefreshes !== before.askedRefreshes) {
       return { ...step, deal: isDealHeld ? holdNewDeal(next, inputs) : dealAnew(next, inputs) };

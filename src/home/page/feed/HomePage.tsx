@@ -9,6 +9,7 @@ import {
 } from '#home/cards';
 import type { PresentableDataManager } from '#home/feed';
 import { CohortixConfigProvider } from '#home/treatments';
+import { useIsSmallWindowWidth } from '#ui/base';
 import { FloatingActionButton, floatingButtonArea } from '#ui/floating-menu';
 import { RivuzeScrollingPageList, type ScrollingPageListHandle } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
@@ -58,6 +59,7 @@ function FeedList({ manager }: HomePageProps) {
   const rows = useFeedRows(manager, feed, isEmpty);
   const pill = useUpdatesPill(manager, feed, isAnyWaitingDrawn, scrollToTop);
   const isInFront = useNavigationEnabled();
+  const isNarrow = useIsSmallWindowWidth();
 
   const { updateState, cards, isDealt, isRefreshAsked } = feed;
   const onViewableItemsChanged = useFeedCardVisibilityAnalyticsRecorder(updateState, cards);
@@ -114,7 +116,8 @@ function FeedList({ manager }: HomePageProps) {
         <CardsOutOfSight keys={waitingKeys} cards={cards} />
       )}
       <UpdatesPill visible={pill.isShown} disabled={pill.isPressed} onPress={pill.onPress} />
-      <FloatingActionButton />
+      {/* On a narrow phone it would lie on the cards' texts. The tab "Live" leads to the same. */}
+      {!isNarrow && <FloatingActionButton />}
       <BluetoothPermissions />
     </CardWatchContext>
   );

@@ -42,13 +42,13 @@ export interface ConversationCardData extends CardTexts {
 
 export interface MomentCardData extends CardTexts, VbmNotableMoment {}
 
-/** Whoever has never been heard has no day to ask the service for. */
+/** Whoever has never been heard has no day to ask the service for. On a new phone, nobody knows. */
 async function getToday(): Promise<VbmDailySummary> {
   const { enrollment, sessionHistoryState } = getState().verrinDomain ?? {};
   // The start puts it into the store from there. Who turns out to have some gets their cards then.
   const hasSessions =
     sessionHistoryState?.hasHistoricalData ?? (await getHasVbmSessionHistoryFromCache());
-  return enrollment?.enrollmentStatus || hasSessions
+  return enrollment?.enrollmentStatus || hasSessions !== false
     ? getDailySummaryFromCache()
     : { sessions: [], dailyAggregation: {} };
 }
