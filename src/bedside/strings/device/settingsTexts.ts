@@ -92,8 +92,6 @@ export const settingsTexts = {
   settings_device_deregister_modal_confirmation_button: 'Remove and sign out',
   settings_device_deregister_error_bottom_sheet_description:
     "We'll remove your Orvel Solvy as soon as you're back online.",
-  settings_device_deregister_error_bottom_sheet_toast:
-    'Connect to the internet to remove your device.',
 
   device_status_section_title: 'Device Status',
   position_reminder_notification_setting_title: 'Position reminder',

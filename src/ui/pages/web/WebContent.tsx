@@ -3,6 +3,7 @@ import { BackHandler, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
 import { NativeWebView, type NativeWebViewHandle } from '#native/web-view';
+import { useAskAgain } from '#platform/loading';
 import { recordDuration, recordSuccessRate, sanitizeMetricString } from '#platform/metrics';
 import { Log, monotonicNow, ONE_SECOND_MS, withoutQuery } from '#platform/utilities';
 import { RivuzeActivityIndicator } from '#ui/loading';
@@ -24,6 +25,7 @@ interface WebContentProps {
 }
 
 function Failure({ onTryAgain }: Pick<WebContentProps, 'onTryAgain'>) {
+  useAskAgain('failed', onTryAgain);
   return (
     <ScrollView contentContainerStyle={styles.failure}>
       <RivuzeFullPageErrorMessage onPressTryAgain={onTryAgain} />

@@ -65,13 +65,13 @@ test("both back buttons run the caller's action", async () => {
   expect(pageInFront().name).toBe('Web');
 });
 
-test('offline it says so, and can be tried again', async () => {
+test('offline it says so, and opens as soon as the network is back', async () => {
   simulatedPhone.network.goOffline();
   await open({ uri: SITE });
   await screen.findByRole('heading', { name: "You're offline" });
 
+  screen.getByRole('button', { name: 'Try again' });
   act(() => simulatedPhone.network.goOnline());
-  fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
   await screen.findByTitle('Help');
 });
 
