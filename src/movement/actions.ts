@@ -38,6 +38,13 @@ export const braskActionCreators = {
   setUsername: (username: string) => setFields({ username }),
   setUserGender: (userGender: Gender) => setFields({ userGender }),
 
+  // What was known at the end of the last run. It's loading, or has failed, as before.
+  recallResults: (
+    sessionDataResults: readonly SessionDataResult[],
+    selectedSessionDataResult: SessionDataResult | undefined,
+  ) => setResults({ sessionDataResults, selectedSessionDataResult }),
+  recallRecommendations: setRecommendations,
+
   // The capture.
   setExerciseGroup: (exerciseGroup: ExerciseGroup | null) => setFields({ exerciseGroup }),
   setMovementSessionData: (movementSessionData: MovementSessionData | null) =>
@@ -48,7 +55,8 @@ export const braskActionCreators = {
 
   // The history.
   setSessionDataResultsLoading: () => setResults({ isSessionDataResultsLoading: true }),
-  setSessionDataResults: (sessionDataResults: readonly SessionDataResult[]) =>
+  /** Without a list, nobody knows whether there are any. */
+  setSessionDataResults: (sessionDataResults: readonly SessionDataResult[] | undefined) =>
     setResults({
       sessionDataResults,
       isSessionDataResultsLoading: false,

@@ -1,6 +1,7 @@
 import { dispatch, getActionCreators } from '#core/store';
 import { describeError, getErrorCode, toError } from '#platform/utilities';
 
+import { recallLastAnswer } from './lastAnswer';
 import { log } from './log';
 import { createMovementMemory } from './resultCache';
 
@@ -15,8 +16,9 @@ export const askForPerson = <Answer>(ask: () => Promise<Answer>): Promise<Answer
   owner.load(ask, (_answer, own) => own);
 
 /**
- * Asks, and lets the store know what came of it. An answer or an error that comes after a change of
- * person or a deletion stays away from the store. Rejects with what went wrong.
+ * Asks, and lets the store know what came of it. Until then the store has the last run's answer. One that
+ * comes after a change of person or a deletion stays away from the store, and so does an error. Rejects
+ * with what went wrong.
  */
 export async function loadIntoStore<Answer>(
   /** What the log says of a failure. */
@@ -26,7 +28,7 @@ export async function loadIntoStore<Answer>(
 ): Promise<Answer> {
   const asked = owner.get();
   try {
-    const answer = await askForPerson(ask);
+    const answer = await askForPerson(() => recallLastAnswer().then(ask));
     keep(answer);
     return answer;
   } catch (error) {

@@ -3,6 +3,7 @@ import { requestFeedReload } from '#home/feed';
 
 import { correctiveSessionActions } from '../assessments/correctives';
 import { forgetSlice } from '../base/forgetSlice';
+import { recallLastAnswer } from '../base/lastAnswer';
 import { forgetResults } from '../base/resultCache';
 import { forgetStoredValues } from '../base/storedValues';
 import { clearVideos } from '../services/catalog';
@@ -19,6 +20,8 @@ export async function deleteOnLogout(): Promise<void> {
 
 export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope): Promise<void> {
   if (scope !== 'Brask' && scope !== 'All') return;
+  // Else it might come back into the store right afterwards.
+  await recallLastAnswer();
   forgetResults();
   forgetSlice();
   await forgetStoredValues();

@@ -13,6 +13,7 @@ import {
 } from '../base/configuration';
 import { getDebugSettings, initializeDebugFlags, isDebugFlagOverride } from '../base/debugFlags';
 import { askForPerson } from '../base/forPerson';
+import { isUnasked } from '../base/lastAnswer';
 import { log } from '../base/log';
 import { braskUserInfoFetcher } from '../base/person';
 import { storedIsFirstTimeUser, storedSessionInit } from '../base/storedValues';
@@ -88,7 +89,7 @@ async function goOnSending(assessments: readonly FilmedAssessment[]): Promise<vo
 }
 
 async function prefetchLatestSession(): Promise<void> {
-  if (getState().braskDomain?.sessionDataResultsState.sessionDataResults) {
+  if (!isUnasked(getState().braskDomain?.sessionDataResultsState.sessionDataResults)) {
     log.info('Assessment session data already exists in memory during initialization');
     return;
   }

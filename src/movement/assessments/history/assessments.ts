@@ -3,6 +3,7 @@ import { requestFeedReload } from '#home/feed';
 import { braskMetrics } from '#movement/for-workouts';
 
 import { loadIntoStore } from '../../base/forPerson';
+import { ENOUGH_TO_COMPARE, isUnasked } from '../../base/lastAnswer';
 import { log } from '../../base/log';
 import type { SessionDataResult } from '../../base/records';
 import { createMovementMemory } from '../../base/resultCache';
@@ -10,9 +11,6 @@ import { storedIsDisclaimerAcknowledged, storedIsFirstTimeUser } from '../../bas
 import { createChangingAnswer } from './createChangingAnswer';
 import { newestPlace, readSessions, type HistoryPlace } from './readSessions';
 import { deleteStoredSession, getAssessmentsPage } from './sessionData';
-
-/** A result is shown beside the one before it. */
-const ENOUGH_TO_COMPARE = 2;
 
 interface NewestResults {
   sessions: readonly SessionDataResult[];
@@ -40,10 +38,11 @@ const getLatestSessionsResults = (limit?: number): Promise<NewestResults> =>
     ({ length }) => length >= ENOUGH_TO_COMPARE,
   );
 
-/** What is new takes the place of an earlier version. */
+/** What is new takes the place of an earlier version, and of all that only the last run knew. */
 function mergeNewSessionData(sessions: readonly SessionDataResult[]): SessionDataResult[] {
   const ids = new Set(sessions.map(({ id }) => id));
-  return [...sessions, ...storedResults().filter(({ id }) => !ids.has(id))].sort((a, b) =>
+  const known = isUnasked(resultsState()?.sessionDataResults) ? [] : storedResults();
+  return [...sessions, ...known.filter(({ id }) => !ids.has(id))].sort((a, b) =>
     a.startTime < b.startTime ? 1 : -1,
   );
 }

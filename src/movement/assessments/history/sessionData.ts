@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { braskMetrics, ExerciseGroupType } from '#movement/for-workouts';
+import { braskMetrics } from '#movement/for-workouts';
 import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
 import { describeError, MINUTES_IN_HOUR } from '#platform/utilities';
 
@@ -9,63 +9,12 @@ import { braskOperation, braskServices } from '../../base/configuration';
 import { SessionStatus } from '../../base/enums';
 import { log } from '../../base/log';
 import type { CorrectiveSession, SessionDataResult } from '../../base/records';
+import { Assessment, Corrective } from '../../base/schemas';
 import type { HistoryPlace, SessionsPage } from './readSessions';
 
 const CALLER = 'movement';
 const PAGE_SIZE = 25;
 const NOT_FOUND = 404;
-
-/** One that makes no sense is as good as none. */
-const Score = v.fallback(v.nullish(v.pipe(v.number(), v.minValue(0), v.maxValue(100)), null), null);
-
-const listOf = <Value>(item: v.GenericSchema<unknown, Value>) =>
-  v.fallback(v.nullish(v.array(item), []), []);
-
-const SessionSummary = v.object({
-  totalScore: Score,
-  fitnessMetricsScores: v.nullish(
-    v.object({ mobility: Score, stability: Score, posture: Score }),
-    {},
-  ),
-  bodyRegionsScores: v.nullish(
-    v.object({
-      upperStability: Score,
-      hipsStability: Score,
-      trunkStability: Score,
-      lowerStability: Score,
-      upperMobility: Score,
-      hipsMobility: Score,
-      lowerMobility: Score,
-    }),
-    {},
-  ),
-  recommendedSets: listOf(
-    v.object({
-      id: v.string(),
-      title: v.string(),
-      type: v.enum(ExerciseGroupType),
-      exerciseIds: v.array(v.string()),
-    }),
-  ),
-  recommendedWorkoutSets: listOf(v.object({ exerciseIds: v.array(v.string()) })),
-});
-
-const storedSession = {
-  id: v.pipe(v.string(), v.nonEmpty()),
-  version: v.number(),
-  startTime: v.pipe(v.string(), v.isoTimestamp()),
-  dayString: v.pipe(v.string(), v.isoDate()),
-};
-
-const Assessment: v.GenericSchema<unknown, SessionDataResult> = v.object({
-  ...storedSession,
-  sessionSummary: SessionSummary,
-});
-
-const Corrective: v.GenericSchema<unknown, CorrectiveSession> = v.object({
-  ...storedSession,
-  creationType: v.string(),
-});
 
 /** Each by itself, so that one that is broken doesn't hide the others. */
 function readEach<Session>(

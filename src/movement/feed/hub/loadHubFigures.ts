@@ -3,13 +3,14 @@ import { describeError } from '#platform/utilities';
 
 import { recommendationActions } from '../../assessments/correctives';
 import { sessionDataActions } from '../../assessments/history';
+import { isUnasked } from '../../base/lastAnswer';
 import { log } from '../../base/log';
 
 const untilSettled = (load: Promise<unknown>) =>
   load.catch((error: unknown) => log.error(`The hub misses data: ${describeError(error)}`));
 
 async function loadResults(): Promise<void> {
-  if (!getState().braskDomain?.sessionDataResultsState.sessionDataResults) {
+  if (isUnasked(getState().braskDomain?.sessionDataResultsState.sessionDataResults)) {
     await sessionDataActions.loadSessionDataResults({ limit: 1 });
   }
   // They depend on the results.

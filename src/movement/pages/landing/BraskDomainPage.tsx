@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { useStoreSelector } from '#core/store';
 import { braskMetrics } from '#movement/for-workouts';
 import { useNetworkStatus } from '#platform/utilities';
+import { WaitsForPage } from '#programs/base';
+import { FailureBanner } from '#ui/banners';
 import { playerInstanceManager } from '#ui/media-player';
 import {
   PageMessage,
@@ -71,7 +73,7 @@ function Assessments(shown: ShownAssessment) {
 export function BraskDomainPage() {
   const shown = useShownAssessment();
   const { results, isLoading } = shown;
-  const { refresh, isRefreshing } = useDomainData(results);
+  const { status, loadAgain, refresh, isRefreshing } = useDomainData(results);
   const latestError = useStoreSelector(
     ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError,
   );
@@ -90,7 +92,20 @@ export function BraskDomainPage() {
   function renderContent() {
     // Offline, a load that has nothing yet would only make them wait.
     const isWaiting = isLoading && (results !== undefined || !isOffline);
-    if (isWaiting || results?.length) return <Assessments {...shown} />;
+    if (isWaiting || results?.length) {
+      return (
+        <WaitsForPage value={status !== 'success'}>
+          {results && status === 'error' && (
+            <FailureBanner
+              bannerID="movement-not-updated"
+              text={getString('domain_page_not_updated')}
+              onTryAgain={loadAgain}
+            />
+          )}
+          <Assessments {...shown} />
+        </WaitsForPage>
+      );
+    }
     if (latestError instanceof LateResultError) {
       return (
         <PageMessage

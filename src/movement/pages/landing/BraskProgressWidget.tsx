@@ -7,8 +7,6 @@ import { range } from '#platform/utilities';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { IcoDoneWhite } from '#ui/icons';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
-import { RivuzeLinkButton } from '#ui/second-generation';
-import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import {
   disabledOpacity,
@@ -130,35 +128,25 @@ function Week() {
   );
 }
 
-function WeekOrWhyNot() {
-  const known = useStoreSelector(({ braskDomain }) => braskDomain?.recommendations);
-  if (known?.correctiveSessionDates) return <Week />;
-  if (!known?.correctiveSessionDatesError || known.isCorrectiveSessionDatesLoading) {
-    return (
-      <RivuzeFixedSkeletonLoading loading lines={2} width="100%" height={rivuzeSpacing.large} />
-    );
-  }
+/** On which days of this week they have exercised. The page tells if they can't be loaded. */
+export function BraskProgressWidget() {
+  const isKnown = useStoreSelector(
+    ({ braskDomain }) => braskDomain?.recommendations.correctiveSessionDates !== undefined,
+  );
+
   return (
-    <View role="alert" style={styles.failure}>
-      <RivuzeText>{getString('progress_failed')}</RivuzeText>
-      <RivuzeLinkButton
-        text={commonStrings.getString('try_again')}
-        // The store knows if it fails again.
-        onPress={() => void sessionDataActions.loadAllCorrectiveDates().catch(() => {})}
-      />
+    <View>
+      <RivuzeSectionHeaderEmphasized title={getString('progress_title')} />
+      <View style={styles.section}>
+        {isKnown ? (
+          <Week />
+        ) : (
+          <RivuzeFixedSkeletonLoading loading lines={2} width="100%" height={rivuzeSpacing.large} />
+        )}
+      </View>
     </View>
   );
 }
-
-/** On which days of this week they have exercised. */
-export const BraskProgressWidget = () => (
-  <View>
-    <RivuzeSectionHeaderEmphasized title={getString('progress_title')} />
-    <View style={styles.section}>
-      <WeekOrWhyNot />
-    </View>
-  </View>
-);
 
 const CIRCLE_SIZE = 28;
 const CHECK_SIZE = 16;
@@ -188,5 +176,4 @@ const styles = StyleSheet.create({
   },
   ahead: { borderColor: rivuzeColorsV2.core300 },
   done: { borderColor: subjectColors.movement, backgroundColor: subjectColors.movement },
-  failure: { alignItems: 'flex-start', gap: rivuzeSpacing.small },
 });

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStoreSelector } from '#core/store';
+import { WaitsForPage } from '#programs/base';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
@@ -10,6 +11,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { recommendationActions } from '../../assessments/correctives';
 import { isISODayToday } from '../../base/dates';
+import { areSetsOf } from '../../base/lastAnswer';
 import type { SessionDataResult } from '../../base/records';
 import { braskLocalization } from '../../strings';
 import { YourGoalModal, YourProgramModal } from '../../views/explanations';
@@ -58,10 +60,14 @@ function NextUpExercises({ newest }: ExerciseProgramProps) {
   const media = useStoreSelector(
     ({ braskDomain }) => braskDomain?.mediaState.correctiveExercisesMedia,
   );
+  const isToldByPage = use(WaitsForPage);
   const { correctiveExercises, correctiveExercisesError, isCorrectiveExercisesLoading } =
     recommendations ?? {};
+  // After a failure they may be those of the assessment before.
+  const isKnown =
+    correctiveExercises && (!correctiveExercisesError || areSetsOf(newest, correctiveExercises));
 
-  if (correctiveExercisesError && !isCorrectiveExercisesLoading) {
+  if (!isKnown && correctiveExercisesError && !isCorrectiveExercisesLoading && !isToldByPage) {
     return (
       <View role="alert" style={styles.failure}>
         <RivuzeText>{getString('next_up_failed')}</RivuzeText>
@@ -72,7 +78,7 @@ function NextUpExercises({ newest }: ExerciseProgramProps) {
       </View>
     );
   }
-  if (correctiveExercisesError || !correctiveExercises) return <EmptyNextUpWidget />;
+  if (!isKnown) return <EmptyNextUpWidget />;
   return (
     <>
       <BraskNextUpCarousel
@@ -108,7 +114,8 @@ const styles = StyleSheet.create({
   links: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    gap: rivuzeSpacing.medium,
+    columnGap: rivuzeSpacing.medium,
+    rowGap: rivuzeSpacing.large,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingVertical: rivuzeSpacing.base,
   },

@@ -2,6 +2,7 @@
 export const landingTexts = {
   see_full_results: 'See full results',
   domain_page_load_failed: "We couldn't load your assessments. Pull down to try again.",
+  domain_page_not_updated: "This couldn't be updated, so it may be a little old.",
   domain_page_late_title: 'Your result is on its way',
   domain_page_late: 'It takes a little longer today, and will show up here by itself.',
 
@@ -19,7 +20,6 @@ export const landingTexts = {
   progress_mark_day: 'Mark {day} as done',
   progress_unmark_day: "{day} wasn't done",
   progress_done_day: 'Done on {day}',
-  progress_failed: "We couldn't load your days.",
   progress_change_failed: "We couldn't save that. Please try again.",
 
   section_header_your_program: 'Your exercise program',

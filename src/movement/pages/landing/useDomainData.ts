@@ -8,6 +8,7 @@ import { describeError, monotonicNow, ONE_SECOND_MS, useAppState } from '#platfo
 import { recommendationActions } from '../../assessments/correctives';
 import { sessionDataActions } from '../../assessments/history';
 import { isPastExpiration } from '../../base/dates';
+import { areSetsOf } from '../../base/lastAnswer';
 import { log } from '../../base/log';
 import type { SessionDataResult } from '../../base/records';
 import { storedIsFirstTimeUser } from '../../base/storedValues';
@@ -29,13 +30,10 @@ async function loadHistory(startsAnew = false): Promise<void> {
 const findNewest = () => getState().braskDomain?.sessionDataResultsState.sessionDataResults?.[0];
 
 /** Whether the sets that are known are this assessment's, with films that can still be played. */
-function hasSetsOf({ sessionSummary }: SessionDataResult): boolean {
+function hasSetsOf(newest: SessionDataResult): boolean {
   const { recommendations, mediaState } = getState().braskDomain ?? {};
-  const known = recommendations?.correctiveExercises?.map(({ id }) => id);
-  const { recommendedSets } = sessionSummary;
   return (
-    known?.length === recommendedSets.length &&
-    recommendedSets.every(({ id }) => known.includes(id)) &&
+    areSetsOf(newest, recommendations?.correctiveExercises ?? []) &&
     !recommendations?.correctiveExercisesError &&
     !mediaState?.correctiveExercisesMediaError &&
     !isPastExpiration(mediaState?.correctiveExercisesMediaExpiry)
@@ -46,8 +44,9 @@ const loadSetsOf = (newest: SessionDataResult) =>
   recommendationActions.loadCorrectiveExercisesAndMedia([newest]);
 
 /** Rejects if they're still missing. */
-async function ensureSetsOf(newest: SessionDataResult | undefined): Promise<void> {
-  if (!newest || hasSetsOf(newest)) return;
+async function ensureSetsOf(newestId: string | undefined): Promise<void> {
+  const newest = findNewest();
+  if (!newest || newest.id !== newestId || hasSetsOf(newest)) return;
   await loadSetsOf(newest);
   if (!hasSetsOf(newest)) throw new Error("The newest assessment's exercises are missing");
 }
@@ -90,8 +89,13 @@ export function useDomainData(results: readonly SessionDataResult[] | undefined)
 
   const history = useAsyncLoader(loadHistory);
   // It may also change while the page is in front: another one was deleted.
-  const newest = results?.[0];
-  const sets = useAsyncLoader(useCallback(() => ensureSetsOf(newest), [newest]));
+  const newestId = results?.[0]?.id;
+  const sets = useAsyncLoader(useCallback(() => ensureSetsOf(newestId), [newestId]));
+
+  function loadAgain() {
+    history.reloadWithoutSpinner();
+    sets.reloadWithoutSpinner();
+  }
 
   const lookAgain = useEffectEvent(async () => {
     const before = lastSeen.current;
@@ -104,14 +108,16 @@ export function useDomainData(results: readonly SessionDataResult[] | undefined)
     }
     log.info('BraskDomainPage got focus; updating metrics and page data');
     if (await exitIfAllDataDeleted()) return;
-    history.reloadWithoutSpinner();
-    sets.reloadWithoutSpinner();
+    loadAgain();
   });
   useEffect(() => {
     if (isSeen) void lookAgain();
   }, [isSeen]);
 
   return {
+    /** Of the history. What is known until then may be old. */
+    status: history.status,
+    loadAgain,
     isRefreshing,
     /** Asks the services, whatever is known. */
     async refresh(): Promise<void> {
@@ -120,6 +126,8 @@ export function useDomainData(results: readonly SessionDataResult[] | undefined)
         await loadHistory(true);
         const latest = findNewest();
         if (latest) await loadSetsOf(latest);
+        // The page still tells of the failure.
+        if (history.status === 'error') loadAgain();
       } catch (error) {
         log.info(`The domain page misses data: ${describeError(error)}`);
       } finally {

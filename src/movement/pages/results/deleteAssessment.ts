@@ -5,7 +5,7 @@ import { sessionDataActions } from '../../assessments/history';
 import type { SessionDataResult } from '../../base/records';
 import { showErrorToast } from '../../base/toasts';
 
-/** For when the history can't be loaded anew: that load is what usually takes it off the list. */
+/** Without waiting for the history: the phone keeps what is on the list. */
 function takeOffList({ id }: SessionDataResult): void {
   const { sessionDataResults: results = [] } =
     getState().braskDomain?.sessionDataResultsState ?? {};
@@ -14,7 +14,8 @@ function takeOffList({ id }: SessionDataResult): void {
 
   const actions = getActionCreators();
   const [newest] = others;
-  dispatch(actions.setSessionDataResults(others));
+  // Older ones may not have been loaded yet.
+  dispatch(actions.setSessionDataResults(newest && others));
   dispatch(actions.setSelectedSessionDataResult(newest));
 }
 
@@ -27,9 +28,9 @@ export async function deleteAssessment(result: SessionDataResult, page: PageHand
     return;
   }
   page.goBack();
-  try {
-    await sessionDataActions.loadSessionDataResults({ overwrites: true, updatesSelection: true });
-  } catch {
-    takeOffList(result);
-  }
+  takeOffList(result);
+  // The store knows what went wrong.
+  await sessionDataActions
+    .loadSessionDataResults({ overwrites: true, updatesSelection: true })
+    .catch(() => {});
 }

@@ -149,6 +149,8 @@ test('two assessments are deleted in a row, and each time the page closes', asyn
   await waitFor(() => expect(storedIds()).toEqual([oldest]), PATIENT);
   expect(pageNames()).toEqual(['BraskMainPageWrapper']);
   expect(stored()?.selectedSessionDataResult?.id).toBe(oldest);
+  const kept = () => simulatedPhone.storage.get('personRecord:movement.lastAnswer');
+  await waitFor(() => expect(kept()).not.toContain(second));
 });
 
 test('who is asked about one assessment deletes no other that has come meanwhile', async () => {

@@ -3,6 +3,7 @@ import { useAsyncLoader } from '#platform/loading';
 
 import { recommendationActions } from '../../assessments/correctives';
 import { sessionDataActions } from '../../assessments/history';
+import { isUnasked } from '../../base/lastAnswer';
 import { braskUserInfoFetcher } from '../../base/person';
 
 const CACHED = { fastCache: true };
@@ -11,12 +12,15 @@ async function loadMissing(): Promise<void> {
   const { sessionDataResultsState, recommendations, username } = getState().braskDomain ?? {};
   await Promise.all([
     username === undefined && braskUserInfoFetcher.fetchCurrentUserName(),
-    !recommendations?.correctiveSessionDates && sessionDataActions.loadAllCorrectiveDates(CACHED),
-    !sessionDataResultsState?.sessionDataResults &&
+    isUnasked(recommendations?.correctiveSessionDates) &&
+      sessionDataActions.loadAllCorrectiveDates(CACHED),
+    isUnasked(sessionDataResultsState?.sessionDataResults) &&
       sessionDataActions.loadSessionDataResults(CACHED),
   ]);
   // They depend on the results.
-  if (!recommendations?.workoutSessionDates) await recommendationActions.loadWorkoutDates(CACHED);
+  if (isUnasked(recommendations?.workoutSessionDates)) {
+    await recommendationActions.loadWorkoutDates(CACHED);
+  }
 }
 
 /**

@@ -3,7 +3,6 @@ import * as v from 'valibot';
 import {
   braskMetrics,
   ExerciseGroupType,
-  MeasurmentType,
   type Exercise,
   type ExerciseGroup,
 } from '#movement/for-workouts';
@@ -13,39 +12,13 @@ import { buildSettings, describeError } from '#platform/utilities';
 import { braskOperation } from '../../base/configuration';
 import { SessionManagerException } from '../../base/errors';
 import { BRASK_LOG_TAG, log } from '../../base/log';
+import { CatalogExercise } from '../../base/schemas';
 import { enrichWithVideoUrl } from './mediaLookup';
 
 /** The one that every assessment films. */
 export const DEFAULT_EXERCISE_GROUP = '3';
 
 const CALLER = 'movement';
-
-/** The catalog says it in two ways when it has none. */
-const maybe = <Value>(schema: v.GenericSchema<unknown, Value>) =>
-  v.pipe(
-    v.nullish(schema),
-    v.transform((value) => value ?? undefined),
-  );
-
-const Video = v.object({ id: maybe(v.string()), videoDurationSeconds: maybe(v.number()) });
-
-const CatalogExercise = v.object({
-  catalogId: maybe(v.string()),
-  title: v.string(),
-  type: v.string(),
-  subtype: v.string(),
-  measurement: v.object({
-    type: v.enum(MeasurmentType),
-    typeData: v.object({
-      countdownStartMilliSecs: v.number(),
-      durationMilliSecs: v.number(),
-      repetitionsCount: maybe(v.number()),
-      repetitionsTimeStampsMilliSecs: maybe(v.array(v.number())),
-    }),
-  }),
-  captureVideo: Video,
-  instructionVideos: v.nullish(v.array(Video), []),
-});
 
 const CatalogGroup = v.object({
   exerciseGroupId: v.string(),

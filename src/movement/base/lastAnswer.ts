@@ -1,0 +1,103 @@
+import { createSelector } from 'reselect';
+import * as v from 'valibot';
+
+import { dispatch, getActionCreators, getState, type RootDomainState } from '#core/store';
+import { keepLastAnswer } from '#platform/loading';
+
+import type { BraskStateParts } from '../store';
+import { filterDatesThisWeek } from './dates';
+import type { FullCorrectiveSet, SessionDataResult } from './records';
+import { Assessment, Corrective, FullSet } from './schemas';
+
+/** A result is shown beside the one before it. */
+export const ENOUGH_TO_COMPARE = 2;
+
+type Recommendations = BraskStateParts['recommendations'];
+
+/** What the page and the cards show first. Films aren't among it: their addresses expire. */
+interface LastAnswer extends Pick<
+  Recommendations,
+  | 'correctiveExercises'
+  | 'correctiveSessionDates'
+  | 'manualAdherenceDates'
+  | 'manualAdherenceSessions'
+  | 'workoutSessionDates'
+> {
+  /** There may be more. */
+  newestResults: readonly SessionDataResult[];
+}
+
+/** Whether these are the sets that the result recommends. */
+export const areSetsOf = (
+  { sessionSummary: { recommendedSets } }: SessionDataResult,
+  sets: readonly FullCorrectiveSet[],
+): boolean =>
+  sets.length === recommendedSets.length &&
+  recommendedSets.every((recommended) => sets.some(({ id }) => id === recommended.id));
+
+const days = v.optional(v.array(v.string()));
+
+const LastAnswer: v.GenericSchema<unknown, LastAnswer> = v.object({
+  newestResults: v.array(Assessment),
+  correctiveExercises: v.optional(v.array(FullSet)),
+  correctiveSessionDates: days,
+  manualAdherenceDates: days,
+  manualAdherenceSessions: v.optional(v.array(Corrective)),
+  workoutSessionDates: days,
+});
+
+const select =
+  <Name extends keyof Recommendations>(name: Name) =>
+  ({ braskDomain }: RootDomainState) =>
+    braskDomain?.recommendations[name];
+
+const selectLastAnswer = createSelector(
+  [
+    ({ braskDomain }: RootDomainState) => braskDomain?.sessionDataResultsState.sessionDataResults,
+    select('correctiveExercises'),
+    select('correctiveSessionDates'),
+    select('manualAdherenceDates'),
+    select('manualAdherenceSessions'),
+    select('workoutSessionDates'),
+  ],
+  (
+    results,
+    sets,
+    correctiveSessionDates,
+    manualAdherenceDates,
+    markedSessions,
+    workoutSessionDates,
+  ): LastAnswer | undefined =>
+    results && {
+      newestResults: results.slice(0, ENOUGH_TO_COMPARE),
+      // Not those of an assessment that was deleted.
+      correctiveExercises: results[0] && sets && areSetsOf(results[0], sets) ? sets : undefined,
+      correctiveSessionDates,
+      manualAdherenceDates,
+      // Older days can't be unmarked.
+      manualAdherenceSessions: markedSessions?.filter(
+        ({ dayString }) => filterDatesThisWeek([dayString]).length > 0,
+      ),
+      workoutSessionDates,
+    },
+);
+
+const ofLastRun = new WeakSet<object>();
+
+/** For a value of the store: nobody has asked for it in this run, though the last one may have known it. */
+export const isUnasked = (value: object | undefined): boolean => !value || ofLastRun.has(value);
+
+/** Puts into the store what was known at the end of the last run. */
+export const recallLastAnswer = keepLastAnswer({
+  name: 'movement.lastAnswer',
+  schema: LastAnswer,
+  get: () => selectLastAnswer(getState()),
+  restore({ newestResults, ...recommendations }) {
+    for (const value of [newestResults, ...Object.values(recommendations)]) ofLastRun.add(value);
+    const actions = getActionCreators();
+    const { selectedSessionDataResult: selected = newestResults[0] } =
+      getState().braskDomain?.sessionDataResultsState ?? {};
+    dispatch(actions.recallResults(newestResults, selected));
+    dispatch(actions.recallRecommendations(recommendations));
+  },
+});
