@@ -66,7 +66,7 @@ journey("The week's meals are ticked, deleted and put back", CLOSED, async (visi
 /** On a page of recipes, for the day that it was opened for. */
 async function planFirstRecipe(visit: Visit, ...meals: string[]) {
   await visit.app
-    .getByRole('button', { name: /RECIPE$/i })
+    .getByRole('button', { name: / recipe$/ })
     .first()
     .click();
   const sheet = visit.app.getByRole('dialog');

@@ -53,7 +53,7 @@ journey('Other domains show programs, and hear how a workout went', CLOSED, asyn
   await openTonePage(visit);
   const related = tonePage(visit).getByTestId('related-labs-widget');
   await related
-    .getByRole('button', { name: /PROGRAM$/i })
+    .getByRole('button', { name: / program$/ })
     .first()
     .scrollIntoViewIfNeeded();
   await screenshot('tone');

@@ -24,7 +24,7 @@ async function seePlace(visit: Visit, ...names: string[]) {
 /** Those that are drawn, from the top. */
 const drawnCards = (visit: Visit) =>
   browsePage(visit)
-    .getByRole('button', { name: /(WORKOUT|PROGRAM|RECIPE|SINGLE)$/i })
+    .getByRole('button', { name: / (workout|program|recipe|session)$/ })
     .evaluateAll((cards) =>
       cards
         .map((card) => ({
@@ -101,7 +101,7 @@ journey('People browse and filter, also without a network', { onboarded: true },
 
   await chooseContent(visit, 'Programs');
   await seeFilters(visit, 'Filter');
-  await expect.poll(() => drawnCards(visit)).toContainEqual(expect.stringMatching(/PROGRAM$/));
+  await expect.poll(() => drawnCards(visit)).toContainEqual(expect.stringMatching(/ program$/));
   const programs = await drawnCards(visit);
   await screenshot('programs');
 
@@ -123,7 +123,7 @@ journey('People browse and filter, also without a network', { onboarded: true },
   await screenshot('new filters without a network');
   await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());
   await seeFilters(visit, '1 filter');
-  await expect.poll(() => drawnCards(visit)).toContainEqual(expect.stringMatching(/PROGRAM$/));
+  await expect.poll(() => drawnCards(visit)).toContainEqual(expect.stringMatching(/ program$/));
 });
 
 journey(

@@ -19,7 +19,7 @@ const show = (content: ReactNode) =>
     keepsStore: true,
     otherPages: ['MyLabsRecipeDetailPage', 'NutritionRecipesBrowsePage'],
   });
-const cards = () => screen.getAllByRole('button', { name: /RECIPE$/ });
+const cards = () => screen.getAllByRole('button', { name: / recipe$/ });
 
 beforeEach(startNutrition);
 
@@ -53,7 +53,7 @@ test('recipes that suit the person lead to all others that do', async () => {
     />,
   );
   screen.getByRole('heading', { name: 'More vegan recipes' });
-  await screen.findAllByRole('button', { name: /RECIPE$/ });
+  await screen.findAllByRole('button', { name: / recipe$/ });
   fireEvent.click(screen.getByRole('link', { name: 'See more' }));
   expect(pageInFront()).toEqual({
     name: 'NutritionRecipesBrowsePage',
@@ -81,7 +81,7 @@ test('a recommended recipe has one card, which says what is known', async () => 
     <RecommendedRecipesCarousel title="Recommended" mealCards={mealCards} />,
   );
   expect(cards().map((card) => card.getAttribute('aria-label'))).toEqual([
-    expect.stringMatching(/^soup.*25 minutes/),
+    expect.stringMatching(/^soup.*25 min recipe/),
     expect.not.stringContaining('NaN'),
   ]);
   screen.getByText('Vegan');

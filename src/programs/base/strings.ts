@@ -17,7 +17,14 @@ export const programsLocalization = createLocalizationHelper({
     ridez_tag_completed: 'Completed',
     ridez_related_labs_header: 'Create healthy habits',
     ridez_card_program_duration_label: '{value} {unit} program',
-    ridez_card_accessibility_label: '{title} {durationValue} {durationUnit} {contentType}',
+    // Spoken, after the content's length.
+    ridez_kind_WORKOUT: 'workout',
+    ridez_kind_AI_WORKOUT: 'workout',
+    ridez_kind_CHECK_IN_WORKOUT: 'workout',
+    ridez_kind_PROGRAM: 'program',
+    ridez_kind_RECIPE: 'recipe',
+    ridez_kind_SLEEP_SINGLE: 'session',
+    ridez_kind_MINDFULNESS_SINGLE: 'session',
 
     // The saved list.
     ridez_save_off: 'Save',

@@ -41,7 +41,7 @@ test('a card opens its content, and its save button only saves', async () => {
   await waitFor(() => expect(savedIds()).toEqual([card.contentId]));
   expect(pageInFront().name).toBe('Page');
 
-  fireEvent.click(screen.getByRole('button', { name: 'Disco 25 MINUTE WORKOUT' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Disco, Beginner, 25 min workout' }));
   expect(pageInFront()).toMatchObject({
     name: 'MyLabsWorkoutDetailPage',
     params: { contentId: card.contentId },
@@ -89,18 +89,22 @@ test('what one person has saved late isn’t on the next one’s list', async ()
 });
 
 test.each([
-  { duration: 90, contentType: 'RECIPE', shown: '1 h 30 min' },
-  { duration: 60, contentType: 'WORKOUT', shown: '1 h' },
-  { duration: 45, contentType: 'SLEEP_SINGLE', shown: '45 min' },
-  { duration: 4, contentType: 'PROGRAM', shown: '4 week program' },
-] as const)('a $contentType of $duration shows "$shown"', async ({ shown, ...content }) => {
-  const unit = content.contentType === 'PROGRAM' ? 'WEEK' : 'MINUTE';
-  const duration = { value: content.duration, unit, description: '' };
-  await show(<ContentCard {...page} cardData={createCard({ ...content, duration })} />);
+  { duration: 90, contentType: 'RECIPE', shown: '1 h 30 min', spoken: '1 h 30 min recipe' },
+  { duration: 60, contentType: 'WORKOUT', shown: '1 h', spoken: '1 h workout' },
+  { duration: 45, contentType: 'SLEEP_SINGLE', shown: '45 min', spoken: '45 min session' },
+  { duration: 4, contentType: 'PROGRAM', shown: '4 week program', spoken: '4 week program' },
+] as const)(
+  'a $contentType of $duration shows "$shown" and says "$spoken"',
+  async ({ shown, spoken, ...content }) => {
+    const unit = content.contentType === 'PROGRAM' ? 'WEEK' : 'MINUTE';
+    const duration = { value: content.duration, unit, description: '' };
+    await show(<ContentCard {...page} cardData={createCard({ ...content, duration })} />);
 
-  const texts = screen.getAllByText((_, element) => element?.textContent === shown);
-  expect(texts.length).toBeGreaterThan(0);
-});
+    const texts = screen.getAllByText((_, element) => element?.textContent === shown);
+    expect(texts.length).toBeGreaterThan(0);
+    screen.getByRole('button', { name: `Disco, Beginner, ${spoken}` });
+  },
+);
 
 test('a finished program tells when it was and how many days were done, and opens its results', async () => {
   const day = (outcomeState: 'ADHERED' | 'NO_DATA') => ({

@@ -23,7 +23,7 @@ const open = (page: string, params?: object) =>
     otherPages: ['MyLabsRecipeDetailPage', 'MyLabsBrowsePageWrapper'],
   });
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
-const findCards = () => screen.findAllByRole('button', { name: /RECIPE$/ });
+const findCards = () => screen.findAllByRole('button', { name: / recipe$/ });
 
 /** The traits of the recipes that the page shows. */
 async function shownTraits(type: string) {

@@ -8,14 +8,14 @@ import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
-import { startNutrition } from '../../nutrition.fixtures';
+import { forgetMemory, startNutrition } from '../../nutrition.fixtures';
 import { RecommendedRecipes } from './RecommendedRecipes';
 
 const service = simulatedCloud.service('presentation');
 const { setPreference } = nutritionPreferencesClient;
 const open = () =>
   renderPages({ Page: { screen: RecommendedRecipes } }, 'Page', undefined, { keepsStore: true });
-const findRecipes = () => screen.findAllByRole('button', { name: /RECIPE$/ });
+const findRecipes = () => screen.findAllByRole('button', { name: / recipe$/ });
 
 beforeEach(async () => {
   await startNutrition();
@@ -31,9 +31,23 @@ test('what is recommended follows what the person can eat', async () => {
 
   service.delay(500);
   await act(() => setPreference({ type: 'EatingStyle', value: 'VEGAN' }));
-  expect(screen.queryByRole('button', { name: /RECIPE$/ })).toBeNull();
+  expect(screen.queryByRole('button', { name: / recipe$/ })).toBeNull();
   await findRecipes();
   expect(container.textContent).not.toMatch(/yogurt|egg|cheese|feta/i);
+});
+
+test('the last answer is there without a network, unless the person eats in another way', async () => {
+  const online = await open();
+  await findRecipes();
+  online.unmount();
+  await forgetMemory();
+  simulatedPhone.network.goOffline();
+
+  const { container } = await open();
+  await findRecipes();
+  await act(() => setPreference({ type: 'EatingStyle', value: 'VEGAN' }));
+  await act(async () => {});
+  expect(container.textContent).toBe('');
 });
 
 test('without an answer there is nothing, until the network is back', async () => {

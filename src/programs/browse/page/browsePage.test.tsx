@@ -33,7 +33,7 @@ const selected = () => screen.getAllByRole('tab', { selected: true }).map((tab) 
 const pressTab = (name: string) => fireEvent.click(screen.getByRole('tab', { name }));
 const cards = () =>
   screen
-    .queryAllByRole('button', { name: /(WORKOUT|PROGRAM|RECIPE|SINGLE)$/ })
+    .queryAllByRole('button', { name: / (workout|program|recipe|session)$/ })
     .map((card) => card.getAttribute('aria-label') ?? '');
 const seeCards = (kind: RegExp) =>
   waitFor(() => {
@@ -47,8 +47,8 @@ const GATES = {
 };
 
 test.each([
-  ['T1', ['Sessions', 'Programs'], /SINGLE$/],
-  ['C', [], /PROGRAM$/],
+  ['T1', ['Sessions', 'Programs'], / session$/],
+  ['C', [], / program$/],
 ])('with arm %s sleep and mindfulness offer %j', async (arm, toggles, kind) => {
   for (const gate of Object.values(GATES)) simulatedPhone.experiments.setTreatment(gate, arm);
   await open();
@@ -90,7 +90,7 @@ test.each([
   await seePlace();
 
   pressTab('Tone');
-  await seeCards(/PROGRAM$/);
+  await seeCards(/ program$/);
   act(() => navigateByName(PAGE, { ...params }));
   await seePlace();
 });
@@ -109,7 +109,7 @@ test('what a link says wrongly is left out, and no filter stands twice', async (
 test('filters that fit nothing can be left behind', async () => {
   await open({ workoutFilters: [level('IMPOSSIBLE')] });
   fireEvent.click(await screen.findByRole('button', { name: 'See all' }));
-  await seeCards(/WORKOUT$/);
+  await seeCards(/ workout$/);
 });
 
 test('where one kind of content fails, the others of its domain can be reached', async () => {
@@ -118,12 +118,12 @@ test('where one kind of content fails, the others of its domain can be reached',
   pressTab('Fitness');
   const tryAgain = await screen.findByRole('button', { name: 'Try again' }, { timeout: 10_000 });
   pressTab('Programs');
-  await seeCards(/PROGRAM$/);
+  await seeCards(/ program$/);
   expect(tryAgain.isConnected).toBe(false);
 
   simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse');
   pressTab('Sessions');
-  await seeCards(/WORKOUT$/);
+  await seeCards(/ workout$/);
 });
 
 test('what the network has kept away comes with it', async () => {
@@ -132,7 +132,7 @@ test('what the network has kept away comes with it', async () => {
   pressTab('Fitness');
   await screen.findByRole('button', { name: 'Try again' }, { timeout: 10_000 });
   act(() => simulatedPhone.network.goOnline());
-  await seeCards(/WORKOUT$/);
+  await seeCards(/ workout$/);
 });
 
 const choose = (value: string) =>
@@ -236,7 +236,7 @@ test('no domain shows the programs of another while its own are on their way', a
 
 test('the next person begins at the start', async () => {
   await open({ recipeFilters: [] });
-  await seeCards(/RECIPE$/);
+  await seeCards(/ recipe$/);
   await Authentication.setCurrentPersonId(THEO);
   act(() => dispatch(getActionCreators().clearLabDomainState()));
   await waitFor(() => expect(selected()).toEqual(['Featured']));

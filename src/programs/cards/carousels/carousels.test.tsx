@@ -44,7 +44,7 @@ test('the caller hears of a press first, and may open something else', async () 
     />,
   );
 
-  openCard(/^a /);
+  openCard(/^a,/);
   expect(calls).toEqual(['pressed a', 'opened a']);
   expect(pageInFront().name).toBe('Page');
 });
@@ -114,7 +114,7 @@ test('a carousel of recipes shows nothing else, and takes no room without any', 
     </>,
   );
 
-  const [salad] = await screen.findAllByRole('button', { name: /RECIPE$/ });
+  const [salad] = await screen.findAllByRole('button', { name: / recipe$/ });
   expect(salad).toBeDefined();
   await waitFor(() => expect(document.querySelectorAll('img').length).toBeGreaterThan(0));
   expect(screen.queryByText('NONE')).toBeNull();

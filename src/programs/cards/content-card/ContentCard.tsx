@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import {
   getString,
   launchDetailsPage,
@@ -8,6 +9,7 @@ import {
   type WorkoutEventCallbacks,
 } from '#programs/base';
 import { asButton, asSurface, extendsBaseProps } from '#ui/base';
+import { formatDuration } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import {
   rivuzeColorsV2,
@@ -39,13 +41,19 @@ interface ContentCardProps {
   workoutEventCallbacks?: WorkoutEventCallbacks;
 }
 
-const describeCard = ({ title, duration, contentType }: ContentCardData) =>
-  getString('ridez_card_accessibility_label', {
-    title,
-    durationValue: duration?.value ?? '',
-    durationUnit: duration?.unit ?? '',
-    contentType,
-  }).replace(/\s+/g, ' ');
+function describeLength({ duration, contentType }: ContentCardData): string {
+  if (!duration) return '';
+  const { value, unit } = duration;
+  return contentType === 'PROGRAM'
+    ? `${value} ${unit.toLowerCase()}`
+    : formatDuration(value * ONE_MINUTE_MS);
+}
+
+/** What the card shows: "Disco, Beginner, 25 min workout". */
+function describeCard(card: ContentCardData): string {
+  const kind = getString(`ridez_kind_${card.contentType}`);
+  return [card.title, ...card.subTitle, `${describeLength(card)} ${kind}`.trim()].join(', ');
+}
 
 function ProgramStrip({ duration, isCarousel }: ContentCardData & { isCarousel?: boolean }) {
   return (
