@@ -27,10 +27,10 @@ export const setIsEnrollmentUnfinished = unfinishedEnrollment.write;
 export const getEnrollmentStatusFromStorage = enrollmentStatus.read;
 export const getHasEverEnrolledFromStorage = isSet(hasEverEnrolled);
 export async function setEnrollmentStatusToStorage(isEnrolled: boolean): Promise<void> {
+  // First, or the next start would delete the profile if the application ends here.
+  if (isEnrolled) await unfinishedEnrollment.remove();
   await enrollmentStatus.write(isEnrolled);
-  if (!isEnrolled) return;
-  await hasEverEnrolled.write(true);
-  await unfinishedEnrollment.remove();
+  if (isEnrolled) await hasEverEnrolled.write(true);
 }
 /** One task for each flag, all under way. */
 export const clearEnrollmentFromStorage = (): Promise<void>[] => [

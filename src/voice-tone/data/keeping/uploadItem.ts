@@ -1,15 +1,17 @@
 import * as v from 'valibot';
 
 import { QueuedToneSessionSchema, type TelvoUploadEvent, type TelvoUploadResult } from '#native';
-import { Authentication } from '#platform/authentication';
+import { Authentication, createPersonRecord } from '#platform/authentication';
 import {
   createTemporaryMeshLineClientForPersonId,
   isRefusedForGood,
   MeshLineError,
 } from '#platform/health-data';
 import { createMetrics } from '#platform/metrics';
+import { weighRefusal } from '#platform/outbox';
 import {
   createLogger,
+  createSerialQueue,
   getErrorCode,
   isKnownToBeOffline,
   ONE_SECOND_MS,
@@ -77,7 +79,8 @@ async function decide({ personId, session }: TelvoUploadEvent): Promise<Outcome>
   const parsed = v.safeParse(QueuedToneSessionSchema, session);
   if (!parsed.success) {
     const place = v.getDotPath(parsed.issues[0]) ?? 'its root';
-    return { status: 'REJECT', message: `It can't be read at ${place}.` };
+    // A later version may read what this one can't.
+    return { status: 'FAILURE', message: `It can't be read at ${place}.` };
   }
   const item = parsed.output;
   const { sessionId, sessionSubtype, startTime, utterances } = item;
@@ -92,9 +95,23 @@ async function decide({ personId, session }: TelvoUploadEvent): Promise<Outcome>
   return { status: 'SUCCESS', message: 'SUCCESS', version: await send(item, personId) };
 }
 
-async function explain(failure: unknown): Promise<Outcome> {
+/** When the service first said no, by session. */
+const refusals = createPersonRecord('voiceTone.refusals', v.record(v.string(), v.number()));
+const inTurn = createSerialQueue();
+
+const isRefusalFinal = (sessionId: string): Promise<boolean> =>
+  inTurn(async () => {
+    const { [sessionId]: noted, ...others } = (await refusals.read()) ?? {};
+    const { refusedSince, isFinal } = weighRefusal(noted);
+    await refusals.write(isFinal ? others : { ...others, [sessionId]: refusedSince });
+    return isFinal;
+  });
+
+async function explain(failure: unknown, sessionId: string): Promise<Outcome> {
   const { message } = toError(failure);
-  if (isRefusedForGood(failure)) return { status: 'REJECT', message };
+  if (isRefusedForGood(failure) && (await isRefusalFinal(sessionId))) {
+    return { status: 'REJECT', message };
+  }
   return (await isKnownToBeOffline()) ? later(message) : { status: 'FAILURE', message };
 }
 
@@ -105,10 +122,11 @@ const readId = (session: unknown) =>
 export const uploadItem = decorateAsync('uploadItem')(async (
   event: TelvoUploadEvent,
 ): Promise<TelvoUploadResult> => {
-  const outcome = await decide(event).catch(explain);
-  if (outcome.status !== 'SUCCESS') {
-    log.warn(`Item ${event.queueItemId} is answered ${outcome.status}: ${outcome.message}`);
-  }
   const { queueItemId, session } = event;
-  return { queueItemId, sessionId: readId(session), version: '', ...outcome };
+  const sessionId = readId(session);
+  const outcome = await decide(event).catch((error: unknown) => explain(error, sessionId));
+  if (outcome.status !== 'SUCCESS') {
+    log.warn(`Item ${queueItemId} is answered ${outcome.status}: ${outcome.message}`);
+  }
+  return { queueItemId, sessionId, version: '', ...outcome };
 });

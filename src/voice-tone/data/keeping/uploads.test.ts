@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { noteFirstFigures } from '#core/lifecycle';
 import { onTelvoUpload } from '#native';
-import { range } from '#platform/utilities';
+import { ONE_DAY_MS, range } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -68,7 +68,7 @@ describe('the queue is told', () => {
     ['with nobody signed in', 'NO_NETWORK', () => void authentication.signIn('jonas'), 0],
     ['when the service is down', 'FAILURE', () => service.refuse(503), 0],
     ['when the service is silent', 'FAILURE', () => service.silence(), 0],
-    ['when the content is refused', 'REJECT', () => service.refuse(400), 0],
+    ['when the content is refused', 'FAILURE', () => service.refuse(400), 0],
   ])('%s: %s', async (_, status, prepare, stored) => {
     await hearConversation();
     prepare();
@@ -78,15 +78,35 @@ describe('the queue is told', () => {
     expect(toneSessionsOf(MAYA)).toHaveLength(stored);
   });
 
-  test('SUCCESS unsent for a conversation without a word, and REJECT for a broken one', async () => {
+  test('SUCCESS unsent for a conversation without a word, and a broken one waits', async () => {
     await hearConversation({ moods: [] });
     toneUploads.addBroken(MAYA);
     listen();
     await pass(1000);
-    expect(answers().toSorted()).toEqual(['REJECT', 'SUCCESS']);
+    expect(answers().toSorted()).toEqual(['FAILURE', 'SUCCESS']);
     expect(uploadRequests()).toEqual([]);
-    expect(toneUploads.items()).toEqual([]);
+    expect(toneUploads.items()).toMatchObject([{ sessionId: 'broken' }]);
   });
+
+  test('REJECT once a conversation is still refused a week later', async () => {
+    for (const mood of ['calm', 'happy'] as const) await hearConversation({ moods: [mood] });
+    service.refuse(400);
+    listen();
+    await pass(61_000);
+    clock.jump(7 * ONE_DAY_MS);
+    await pass(60_000);
+    expect(answers()).toEqual([...Array.from({ length: 4 }, () => 'FAILURE'), 'REJECT', 'REJECT']);
+  });
+});
+
+test('what the service has refused by mistake reaches it once it is mended', async () => {
+  await hearConversation();
+  service.refuse(422);
+  listen();
+  await pass(1000);
+  service.recover();
+  await pass(60_000);
+  expect(toneSessionsOf(MAYA)).toHaveLength(1);
 });
 
 test('a lost answer leaves one record, and one that comes twice joins its upload', async () => {

@@ -184,7 +184,7 @@ describe('an enrolment that ends early leaves nothing', () => {
   test.each([
     ['createVoiceProfile', GENERIC_ERROR],
     ['validateVoiceProfile', READING_ERROR],
-    ['storeVoiceProfileForAccessory', GENERIC_ERROR],
+    ['storeVoiceProfile', GENERIC_ERROR],
   ])('%s fails', async (operation, title) => {
     await begin();
     steps.refuse(`VoiceProfileModule.${operation}`, 1);
@@ -212,6 +212,28 @@ describe('an enrolment that ends early leaves nothing', () => {
     await press('enrollment-error-later');
     await see(GENERIC_ERROR, { isGone: true });
   });
+});
+
+test("a band that doesn't take the finished voice ID gets it later", async () => {
+  await begin();
+  steps.refuse('VoiceProfileModule.storeVoiceProfileForAccessory', 1);
+  await see('Your voice ID is ready');
+  await see('When may your band listen?');
+  expect([voice.of(MAYA).hasProfile, band.ear().profileOf]).toEqual([true, null]);
+
+  act(() => band.leaveReach());
+  await pass(1);
+  act(() => band.enterReach());
+  await pass(10);
+  expect(band.ear().profileOf).toBe(MAYA);
+});
+
+test('who has a voice ID keeps it when another enrolment is put off', async () => {
+  voice.enrol();
+  await begin();
+  await takeAway();
+  await pass(3);
+  expect([voice.of(MAYA).hasProfile, band.ear().profileOf]).toEqual([true, MAYA]);
 });
 
 test('a band that was muted meanwhile says so before it is asked', async () => {

@@ -81,6 +81,7 @@ export function BatchTimeWindowPicker(props: BatchTimeWindowPickerProps) {
         ))}
         {edited.length < MAX_TIME_WINDOW_COUNT && (
           <RivuzeLinkButton
+            isStacked
             text={getString('schedule_picker_add')}
             disabled={isSaving}
             onPress={editor.add}

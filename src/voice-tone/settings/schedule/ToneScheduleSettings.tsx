@@ -170,7 +170,8 @@ const styles = StyleSheet.create({
   links: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    gap: rivuzeSpacing.medium,
+    columnGap: rivuzeSpacing.medium,
+    rowGap: rivuzeSpacing.large,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingBottom: rivuzeSpacing.medium,
   },

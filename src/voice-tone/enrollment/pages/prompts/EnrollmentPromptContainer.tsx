@@ -36,7 +36,6 @@ const VIEWS: Record<PromptsState['phase'], Shown> = {
   creating: 'spinner',
   validating: 'spinner',
   storing: 'spinner',
-  storingOnBand: 'spinner',
   success: 'success',
   failed: 'nothing',
   ended: 'nothing',

@@ -20,7 +20,6 @@ export interface PromptsState {
     | 'creating'
     | 'validating'
     | 'storing'
-    | 'storingOnBand'
     | 'success'
     | 'failed'
     | 'ended';
@@ -30,7 +29,7 @@ export interface PromptsState {
   /** Of the prompt. */
   index: number;
   retries: number;
-  /** A profile, or half of one, may lie on phone and band. */
+  /** A profile, or half of one, may lie on the phone. */
   hasStored: boolean;
   failedStep: EnrollmentFailureStep | null;
 }
@@ -61,7 +60,6 @@ export type PromptsEffect =
   | 'create'
   | 'validate'
   | 'store'
-  | 'storeOnBand'
   | 'finish'
   | 'countLeaving'
   | 'discard'
@@ -112,8 +110,6 @@ const whileMaking = {
   personChanged: fail('AppBackgrounded'),
 } as const satisfies PromptsRules;
 
-const succeed = { set: { phase: 'success' }, run: ['finish'] } as const;
-
 export const promptsTable: Table<PromptsState, PromptsEvent, PromptsEffect> = {
   opening: { ...whileReading, attended: readPrompt },
   paused: {
@@ -163,12 +159,10 @@ export const promptsTable: Table<PromptsState, PromptsEvent, PromptsEffect> = {
   },
   storing: {
     ...whileMaking,
-    done: ({ isByBand }) =>
-      isByBand ? { set: { phase: 'storingOnBand' }, run: ['storeOnBand'] } : succeed,
+    done: { set: { phase: 'success' }, run: ['finish'] },
     refused: fail('Storing'),
   },
-  storingOnBand: { ...whileMaking, done: succeed, refused: fail('Storing') },
-  // Once it is stored, it stands.
+  // Once it is stored, it stands. The band gets it as soon as it can.
   success: {
     attended: { set: { isAttended: true } },
     unattended: { set: { isAttended: false } },

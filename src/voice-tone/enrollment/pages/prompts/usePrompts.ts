@@ -21,7 +21,6 @@ import {
   stopEnrollingVoice,
   stopEnrollingVoiceForAccessoryWithTimeout,
   storeVoiceProfile,
-  storeVoiceProfileForAccessory,
   validateVoiceProfile,
 } from '../../../data/profile';
 import { verrinDomainActionCreators as actions } from '../../../store';
@@ -98,7 +97,9 @@ async function discard({ hasStored }: PromptsState, isSamePerson: () => boolean)
   await deletePromptSound();
   if (!isSamePerson()) return;
   // It takes the settings along, which somebody without a profile may have made.
-  if (hasStored || wasEnrolled) await deleteVoiceProfileFromStorage();
+  if (hasStored) await deleteVoiceProfileFromStorage();
+  // Whoever had a profile before still has it.
+  else if (wasEnrolled) return;
   if (!isSamePerson()) return;
   dispatch(actions.setEnrollmentStatus(false));
   await setEnrollmentStatusToStorage(false);
@@ -130,7 +131,6 @@ const createParts = (page: PageHandle, isByBand: boolean, isSamePerson = remembe
       create: making(createVoiceProfile),
       validate: making(validateVoiceProfile),
       store: making(storeVoiceProfile),
-      storeOnBand: making(storeVoiceProfileForAccessory),
       finish,
       countLeaving: () => count('AppBackgroundedWhenFinalizingEnrollment'),
       discard: (state: PromptsState) => discard(state, isSamePerson),
