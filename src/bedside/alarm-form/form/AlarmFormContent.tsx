@@ -76,6 +76,7 @@ export function AlarmFormContent(props: AlarmFormContentProps) {
         />
         {deleteAlarm && (
           <RivuzeLinkButton
+            isStacked
             text={getString('edit_alarm_modal_delete_button_title')}
             disabled={isSaving}
             onPress={() => void saving.attempt(deleteAlarm)}
@@ -119,5 +120,5 @@ const styles = StyleSheet.create({
     paddingVertical: rivuzeSpacing.base,
   },
   error: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.error },
-  link: { alignSelf: 'center', padding: rivuzeSpacing.tiny },
+  link: { alignSelf: 'center' },
 });

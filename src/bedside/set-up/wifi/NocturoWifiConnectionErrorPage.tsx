@@ -59,8 +59,9 @@ export default function NocturoWifiConnectionErrorPage() {
             title={getString('oobe_button_try_again')}
             onPress={() => sendToSetUp({ type: 'tryAgainPressed' })}
           />
-          <RivuzeLinkButton text={getString('oobe_button_get_help')} onPress={openHelp} />
+          <RivuzeLinkButton isStacked text={getString('oobe_button_get_help')} onPress={openHelp} />
           <RivuzeLinkButton
+            isStacked
             text={getString(state.mode === 'onboarding' ? 'oobe_button_skip' : 'oobe_button_close')}
             onPress={() => sendToSetUp({ type: 'skipPressed' })}
           />
@@ -72,4 +73,4 @@ export default function NocturoWifiConnectionErrorPage() {
   );
 }
 
-const styles = StyleSheet.create({ footer: { alignItems: 'stretch', gap: rivuzeSpacing.base } });
+const styles = StyleSheet.create({ footer: { alignItems: 'stretch', gap: rivuzeSpacing.small } });

@@ -40,6 +40,7 @@ export function SavePassword({ isOn, onChange }: SavePasswordProps) {
         </RivuzeText>
       </Pressable>
       <RivuzeLinkButton
+        isStacked
         testID="LearnMoreLink"
         text={getString('oobe_wifi_learn_more')}
         onPress={() => navigate('NocturoWifiLearnMorePage')}

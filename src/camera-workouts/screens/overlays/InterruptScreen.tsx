@@ -108,10 +108,11 @@ export function InterruptScreen() {
           {!timeOfLeaving && (
             <View style={styles.links}>
               <RivuzeLinkButton
+                isStacked
                 text={aiwLocalization('CONTROLS_MIRRORING')}
                 onPress={() => setIsGuideShown(true)}
               />
-              <RivuzeLinkButton text={aiwLocalization('EXIT_WORKOUT')} onPress={exit} />
+              <RivuzeLinkButton isStacked text={aiwLocalization('EXIT_WORKOUT')} onPress={exit} />
             </View>
           )}
         </>
@@ -137,7 +138,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-between',
-    gap: rivuzeSpacing.small,
+    columnGap: rivuzeSpacing.base,
   },
   hint: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
 });

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { logFailure } from '#onboarding/progress';
 import { Authentication } from '#platform/authentication';
 import { RivuzeLinkButton } from '#ui/second-generation';
-import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
 
@@ -23,6 +22,7 @@ export function SignOutContainer({ onSignOut }: SignOutContainerProps) {
 
   return (
     <RivuzeLinkButton
+      isStacked
       text={getString('profile_setup_selection_sign_out_label')}
       testID="signOutButton"
       // The application itself tells of a sign-out that has failed.
@@ -33,5 +33,5 @@ export function SignOutContainer({ onSignOut }: SignOutContainerProps) {
 }
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'center', paddingVertical: rivuzeSpacing.small },
+  link: { alignSelf: 'center' },
 });

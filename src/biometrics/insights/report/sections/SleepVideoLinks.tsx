@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { RivuzeLinkButton } from '#ui/second-generation';
-import { minTouchSize } from '#ui/tokens';
 
 import type { SleepFilter } from '../records/readers';
 import { getString } from '../strings';
@@ -17,6 +16,7 @@ const TEXT_BY_TOPIC = new Map<string, Parameters<typeof getString>[0]>([
 function VideoLink({ text, filters }: { text: string; filters: SleepFilter[] }) {
   return (
     <RivuzeLinkButton
+      isStacked
       accessibilityRole="link"
       // The arrow never stands on a line of its own.
       text={text.replace(/ >$/, '\u00a0>')}
@@ -40,6 +40,6 @@ export function SleepVideoLinks({ filter }: { filter?: SleepFilter }) {
 }
 
 const styles = StyleSheet.create({
-  link: { minHeight: minTouchSize, justifyContent: 'flex-start' },
+  link: { justifyContent: 'flex-start' },
   text: { textAlign: 'left' },
 });
