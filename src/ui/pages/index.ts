@@ -20,6 +20,7 @@ export {
   type RivuzeScrollingChildPageProps,
   RivuzeScrollingParentPage,
 } from './scrolling/scrollingPages';
+export { LightStatusBar } from './frame/LightStatusBar';
 export { usePageInsets } from './frame/usePageInsets';
 
 export { checkAndShowNoInternetToast } from './refresh/checkAndShowNoInternetToast';

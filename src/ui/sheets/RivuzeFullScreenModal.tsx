@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 
 import { createTestIDProp } from '#ui/base';
 import { RivuzeHeaderBarChild } from '#ui/headers';
@@ -35,6 +35,8 @@ export function RivuzeFullScreenModal({
     <SheetWindow visible={visible} accessibilityLabel={title || undefined} onRequestClose={close}>
       {(motion) => (
         <Animated.View {...createTestIDProp(testID)} style={[styles.page, motion.card]}>
+          {/* The page below may be dark. */}
+          <StatusBar barStyle="dark-content" />
           <KeepClear>
             <RivuzeHeaderBarChild
               title={title}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TwirlView, type TwirlViewHandle } from '#native/twirl-view';
-import { KeepScreenAliveView } from '#ui/pages';
+import { KeepScreenAliveView, LightStatusBar } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { VbcCloseButton, vbcTrackAnalytics } from '../../common/views';
@@ -42,10 +42,13 @@ function Capture({ tryAgain, reviewSetup, ...props }: CaptureViewProps) {
   const view = useRef<TwirlViewHandle>(null);
   const { state, dispatch, cancel } = useCapture({ ...props, view, beginAnew: tryAgain });
   const { phase, setup, hasTurnBegun, isAttended } = state;
+  const isCancelable = CANCELABLE.includes(phase);
+  const isOnPicture = isCancelable && !PLAIN.includes(phase);
 
   return (
     <View style={styles.container}>
       {isAttended && !RESTING.includes(phase) && <KeepScreenAliveView />}
+      {isOnPicture && <LightStatusBar />}
       {setup && (
         <TwirlView
           ref={view}
@@ -62,11 +65,11 @@ function Capture({ tryAgain, reviewSetup, ...props }: CaptureViewProps) {
       )}
       <View style={StyleSheet.absoluteFill}>
         <CaptureOverlay {...{ state, dispatch, cancel, tryAgain, reviewSetup }} />
-        {CANCELABLE.includes(phase) && (
+        {isCancelable && (
           <VbcCloseButton
             back={cancel}
             containerStyle={styles.cross}
-            imageStyle={!PLAIN.includes(phase) && styles.onPicture}
+            imageStyle={isOnPicture && styles.onPicture}
           />
         )}
       </View>

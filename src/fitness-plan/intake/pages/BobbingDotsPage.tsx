@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewProps } from 'react-native';
 
+import { LightStatusBar } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import {
   rivuzeColorsV2 as colors,
@@ -7,7 +8,6 @@ import {
   rivuzeSpacing as spacing,
 } from '#ui/tokens';
 
-import { LightStatusBar } from './LightStatusBar';
 import { ThreeBobbingDots } from './ThreeBobbingDots';
 
 interface BobbingDotsPageProps extends ViewProps {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { perfPageAnalysis } from '#platform/metrics';
 import { isKnownToBeOffline } from '#platform/utilities';
-import { KeepScreenAliveView, usePageInsets } from '#ui/pages';
+import { KeepScreenAliveView, LightStatusBar, usePageInsets } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { ExerciseStatus } from '../../base/enums';
@@ -36,6 +36,7 @@ function BraskCapturePage() {
   return (
     <View style={styles.page}>
       <KeepScreenAliveView />
+      <LightStatusBar />
       {GUIDED.includes(status) && (
         <GuideVideo
           {...{ state, dispatch, audioControl }}

@@ -15,7 +15,7 @@ import {
 import { getString } from '#fitness-plan/strings';
 import { usePerson } from '#platform/persons';
 import type { Icon } from '#ui/icons';
-import { usePageInsets } from '#ui/pages';
+import { LightStatusBar, usePageInsets } from '#ui/pages';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import {
@@ -30,7 +30,6 @@ import { BaseIntakePage } from '../../BaseIntakePage';
 import { CloseButtonX } from '../../CloseButtonX';
 import { PHOTO_ASPECT_RATIO } from '../../goals/goalPictures';
 import type { IntakePageProps } from '../../IntakeFlowContext';
-import { LightStatusBar } from '../LightStatusBar';
 import { onFinishIntake } from './onFinishIntake';
 import { PlanDurationInfoBottomSheet } from './PlanDurationInfoBottomSheet';
 import {
