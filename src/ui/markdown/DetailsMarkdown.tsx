@@ -3,7 +3,13 @@ import { memo, useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { RivuzeText } from '#ui/text';
-import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  fontsV2,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectV2ColorFromKeyForMireoLite,
+} from '#ui/tokens';
 
 import { drawInline } from './drawInline';
 
@@ -106,7 +112,7 @@ const styles = StyleSheet.create({
     width: BULLET_SIZE,
     height: BULLET_SIZE,
     borderRadius: BULLET_SIZE / 2,
-    backgroundColor: rivuzeColorsV2.brand200,
+    backgroundColor: selectV2ColorFromKeyForMireoLite('core300', 'brand200'),
   },
   number: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.brand700 },
   dot: {

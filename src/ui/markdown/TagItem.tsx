@@ -2,7 +2,13 @@ import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 
 import { RivuzeText } from '#ui/text';
-import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  fontsV2,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectV2ColorFromKeyForMireoLite,
+} from '#ui/tokens';
 
 /** Any other status is that of a plain term. */
 type TagStatus = 'New' | 'Completed' | 'Term';
@@ -64,7 +70,7 @@ const styles = StyleSheet.create({
   term: {
     paddingVertical: rivuzeSpacing.tiny,
     paddingHorizontal: rivuzeSpacing.small,
-    backgroundColor: rivuzeColorsV2.brand200,
+    backgroundColor: selectV2ColorFromKeyForMireoLite('core300', 'brand200'),
     color: rivuzeColorsV2.brand700,
   },
 });

@@ -59,6 +59,14 @@ export const preStyleSheetFontStylesV2 = {
 
   linkSmall: { ...linkSmall, color: linkColor },
   linkBase: { ...linkBase, color: linkColor },
+  /** On a card whose press is the link's. In the lite look, the line alone tells it from a title. */
+  cardLink: {
+    ...selectStyleForMireoLite(
+      { ...linkBase, textDecorationLine: 'underline' as const },
+      caps(13, 16, 1),
+    ),
+    color: linkColor,
+  },
   linkSmallInactive: { ...linkSmall, color: derivativeColors.secondaryText },
   buttonLinkSmall: { ...buttonLabel(13), color: linkColor },
   buttonLinkBase: { ...buttonLabel(15), color: linkColor },

@@ -13,6 +13,6 @@ export const cardStyles = StyleSheet.create({
     color: rivuzeColorsV2.brandText,
   },
   note: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
-  link: { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.lightBaseLink },
+  link: rivuzeFontsV2.cardLink,
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
 });

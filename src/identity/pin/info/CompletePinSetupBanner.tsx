@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
   title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
-  action: { ...rivuzeFontsV2.linkBase, marginTop: rivuzeSpacing.small },
+  action: { ...rivuzeFontsV2.cardLink, marginTop: rivuzeSpacing.small },
 });

@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   atEdge: { alignItems: 'flex-end' },
   texts: { gap: rivuzeSpacing.base },
   note: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
-  link: { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.lightBaseLink },
+  link: rivuzeFontsV2.cardLink,
 });
