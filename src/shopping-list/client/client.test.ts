@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { AnswerDroppedError, Authentication } from '#platform/authentication';
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -18,7 +19,7 @@ import {
 const MAYA = 'person-maya';
 const THEO = 'person-theo';
 const { assistant, itemsOf, refusedWord, setDefaultList } = simulatedShoppingList;
-const { metrics, network, steps } = simulatedPhone;
+const { clock, metrics, network, steps, storage } = simulatedPhone;
 const cloud = simulatedCloud.service('shoppingList');
 
 const held = (personId = MAYA) => itemsOf(personId).map(({ value }) => value);
@@ -198,11 +199,15 @@ describe('a failure', () => {
     expect(counted('getListId')).not.toContain('ClientError');
   });
 
-  test('of what was kept for later names the items', async () => {
+  test('of what was kept for later names the items, once it is final', async () => {
     await list.getItemsForDefaultList();
     network.goOffline();
     await list.addItem(`${refusedWord}, 3`);
     network.goOnline();
+    list.SDK.keepSendingChanges();
+    const waiting = () => storage.get('outbox:shoppingListChanges:person-maya');
+    await vi.waitFor(() => expect(waiting()).toContain('refusedSince'));
+    clock.jump(7 * ONE_DAY_MS);
     list.SDK.keepSendingChanges();
     await vi.waitFor(() => expect(toastApi.get().toast).toHaveLength(1));
     expect(toastApi.get().toast[0]?.text).toContain(`"${refusedWord}"`);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -8,9 +8,31 @@ import { runErrand, sendErrands } from './errands';
 
 const service = simulatedCloud.service('shoppingList');
 
-test('an errand whose answer can never be read holds up no other', async () => {
+beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
   configureSDKModuleManager();
+});
+
+test('an errand that is refused while nobody waits for it is sent again', async () => {
+  const kind = 'subscription';
+  simulatedPhone.network.goOffline();
+  await runErrand({ kind, storeId: 'shop-mitte', isSubscribed: true });
+  simulatedPhone.network.goOnline();
+  service.refuse(400, 1);
+  await sendErrands();
+  expect(service.writes()).toBe(0);
+  await sendErrands();
+  expect(service.writes()).toBe(1);
+
+  service.refuse(400, 1);
+  await expect(runErrand({ kind, storeId: 'shop-mitte', isSubscribed: false })).rejects.toThrow(
+    'UNKNOWN_FAILURE',
+  );
+  await sendErrands();
+  expect(service.writes()).toBe(1);
+});
+
+test('an errand whose answer can never be read holds up no other', async () => {
   simulatedPhone.network.goOffline();
   await runErrand({ kind: 'metadata', listId: 'person-maya-to-do', listMetadata: [] });
   await runErrand({ kind: 'subscription', storeId: 'shop-mitte', isSubscribed: true });

@@ -59,12 +59,12 @@ export async function sendErrands(): Promise<void> {
       return await run(errand, personId);
     } catch (error) {
       log.warn(`An errand waits or was refused: ${describeError(error)}`);
-      if (isRefused(error)) {
-        if (refusals.has(errandId)) refusals.set(errandId, error);
+      if (isRefused(error) && refusals.has(errandId)) {
+        refusals.set(errandId, error);
         return;
       }
       heldBack.add(subject);
-      return 'keep';
+      return isRefused(error) ? 'refused' : 'keep';
     }
   });
   const isDone = await round.then(

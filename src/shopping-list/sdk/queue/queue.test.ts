@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -10,7 +11,7 @@ const THEO = 'person-theo';
 const OUTBOX = 'outbox:shoppingListChanges:person-maya';
 const COPY = 'personRecord:shoppingLists';
 const { assistant, breakingWord, itemsOf, refusedWord } = simulatedShoppingList;
-const { network, steps, storage } = simulatedPhone;
+const { clock, network, steps, storage } = simulatedPhone;
 const cloud = simulatedCloud.service('shoppingList');
 
 async function start(listId?: string) {
@@ -190,13 +191,14 @@ describe('an answer', () => {
     },
   );
 
-  const failures: [string, () => void, awaited: string | undefined, later: 'kept' | 'undone'][] = [
-    ['no network', () => network.goOffline(), undefined, 'kept'],
-    ['a gateway without an answer', () => cloud.refuse(504), undefined, 'kept'],
-    ['nonsense', () => cloud.answerNonsense(), undefined, 'kept'],
-    ['a refused token', () => cloud.refuse(401), 'AUTHENTICATION_FAILURE', 'kept'],
-    ['a broken service', () => cloud.refuse(503), 'UNKNOWN_FAILURE', 'kept'],
-    ['a refusal', () => cloud.refuse(400), 'UNKNOWN_FAILURE', 'undone'],
+  const failures: [string, () => void, awaited: string | undefined][] = [
+    ['no network', () => network.goOffline(), undefined],
+    ['a gateway without an answer', () => cloud.refuse(504), undefined],
+    ['nonsense', () => cloud.answerNonsense(), undefined],
+    ['a refused token', () => cloud.refuse(401), 'AUTHENTICATION_FAILURE'],
+    ['a broken service', () => cloud.refuse(503), 'UNKNOWN_FAILURE'],
+    ['a refusal', () => cloud.refuse(400), 'UNKNOWN_FAILURE'],
+    ['an address that is wrong', () => cloud.refuse(404), 'UNKNOWN_FAILURE'],
   ];
 
   test.each(failures)('%s, while somebody waits', async (_name, fail, message) => {
@@ -214,23 +216,58 @@ describe('an answer', () => {
     expect(queue.refusedLater).toEqual([]);
   });
 
-  test.each(failures)('%s, later', async (_name, fail, _message, outcome) => {
+  async function changeOffline(change: (queue: Queue) => Promise<unknown>) {
     const offline = await start();
     await offline.read();
     network.goOffline();
-    await offline.rename('Milk', 'Oat milk');
+    await change(offline);
     network.goOnline();
+  }
+
+  test.each(failures)('%s, later, costs nothing', async (_name, fail) => {
+    await changeOffline(async (offline) => {
+      await offline.add('Salt');
+      await offline.tick('Bread');
+      await offline.remove('Milk');
+    });
     fail();
     const queue = await start();
     await queue.sendWaiting();
 
-    const isKept = outcome === 'kept';
-    expect(queue.shown()).toEqual(['Eggs, 2', isKept ? 'Oat milk' : 'Milk', 'Bread']);
-    expect(queue.refusedLater).toEqual(isKept ? [] : ['Oat milk']);
+    expect(queue.shown()).toEqual(['Eggs, 2', '✓ Bread', 'Salt']);
+    expect(queue.refusedLater).toEqual([]);
     cloud.recover();
     network.goOnline();
     await queue.sendWaiting();
-    expect(held()).toEqual(['Eggs, 2', isKept ? 'Oat milk' : 'Milk', 'Bread']);
+    expect(held()).toEqual(['Eggs, 2', '✓ Bread', 'Salt']);
+  });
+
+  test('that is still a refusal after a week undoes the change, and names it', async () => {
+    await changeOffline((offline) => offline.rename('Milk', refusedWord));
+    const queue = await start();
+    await queue.sendWaiting();
+    expect(queue.shown()).toEqual(['Eggs, 2', refusedWord, 'Bread']);
+
+    clock.jump(7 * ONE_DAY_MS);
+    await queue.sendWaiting();
+    expect(queue.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
+    expect(queue.refusedLater).toEqual([refusedWord]);
+    expect(storage.get(OUTBOX)).toBeNull();
+  });
+
+  test('that refuses a text lets the next one through', async () => {
+    await changeOffline(async (offline) => {
+      await offline.rename('Milk', refusedWord);
+      await offline.add(`${refusedWord}, 2`);
+    });
+    const queue = await start();
+    await queue.sendWaiting();
+    await queue.rename(refusedWord, 'Oat milk');
+    await queue.rename(`${refusedWord}, 2`, 'Salt');
+    await queue.sendWaiting();
+    expect(held()).toEqual(['Eggs, 2', 'Oat milk', 'Bread', 'Salt']);
+    expect(queue.shown()).toEqual(held());
+    expect(queue.refusedLater).toEqual([]);
   });
 
   test('that is lost leads to no second item, neither on the phone nor at the service', async () => {

@@ -40,8 +40,7 @@ async function askService(
       return { item: await service.getListItem(listId, question.id, personId) };
     case 'readList': {
       const list = (await service.getListItems(undefined, personId)).get(listId);
-      if (!list) return { failure: 'gone' };
-      return { items: list.listItems.filter(({ completed }) => !completed) };
+      return list ? { items: list.listItems } : { failure: 'gone' };
     }
   }
 }

@@ -1,6 +1,6 @@
 import { onAppStateChange } from '#native';
 import { subscribeToPersonChange } from '#platform/authentication';
-import type { OutboxItem } from '#platform/outbox';
+import { weighRefusal, type OutboxItem } from '#platform/outbox';
 import {
   createCustomError,
   createLogger,
@@ -21,7 +21,14 @@ import type { OfflineAction, Press } from './Press';
 import { refresh } from './reading';
 import { nextRound } from './rounds';
 import { sendPress } from './sendPress';
-import { withAnswers, withoutSettled, type Endings } from './settle';
+import {
+  giveUpRefused,
+  isRefused,
+  isReplaced,
+  withAnswers,
+  withoutSettled,
+  type Endings,
+} from './settle';
 
 const FIRST_PAUSE_MS = 5 * ONE_SECOND_MS;
 const LONGEST_PAUSE_MS = 5 * ONE_MINUTE_MS;
@@ -99,17 +106,17 @@ async function settle(
 }
 
 function tell(press: Press, endings: Endings, kept: KeptLists): void {
-  const undone = press.actions.flatMap(({ entryId, listItemName }) => {
-    const ending = endings.get(entryId);
-    return ending?.end === 'undo' ? { failure: ending.failure, listItemName } : [];
+  const undone = press.actions.flatMap((action) => {
+    const ending = endings.get(action.entryId);
+    return ending?.end === 'undo' ? { failure: ending.failure, action } : [];
   });
   const isUndone = undone.length === press.actions.length;
   const isHeard = isUndone && isAwaited(press.pressId);
   tellWhoWaits(press.pressId, isUndone ? undone[0]?.failure : undefined);
   // Nobody else hears what this person buys.
-  if (undone.length > 0 && !isHeard && kept.isCurrent()) {
-    hooks.onRefusedLater(undone.map(({ listItemName }) => listItemName));
-  }
+  if (isHeard || !kept.isCurrent()) return;
+  const missed = undone.filter(({ action }) => !isReplaced(action, press, kept.presses));
+  if (missed.length > 0) hooks.onRefusedLater(missed.map(({ action }) => action.listItemName));
 }
 
 /** The item was gone or checked off, and another one has the change. */
@@ -132,7 +139,9 @@ async function sendOthers(kept: KeptLists): Promise<boolean> {
     const isItsTurn = isWaitedFor || (troubles < MOST_TROUBLES && !putBack.has(press.pressId));
 
     const free = isItsTurn ? press.actions.filter((action) => !heldBack.has(action)) : [];
-    const endings = await sendPress(press, free, personId, mayGoOn);
+    const answers = await sendPress(press, free, personId, mayGoOn);
+    const { isFinal } = weighRefusal(item.refusedSince);
+    const endings = giveUpRefused(press, answers, kept.presses, isFinal);
     const outcomes = Array.from(endings.values());
 
     if (outcomes.some(({ end }) => end !== 'keep')) {
@@ -159,7 +168,7 @@ async function sendOthers(kept: KeptLists): Promise<boolean> {
       troubles += 1;
     }
     // What is done has been struck off already, in one write with what follows from it.
-    return 'keep';
+    return outcomes.some(isRefused) ? 'refused' : 'keep';
   });
   return troubles < MOST_TROUBLES;
 }

@@ -44,6 +44,45 @@ const areOfOneItem = (later: OfflineAction, action: OfflineAction) =>
   later.localId === action.entryId ||
   (later.listItemId !== '' && later.listItemId === action.listItemId);
 
+/** Whether the person has given the item another text since, or deleted it. */
+export function isReplaced(
+  action: OfflineAction,
+  { pressId }: Press,
+  presses: readonly Press[],
+): boolean {
+  const place = presses.findIndex((press) => press.pressId === pressId);
+  const hasText = action.action === 'ADD' || action.action === 'EDIT';
+  return presses
+    .slice(place + 1)
+    .flatMap(({ actions }) => actions)
+    .some(
+      (later) =>
+        areOfOneItem(later, action) &&
+        (later.action === 'DELETE' || (hasText && later.action === 'EDIT' && !later.added)),
+    );
+}
+
+/** It waits: one no may be the service's own mistake. */
+export const isRefused = (ending: Ending): boolean =>
+  ending.end === 'keep' && ending.failure === 'refused';
+
+/** Undoes what is refused for good, or replaced. */
+export function giveUpRefused(
+  press: Press,
+  endings: Endings,
+  presses: readonly Press[],
+  isFinal: boolean,
+): Endings {
+  const given = new Map(endings);
+  for (const action of press.actions) {
+    const ending = endings.get(action.entryId);
+    if (ending && isRefused(ending) && (isFinal || isReplaced(action, press, presses))) {
+      given.set(action.entryId, { end: 'undo', failure: 'refused' });
+    }
+  }
+  return given;
+}
+
 /** A later change to the same item: it follows the item to its new id and version. */
 function follow(later: OfflineAction, action: OfflineAction, ending: Ending): OfflineAction {
   if (ending.end === 'keep' || !areOfOneItem(later, action)) return later;

@@ -18,7 +18,7 @@ export type Answer =
   /** It's done. A deleted item is none. */
   | { done: ListItem | undefined }
   | { item: ListItem }
-  /** What isn't checked off in the list now. */
+  /** What is in the list now. */
   | { items: readonly ListItem[] }
   | { failure: ListServiceFailure };
 
@@ -33,36 +33,7 @@ export const UNKNOWN_VERSION = -1;
 
 const gone: Ending = { end: 'done', item: undefined };
 const readList: Question = { ask: 'readList' };
-
-type Kind = OfflineAction['action'] | 'AMOUNT';
-const kindOf = ({ action, added }: OfflineAction): Kind =>
-  action === 'EDIT' && added ? 'AMOUNT' : action;
-
-type Next = (action: OfflineAction) => Question | Ending;
-
-const readItem: Next = ({ listItemId }) => ({ ask: 'readItem', id: listItemId });
-const refuse: Next = () => ({ end: 'undo', failure: 'refused' });
-
-/** Somebody else has changed or deleted the item. */
-const afterOthers: Record<'otherVersion' | 'gone', Record<Kind, Next>> = {
-  otherVersion: {
-    ADD: refuse,
-    EDIT: readItem,
-    CHECKOFF: readItem,
-    DELETE: readItem,
-    SPEAKER_ATTRIBUTION_FEEDBACK: readItem,
-    AMOUNT: () => readList,
-  },
-  gone: {
-    // Its list is gone.
-    ADD: refuse,
-    EDIT: ({ listItemName }) => ({ ask: 'add', value: listItemName }),
-    CHECKOFF: () => gone,
-    DELETE: () => gone,
-    SPEAKER_ATTRIBUTION_FEEDBACK: () => gone,
-    AMOUNT: () => readList,
-  },
-};
+const readItem = ({ listItemId }: OfflineAction): Question => ({ ask: 'readItem', id: listItemId });
 
 /** What becomes of the change after any other failure: while somebody waits for it, and later. */
 const afterFailure: Record<
@@ -72,7 +43,8 @@ const afterFailure: Record<
   unreachable: { awaited: 'keep', later: 'keep' },
   unauthorized: { awaited: 'undo', later: 'keep' },
   unavailable: { awaited: 'undo', later: 'keep' },
-  refused: { awaited: 'undo', later: 'undo' },
+  // One no may be the service's own mistake.
+  refused: { awaited: 'undo', later: 'keep' },
 };
 
 function write(action: OfflineAction, id: string, version: number): Question {
@@ -84,10 +56,14 @@ function write(action: OfflineAction, id: string, version: number): Question {
     : { ask: 'update', id, version, completed: action.completed };
 }
 
+/** The service has no such item: its new text makes another one. */
+const withoutItem = ({ action, listItemName }: OfflineAction): Question | Ending =>
+  action === 'EDIT' ? { ask: 'add', value: listItemName } : gone;
+
 export function firstStep(action: OfflineAction): Question | Ending {
-  if (action.action !== 'ADD' && !action.listItemId)
-    return afterOthers.gone[kindOf(action)](action);
-  if (action.added && action.version === UNKNOWN_VERSION) return readList;
+  const isUnknown = action.action !== 'ADD' && !action.listItemId;
+  if (action.added && (isUnknown || action.version === UNKNOWN_VERSION)) return readList;
+  if (isUnknown) return withoutItem(action);
   // Others may have written beside it what only the service knows.
   if (action.action === 'SPEAKER_ATTRIBUTION_FEEDBACK') return readItem(action);
   return write(action, action.listItemId, action.version);
@@ -99,6 +75,11 @@ export function nextStep(
   answer: Answer,
   { isAwaited, mergeAmount }: { isAwaited: boolean; mergeAmount: MergeAmount },
 ): Question | Ending {
+  const endAfter = (failure: keyof typeof afterFailure): Ending => ({
+    end: afterFailure[failure][isAwaited ? 'awaited' : 'later'],
+    failure,
+  });
+
   if ('done' in answer) return { end: 'done', item: answer.done };
   if ('item' in answer) {
     const { id, version } = answer.item;
@@ -107,17 +88,22 @@ export function nextStep(
       : write(action, id, version);
   }
   if ('items' in answer) {
-    if (!action.added) return refuse(action);
-    const { item, value } = mergeAmount(action.added, answer.items);
+    if (!action.added) {
+      // What the service still lists isn't gone, whatever it has answered.
+      const isListed = answer.items.some(({ id }) => id === action.listItemId);
+      return isListed ? endAfter('unavailable') : withoutItem(action);
+    }
+    const missing = answer.items.filter(({ completed }) => !completed);
+    const { item, value } = mergeAmount(action.added, missing);
     return item
       ? { ask: 'update', id: item.id, version: item.version, value }
       : { ask: 'add', value };
   }
 
   const { failure } = answer;
-  if (failure === 'otherVersion' || failure === 'gone') {
-    const isOfList = question.ask === 'add' || question.ask === 'readList';
-    return isOfList ? refuse(action) : afterOthers[failure][kindOf(action)](action);
-  }
-  return { end: afterFailure[failure][isAwaited ? 'awaited' : 'later'], failure };
+  if (failure !== 'otherVersion' && failure !== 'gone') return endAfter(failure);
+  // It's the list that is gone.
+  if (question.ask === 'add' || question.ask === 'readList') return endAfter('refused');
+  // Somebody else has changed or deleted the item.
+  return failure === 'gone' || action.added ? readList : readItem(action);
 }
