@@ -1,1 +1,4 @@
-export { getRecommendedRecipesCarousel } from './widgets/getRecommendedRecipesCarousel';
+export {
+  getRecommendedRecipesCarousel,
+  recallRecommendedRecipes,
+} from './widgets/getRecommendedRecipesCarousel';

@@ -1,10 +1,5 @@
-import { nutritionPreferencesClient } from '#nutrition/client';
-
 import { FeedCard, FeedCarousel } from '../widgets/cardData';
-
-/** Cards for other preferences may hold what the person can't eat. */
-const getBasis = async () =>
-  JSON.stringify(await nutritionPreferencesClient.getNutritionEatingPreferences());
+import { getPreferencesBasis as getBasis } from '../widgets/customMetadata';
 
 export const carouselForm = { data: FeedCarousel, getBasis };
 export const newsForm = { data: FeedCard, getBasis };

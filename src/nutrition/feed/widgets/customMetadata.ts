@@ -14,6 +14,10 @@ export const constructCustomMetadata = async (): Promise<CustomMetadata> => ({
   [IS_FTUE_COMPLETED]: String(await getFtueStatus()),
 });
 
+/** Cards for other preferences may hold what the person can't eat. */
+export const getPreferencesBasis = async (): Promise<string> =>
+  JSON.stringify(await nutritionPreferencesClient.getNutritionEatingPreferences());
+
 /** For the service, every cuisine is the same as none in particular. */
 async function describePreferences(): Promise<string> {
   const preferences = await nutritionPreferencesClient.getNutritionEatingPreferences();
