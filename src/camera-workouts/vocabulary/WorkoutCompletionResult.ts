@@ -1,6 +1,8 @@
 import type { DateTime } from 'luxon';
 import type { ComponentType } from 'react';
 
+import type { WorkoutOwner } from './workoutOwner';
+
 /** The page that has started a workout draws its results with these, in a sheet. */
 export interface WorkoutResultsProps {
   /** The completed session as the programs keep it, once they do. */
@@ -12,6 +14,7 @@ export interface WorkoutResultsProps {
 
 /** What a workout hands back to the page that has started it. */
 export interface WorkoutCompletionResult {
+  owner: WorkoutOwner;
   startTime: DateTime;
   endTime: DateTime;
   /** Empty when no activity session was recorded. */

@@ -24,6 +24,7 @@ export type {
   WorkoutCompletionResult,
   WorkoutResultsProps,
 } from './WorkoutCompletionResult';
+export { rememberWorkoutOwner, type WorkoutOwner } from './workoutOwner';
 
 // What the phone reports.
 export {

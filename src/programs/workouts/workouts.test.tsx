@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
+import { rememberWorkoutOwner, type WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { usePageHandle, usePageParams } from '#core/navigation';
 import { singletonLiveWorkoutApiManager as liveWorkouts } from '#live-workout';
 import {
@@ -12,12 +12,13 @@ import {
   WARMUP_COOLDOWN_COHORTIX,
   type ExerciseGroup,
 } from '#movement/for-workouts';
+import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedHealthData, simulatedHealthSessions } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import { MAYA, startProgramsStore } from '../programs.fixtures';
+import { MAYA, startProgramsStore, THEO } from '../programs.fixtures';
 import MyLabsCheckInWorkoutDetailPage from './MyLabsCheckInWorkoutDetailPage';
 import MyLabsInteractiveWorkoutDetailPage from './MyLabsInteractiveWorkoutDetailPage';
 import MyLabsWorkoutDetailPage from './MyLabsWorkoutDetailPage';
@@ -25,7 +26,7 @@ import MyLabsWorkoutInProgressPage from './MyLabsWorkoutInProgressPage';
 
 const DISCO = 'workout-disco-beginner';
 const FILM_MS = 601_000;
-const { band, clock, experiments, network, systemBack, video } = simulatedPhone;
+const { band, clock, experiments, network, storage, systemBack, video } = simulatedPhone;
 
 const createCallbacks = () => ({
   onWorkoutCancel: vi.fn(),
@@ -177,6 +178,21 @@ test('nine tenths of the film are enough', async () => {
   expect(callbacks.onWorkoutCancel).not.toHaveBeenCalled();
 });
 
+test('who has done it keeps a workout that ends when somebody else is there, who hears nothing', async () => {
+  await open();
+  await begin();
+  await watch(545);
+  await Authentication.setCurrentPersonId(THEO);
+  await leave();
+  await waitFor(() =>
+    expect(storage.get(`outbox:labHealthSessions:${MAYA}`)).toContain(`"contentId":"${DISCO}"`),
+  );
+  expect(simulatedHealthSessions.healthSessionsOf(THEO)).toEqual([]);
+  expect(heard()).toEqual([]);
+  expect(screen.queryByText('This week')).toBeNull();
+  expect(screen.queryByText('Completed')).toBeNull();
+});
+
 test('exercises can be added before and after a workout, and count for the assessment alone', async () => {
   const film = (id: string): ExerciseGroup => ({
     exerciseGroupId: 'group',
@@ -260,6 +276,7 @@ test.each([
   await waitFor(() => expect(heard()).toEqual(['onWorkoutCancel']));
 
   cameraResult = {
+    owner: rememberWorkoutOwner(),
     startTime: DateTime.now().minus({ minutes: 5 }),
     endTime: DateTime.now(),
     adhered: true,

@@ -8,7 +8,7 @@ import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { workoutPage } from '../stages/workoutPage';
 import type { WorkoutStart } from './WorkoutStart';
 
-interface DoneWorkout extends Pick<WorkoutCompletionResult, 'startTime' | 'whenWritten'> {
+interface DoneWorkout extends Pick<WorkoutCompletionResult, 'owner' | 'startTime' | 'whenWritten'> {
   /** None, if nothing was counted. */
   sessionId?: string;
   movements: WorkoutsAIMovementsV2;
@@ -40,7 +40,7 @@ export function createCatalogAdaptor(
         ...result,
         endTime: DateTime.now(),
         instanceMetadata: sessionId ? { ACTIVITY_SESSION_ID: sessionId } : {},
-        resultsModal: WorkoutResultsModal(movements),
+        resultsModal: result.owner.isThere() ? WorkoutResultsModal(movements) : undefined,
         adhered: true,
         mediaProgressMetadataMap: new Map(),
       });

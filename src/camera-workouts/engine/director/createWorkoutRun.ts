@@ -26,10 +26,11 @@ import {
   ExperienceStage,
   InterruptType,
   LogTag,
+  rememberWorkoutOwner,
+  type WorkoutCompletionResult,
 } from '#camera-workouts/vocabulary';
 import { dispatch } from '#core/store';
 import { AiwCloudStorageV2 } from '#native';
-import { rememberPerson } from '#platform/authentication';
 import { describeError, executeWithTimeout, ONE_SECOND_MS } from '#platform/utilities';
 import { describeFailure } from '#ui/strings';
 
@@ -107,20 +108,20 @@ function logEnd(services: WorkoutServices, status: FinishedSubFlowStatus, isEnga
 async function handBack(
   services: WorkoutServices,
   isDone: boolean,
-  whenWritten: Promise<unknown>,
+  result: Pick<WorkoutCompletionResult, 'owner' | 'whenWritten'>,
 ): Promise<void> {
   const { catalogAdaptor, logger, sessionMetadata, telvoSessionController } = services;
   if (!isDone) {
-    logger.info('Cancelling workout as not enough reps were done, or somebody else is there');
+    logger.info('Cancelling workout as not enough reps were done');
     catalogAdaptor.cancelWorkout();
     return;
   }
-  await setUserAsReturnUser();
+  if (result.owner.isThere()) await setUserAsReturnUser();
   const sessionId = telvoSessionController.getSessionId();
   const movements = telvoSessionController.getWorkoutsAIMovements();
   logger.info(`TELVO session: ${sessionId ?? 'none'}, rounds: ${movements.rounds.length}`);
   const { sessionStartTime: startTime } = sessionMetadata;
-  catalogAdaptor.completeWorkout({ startTime, sessionId, movements, whenWritten });
+  catalogAdaptor.completeWorkout({ ...result, startTime, sessionId, movements });
 }
 
 /** What was built last goes first. */
@@ -155,7 +156,7 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
   const logger = AiwLogger;
   const sessionMetadata = generateSessionMetadata(workout);
   const abortion = new AbortController();
-  const isSamePerson = rememberPerson();
+  const owner = rememberWorkoutOwner();
   let ending: Promise<void> | undefined;
   let failure: { code: ErrorCodes; cause: unknown } | undefined;
 
@@ -216,8 +217,7 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
     const lastWrite = services.telvoSessionController.forceUpdate();
     await attempt(() => services.experienceLifecycle.endExperience());
     await attempt(() => services.ameManagement.onFlowExit());
-    // Whoever is there by now hasn't done it.
-    await attempt(() => handBack(services, isEngaged && isSamePerson(), lastWrite));
+    await attempt(() => handBack(services, isEngaged, { owner, whenWritten: lastWrite }));
     if (failure) {
       const { code, cause } = failure;
       const text = ERROR_TEXTS[code];

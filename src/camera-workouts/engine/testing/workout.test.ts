@@ -151,7 +151,7 @@ test('a workout that is left without a network counts at once, and what was stor
   expect(simulatedHealthData.sessionsOf(MAYA)).toHaveLength(1);
 });
 
-test('a workout during which somebody else becomes current is no achievement of theirs', async () => {
+test('a workout during which somebody else becomes current counts for who has done it', async () => {
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   const { handedBack } = await runWorkout('interactive', [
     {
@@ -162,5 +162,8 @@ test('a workout during which somebody else becomes current is no achievement of 
         ),
     },
   ]);
-  expect(handedBack).toEqual([expect.objectContaining({ adhered: false })]);
+  const [result] = handedBack;
+  if (!result?.adhered) throw new Error('The workout counts for nobody.');
+  expect([await result.owner.personId, result.owner.isThere()]).toEqual([MAYA, false]);
+  expect(result.resultsModal).toBeUndefined();
 });

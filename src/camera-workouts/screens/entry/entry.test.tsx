@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { FlowDirector, useWorkoutPage } from '#camera-workouts/engine';
 import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
+import { rememberWorkoutOwner } from '#camera-workouts/vocabulary';
 import { navigateByName } from '#core/navigation';
 import { aiwManifest } from '#manifest/camera-workouts';
 import { setClient } from '#platform/media-metadata';
@@ -131,6 +132,7 @@ test('the results of a sample lead to its stored session', async () => {
   start.mockRestore();
   act(() =>
     workout?.onWorkoutCompleted({
+      owner: rememberWorkoutOwner(),
       startTime: DateTime.now(),
       endTime: DateTime.now(),
       instanceMetadata: { ACTIVITY_SESSION_ID: 'stored' },

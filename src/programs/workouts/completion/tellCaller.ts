@@ -23,9 +23,9 @@ export function tellCancelled(callbacks: WorkoutEventCallbacks = {}): void {
 /** Whoever has opened the page hears it once. Answers what tells them the rest, once it's known. */
 export function tellCompleted(
   callbacks: WorkoutEventCallbacks = {},
-  { instanceMetadata, adhered }: WorkoutCompletionResult,
+  { owner, instanceMetadata, adhered }: WorkoutCompletionResult,
 ): (activitySessionId: string, adhered: boolean) => void {
-  if (finished.has(callbacks)) return () => {};
+  if (finished.has(callbacks) || !owner.isThere()) return () => {};
   finished.add(callbacks);
   tell('onWorkoutComplete', () =>
     callbacks.onWorkoutComplete?.(instanceMetadata.ACTIVITY_SESSION_ID, adhered),

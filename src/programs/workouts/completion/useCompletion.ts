@@ -70,21 +70,28 @@ export function useCompletion(content: WorkoutDetailPage, contentType: ContentTy
     isSheetVisible: boolean,
     tellDetails: (activitySessionId: string, adhered: boolean) => void,
   ): Promise<void> {
-    setCompletion({ result, isSheetVisible });
-    setIsDone(true);
-    followActivity(result, tellDetails).catch((error: unknown) =>
-      log.error(`Nobody knows whether the workout is stored: ${describeError(error)}`),
-    );
+    const { owner, startTime } = result;
+    if (owner.isThere()) {
+      setCompletion({ result, isSheetVisible });
+      setIsDone(true);
+      followActivity(result, tellDetails).catch((error: unknown) =>
+        log.error(`Nobody knows whether the workout is stored: ${describeError(error)}`),
+      );
+    }
 
     try {
-      await completeHealthSession({
-        contentId,
-        contentVersion,
-        contentType,
-        userTimeZone: DateTime.now().zoneName,
-        startDateTime: result.startTime.toJSDate().toISOString(),
-      });
+      await completeHealthSession(
+        {
+          contentId,
+          contentVersion,
+          contentType,
+          userTimeZone: DateTime.now().zoneName,
+          startDateTime: startTime.toJSDate().toISOString(),
+        },
+        await owner.personId,
+      );
     } catch (error) {
+      if (!owner.isThere()) throw error;
       setIsDone(false);
       toastApi.showToast({
         toastCategory: 'programs',

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { ActivitySessionOrigin } from '#biometrics/requests';
+import { rememberWorkoutOwner, type WorkoutOwner } from '#camera-workouts/vocabulary';
 import type { PageParams } from '#core/navigation';
 import { discardLiveWorkout, singletonLiveWorkoutApiManager as liveWorkouts } from '#live-workout';
 import { SessionSubtype } from '#platform/health-data';
@@ -45,7 +46,9 @@ export function createWorkoutRun(params: Params) {
     assets.filter(({ type }) => type !== 'Picture').map(({ id }) => id),
   );
   const progress = new Map<string, MediaPlayback>();
-  let start: { time: DateTime; session: ReturnType<typeof startSession> } | undefined;
+  let start:
+    | { owner: WorkoutOwner; time: DateTime; session: ReturnType<typeof startSession> }
+    | undefined;
   let isPaused = false;
   let playingSince = 0;
   let playedMs = 0;
@@ -69,7 +72,11 @@ export function createWorkoutRun(params: Params) {
     play(): string | null {
       if (hasEnded) return null;
       if (!start) {
-        start = { time: DateTime.now(), session: startSession(params) };
+        start = {
+          owner: rememberWorkoutOwner(),
+          time: DateTime.now(),
+          session: startSession(params),
+        };
         params.onWorkoutStarted();
       } else if (isPaused && start.session.isOwn) {
         void liveWorkouts.resumeLiveWorkout();
@@ -113,6 +120,7 @@ export function createWorkoutRun(params: Params) {
       }
       params.onWorkoutCompleted(
         {
+          owner: start.owner,
           startTime: start.time,
           endTime: DateTime.now(),
           adhered: true,
