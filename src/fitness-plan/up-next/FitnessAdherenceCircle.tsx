@@ -38,5 +38,5 @@ export const FitnessAdherenceCircle = ({
 const styles = StyleSheet.create({
   circle: { width: WIDTH, alignSelf: 'center', pointerEvents: 'none' },
   figures: { ...rivuzeFontsV2.numberHuge, color: rivuzeColorsV2.coreDark },
-  unit: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.core700 },
+  unit: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.core800 },
 });

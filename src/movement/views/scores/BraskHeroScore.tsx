@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: disabledOpacity },
   meaning: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.tiny },
-  word: { ...rivuzeFontsV2.tiny, flexShrink: 1, color: rivuzeColorsV2.core700 },
+  word: { ...rivuzeFontsV2.tiny, flexShrink: 1, color: rivuzeColorsV2.core800 },
   largeWord: rivuzeFontsV2.small,
 });

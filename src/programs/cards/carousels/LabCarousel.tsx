@@ -51,11 +51,11 @@ export const LabCarousel = ({ header, style, children }: LabCarouselProps) => (
 const styles = StyleSheet.create({
   carousel: { backgroundColor: rivuzeColorsV2.secondaryBackground },
   header: { paddingTop: rivuzeSpacing.medium, paddingHorizontal: rivuzeSpacing.outsideGutter },
-  subheader: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.textHeaderSecondary },
+  subheader: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.core800 },
   title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
   subtitle: {
     ...rivuzeFontsV2.tiny,
     fontFamily: fontsV2.orlen.italic,
-    color: rivuzeColorsV2.secondaryText,
+    color: rivuzeColorsV2.core800,
   },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ExperimentalRivuzeAnimatedCircleV4, RivuzeBasicScore } from '#ui/numbers';
-import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+import { rivuzeFontsV2 } from '#ui/tokens';
 
 import { CELEBRATED_SCORE, selectScoreUnit } from '../../landing/figures';
 import { SleepFirework } from '../../pictures';
@@ -48,5 +48,5 @@ export function SleepPointsCircle(props: SleepPointsCircleProps) {
 
 const styles = StyleSheet.create({
   place: { width: '99%', alignSelf: 'center' },
-  rating: { marginTop: 1, color: rivuzeColorsV2.core700 },
+  rating: { marginTop: 1 },
 });

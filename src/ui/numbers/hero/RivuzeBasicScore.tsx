@@ -5,7 +5,6 @@ import { inCapitals, platformLocalization } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import {
   fontsV2,
-  rivuzeColors,
   rivuzeColorsV2,
   rivuzeFontsV2,
   rivuzeSpacing,
@@ -102,7 +101,8 @@ const styles = StyleSheet.create({
   unit: {
     ...selectStyleForMireoLite(
       { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.patchText2 },
-      { ...rivuzeFontsV2.capsBase, color: rivuzeColors.core700 },
+      // It stands on a ring's tint.
+      { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.core800 },
     ),
     flexShrink: 1,
     marginTop: -rivuzeSpacing.tiny,
