@@ -41,6 +41,7 @@ export const pageParameters: Readonly<Record<string, object>> = {
     contentType: 'BRASK_CORRECTIVES',
     backOnEnd: false,
   },
+  BraskScoreDetailsPage: { metric: 'mobility' },
   ClaimEditPage: { claimType: 'Email' },
   ClaimEditTooManyAttemptsPage: { claimType: 'Email' },
   ClaimEditVerifyPage: { claimType: 'Email', session: {}, encryptedClaim: '' },

@@ -34,7 +34,7 @@ export function SetUp() {
         Maya has worn her band for weeks. Today she has slept well, and has been out on her bicycle.
       </p>
       <Actions>
-        <Action label="Set up, on an afternoon" onPress={setUp} />
+        <Action isMain label="Set up, on an afternoon" onPress={setUp} />
       </Actions>
     </Section>
   );

@@ -29,12 +29,19 @@ export function Actions({ children }: { children: ReactNode }) {
 interface ActionProps {
   label: string;
   disabled?: boolean;
+  /** The panel has one: a stranger must find it among all the others. */
+  isMain?: boolean;
   onPress: () => void;
 }
 
-export function Action({ label, disabled, onPress }: ActionProps) {
+export function Action({ label, disabled, isMain = false, onPress }: ActionProps) {
   return (
-    <button type="button" disabled={disabled} onClick={() => onPress()}>
+    <button
+      type="button"
+      className={isMain ? 'main' : undefined}
+      disabled={disabled}
+      onClick={() => onPress()}
+    >
       {label}
     </button>
   );

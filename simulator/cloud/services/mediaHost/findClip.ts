@@ -3,10 +3,10 @@ import { encode } from 'js-base64';
 import { drawCard } from './drawCard';
 import { drawLandscape } from './drawLandscape';
 import { drawLogo } from './drawLogo';
-import { drawSubject } from './drawSubject';
 import { drawDish } from './food/drawDish';
 // Made by scripts/recordClips.mts.
 import recordings from './recordings.json';
+import { drawSubject } from './subjects/drawSubject';
 
 const USUAL_SECONDS = 6;
 
@@ -14,10 +14,10 @@ const recorded = new Map(Object.entries({ ...recordings, slow: recordings.shore 
 
 export function drawPicture(name: string, ratio = 16 / 9): string {
   return (
-    drawSubject(name, ratio) ??
     drawLogo(name) ??
     drawCard(name, ratio) ??
     drawDish(name, ratio) ??
+    drawSubject(name, ratio) ??
     drawLandscape(name, ratio)
   );
 }

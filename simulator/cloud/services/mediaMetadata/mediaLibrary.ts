@@ -13,7 +13,7 @@ type AssetItemMap = Record<string, unknown>;
 interface Video {
   name: FilmName;
   /** Without one the service doesn't know the video, and the application shows a picture. */
-  clip?: ClipName;
+  clip?: ClipName | `body-tip-${string}`;
 }
 
 const TUTORIALS = [
@@ -39,20 +39,20 @@ const SET_UP_FILMS = [
   'OrvelDevice3FirstRun',
 ] as const;
 
-const BODY_SCAN_FILMS = [
-  'FirstTimeUser',
-  'TutorialClothingFemale',
-  'TutorialClothingMale',
-  'TutorialHairFemale',
-  'TutorialHairMale',
-  'TutorialLightingFemale',
-  'TutorialLightingMale',
-  'TutorialPlacementFemale',
-  'TutorialPlacementMale',
-  'TutorialPositionFemale',
-  'TutorialPositionMale',
-  'VolumeCheck',
-] as const;
+const BODY_SCAN_FILMS: readonly Video[] = [
+  { name: 'VbcFirstTimeUser', clip: 'sunrise' },
+  { name: 'VbcTutorialClothingFemale', clip: 'body-tip-clothing-female' },
+  { name: 'VbcTutorialClothingMale', clip: 'body-tip-clothing-male' },
+  { name: 'VbcTutorialHairFemale', clip: 'body-tip-hair-female' },
+  { name: 'VbcTutorialHairMale', clip: 'body-tip-hair-male' },
+  { name: 'VbcTutorialLightingFemale', clip: 'body-tip-lighting-female' },
+  { name: 'VbcTutorialLightingMale', clip: 'body-tip-lighting-male' },
+  { name: 'VbcTutorialPlacementFemale', clip: 'body-tip-placement-female' },
+  { name: 'VbcTutorialPlacementMale', clip: 'body-tip-placement-male' },
+  { name: 'VbcTutorialPositionFemale', clip: 'body-tip-position-female' },
+  { name: 'VbcTutorialPositionMale', clip: 'body-tip-position-male' },
+  { name: 'VbcVolumeCheck', clip: 'body-tip-volume' },
+];
 
 const VOICE_TONE_FILMS = ['VbmFirstRun', 'VbmEnrollmentMicLeft', 'VbmEnrollmentMicRight'] as const;
 
@@ -102,7 +102,7 @@ const withClip = (name: FilmName, index: number): Video => ({
 const VIDEOS: readonly Video[] = [
   ...TUTORIALS.map(withClip),
   ...SET_UP_FILMS.map((name) => ({ name })),
-  ...BODY_SCAN_FILMS.map((name) => `Vbc${name}` as const).map(withClip),
+  ...BODY_SCAN_FILMS,
   ...VOICE_TONE_FILMS.map(withClip),
   ...EXERCISES.map((name) => `Exercise${name}` as const).map(withClip),
   { name: `Exercise${EXERCISE_WITHOUT_VIDEO}` },

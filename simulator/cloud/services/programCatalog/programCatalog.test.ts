@@ -224,6 +224,29 @@ test('each content has its page, and all but one its picture', async () => {
   expect(contents.filter(({ image }) => !mediaLibrary.find(image))).toHaveLength(1);
 });
 
+test('no content looks like its neighbour in a list', () => {
+  const listOf = (part: string, value?: string) =>
+    contents.filter(
+      ({ contentType, traits }) =>
+        contentType === part && (!value || traits.LEVEL?.includes(value)),
+    );
+  const lists = [
+    ...['PROGRAM', 'WORKOUT', 'RECIPE', 'SLEEP_SINGLE', 'MINDFULNESS_SINGLE'].map((type) =>
+      listOf(type),
+    ),
+    ...['BEGINNER', 'INTERMEDIATE', 'ADVANCED'].map((level) => listOf('WORKOUT', level)),
+  ];
+  const lookOf = ({ image }: (typeof contents)[number]) =>
+    drawPicture(image.replace('orvel.media.content.', ''));
+  const alike = lists.flatMap((list) =>
+    list.filter((content, index) => {
+      const next = list[index + 1];
+      return next && lookOf(next) === lookOf(content);
+    }),
+  );
+  expect(alike.map(({ title }) => title)).toEqual([]);
+});
+
 test('a provider has a square logo with its initials', async () => {
   const { provider } = await getRecipeDetailPageMAP('test', 'recipe-red-lentil-soup');
   const address = mediaAddresses.picture('logo-green-kitchen', 1);

@@ -13,7 +13,9 @@ const DISHES: readonly (readonly [words: RegExp, thing: string])[] = [
   [/soup|stew|curry|pasta|noodle|\brice|risotto|sauce/, things.pot],
   [/avocado|guacamole/, things.avocado],
   [/\btea\b|coffee|cocoa|latte/, things.cup],
-  [/apple|fruit|crumble/, things.apple],
+  [/apple|fruit|crumble|sweets/, things.apple],
+  [/water/, things.glass],
+  [/dinner/, things.cloche],
 ];
 
 const SIDES = [things.tomato, things.carrot, things.broccoli, things.beet] as const;
@@ -35,7 +37,9 @@ export function drawDish(name: string, ratio: number): string | undefined {
 
   const letters = name.split('').reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
   const [wall, top] = TONES[letters % TONES.length] ?? TONES[0];
-  const side = (step: number) => SIDES[(letters + step) % SIDES.length] ?? SIDES[0];
+  // Dishes of one tone differ in what lies beside them.
+  const first = Math.floor(letters / TONES.length);
+  const side = (step: number) => SIDES[(first + step) % SIDES.length] ?? SIDES[0];
   const dish = DISHES.find(([words]) => words.test(name))?.[1] ?? things.salad;
   const width = Math.round(HEIGHT * ratio);
   const middle = width / 2;

@@ -141,6 +141,11 @@ export const cup = `
   <path d="M-34-54h22v30q0 18 12 24h-10q-24 0-24-24z" fill="#FF7A52"/>
   <path d="M-12-66q-6-8 0-16M10-66q-6-8 0-16" ${LINE} stroke="#829397" stroke-width="5"/>`;
 
+export const glass = `
+  <path d="M-30-84h60L22 0h-44z" fill="#ebf6fa"/>
+  <path d="M-28-62h56L22 0h-44z" fill="#82c8e3"/>
+  <path d="M-28-62h14L-12 0h-10z" fill="#fff"/>`;
+
 export const pot = `
   <path d="M-58-44H58" ${LINE} stroke="#002F36" stroke-width="9"/>
   <path d="M-46-56h92v44Q46 0 34 0h-68q-12 0-12-12z" fill="#E2401A"/>

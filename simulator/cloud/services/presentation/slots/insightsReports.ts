@@ -2,7 +2,7 @@ import { simulatedInsights } from '../../insights/insights';
 import { insightPicture } from '../../insights/pictures';
 import { activityOfWeek, sleepOfWeek, trainingOfWeek } from '../../insights/weekFigures';
 import { member, record, traits } from '../records';
-import type { SimulatedSlot } from '../SimulatedSlot';
+import type { SimulatedSlot, SimulatedWidget } from '../SimulatedSlot';
 
 const SLOTS = ['Primary', 'Secondary_1', 'Secondary_2', 'Footer'].map(
   (name) => `InsightsReport${name}`,
@@ -106,8 +106,8 @@ const compare = (earlier: number, current: number, toMetric = duration) => ({
   varianceMetricIcon: icon(current < earlier ? 'down' : 'up'),
 });
 
-/** One for each slot, in their order. */
-function sectionsOf(personId: string, domain: Domain, topic?: string) {
+/** Those of each slot, in their order. */
+function sectionsOf(personId: string, domain: Domain, topic?: string): SimulatedWidget[][] {
   const { unit, ...story }: Story = STORIES[domain];
   const header = (title: string) => own('SlotGroupHeader', 1, { title, icon: icon(story.icon) });
   const section = (name: string, version: number, fields: object) =>
@@ -120,65 +120,85 @@ function sectionsOf(personId: string, domain: Domain, topic?: string) {
 
   const [before, last] = [story.figuresOf(personId, 2), story.figuresOf(personId, 1)];
   if (simulatedInsights.week() === 'without data' || !before || !last) {
-    return [
-      section('ReportInsufficientDataWidget', 1, {
-        title: 'Not enough data yet',
-        message: 'Wear your band on four days and nights of a week to get your report.',
-        image: own('ImageAsset', 1, {
-          uri: insightPicture(`${story.icon}_landscape`),
-          width: 360,
-          height: 270,
-        }),
+    const note = section('ReportInsufficientDataWidget', 1, {
+      title: 'Not enough data yet',
+      message: 'Wear your band on four days and nights of a week to get your report.',
+      image: own('ImageAsset', 1, {
+        uri: insightPicture(`${story.icon}_landscape`),
+        width: 360,
+        height: 270,
       }),
-    ];
+    });
+    return [[note]];
   }
   const weeksOf = (name: string) => [before[name] ?? 0, last[name] ?? 0] as const;
   const [earlier, current] = weeksOf(story.highlight);
   const inWords = (texts: Texts) => texts[1 + Math.sign(current - earlier)];
   const top = Math.ceil(Math.max(earlier, current, story.target) / story.step) * story.step;
-  return [
-    section('ReportHighlightWidget', 4, {
-      // The chart needs one figure for each bar.
-      ...compare(earlier, current, (value) => metric(value, unit)),
-      message: inWords(story.texts),
-      highlightedMessage: inWords(story.change),
-      visualizedThresholdMetric: metric(story.target, unit),
-      verticalAxisMetricValueRange: own('MetricValueRange', 1, {
-        min: metric(0, unit),
-        max: metric(top, unit),
-        incrementSize: story.step,
+  const factorOf = (name: string) => {
+    const { varianceMetric, varianceMetricIcon, ...weeks } = compare(...weeksOf(name));
+    return section('ExpandableMetricWidget', 1, {
+      expandableMetricWidgetStruct: section('ExpandableTwoMetricStruct', 1, {
+        ...weeks,
+        aboveFoldTitle: name,
+        aboveFoldIcon: varianceMetricIcon,
+        aboveFoldMetric: varianceMetric,
+        message: `${name} belongs to a good week.`,
+        isExpandedOnRender: name === story.factors[0],
       }),
-      compareMetricTimePeriod: 'Week before',
-      currentMetricTimePeriod: 'Last week',
-    }),
-    section('KeepAnEyeOutThreeMetricWidget', 5, {
-      ...compare(...weeksOf(story.worry)),
-      ...(simulatedInsights.week() === 'one section broken' && { currentMetric: metric(null, '') }),
-      slotGroupHeader: header('Keep an eye out'),
-      title: story.worry,
-      sleepNavigationFilter: topic && { type: 'Topic', value: topic },
-      message: 'One week says little. See whether it goes on.',
-    }),
-    section('ExpandableMetricWidgetGroup', 1, {
-      slotGroupHeader: header('Good job'),
-      expandableMetricWidgets: story.factors.map((name, index) => {
-        const { varianceMetric, varianceMetricIcon, ...weeks } = compare(...weeksOf(name));
-        return section('ExpandableMetricWidget', 1, {
-          expandableMetricWidgetStruct: section('ExpandableTwoMetricStruct', 1, {
-            ...weeks,
-            aboveFoldTitle: name,
-            aboveFoldIcon: varianceMetricIcon,
-            aboveFoldMetric: varianceMetric,
-            message: `${name} belongs to a good week.`,
-            isExpandedOnRender: index === 0,
-          }),
+    });
+  };
+  /** Nothing without any factor. */
+  const group = (title: string, factors: readonly string[]) =>
+    factors.length === 0
+      ? []
+      : section('ExpandableMetricWidgetGroup', 1, {
+          ...traits(`${domain}-${title}`, { ttlMinutes: 0 }),
+          slotGroupHeader: header(title),
+          expandableMetricWidgets: factors.map(factorOf),
         });
-      }),
+  const isBetter = (name: string) => {
+    const [then, now] = weeksOf(name);
+    return now > then;
+  };
+
+  const highlight = section('ReportHighlightWidget', 4, {
+    // The chart needs one figure for each bar.
+    ...compare(earlier, current, (value) => metric(value, unit)),
+    message: inWords(story.texts),
+    highlightedMessage: inWords(story.change),
+    visualizedThresholdMetric: metric(story.target, unit),
+    verticalAxisMetricValueRange: own('MetricValueRange', 1, {
+      min: metric(0, unit),
+      max: metric(top, unit),
+      incrementSize: story.step,
     }),
-    section('InsightsMessageWidget', 2, {
-      message: 'A new report every Monday',
-      icon: icon(story.icon),
-    }),
+    compareMetricTimePeriod: 'Week before',
+    currentMetricTimePeriod: 'Last week',
+  });
+  const worry = section('KeepAnEyeOutThreeMetricWidget', 5, {
+    ...compare(...weeksOf(story.worry)),
+    ...(simulatedInsights.week() === 'one section broken' && { currentMetric: metric(null, '') }),
+    slotGroupHeader: header('Keep an eye out'),
+    title: story.worry,
+    sleepNavigationFilter: topic && { type: 'Topic', value: topic },
+    message: 'One week says little. See whether it goes on.',
+  });
+  const footer = section('InsightsMessageWidget', 2, {
+    message: 'A new report every Monday',
+    icon: icon(story.icon),
+  });
+  return [
+    [highlight],
+    [worry],
+    [
+      group('Good job', story.factors.filter(isBetter)),
+      group(
+        'Also last week',
+        story.factors.filter((name) => !isBetter(name)),
+      ),
+    ].flat(),
+    [footer],
   ];
 }
 
@@ -191,7 +211,7 @@ function page(
   return slotNames.map((slotName, index) => ({
     pageId,
     slotName,
-    widgets: ({ person }) => sectionsOf(person.id, domain, topic).slice(index, index + 1),
+    widgets: ({ person }) => sectionsOf(person.id, domain, topic)[index] ?? [],
   }));
 }
 

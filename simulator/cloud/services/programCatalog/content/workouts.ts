@@ -43,6 +43,9 @@ const KINDS = [
 /** A card whose picture the media metadata service has lost. */
 const WITHOUT_PICTURE = 'salsa-beginner';
 
+/** The number tells the pictures of a kind apart: "activity-yoga-3". */
+const pictureOf = (kind: string, number: number) => `activity-${slugOf(kind)}-${number}`;
+
 /** "Functional fitness", "HIIT" */
 const inWords = (activityType: string) =>
   activityType === 'Hiit'
@@ -55,9 +58,10 @@ const lengthOf = (seconds: number) => {
 };
 
 const filmed: Workout[] = KINDS.flatMap(([activityType, kind, equipment, variations], place) =>
-  variations.flatMap((variation) =>
-    LEVELS.map((level): Workout => {
+  variations.flatMap((variation, row) =>
+    LEVELS.map((level, column): Workout => {
       const slug = `${slugOf(variation)}-${slugOf(level.name)}`;
+      const picture = pictureOf(activityType, LEVELS.length * row + column);
       const trainer = TRAINERS[place % TRAINERS.length] ?? provider('Orvel', 'Health');
       return {
         contentId: `workout-${slug}`,
@@ -67,12 +71,12 @@ const filmed: Workout[] = KINDS.flatMap(([activityType, kind, equipment, variati
         title: `${variation}: ${level.title}`,
         subTitle: [level.name, inWords(activityType)],
         description: `**${variation}** with ${trainer.name}, for ${level.for}.`,
-        image: slug === WITHOUT_PICTURE ? 'orvel.media.lost' : pictureIdOf(`activity-${slug}`),
+        image: slug === WITHOUT_PICTURE ? 'orvel.media.lost' : pictureIdOf(picture),
         duration: minutes(level.seconds / 60),
         provider: trainer,
         activityType,
         equipment,
-        films: [filmIdOf(`activity-${slug}`, level.seconds)],
+        films: [filmIdOf(picture, level.seconds)],
         traits: {
           WORKOUT_TYPE: [kind, inWords(activityType).replace(' ', '_').toUpperCase()],
           LEVEL: [level.name.toUpperCase()],
@@ -96,7 +100,7 @@ function beforeTheCamera(
     title,
     subTitle: ['All levels', 'Camera'],
     description: 'The camera counts your repetitions, and the trainer tells you how they look.',
-    image: pictureIdOf(`activity-${workoutId}`),
+    image: pictureIdOf(pictureOf('Camera', contentType === 'AI_WORKOUT' ? 0 : 1)),
     duration: minutes(contentType === 'AI_WORKOUT' ? 12 : 1),
     provider: provider('Lena', 'Your trainer'),
     activityType: 'Hiit',
