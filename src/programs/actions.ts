@@ -36,8 +36,9 @@ const updateActiveProgramComponents = (components: ProgramComponentsById) =>
 const updateCompletedProgramComponents = (components: ProgramComponentsById) =>
   ({ type: 'LAB_COMPLETED_COMPONENTS_LOADED', payload: { components } }) as const;
 
-const updateProgramPages = (pages: LabDomainState['programPages']) =>
-  ({ type: 'LAB_PROGRAM_PAGES', payload: { pages } }) as const;
+/** Replaces those of the kinds that it names. */
+const updateContentPages = (pages: Partial<LabDomainState['contentPages']>) =>
+  ({ type: 'LAB_CONTENT_PAGES', payload: { pages } }) as const;
 
 const updateCompletedHealthSessionInstances = (sessions: readonly HealthSessionInstance[]) =>
   ({ type: 'LAB_HEALTH_SESSIONS_LOADED', payload: { sessions } }) as const;
@@ -99,7 +100,7 @@ export const labActionCreators = {
   updateCompletedUserExperimentWrapper,
   updateActiveProgramComponents,
   updateCompletedProgramComponents,
-  updateProgramPages,
+  updateContentPages,
   updateCompletedHealthSessionInstances,
   setAdherenceReminderSettings,
   updateProgramsBrowsePageConfigs,

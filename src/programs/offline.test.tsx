@@ -38,13 +38,17 @@ test.each([
   ['MyLabsSavedListIndex', ['Yoga week']],
   ['MyLabsExperimentDetailPage', ['Take the stairs', 'Did you take the stairs today?', 'Details']],
   ['RiDezResultsPage', ['Yoga week', 'What has changed', 'Watch or listen again', 'More to try']],
+  ['MyLabsRecipeDetailPage', ['Greek salad', '150 g feta'], 'recipe-greek-salad'],
+  ['MyLabsWorkoutDetailPage', ['Get started'], 'workout-disco-beginner'],
+  ['MyLabsInteractiveWorkoutDetailPage', ['Get started'], 'sample-interactive'],
+  ['MyLabsCheckInWorkoutDetailPage', ['Get started'], 'sample-check-in'],
 ] as const)(
   'after a restart without a network, %s shows what it knew, and tells of it once',
-  async (page, texts) => {
+  async (page, texts, contentId?: string) => {
     simulatedPrograms.start(MAYA, STAIRS);
     const experimentInstanceId = simulatedPrograms.addCompleted(MAYA, YOGA, { endedDaysAgo: 8 });
     simulatedProgramCatalog.saveCard(MAYA, YOGA);
-    const params = { catalogExperimentId: STAIRS, experimentInstanceId };
+    const params = { catalogExperimentId: STAIRS, experimentInstanceId, contentId };
     const open = () => renderPages(myLabsManifest.pages, page, params, { keepsStore: true });
 
     await startLabs();

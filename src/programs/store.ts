@@ -13,7 +13,13 @@ const createLabDomainState = Record<LabDomainFields>({
   completedHealthSessionInstances: undefined,
   activeProgramContentIdsToProgramComponents: {},
   completedProgramContentIdsToProgramComponents: {},
-  programPages: {},
+  contentPages: {
+    programs: [],
+    recipes: [],
+    workouts: [],
+    interactiveWorkouts: [],
+    checkInWorkouts: [],
+  },
   adherenceReminderSettings: undefined,
 
   programsBrowsePageConfigs: new Map(),
@@ -69,7 +75,8 @@ const handlers: ActionHandlers<LabDomainState, ActionOf<LabActionCreators>> = {
     state.set('activeProgramContentIdsToProgramComponents', payload.components),
   LAB_COMPLETED_COMPONENTS_LOADED: (state, { payload }) =>
     state.set('completedProgramContentIdsToProgramComponents', payload.components),
-  LAB_PROGRAM_PAGES: (state, { payload }) => state.set('programPages', payload.pages),
+  LAB_CONTENT_PAGES: (state, { payload }) =>
+    state.update('contentPages', (held) => ({ ...held, ...payload.pages })),
   LAB_HEALTH_SESSIONS_LOADED: (state, { payload }) =>
     state.set('completedHealthSessionInstances', payload.sessions),
 

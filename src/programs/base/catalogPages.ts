@@ -112,7 +112,7 @@ export interface SavedListPage {
 }
 
 /** What all detail pages have. */
-interface DetailPage {
+export interface DetailPage {
   contentIdentifier: { contentId: string; revisionId: string; contentType: ContentType };
   domainId: Domain;
   contentTitle: string;

@@ -1,6 +1,13 @@
 import type { RecordOf } from 'immutable';
 
-import type { BrowsePage, CatalogCard, ProgramDetailComponents } from './catalogPages';
+import type {
+  BrowsePage,
+  CameraWorkoutDetailPage,
+  CatalogCard,
+  ProgramDetailComponents,
+  RecipeDetailPage,
+  WorkoutDetailPage,
+} from './catalogPages';
 import type {
   FilterParam,
   HealthSessionInstance,
@@ -66,8 +73,14 @@ export interface LabDomainFields {
   completedHealthSessionInstances?: readonly HealthSessionInstance[];
   activeProgramContentIdsToProgramComponents: ProgramComponentsById;
   completedProgramContentIdsToProgramComponents: ProgramComponentsById;
-  /** The catalog's pages of the programs that run, as far as the person has opened them. */
-  programPages: Readonly<{ [contentId: string]: ProgramDetailComponents }>;
+  /** The contents' own pages that the person has opened, the newest first. */
+  contentPages: Readonly<{
+    programs: readonly ProgramDetailComponents[];
+    recipes: readonly RecipeDetailPage[];
+    workouts: readonly WorkoutDetailPage[];
+    interactiveWorkouts: readonly CameraWorkoutDetailPage[];
+    checkInWorkouts: readonly CameraWorkoutDetailPage[];
+  }>;
   /** By the instances' ids. Undefined until the phone's record was read. */
   adherenceReminderSettings?: Readonly<{
     [experimentInstanceId: string]: AdherenceReminderSettings;

@@ -11,18 +11,23 @@ export {
 export {
   activeExperimentsDao,
   activeProgramComponentsDao,
+  checkInWorkoutPages,
   completedExperimentsDao,
   completedHealthSessionsDao,
   completedProgramComponentsDao,
   deleteExperimentAdherenceReminderSettings,
   getViewedResults,
+  interactiveWorkoutPages,
   isWAIEnabledDao,
-  keepProgramPage,
   loadDao,
   noteBookmark,
+  programPages,
+  recipePages,
   resetBookmarksFromCards,
   setExperimentAdherenceReminderSettings,
   statumCacheTtlMillis,
+  workoutPages,
+  type ContentPageDao,
 } from './objects';
 export { removeAllExperimentReminders } from './reminders';
 export * from './rules';

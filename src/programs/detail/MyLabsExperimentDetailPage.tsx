@@ -5,6 +5,7 @@ import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { usePageParams } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
 import { useLabDomain } from '#programs/base';
+import { programPages } from '#programs/data';
 import { ContentPage, LoadedContent } from '#programs/page-parts';
 
 import { DETAIL_PAGE_NAME } from './detailPage';
@@ -23,9 +24,11 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
   const [revisionId, setRevisionId] = useState(params.revisionId);
   const load = useCallback(() => loadProgram(contentId, revisionId), [contentId, revisionId]);
   // Whether another program may begin, or has ended, the catalog has to say.
-  const known = useLabDomain(({ activeUserExperimentWrappers: active = [], programPages }) =>
-    active.some(({ userExperimentInstance }) => userExperimentInstance.experimentId === contentId)
-      ? programPages[contentId]
+  const known = useLabDomain((labDomain) =>
+    labDomain.activeUserExperimentWrappers?.some(
+      ({ userExperimentInstance }) => userExperimentInstance.experimentId === contentId,
+    )
+      ? programPages.find(labDomain, contentId)
       : undefined,
   );
   const today = useMidnightRolloverLocalDateRefresh();

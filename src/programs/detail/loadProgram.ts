@@ -3,10 +3,9 @@ import { getLabDomain } from '#programs/base';
 import {
   activeExperimentsDao,
   completedExperimentsDao,
-  getProgramDetailPageMAP,
   isWithdrawn,
-  keepProgramPage,
   loadDao,
+  programPages,
   updateMediaAssets,
 } from '#programs/data';
 
@@ -45,19 +44,13 @@ export const loadProgram = DetailPageMetrics.decorateAsync('DataLoad')(async (
   withoutWaiting('Earlier results', loadDao(CALLER_ID, 'completedProgramComponentsDao'));
   const whenKnown = whenKnownWhatRuns();
   const [content] = await Promise.all([
-    getProgramDetailPageMAP(CALLER_ID, contentId, revisionId).then(
-      (page) => {
-        void keepProgramPage(page);
-        return page;
-      },
-      async (error: unknown) => {
-        if (!isWithdrawn(toError(error))) throw error;
-        await Promise.all([whenKnown, completedExperimentsDao.refreshDataFromCloud(CALLER_ID)]);
-        const withdrawn = describeWithdrawn(contentId);
-        if (!withdrawn) throw error;
-        return withdrawn;
-      },
-    ),
+    programPages.load(CALLER_ID, contentId, revisionId).catch(async (error: unknown) => {
+      if (!isWithdrawn(toError(error))) throw error;
+      await Promise.all([whenKnown, completedExperimentsDao.refreshDataFromCloud(CALLER_ID)]);
+      const withdrawn = describeWithdrawn(contentId);
+      if (!withdrawn) throw error;
+      return withdrawn;
+    }),
     whenKnown,
   ]);
   if (content.contentImage) void updateMediaAssets([content.contentImage]);

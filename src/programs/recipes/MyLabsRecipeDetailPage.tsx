@@ -3,7 +3,8 @@ import { useCallback, useEffect } from 'react';
 import { usePageParams } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
 import { perfPageAnalysis } from '#platform/metrics';
-import { labDomainDynamicLogEvent } from '#programs/base';
+import { labDomainDynamicLogEvent, useLabDomain } from '#programs/base';
+import { recipePages } from '#programs/data';
 import {
   ContentPage,
   ContentParams,
@@ -39,8 +40,9 @@ function RecipeDetailPageContainer({ contentId, contentVersion }: RecipeProps) {
     () => loadRecipe(contentId, contentVersion),
     [contentId, contentVersion],
   );
+  const known = useLabDomain((labDomain) => recipePages.find(labDomain, contentId));
   return (
-    <LoadedContent load={load} metricName={RECIPE_DETAIL_PAGE_NAME}>
+    <LoadedContent load={load} known={known} metricName={RECIPE_DETAIL_PAGE_NAME}>
       {(recipe) => (
         <RenderErrorWrapper errorSource={RECIPE_DETAIL_PAGE_NAME}>
           <RecipeDetails content={recipe} />

@@ -1,6 +1,6 @@
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { getLabDomain, type RecipeDetailPage } from '#programs/base';
-import { getRecipeDetailPageMAP, resetBookmarksFromCards, updateMediaAssets } from '#programs/data';
+import { recipePages, resetBookmarksFromCards, updateMediaAssets } from '#programs/data';
 
 import { CALLER_ID } from './recipePage';
 
@@ -11,7 +11,7 @@ export async function loadRecipe(
 ): Promise<RecipeDetailPage> {
   const { lifetime } = getLabDomain();
   const askedAtEpochSeconds = Math.floor(Date.now() / ONE_SECOND_MS);
-  const content = await getRecipeDetailPageMAP(CALLER_ID, contentId, contentVersion);
+  const content = await recipePages.load(CALLER_ID, contentId, contentVersion);
   // Somebody else may be current by now, who has a saved list of their own.
   if (getLabDomain().lifetime === lifetime) {
     const { associationId } = content;

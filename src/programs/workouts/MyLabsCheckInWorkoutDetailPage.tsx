@@ -1,9 +1,9 @@
-import { getCheckInWorkoutDetailPageMAP } from '#programs/data';
+import { checkInWorkoutPages } from '#programs/data';
 
 import { createCameraWorkoutPage } from './camera/createCameraWorkoutPage';
 
 export default createCameraWorkoutPage(
   'CheckInWorkoutDetailPage',
   'CHECK_IN_WORKOUT',
-  getCheckInWorkoutDetailPageMAP,
+  checkInWorkoutPages,
 );

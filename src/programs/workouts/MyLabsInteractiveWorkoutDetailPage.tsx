@@ -1,9 +1,9 @@
-import { getInteractiveWorkoutDetailPageMAP } from '#programs/data';
+import { interactiveWorkoutPages } from '#programs/data';
 
 import { createCameraWorkoutPage } from './camera/createCameraWorkoutPage';
 
 export default createCameraWorkoutPage(
   'InteractiveWorkoutDetailPage',
   'AI_WORKOUT',
-  getInteractiveWorkoutDetailPageMAP,
+  interactiveWorkoutPages,
 );

@@ -1,15 +1,11 @@
 import { perfPageAnalysis } from '#platform/metrics';
-import { getWorkoutDetailPageMAP } from '#programs/data';
+import { workoutPages } from '#programs/data';
 
 import { WorkoutPage } from './page/WorkoutPage';
 import { WorkoutDetailPageBase } from './video/WorkoutDetailPageBase';
 
 const MyLabsWorkoutDetailPage = () => (
-  <WorkoutPage
-    load={getWorkoutDetailPageMAP}
-    callerId="detailPageWorkout"
-    errorSource="WorkoutDetailPage"
-  >
+  <WorkoutPage pages={workoutPages} callerId="detailPageWorkout" errorSource="WorkoutDetailPage">
     {(content, workoutEventCallbacks) => (
       <WorkoutDetailPageBase content={content} workoutEventCallbacks={workoutEventCallbacks} />
     )}

@@ -1,4 +1,12 @@
 export { noteBookmark, resetBookmarksFromCards } from './bookmarks';
+export {
+  checkInWorkoutPages,
+  interactiveWorkoutPages,
+  programPages,
+  recipePages,
+  workoutPages,
+  type ContentPageDao,
+} from './contentPages';
 export type { PageLoad } from './createCatalogPageDao';
 export {
   activeExperimentsDao,
@@ -16,6 +24,5 @@ export {
   loadReminderSettings,
   setExperimentAdherenceReminderSettings,
 } from './reminderSettings';
-export { keepProgramPage } from './programPages';
 export { cacheLabState, emptyCache, whenRestored } from './restoring';
 export { didViewResult, getViewedResults, updateResultsViewed } from './viewedResults';

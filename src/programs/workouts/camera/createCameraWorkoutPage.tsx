@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import { perfPageAnalysis } from '#platform/metrics';
-import type { getInteractiveWorkoutDetailPageMAP } from '#programs/data';
+import type { interactiveWorkoutPages } from '#programs/data';
 
 import { WorkoutPage } from '../page/WorkoutPage';
 import { InteractiveWorkoutDetailPageBase } from './InteractiveWorkoutDetailPageBase';
@@ -10,11 +10,11 @@ import { InteractiveWorkoutDetailPageBase } from './InteractiveWorkoutDetailPage
 export const createCameraWorkoutPage = (
   pageName: string,
   contentType: ComponentProps<typeof InteractiveWorkoutDetailPageBase>['contentType'],
-  load: typeof getInteractiveWorkoutDetailPageMAP,
+  pages: typeof interactiveWorkoutPages,
 ) =>
   perfPageAnalysis(pageName)(() => (
     <WorkoutPage
-      load={load}
+      pages={pages}
       callerId="detailPageInteractiveWorkout"
       errorSource="InteractiveWorkoutDetailPage"
     >

@@ -1,8 +1,8 @@
 import { useCallback, type ReactNode } from 'react';
 
 import { usePageParams } from '#core/navigation';
-import type { WorkoutDetailPage, WorkoutEventCallbacks } from '#programs/base';
-import { updateMediaAssets } from '#programs/data';
+import { useLabDomain, type WorkoutDetailPage, type WorkoutEventCallbacks } from '#programs/base';
+import { updateMediaAssets, type ContentPageDao } from '#programs/data';
 import {
   ContentPage,
   ContentParams,
@@ -12,14 +12,8 @@ import {
 
 import { getWorkoutString } from '../strings';
 
-type PageOf<Content> = (
-  callerId: string,
-  contentId: string,
-  contentVersion?: string,
-) => Promise<Content>;
-
 interface WorkoutPageProps<Content> {
-  load: PageOf<Content>;
+  pages: ContentPageDao<Content>;
   /** Names the page to the catalog. */
   callerId: string;
   /** Names it in the log and in metrics. */
@@ -34,7 +28,7 @@ interface LoadedWorkoutProps<Content> extends WorkoutPageProps<Content> {
 }
 
 function LoadedWorkout<Content extends WorkoutDetailPage>({
-  load,
+  pages,
   callerId,
   errorSource,
   children,
@@ -43,12 +37,13 @@ function LoadedWorkout<Content extends WorkoutDetailPage>({
   workoutEventCallbacks,
 }: LoadedWorkoutProps<Content>) {
   const loadContent = useCallback(async () => {
-    const content = await load(callerId, contentId, contentVersion);
+    const content = await pages.load(callerId, contentId, contentVersion);
     void updateMediaAssets([content.contentImage, content.provider?.logoAsset]);
     return content;
-  }, [load, callerId, contentId, contentVersion]);
+  }, [pages, callerId, contentId, contentVersion]);
+  const known = useLabDomain((labDomain) => pages.find(labDomain, contentId));
   return (
-    <LoadedContent load={loadContent} metricName={errorSource}>
+    <LoadedContent load={loadContent} known={known} metricName={errorSource}>
       {(workout) => (
         <RenderErrorWrapper errorSource={errorSource}>
           {children(workout, workoutEventCallbacks)}

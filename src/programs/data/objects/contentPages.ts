@@ -1,0 +1,125 @@
+import type * as v from 'valibot';
+
+import { dispatch, getActionCreators } from '#core/store';
+import { getLabDomain, type DetailPage, type LabDomainState } from '#programs/base';
+import {
+  CameraWorkoutDetailPage,
+  ProgramDetailComponents,
+  readableItemsOf,
+  RecipeDetailPage,
+  WorkoutDetailPage,
+} from '#programs/schemas';
+
+import {
+  getCheckInWorkoutDetailPageMAP,
+  getInteractiveWorkoutDetailPageMAP,
+  getProgramDetailPageMAP,
+  getRecipeDetailPageMAP,
+  getWorkoutDetailPageMAP,
+} from '../services';
+import { keepInCache, storedAsItIs, whenRestored } from './restoring';
+
+/** Of the pages of one kind, as JSON. Some hundred recipes, and one entry of the phone's storage. */
+const MOST_CHARACTERS = 400_000;
+
+type Kept = LabDomainState['contentPages'];
+const keep = (pages: Partial<Kept>) => dispatch(getActionCreators().updateContentPages(pages));
+
+interface ContentPageConfiguration<Page> {
+  name: string;
+  schema: v.GenericSchema<unknown, Page>;
+  loadPage: (callerId: string, contentId: string, revisionId?: string) => Promise<Page>;
+  getKept: (kept: Kept) => readonly Page[];
+  keepAll: (pages: readonly Page[]) => void;
+}
+
+export interface ContentPageDao<Page> {
+  load: ContentPageConfiguration<Page>['loadPage'];
+  /** As it was when the person last opened it, if that isn't too long ago. */
+  find: (labDomain: LabDomainState, contentId: string) => Page | undefined;
+}
+
+/** The newest, which come first. That of the last one stays, whatever its length. */
+function withinLimit<Page>(pages: readonly Page[]): readonly Page[] {
+  let length = 0;
+  return pages.filter((page, index) => {
+    length += JSON.stringify(page).length;
+    return index === 0 || length <= MOST_CHARACTERS;
+  });
+}
+
+/** The pages of one kind of content. Those that were opened last are there without a network, too. */
+function createContentPageDao<Page extends DetailPage>({
+  name,
+  schema,
+  loadPage,
+  getKept,
+  keepAll,
+}: ContentPageConfiguration<Page>): ContentPageDao<Page> {
+  const idOf = ({ contentIdentifier }: Page) => contentIdentifier.contentId;
+
+  keepInCache({
+    key: name,
+    version: () => 1,
+    ...storedAsItIs<readonly Page[]>(readableItemsOf(name, schema)),
+    getSource: ({ contentPages }) => getKept(contentPages),
+    restore: keepAll,
+  });
+
+  return {
+    async load(...question) {
+      const { lifetime } = getLabDomain();
+      await whenRestored();
+      const page = await loadPage(...question);
+      const labDomain = getLabDomain();
+      // Somebody else may be current by now.
+      if (labDomain.lifetime === lifetime) {
+        const kept = getKept(labDomain.contentPages);
+        keepAll(withinLimit([page, ...kept.filter((other) => idOf(other) !== idOf(page))]));
+      }
+      return page;
+    },
+    find: ({ contentPages }, contentId) =>
+      getKept(contentPages).find((page) => idOf(page) === contentId),
+  };
+}
+
+export const programPages = createContentPageDao({
+  name: 'programPages',
+  schema: ProgramDetailComponents,
+  loadPage: getProgramDetailPageMAP,
+  getKept: ({ programs }) => programs,
+  keepAll: (programs) => keep({ programs }),
+});
+
+export const recipePages = createContentPageDao({
+  name: 'recipePages',
+  schema: RecipeDetailPage,
+  loadPage: getRecipeDetailPageMAP,
+  getKept: ({ recipes }) => recipes,
+  keepAll: (recipes) => keep({ recipes }),
+});
+
+export const workoutPages = createContentPageDao({
+  name: 'workoutPages',
+  schema: WorkoutDetailPage,
+  loadPage: getWorkoutDetailPageMAP,
+  getKept: ({ workouts }) => workouts,
+  keepAll: (workouts) => keep({ workouts }),
+});
+
+export const interactiveWorkoutPages = createContentPageDao({
+  name: 'interactiveWorkoutPages',
+  schema: CameraWorkoutDetailPage,
+  loadPage: getInteractiveWorkoutDetailPageMAP,
+  getKept: ({ interactiveWorkouts }) => interactiveWorkouts,
+  keepAll: (interactiveWorkouts) => keep({ interactiveWorkouts }),
+});
+
+export const checkInWorkoutPages = createContentPageDao({
+  name: 'checkInWorkoutPages',
+  schema: CameraWorkoutDetailPage,
+  loadPage: getCheckInWorkoutDetailPageMAP,
+  getKept: ({ checkInWorkouts }) => checkInWorkouts,
+  keepAll: (checkInWorkouts) => keep({ checkInWorkouts }),
+});
