@@ -43,7 +43,7 @@ test('a full week shows its sections in their order, and is reported', async () 
   const { container } = await open();
   await waitFor(() =>
     expect(container.textContent).toMatch(
-      /You slept.*Keep an eye out.*Good job.*Deep sleep.*every Monday/,
+      /You slept.*Keep an eye out.*Also last week.*Deep sleep.*every Monday/,
     ),
   );
 
@@ -87,14 +87,14 @@ test('a contributing factor opens and closes', async () => {
 test("who comes back to an open report after Sunday's midnight finds the next week's", async () => {
   simulatedPhone.clock.set('2025-06-15T22:00');
   await open();
-  await screen.findByText('Good job');
+  await screen.findByText('Also last week');
   const requests = service.requests().length;
 
   act(() => simulatedPhone.appState.set('background'));
   simulatedPhone.clock.set('2025-06-16T08:00');
   act(() => simulatedPhone.appState.set('active'));
   await screen.findByRole('heading', { name: 'JUN 9 - JUN 15' });
-  await screen.findByText('Good job');
+  await screen.findByText('Also last week');
   expect(service.requests()).toHaveLength(requests + 1);
 });
 
@@ -123,7 +123,7 @@ test('offline it says so, and can be tried again', async () => {
 
   simulatedPhone.network.goOnline();
   fireEvent.click(tryAgain);
-  await screen.findByText('Good job');
+  await screen.findByText('Also last week');
 });
 
 test("the plan's report counts as the plan's", async () => {
