@@ -16,9 +16,9 @@ export const askForPerson = <Answer>(ask: () => Promise<Answer>): Promise<Answer
   owner.load(ask, (_answer, own) => own);
 
 /**
- * Asks, and lets the store know what came of it. Until then the store has the last run's answer. One that
- * comes after a change of person or a deletion stays away from the store, and so does an error. Rejects
- * with what went wrong.
+ * Asks, and lets the store know what came of it. Meanwhile the store has what the last run knew. An
+ * answer or an error that comes after a change of person or a deletion stays away from the store.
+ * Rejects with what went wrong.
  */
 export async function loadIntoStore<Answer>(
   /** What the log says of a failure. */

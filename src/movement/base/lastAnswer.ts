@@ -84,7 +84,7 @@ const selectLastAnswer = createSelector(
 
 const ofLastRun = new WeakSet<object>();
 
-/** For a value of the store: nobody has asked for it in this run, though the last one may have known it. */
+/** Of a value in the store: it's missing, or only the last run was told so. */
 export const isUnasked = (value: object | undefined): boolean => !value || ofLastRun.has(value);
 
 /** Puts into the store what was known at the end of the last run. */

@@ -9,8 +9,10 @@ import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { hasSettled } from '#simulator/testing';
 
+import { sessionDataActions } from '../assessments/history';
 import { clientConfigParams } from '../base/configuration';
 import { storeDebugSettings } from '../base/debugFlags';
+import { forgetSlice } from '../base/forgetSlice';
 import { storedIsFirstTimeUser, storedSessionInit } from '../base/storedValues';
 import { MAYA, startMovementStore, THEO } from '../movement.fixtures';
 import { deleteOnAppDataDeletionRequested } from './deleteMovementData';
@@ -20,7 +22,7 @@ import {
   safeInitializeBraskDomainLocally,
 } from './startMovement';
 
-const { build, files, log, metrics } = simulatedPhone;
+const { build, files, log, metrics, steps, storage } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
 
 const newestId = () => simulatedMovement.resultsOf(MAYA)[0]?.id;
@@ -134,6 +136,25 @@ test('workouts can do correctives once the assessment has started', async () => 
       { type: 'CORRECTIVE', endedBy: 'cancel' },
     ]),
   );
+});
+
+test('a deletion takes what the last run knew along, also while that is being read', async () => {
+  const KEPT = 'personRecord:movement.lastAnswer';
+  simulatedMovement.addAssessments(MAYA);
+  await sessionDataActions.loadSessionDataResults();
+  await vi.waitFor(() => expect(storage.get(KEPT)).toContain(newestId()));
+  await Authentication.setCurrentPersonId(THEO);
+  forgetSlice();
+  await Authentication.setCurrentPersonId(MAYA);
+
+  const stop = steps.stopAfter(`KeyValueStore.getItem ${KEPT}`);
+  const loading = sessionDataActions.loadSessionDataResults().catch(() => {});
+  await stop.reached;
+  const deleting = deleteOnAppDataDeletionRequested('Brask');
+  stop.goOn();
+  await Promise.all([deleting, loading]);
+  expect(known()?.sessionDataResultsState.sessionDataResults).toBeUndefined();
+  expect(storage.get(KEPT)).toBeNull();
 });
 
 test('home deals its cards anew once all assessments are deleted', async () => {

@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { useStoreSelector } from '#core/store';
 import { braskMetrics } from '#movement/for-workouts';
 import { useNetworkStatus } from '#platform/utilities';
-import { WaitsForPage } from '#programs/base';
-import { FailureBanner } from '#ui/banners';
+import { KnownContent } from '#programs/page-parts';
 import { playerInstanceManager } from '#ui/media-player';
 import {
   PageMessage,
@@ -94,16 +93,9 @@ export function BraskDomainPage() {
     const isWaiting = isLoading && (results !== undefined || !isOffline);
     if (isWaiting || results?.length) {
       return (
-        <WaitsForPage value={status !== 'success'}>
-          {results && status === 'error' && (
-            <FailureBanner
-              bannerID="movement-not-updated"
-              text={getString('domain_page_not_updated')}
-              onTryAgain={loadAgain}
-            />
-          )}
+        <KnownContent status={results ? status : 'loading'} onTryAgain={loadAgain}>
           <Assessments {...shown} />
-        </WaitsForPage>
+        </KnownContent>
       );
     }
     if (latestError instanceof LateResultError) {

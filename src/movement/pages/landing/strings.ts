@@ -2,7 +2,6 @@
 export const landingTexts = {
   see_full_results: 'See full results',
   domain_page_load_failed: "We couldn't load your assessments. Pull down to try again.",
-  domain_page_not_updated: "This couldn't be updated, so it may be a little old.",
   domain_page_late_title: 'Your result is on its way',
   domain_page_late: 'It takes a little longer today, and will show up here by itself.',
 
