@@ -4,7 +4,7 @@ import { subscribe } from '#core/store';
 import { createPersonMemory, createPersonRecord } from '#platform/authentication';
 
 interface LastAnswer<Value> {
-  /** Of the record. A deletion of some data removes it with `removePersonRecords`. */
+  /** Of the record. */
   name: string;
   schema: v.GenericSchema<unknown, Value>;
   /** What the store holds: undefined as long as nobody knows. */
@@ -16,7 +16,7 @@ interface LastAnswer<Value> {
 /**
  * Keeps what a service has told the store, for the person's next start: pages show it at once, also
  * without a network. Whoever loads it waits for the returned function first, asks all the same, and
- * tells of a failure.
+ * tells of a failure. So does a deletion before it empties the store, or the old value could follow.
  *
  *     const recallPlan = keepLastAnswer({
  *       name: 'plan',
