@@ -8,7 +8,7 @@ import {
   rivuzeColorsV2,
   rivuzeFontsV2,
   rivuzeSpacing,
-  selectStyleForMireoLite,
+  selectV2ColorFromKeyForMireoLite,
 } from '#ui/tokens';
 
 import { VbcFtuAccurateF, VbcFtuAccurateM, VbcFtuPercentage } from '../../pictures';
@@ -116,7 +116,11 @@ const styles = StyleSheet.create({
     // Keeps clear of the drawing.
     marginRight: '33%',
   },
-  link: { ...rivuzeFontsV2.linkBase, ...selectStyleForMireoLite({}, rivuzeFontsV2.capsBase) },
+  // On a tint.
+  link: {
+    ...rivuzeFontsV2.cardLink,
+    color: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650'),
+  },
   accurate: { right: 0, bottom: -rivuzeSpacing.xl, aspectRatio: 120 / 200 },
   belowAccuracy: { minHeight: rivuzeSpacing.xl },
 });

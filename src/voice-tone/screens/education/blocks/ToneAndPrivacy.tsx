@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { RivuzeColumnLayout } from '#ui/layout';
 import { RivuzeLinkButton } from '#ui/second-generation';
-import { rivuzeSpacing } from '#ui/tokens';
+import { rivuzeSpacing, selectV2ColorFromKeyForMireoLite } from '#ui/tokens';
 
 import { VbmPrivacy } from '../../../pictures';
 import { vbmL10n } from '../../../strings';
@@ -23,6 +23,7 @@ export function ToneAndPrivacy({ onPress }: { onPress: () => void }) {
         <RivuzeLinkButton
           text={vbmL10n.getString('enrollment_interstitial_learn_more')}
           onPress={onPress}
+          textStyle={styles.linkText}
         />
       </View>
     </View>
@@ -33,4 +34,6 @@ const styles = StyleSheet.create({
   block: { gap: rivuzeSpacing.base, paddingVertical: rivuzeSpacing.medium },
   inset: { paddingHorizontal: rivuzeSpacing.medium },
   link: { alignItems: 'flex-start' },
+  // On a tint.
+  linkText: { color: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650') },
 });
