@@ -10,7 +10,7 @@ import { fgsClient, PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base
 import { rivuzeVbcManifest } from '#manifest/body-scan';
 import { braskManifest } from '#manifest/movement';
 import { myLabsManifest } from '#manifest/programs';
-import { Authentication } from '#platform/authentication';
+import { Authentication, removePersonRecords } from '#platform/authentication';
 import { initializeFeatureGateHandler } from '#platform/configuration';
 import { featureGateHandler } from '#platform/feature-gates';
 import { setClient } from '#platform/media-metadata';
@@ -56,6 +56,8 @@ export async function startPlanStore(
   // What the last test has left in memory goes with its person.
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);
+  // And what it was still writing.
+  await removePersonRecords();
   await setStoredFgsOverride(PFP_FEATURE, phase);
   await fgsClient.getMajorPfpVersion();
 }

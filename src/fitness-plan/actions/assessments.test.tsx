@@ -7,7 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import { MAYA, startPlanStore } from '../plan.fixtures';
+import { startPlanStore } from '../plan.fixtures';
 import {
   navigateToBodyScanAndThenBackToFitnessHubPage,
   navigateToMovementAssessmentAndThenBackToFitnessHubPage,

@@ -6,7 +6,7 @@ import { healthRecClientInvoker } from '#fitness-plan/service';
 import { whenWorkoutStored } from '#live-workout';
 import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
-import { createPatientStorage, describeError, timeout } from '#platform/utilities';
+import { describeError, timeout } from '#platform/utilities';
 
 import { putAdherenceAndUpdateStatum } from './putAdherence';
 
@@ -26,11 +26,7 @@ type PlanWorkout = v.InferOutput<typeof PlanWorkout>;
 /** A round may not hold up a deletion. */
 const STORED_PATIENCE_MS = 5000;
 
-const outbox = createOutbox({
-  name: 'planWorkouts',
-  content: PlanWorkout,
-  storage: createPatientStorage(),
-});
+const outbox = createOutbox({ name: 'planWorkouts', content: PlanWorkout });
 
 /** Before anything can come between: without a network, its session is stored much later. */
 export async function keepPlanWorkout(workout: Omit<PlanWorkout, 'doneAt'>): Promise<boolean> {

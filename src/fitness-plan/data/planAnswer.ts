@@ -70,8 +70,9 @@ const leaveToPage = async (): Promise<PlanAnswer> => 'loading';
 export function usePlanAnswer(): PlanOnPage {
   const ofPage = use(PlanOfPage);
   const known = usePfpDomain(readAnswer);
-  const { status, value = 'loading', ...loader } = useAsyncLoader(
+  const loader = useAsyncLoader<PlanAnswer, PlanAnswer>(
     ofPage ? leaveToPage : loadAndAsk,
+    'loading',
   );
   const { reload: ask, reloadWithoutSpinner: askAgain } = loader;
   const isKnown = known !== undefined;
@@ -82,8 +83,8 @@ export function usePlanAnswer(): PlanOnPage {
     else ask();
   }, [isKnown, ask, askAgain]);
 
-  const hasFailed = status === 'error';
-  const answer = known ?? (hasFailed ? 'failed' : value);
+  const hasFailed = loader.status === 'error';
+  const answer = known ?? (hasFailed ? 'failed' : loader.value);
   const own = useMemo(() => ({ answer, hasFailed, reload }), [answer, hasFailed, reload]);
   return ofPage ?? own;
 }

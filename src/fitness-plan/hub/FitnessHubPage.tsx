@@ -77,8 +77,10 @@ function SubHeader() {
   );
 }
 
-/** Above the sections, which wait for the page's plan. */
-function PlanFailure({ answer, reload }: Pick<ReturnType<typeof usePlanAnswer>, 'answer' | 'reload'>) {
+/** Above the sections, which tell of no failure of the plan. */
+function PlanFailure() {
+  const { answer, hasFailed, reload } = usePlanAnswer();
+  if (!hasFailed) return null;
   if (answer !== 'failed') {
     return (
       <FailureBanner
@@ -104,7 +106,7 @@ export default function FitnessHubPage() {
   useComponentMountMetric('FitnessHubMount');
   useTodaysPlan();
   const plan = usePlanAnswer();
-  const { answer, hasFailed, reload: reloadPlan } = plan;
+  const { answer } = plan;
   const hasPlan = answer === 'active';
   useEffect(() => {
     if (hasPlan) void offerReminders();
@@ -119,7 +121,7 @@ export default function FitnessHubPage() {
   function pull() {
     setIsPulled(true);
     reloadSections();
-    reloadPlan();
+    plan.reload();
   }
 
   return (
@@ -132,8 +134,8 @@ export default function FitnessHubPage() {
       scrollViewRef={scrollView}
       refreshControl={<RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />}
     >
-      {hasFailed && <PlanFailure answer={answer} reload={reloadPlan} />}
       <PlanOfPage value={plan}>
+        <PlanFailure />
         <ChartFigureProvider>
           {sections.map((section) => (
             <WidgetWrapperComponent key={section.widget.key ?? section.widgetId} data={section} />

@@ -180,7 +180,11 @@ test('after a restart without a network the hub shows what it knew, and tells of
   dispatch(pfpActionCreators.initialize());
   await Authentication.setCurrentPersonId(MAYA);
   simulatedPhone.network.goOffline();
-  startActivityData().tell('2025-06-12', { type: 'Error', data: null, error: new Error('Offline') });
+  startActivityData().tell('2025-06-12', {
+    type: 'Error',
+    data: null,
+    error: new Error('Offline'),
+  });
   await open();
   await findWorkout();
   screen.getByText('0/3');

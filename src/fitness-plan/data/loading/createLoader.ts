@@ -1,5 +1,5 @@
 import { deduplicateAsync, PfpLog } from '#fitness-plan/base';
-import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { AnswerDroppedError, createPersonMemory, rememberPerson } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 /** Ends when the person changes, and when somebody changes the plan with the service. */
@@ -17,8 +17,13 @@ export const ask = <Answer>(question: () => Promise<Answer>): Promise<Answer> =>
 
 const missing = createPersonMemory(() => false);
 
-/** Something that the plan's pages show couldn't be loaded. */
-export const noteMissing = (): void => missing.set(true);
+/** For a load that begins: notes that something lacks which its person's pages show. */
+export function watchMissing(): () => void {
+  const isSamePerson = rememberPerson();
+  return () => {
+    if (isSamePerson()) missing.set(true);
+  };
+}
 export const isSomethingMissing = (): boolean => missing.get();
 export const forgetMissing = (): void => missing.clear();
 
@@ -34,6 +39,7 @@ export function createLoader<Args extends [week?: number], Result>(
   report = reportDefault,
 ): (...args: Args) => Promise<Result | undefined> {
   async function attempt(...args: Args): Promise<Result | undefined> {
+    const noteMissing = watchMissing();
     try {
       return await load(...args);
     } catch (error) {

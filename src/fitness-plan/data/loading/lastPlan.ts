@@ -136,7 +136,7 @@ const Plan: v.GenericSchema<unknown, Plan> = v.object({
   weeks: v.array(Week),
 });
 
-function toPlan({ miscFlags, weeklyPlans, ...plan }: PFPDomainState): Plan | undefined {
+function toPlan({ weeklyPlans, ...plan }: PFPDomainState): Plan | undefined {
   const isKnown = plan.latestPlan !== undefined || plan.fitnessProgram !== undefined;
   return isKnown ? { ...plan, weeks: [...weeklyPlans.values()] } : undefined;
 }

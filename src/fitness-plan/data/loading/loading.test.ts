@@ -18,6 +18,7 @@ import {
   fetchPFPDataIfOutdated,
   getCardsDataFromLabs,
   getCurrentWeekOfPlan,
+  getRecommendedWorkoutsThisWeek,
   safelyCheckUserHasActivePlan,
 } from '..';
 import { MAYA, startPlanStore, THEO } from '../../plan.fixtures';
@@ -45,6 +46,16 @@ async function workOut(count: number): Promise<void> {
   }
 }
 
+/** Nobody waits for those of the week. */
+async function seeCards(): Promise<void> {
+  const contents = getRecommendedWorkoutsThisWeek(getPfpDomain()) ?? [];
+  // The programs' room is loaded first.
+  await vi.waitFor(
+    () => expect(getCardsDataFromLabs(getLabDomain(), contents)).toHaveLength(contents.length),
+    { timeout: 8000 },
+  );
+}
+
 beforeEach(async () => {
   await startPlanStore();
   // A Wednesday: the check-in can wait.
@@ -67,12 +78,7 @@ test('a running program brings its week, its workouts and the next measurements'
     'WORKOUT',
     'CHECK_IN',
   ]);
-  const contents = week.map(({ primaryContent }) => primaryContent);
-  // The programs' room is loaded first.
-  await vi.waitFor(
-    () => expect(getCardsDataFromLabs(getLabDomain(), contents)).toHaveLength(contents.length),
-    { timeout: 8000 },
-  );
+  await seeCards();
   expect(asked(), 'each question went out once').toHaveLength(new Set(asked()).size);
 });
 
@@ -114,6 +120,7 @@ test('a plan that can’t be asked for is neither there nor missing, until it ca
 test('what has counted is stored though the catalog fails, whose part comes later', async () => {
   simulatedRecommendations.start(MAYA);
   await fetchAllPfpData();
+  await seeCards();
   await workOut(1);
 
   simulatedCloud.service('programCatalog').refuse(500);

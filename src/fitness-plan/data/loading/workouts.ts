@@ -23,7 +23,7 @@ import { describeError, filterMap } from '#platform/utilities';
 
 import { adherenceCountThisWeek, putCheckInWorkoutFirst } from '../planUtils';
 import { loadContentInLabs } from '../workoutCards';
-import { ask, createLoader, noteMissing } from './createLoader';
+import { ask, createLoader, watchMissing } from './createLoader';
 
 type Optional<Value> = { [Field in keyof Value]?: Value[Field] };
 
@@ -37,6 +37,7 @@ const toContents = (contents: readonly Optional<PfpContent>[]): PfpContent[] =>
 
 /** Cards wait for their catalog. What the plan's service has said holds without it. */
 async function loadCards(contents: readonly PfpContent[]): Promise<void> {
+  const noteMissing = watchMissing();
   try {
     await loadContentInLabs(contents);
   } catch (error) {
