@@ -230,7 +230,7 @@ test('exercises can be added before and after a workout, and count for the asses
   fireEvent.click(await screen.findByRole('checkbox', { name: 'Cooldown' }));
   await begin();
   await waitFor(() => expect(screen.getAllByRole('radio')).toHaveLength(3));
-  await watch(98);
+  await watch(91);
   await leave();
   await waitFor(() => expect(heard()).toEqual(['onWorkoutCancel']));
   expect(onCorrectiveSessionStarted).toHaveBeenCalledOnce();
