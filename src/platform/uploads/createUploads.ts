@@ -1,5 +1,8 @@
 import type { DataDeletionScope } from '#core/manifest';
+import { Authentication } from '#platform/authentication';
 import { createCustomError, executeWithTimeout, ONE_MINUTE_MS } from '#platform/utilities';
+
+import { noteDeletion } from './lastDeletion';
 
 const DataDeletedError = createCustomError('DataDeletedError');
 
@@ -25,12 +28,35 @@ const findDeletion = (scope: DataDeletionScope) =>
 const settleAll = (sendings: readonly Sending[]) =>
   Promise.allSettled(sendings.map(({ outcome }) => outcome));
 
+type Upload<Result> = (interrupted: AbortSignal) => Promise<Result>;
+
+/** Begins once no such data is being deleted, unless `ensureWanted` throws by then. */
+async function sendBetweenDeletions<Result>(
+  { owner, scope }: Pick<Sending, 'owner' | 'scope'>,
+  upload: Upload<Result>,
+  ensureWanted?: () => void,
+): Promise<Result> {
+  for (let running = findDeletion(scope); running; running = findDeletion(scope)) {
+    await running.catch(() => {});
+  }
+  ensureWanted?.();
+  const controller = new AbortController();
+  const outcome = upload(controller.signal);
+  const sending = { owner, scope, interrupt: () => controller.abort(), outcome };
+  underWay.add(sending);
+  try {
+    return await outcome;
+  } finally {
+    underWay.delete(sending);
+  }
+}
+
 interface Uploads {
   /**
    * Waits while such data is being deleted, and rejects if it was since these uploads were created. A
    * deletion waits for what is under way; an upload that may take minutes ends at the signal.
    */
-  send: <Result>(upload: (interrupted: AbortSignal) => Promise<Result>) => Promise<Result>;
+  send: <Result>(upload: Upload<Result>) => Promise<Result>;
   /** Nothing more is sent. Resolves when the last one on its way has arrived or failed. */
   stop: () => Promise<void>;
 }
@@ -45,29 +71,32 @@ export function createUploads(scope: DataDeletionScope): Uploads {
   let isStopped = false;
 
   return {
-    async send(upload) {
-      for (let running = findDeletion(scope); running; running = findDeletion(scope)) {
-        await running.catch(() => {});
-      }
-      if (doneDeletions.slice(deletionsBefore).some((deleted) => reaches(deleted, scope))) {
-        throw new DataDeletedError('The person has deleted it.');
-      }
-      if (isStopped) throw new Error('Nobody wants it any more.');
-      const controller = new AbortController();
-      const outcome = upload(controller.signal);
-      const sending = { owner, scope, interrupt: () => controller.abort(), outcome };
-      underWay.add(sending);
-      try {
-        return await outcome;
-      } finally {
-        underWay.delete(sending);
-      }
-    },
+    send: (upload) =>
+      sendBetweenDeletions({ owner, scope }, upload, () => {
+        if (doneDeletions.slice(deletionsBefore).some((deleted) => reaches(deleted, scope))) {
+          throw new DataDeletedError('The person has deleted it.');
+        }
+        if (isStopped) throw new Error('Nobody wants it any more.');
+      }),
     async stop() {
       isStopped = true;
       await settleAll([...underWay].filter((sending) => sending.owner === owner));
     },
   };
+}
+
+/**
+ * For what sends whatever there is, such as the band's records: a deletion interrupts it and waits for its
+ * end, and it begins anew afterwards. What was recorded until `findLastDeletion` it has to leave out.
+ */
+export async function sendAroundDeletions(upload: Upload<void>): Promise<void> {
+  let wasInterrupted = false;
+  do {
+    await sendBetweenDeletions({ owner: upload, scope: 'All' }, async (interrupted) => {
+      await upload(interrupted);
+      wasInterrupted = interrupted.aborted;
+    });
+  } while (wasInterrupted);
 }
 
 /**
@@ -82,7 +111,10 @@ export function withoutUploads(
     const met = [...underWay].filter((sending) => reaches(scope, sending.scope));
     for (const { interrupt } of met) interrupt();
     await executeWithTimeout(() => settleAll(met), ONE_MINUTE_MS);
+    const personId = await Authentication.getCurrentPersonId();
+    const startedAt = Date.now();
     await deleteData();
+    if (scope === 'All' && personId) await noteDeletion(personId, startedAt);
     doneDeletions.push(scope);
   }
   const deletion = run();

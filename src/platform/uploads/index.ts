@@ -1,1 +1,2 @@
-export { createUploads, withoutUploads } from './createUploads';
+export { createUploads, sendAroundDeletions, withoutUploads } from './createUploads';
+export { findLastDeletion } from './lastDeletion';
