@@ -4,6 +4,7 @@ import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { fgsClient, isCachedPfpVersionBefore } from '#fitness-plan/base';
 import { createPersonMemory } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
+import { isKnownToBeOffline } from '#platform/utilities';
 
 import { forgetLastLoad, loadTodaysPfpData } from './loading/fetchAllPfpData';
 import { fetchAndStorePlan } from './loading/plans';
@@ -47,7 +48,11 @@ export async function safelyCheckUserHasActivePlan(): Promise<boolean> {
 async function loadAndAsk(): Promise<PlanAnswer> {
   await loadTodaysPfpData();
   const answer = await askForPlan();
-  if (answer === 'failed') throw new Error("It isn't known whether there is a plan.");
+  // A plan whose gate has never answered seems to be off.
+  const isGateUnheard = !readAnswer(getPfpDomain()) && (await isKnownToBeOffline());
+  if (answer === 'failed' || isGateUnheard) {
+    throw new Error("It isn't known whether there is a plan.");
+  }
   return answer;
 }
 

@@ -9,6 +9,7 @@ import {
   RQuestionnaire,
 } from '#fitness-plan';
 import { updateIsIntakeInProgress } from '#fitness-plan/actions';
+import { clearStoredFgsOverrides } from '#fitness-plan/base';
 import { fetchAllPfpData } from '#fitness-plan/data';
 import {
   cancelAllNotifications,
@@ -79,6 +80,21 @@ test('what a start without network lacks comes when the network is back', async 
   simulatedPhone.network.goOnline();
   await vi.waitFor(() => expect(plan).toHaveBeenCalledOnce());
   expect(isActive()).toBe(true);
+});
+
+test('a plan whose gate has never answered comes with the network', async () => {
+  await clearStoredFgsOverrides();
+  await Authentication.setCurrentPersonId(THEO);
+  await Authentication.setCurrentPersonId(MAYA);
+  simulatedRecommendations.start(MAYA);
+  simulatedPhone.network.goOffline();
+  await startPlan();
+  expect(isActive()).toBeUndefined();
+
+  simulatedPhone.network.goOnline();
+  await vi.waitFor(() => expect(plan).toHaveBeenCalledOnce());
+  expect(isActive()).toBe(true);
+  expect(getState().fitnessDomain?.displayOptions).not.toEqual(defaultDisplayOptions);
 });
 
 test('a new day is noticed when the application comes to the front', async () => {

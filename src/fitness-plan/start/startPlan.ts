@@ -39,11 +39,11 @@ async function attempt(what: string, step: () => Promise<unknown>): Promise<void
 
 const isHubPrepared = createPersonMemory(() => false);
 
-/** The hub takes the form of the person's phase, as soon as that is known. */
+/** The hub takes the form of the person's phase. While the plan is off, its gate may not have answered. */
 async function prepareHub(): Promise<void> {
   if (isHubPrepared.get()) return;
   await initializePfpPhase();
-  isHubPrepared.set(true);
+  isHubPrepared.set(await isPfpEnabled());
 }
 
 const tryToPrepareHub = () => attempt("The plan's phase isn't known", prepareHub);
@@ -78,7 +78,13 @@ async function loadAll(): Promise<void> {
 
 /** Loads what is missing or of an earlier day: it costs nothing when all is there. */
 export async function refreshPlan(): Promise<void> {
+  const wasOff = !isHubPrepared.get();
   await tryToPrepareHub();
+  if (wasOff && isHubPrepared.get()) {
+    await loadAll();
+    requestFeedReload({ domain: 'PFP' });
+    return;
+  }
   const isNew = await fetchPFPDataIfOutdated();
   await countWaiting();
   // After a flight they would come at the former zone's hours.

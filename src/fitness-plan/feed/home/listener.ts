@@ -37,14 +37,19 @@ const CARDS: readonly RegisteredCard[] = [
 ];
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
-  if (await isPfpEnabled()) yield CARDS;
-  else await planMemory.write(false);
+  yield CARDS;
 }
 
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
+  // Only now: a gate that answers late would keep the cards away until the next start.
+  if (!(await isPfpEnabled())) {
+    await planMemory.write(false);
+    yield [];
+    return;
+  }
   const { loadIntakeCard, loadUpNextCard } = await import('./loadFeedCard');
   yield key === INTAKE_KEY ? await loadIntakeCard(key) : await loadUpNextCard(key);
 }

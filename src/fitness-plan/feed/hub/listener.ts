@@ -29,13 +29,17 @@ const CARDS: readonly RegisteredCard[] = [
 ];
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
-  if (await isPfpEnabled()) yield CARDS;
+  yield CARDS;
 }
 
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
+  if (!(await isPfpEnabled())) {
+    yield [];
+    return;
+  }
   // The way to the plan stands also while nobody can tell whether there is one.
   if (key === INGRESS_KEY) {
     yield [{ key, data: {} }];
