@@ -10,10 +10,10 @@ export type ClipName = keyof typeof recordings;
 /** Where the media host has its files: for tests, the gallery and the answers of other services. */
 export const mediaAddresses = {
   /**
-   * `ratio` times as wide as high. "charging" shows a band on its charger, and "heart" a heart;
-   * one that begins with "logo" has initials. Any other name has a landscape of its own.
-   * One that begins with "sleep", "activity", "mind" or "body" is in that subject's tones, and one
-   * that begins with "food" shows a dish.
+   * `ratio` times as wide as high. It shows what its name tells of: "charging" a band on its charger,
+   * "activity-yoga-3" a pose of yoga, and "activity-yoga-4" another; `subjects/drawSubject.ts` has all.
+   * One that begins with "logo" has initials, with "food" a dish. Any other name has a landscape of
+   * its own. "sleep", "activity", "mind" or "body" at the beginning gives it that subject's tones.
    */
   picture: (name: Mishap | (string & {}), ratio = 16 / 9) =>
     `https://${MEDIA_HOST}/pictures/${encodeURIComponent(name)}.svg?ratio=${Number(ratio.toFixed(4))}`,

@@ -86,7 +86,8 @@ const volume: Tip =
     <path d="M164 70q10 18 0 36M178 58q16 30 0 60M76 70q-10 18 0 36M62 58q-16 30 0 60" ${LINE} stroke="${accent}" stroke-width="6"/>`;
 
 /** The arms are away from the body, and an arrow leads around it. */
-const position: Tip = (build) => (tones) => `
+const position: Tip = (build) => (tones) =>
+  `
   <path d="M66 130q4-16 54-16 34 0 46 8" ${LINE} stroke="${tones.accent}" stroke-width="6"/>
   ${person(build, tones, { reach: 22 })}
   <path d="M66 130q4 22 54 22 34 0 50-15M154 137H170L168 152" ${LINE} stroke="${tones.accent}" stroke-width="6"/>`;
