@@ -7,7 +7,6 @@ import { clearForDeletion, createOutbox, NoCurrentPersonError } from '#platform/
 import {
   createCustomError,
   createLogger,
-  createPatientStorage,
   createSerialQueue,
   describeError,
   isAppActive,
@@ -23,12 +22,7 @@ const WorkoutNotWrittenError = createCustomError('WorkoutNotWrittenError');
 
 const log = createLogger('ActivityChannels');
 
-const storage = createPatientStorage();
-const outbox = createOutbox({
-  name: 'activityWorkoutEvents',
-  content: WorkoutSessionEvent,
-  storage,
-});
+const outbox = createOutbox({ name: 'activityWorkoutEvents', content: WorkoutSessionEvent });
 const inTurn = createSerialQueue();
 
 async function sendWaitingWorkouts(): Promise<void> {
@@ -63,7 +57,7 @@ export async function handleWorkoutSessionEvent(
   await sendWaitingWorkouts();
 
   const { items } = await outbox.read(personId);
-  if (storage.isBehind.getValue() && items.some((item) => item.id === id)) {
+  if (outbox.isInMemoryOnly() && items.some((item) => item.id === id)) {
     throw new WorkoutNotWrittenError('The phone may be full.');
   }
 }

@@ -129,6 +129,7 @@ test('a scan that waits to be stored goes once it is still refused after days, a
     ['INTERNAL_SERVER_ERROR', 2],
     ['BAD_USER_INPUT', 2],
     ['BAD_USER_INPUT', 2],
+    ['BAD_USER_INPUT', 2],
     ['INTERNAL_SERVER_ERROR', 2],
     ['BAD_USER_INPUT', 0],
   ] as const) {

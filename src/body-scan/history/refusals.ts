@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
-import { weighRefusal } from '#platform/outbox';
+import { Refusals, weighRefusal } from '#platform/outbox';
 
-/** When the service first said no to a scan, in milliseconds, by its session. */
-const refusedScans = createPersonRecord('bodyScanRefusals', v.record(v.string(), v.number()));
+/** When the service said no to a scan, by its session. */
+const refusedScans = createPersonRecord('bodyScanRefusals', v.record(v.string(), Refusals));
 
 /** Only a "final" one may cost the scan. */
 export type Refusal = 'first' | 'again' | 'final';

@@ -1,14 +1,16 @@
 import type * as v from 'valibot';
 
-import type { RivuzePersistentStorage } from '#platform/utilities';
+import type { createPatientStorage } from '#platform/utilities';
+
+import type { Refusals } from './weighRefusal';
 
 export interface OutboxItem<Content> {
   id: string;
   /** Send with this person's token, never the current one's: the person may change meanwhile. */
   personId: string;
   content: Content;
-  /** When its service first said no to it, in epoch milliseconds. The outbox notes it. */
-  refusedSince?: number;
+  /** When its service said no to it. The outbox notes it. */
+  refusedSince?: Refusals;
 }
 
 /** All that is written down for one person. */
@@ -25,8 +27,8 @@ export interface OutboxOptions<Content, Notes> {
   /** Contents and notes are kept as JSON, and read back through these. */
   content: v.GenericSchema<unknown, Content>;
   notes?: v.GenericSchema<unknown, Notes>;
-  /** By default, a change that can't be written rejects. A `createPatientStorage` keeps it. */
-  storage?: Pick<typeof RivuzePersistentStorage, 'getItem' | 'setItem' | 'removeItem'>;
+  /** For an outbox that changes in one write with something else. */
+  storage?: ReturnType<typeof createPatientStorage>;
 }
 
 /**
@@ -35,7 +37,7 @@ export interface OutboxOptions<Content, Notes> {
  * sending and striking off, so the service has to bear getting an item twice.
  *
  * Where the service says that the item itself is wrong, answer "refused": one no may be a mistake. It's
- * kept too, and given up only once it's still refused days later.
+ * kept too, and given up only as `weighRefusal` says.
  *
  * One that takes several calls asks `mayGoOn` between them, and keeps its item at a no. It may
  * change the outbox, but must not wait for `send` or `stop`, which wait for it.
@@ -46,8 +48,9 @@ export type Deliver<Content> = (
 ) => Promise<'keep' | 'refused' | void>;
 
 /**
- * Changes run one after another, and each resolves when it's written. Without a `personId` they
- * mean who is current at the call, and reject with `NoCurrentPersonError` when nobody is.
+ * Changes run one after another, and each resolves when it's written. What a full phone can't write
+ * counts all the same: it's kept in memory, and tried again. Without a `personId` they mean who is
+ * current at the call, and reject with `NoCurrentPersonError` when nobody is.
  */
 export interface Outbox<Content, Notes = never> {
   add: (content: Content, personId?: string) => Promise<OutboxItem<Content>>;
@@ -62,6 +65,8 @@ export interface Outbox<Content, Notes = never> {
   ) => Promise<void>;
   /** Removes items and notes. */
   clear: (personId?: string) => Promise<void>;
+  /** Whether a kill would undo the last change. Ask before anything else gives up its copy. */
+  isInMemoryOnly: () => boolean;
 
   /**
    * A round: hands out the current person's items, oldest first and one at a time, for as long as

@@ -61,26 +61,43 @@ test('a kept item is passed over, and a failure ends the round with nothing lost
   expect(await waiting()).toEqual([61, 63, 64]);
 });
 
-test('a refused item holds up no other, and is given up only when it is still refused after days', async () => {
+test.each([
+  ['on four days and a week after the first', [0, 0, 1, 1, 5]],
+  ['after a long absence', [0, 30, 1, 1]],
+])('a refused item holds up no other, and is given up only %s', async (_, pauses) => {
   await addAll(61, 62);
   const refuse = async ({ content }: OutboxItem<number>) => (content === 61 ? 'refused' : 'keep');
 
-  for (const days of [0, 6]) {
+  for (const days of pauses) {
+    expect(await waiting()).toEqual([61, 62]);
     clock.jump(days * ONE_DAY_MS);
     expect(await outbox.send(refuse)).toEqual({ waiting: 1 });
-    expect(await waiting()).toEqual([61, 62]);
     outbox = createOutbox(weights);
   }
-  clock.jump(ONE_DAY_MS);
-  await outbox.send(refuse);
   expect(await waiting()).toEqual([62]);
 });
 
-test('on a full phone a refused item holds up no other either', async () => {
-  await addAll(61);
-  steps.refuse(`KeyValueStore.setItem ${MAYAS_KEY}`);
-  expect(await outbox.send(async () => 'refused')).toEqual({ waiting: 0 });
-  expect(await waiting()).toEqual([61]);
+test('of an item that was kept when only the first refusal was noted, that one counts', async () => {
+  const refusedSince = Date.now() - 30 * ONE_DAY_MS;
+  storage.set(MAYAS_KEY, JSON.stringify({ items: [{ id: 'a', content: 61, refusedSince }] }));
+  for (const left of [[61], [61], []]) {
+    await outbox.send(async () => 'refused');
+    expect(await waiting()).toEqual(left);
+    clock.jump(ONE_DAY_MS);
+  }
+});
+
+test('a full phone sends all that waits, once, and says that it is in memory alone', async () => {
+  await addAll(61, 62, 63);
+  steps.refuse('KeyValueStore.setMany');
+  expect(outbox.isInMemoryOnly()).toBe(false);
+  await outbox.add(64);
+  expect(outbox.isInMemoryOnly()).toBe(true);
+  const refuse = async (item: OutboxItem<number>) =>
+    item.content === 62 ? ('refused' as const) : deliver(item);
+  for (const _ of ['first', 'second']) await outbox.send(refuse);
+  expect(sent).toEqual(['person-maya 61', 'person-maya 63', 'person-maya 64']);
+  expect(await waiting()).toEqual([62]);
 });
 
 test('what is changed during a round goes out as changed, and the notes stay', async () => {
@@ -114,7 +131,7 @@ test("at a change of person the rest of one person's items waits for them", asyn
 });
 
 test('an item belongs to who was current when it was added, not when it was written', async () => {
-  const slow = steps.stopBefore(`KeyValueStore.setItem ${MAYAS_KEY}`);
+  const slow = steps.stopBefore(`KeyValueStore.setMany ${MAYAS_KEY}`);
   const added = addAll(61, 62);
   await slow.reached;
 

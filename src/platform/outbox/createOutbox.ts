@@ -75,7 +75,7 @@ export function createOutbox<Content, Notes = never>(
     const { refusedSince, isFinal } = weighRefusal(noted);
     if (isFinal) {
       log.error(`An item of the outbox "${options.name}" is refused for days, and given up.`);
-    } else if (refusedSince !== noted) {
+    } else {
       await update(
         ({ items, ...others }) => ({
           ...others,
@@ -114,6 +114,7 @@ export function createOutbox<Content, Notes = never>(
     read,
     update,
     clear,
+    isInMemoryOnly: storage.isInMemoryOnly,
     send: (deliver) => nextRound(() => sendRound(deliver)),
 
     async stop() {

@@ -3,13 +3,14 @@ import * as v from 'valibot';
 import {
   createCustomError,
   createLogger,
+  createPatientStorage,
   filterMap,
   parseJson,
   readStoredJson,
-  RivuzePersistentStorage,
 } from '#platform/utilities';
 
 import type { OutboxContents, OutboxOptions } from './Outbox';
+import { Refusals } from './weighRefusal';
 
 /** What was to be written could not be read back. Nothing has changed. */
 export const InvalidOutboxContentError = createCustomError('InvalidOutboxContentError');
@@ -26,11 +27,11 @@ export const isOutboxOf = (key: string, personId: string): boolean =>
 
 /** The one text that an outbox keeps for each person. */
 export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Content, Notes>) {
-  const { storage = RivuzePersistentStorage } = options;
+  const { storage = createPatientStorage() } = options;
   const StoredItem = v.object({
     id: v.string(),
     content: options.content,
-    refusedSince: v.optional(v.number()),
+    refusedSince: v.optional(Refusals),
   });
   const StoredNotes = v.optional(options.notes ?? v.never());
   const SoundText = v.object({ items: v.array(StoredItem), notes: StoredNotes });
@@ -71,5 +72,5 @@ export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Conte
     return storage.setItem(keyOf(personId), text);
   }
 
-  return { read, write };
+  return { read, write, isInMemoryOnly: () => storage.isBehind.getValue() };
 }

@@ -1,5 +1,5 @@
 export { clearForDeletion } from './clearForDeletion';
 export { createOutbox, NoCurrentPersonError } from './createOutbox';
 export { removeOutboxes } from './removeOutboxes';
-export { weighRefusal } from './weighRefusal';
+export { REFUSED_DAYS, Refusals, weighRefusal } from './weighRefusal';
 export type { OutboxContents, OutboxItem } from './Outbox';

@@ -99,7 +99,7 @@ describe('recipes', () => {
       unit: 'CUP',
     }));
 
-    const countWrites = () => steps.list().filter((step) => step.includes('setItem outbox')).length;
+    const countWrites = () => steps.list().filter((step) => step.includes('setMany outbox')).length;
 
     // The machine has other work too.
     await vi.waitFor(async () => {
@@ -207,6 +207,10 @@ describe('a failure', () => {
     list.SDK.keepSendingChanges();
     const waiting = () => storage.get('outbox:shoppingListChanges:person-maya');
     await vi.waitFor(() => expect(waiting()).toContain('refusedSince'));
+    // As on two more days.
+    const refused = JSON.parse(String(waiting()));
+    refused.items[0].refusedSince.push(...[1, 2].map((days) => Date.now() + days * ONE_DAY_MS));
+    storage.set('outbox:shoppingListChanges:person-maya', JSON.stringify(refused));
     clock.jump(7 * ONE_DAY_MS);
     list.SDK.keepSendingChanges();
     await vi.waitFor(() => expect(toastApi.get().toast).toHaveLength(1));

@@ -7,7 +7,7 @@ import * as v from 'valibot';
 import type { AlarmsRegistration } from '#bedside/alarm-state';
 import type { AlarmConfiguration } from '#bedside/contract';
 import { createOutbox, type OutboxItem } from '#platform/outbox';
-import { createSerialQueue, describeError } from '#platform/utilities';
+import { createCustomError, createSerialQueue, describeError } from '#platform/utilities';
 
 import { Endpoint } from '../model/Endpoint';
 import { ErrorType, mapAlarmsApiErrorToErrorType } from '../services/errors';
@@ -27,6 +27,9 @@ const Replacement = v.object({
 type Replacement = v.InferOutput<typeof Replacement>;
 
 const unfinished = createOutbox({ name: 'bedsideReplacedAlarms', content: Replacement });
+
+/** A kill could leave neither of the two. */
+const ReplacementNotWrittenError = createCustomError('ReplacementNotWrittenError');
 
 /** What is under way must not be taken for interrupted. */
 const inTurn = createSerialQueue();
@@ -116,6 +119,7 @@ export const replaceAlarm = (
       ...tokens,
       isSaved: false,
     });
+    if (unfinished.isInMemoryOnly()) throw new ReplacementNotWrittenError('The phone may be full.');
     await changes.switchDeviceAlarm(endpoint, replacedToken, false);
     await changes.updateDeviceAlarmConfiguration(endpoint, editedToken, configuration);
     await noteSaved(item);

@@ -157,16 +157,15 @@ test.each([
   },
 );
 
-test('a scan that is refused after a kill, and a week later, leaves no photo, on the phone or in the cloud', async () => {
+test('a scan that is refused after a kill, and for days, leaves no photo, on the phone or in the cloud', async () => {
   await scanInVain(computeForAnHour);
   simulatedBodyScan.setComputing({ takesMs: 1000, fails: true });
-  for (const _ of ['at first', 'an hour later']) {
+  for (const pause of [ONE_HOUR_MS, 7 * ONE_DAY_MS, ONE_DAY_MS, ONE_DAY_MS]) {
     await start();
     await pass(30);
     expect(files.paths(MAYAS_FILES)).toHaveLength(5);
-    clock.jump(ONE_HOUR_MS);
+    clock.jump(pause);
   }
-  clock.jump(7 * ONE_DAY_MS);
   await start();
   await pass(30);
   expect([files.paths().length, storedObjects().length]).toEqual([0, 0]);

@@ -1,7 +1,7 @@
 import { NativeBandDataUpload } from '#native';
 import { Authentication } from '#platform/authentication';
 import { createOutbox, type OutboxItem } from '#platform/outbox';
-import { createPatientStorage, createSerialQueue, describeError } from '#platform/utilities';
+import { createSerialQueue, describeError } from '#platform/utilities';
 
 import { showWhetherPhoneIsFull } from './fullPhoneBanner';
 import { sendRefusedAgain } from './refusedBatches';
@@ -24,8 +24,7 @@ async function fail(traceId: string, error: unknown): Promise<boolean> {
 /** Brings what the pipeline hands over to the health data service, one call at a time. */
 export function createUploader() {
   // A trace whose note a full phone can't write begins anew after a kill, and sends twice.
-  const storage = createPatientStorage();
-  const outbox = createOutbox({ name: 'bandData', content: UploadProgress, storage });
+  const outbox = createOutbox({ name: 'bandData', content: UploadProgress });
   const nextRound = createSerialQueue();
 
   /** Leaves one item for each of these traces: a kill may have left one of a trace that has ended. */
@@ -37,7 +36,7 @@ export function createUploader() {
 
     const added = await Promise.all(newIds.map(beginProgress));
     await outbox.update((_, newItem) => ({ items: [...kept, ...added.map(newItem)] }), personId);
-    if (added.length > 0) showWhetherPhoneIsFull(storage.isBehind.getValue());
+    if (added.length > 0) showWhetherPhoneIsFull(outbox.isInMemoryOnly());
   }
 
   async function noteProgress(item: Item, content: UploadProgress) {

@@ -109,7 +109,7 @@ function fillKept() {
 }
 
 test.each([
-  ['is full', () => steps.refuse(`KeyValueStore.setItem ${KEPT}`)],
+  ['is full', () => steps.refuse(`KeyValueStore.setMany ${KEPT}`)],
   ['has enough of', fillKept],
 ])('what is refused while the phone %s stays on the band', async (_, prepare) => {
   await pass(1000);

@@ -12,6 +12,7 @@ import { RefusedBatches, sendInPieces } from './sendInPieces';
 /** Of the batches' text: about ten days. From then on the band keeps its records, for a week. */
 const MOST_KEPT = 500_000;
 
+const RefusedNotWrittenError = createCustomError('RefusedNotWrittenError');
 const TooMuchRefusedError = createCustomError('TooMuchRefusedError');
 const RecordsRefusedError = createCustomError('RecordsRefusedError');
 
@@ -23,14 +24,22 @@ const lengthOf = (items: readonly OutboxItem<RefusedBatches>[]) =>
     .reduce((length, { fitnessData }) => length + fitnessData.length, 0);
 
 /** All that is refused of one trace. It rejects if the phone can't keep it. */
-export function keepRefused(traceId: string, refused: RefusedBatches[], personId: string) {
-  return outbox.update(({ items }, newItem) => {
+export async function keepRefused(
+  traceId: string,
+  refused: RefusedBatches[],
+  personId: string,
+): Promise<void> {
+  await outbox.update(({ items }, newItem) => {
     // A kill may have come before the band was told.
     const others = items.filter(({ content }) => content.traceId !== traceId);
     const all = [...others, ...refused.map(newItem)];
     if (refused.length > 0 && lengthOf(all) > MOST_KEPT) throw new TooMuchRefusedError();
     return { items: all };
   }, personId);
+  if (refused.length === 0 || !outbox.isInMemoryOnly()) return;
+  // The band still has them, and brings them again.
+  await keepRefused(traceId, [], personId);
+  throw new RefusedNotWrittenError('The phone may be full.');
 }
 
 /** What is refused once more goes to the end. A deletion meanwhile brings nothing back. */

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { REFUSED_DAYS } from '#platform/outbox';
 import { ONE_DAY_MS } from '#platform/utilities';
 
 import { MUTATION_NAMES, type MutationName } from '../mutations/mutations';
@@ -8,8 +9,6 @@ import { generateCalls } from './generateCalls';
 import { log } from './reporting';
 import { sendCall, type Sending } from './sendCall';
 import { SyncOrigin } from './UploadProgress';
-
-const DAYS_UNTIL_GIVEN_UP = 4;
 
 /** As the band had them: a new version of the application may make better calls of them. */
 export const RefusedBatches = v.object({
@@ -60,7 +59,7 @@ async function send({ upload, kinds, ...origin }: RefusedBatches, sending: Sendi
 function blame(refused: RefusedBatches): RefusedBatches[] {
   const today = Math.floor(Date.now() / ONE_DAY_MS);
   const blamedOn = [...new Set([...refused.blamedOn, today])];
-  if (blamedOn.length < DAYS_UNTIL_GIVEN_UP) return [{ ...refused, blamedOn }];
+  if (blamedOn.length < REFUSED_DAYS) return [{ ...refused, blamedOn }];
   const kinds = refused.kinds.join(', ');
   log.error(`The service refuses a batch for days, and takes others: ${kinds}. It's given up.`);
   return [];

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { isBandDeviceType } from '#connectivity/accessory';
 import type { DeviceIdentifier } from '#connectivity/devices';
-import { createPersonRecord } from '#platform/authentication';
+import { createPersonMemory, createPersonRecord } from '#platform/authentication';
 import { createSerialQueue, readableItemsOf } from '#platform/utilities';
 
 const WaitingRemoval = v.object({
@@ -15,22 +15,31 @@ const WaitingRemoval = v.object({
 type WaitingRemoval = v.InferOutput<typeof WaitingRemoval>;
 
 const record = createPersonRecord('waitingRemovals', readableItemsOf(WaitingRemoval));
+/** Goes before the record, which a full phone can't write. */
+const memory = createPersonMemory<{ removals?: WaitingRemoval[] }>(() => ({}));
 const inTurn = createSerialQueue();
 
-const read = async (): Promise<WaitingRemoval[]> => (await record.read()) ?? [];
+const read = async (): Promise<WaitingRemoval[]> =>
+  memory.get().removals ?? (await record.read()) ?? [];
+
+function change(edit: (removals: WaitingRemoval[]) => WaitingRemoval[]): Promise<void> {
+  return inTurn(async () => {
+    const place = memory.get();
+    const removals = edit(await read());
+    // By now it may be somebody else's turn.
+    if (memory.get() !== place) return;
+    place.removals = removals;
+    await record.write(removals);
+  });
+}
 
 const isAbout =
   ({ identifier }: DeviceIdentifier) =>
   ({ deregistrationDevice }: WaitingRemoval) =>
     deregistrationDevice.device.identifier === identifier;
 
-function dropWhere(isMeant: (removal: WaitingRemoval) => boolean): Promise<void> {
-  return inTurn(async () => {
-    const before = await read();
-    const after = before.filter((one) => !isMeant(one));
-    if (after.length < before.length) await record.write(after);
-  });
-}
+const dropWhere = (isMeant: (removal: WaitingRemoval) => boolean): Promise<void> =>
+  change((removals) => removals.filter((one) => !isMeant(one)));
 
 /** What the current person has confirmed offline, until it's carried out or they sign out. */
 export const waitingRemovals = {
@@ -38,11 +47,10 @@ export const waitingRemovals = {
   has: async (device: DeviceIdentifier) => (await read()).some(isAbout(device)),
 
   /** In place of an earlier one of the same device. */
-  note: (removal: WaitingRemoval): Promise<void> =>
-    inTurn(async () => {
-      const isSame = isAbout(removal.deregistrationDevice.device);
-      await record.write([...(await read()).filter((one) => !isSame(one)), removal]);
-    }),
+  note(removal: WaitingRemoval): Promise<void> {
+    const isSame = isAbout(removal.deregistrationDevice.device);
+    return change((removals) => [...removals.filter((one) => !isSame(one)), removal]);
+  },
 
   drop: (device: DeviceIdentifier) => dropWhere(isAbout(device)),
   dropBands: () =>

@@ -21,7 +21,6 @@ import { updateLabsForManualSession } from '#programs';
 import { liveWorkoutDurations } from '../durations';
 import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 import { liveWorkoutStorage } from '../stored/storage';
-import { toLiveWorkoutTime } from '../stored/times';
 import {
   changeUnsavedLiveWorkout,
   findUnsavedLiveWorkoutIDs,
@@ -58,11 +57,9 @@ const belongsTo = (personId: string | null, workout: UnsavedLiveWorkout) =>
 async function mayBeMistaken(localID: string): Promise<boolean> {
   const workout = await getUnsavedLiveWorkoutByID(localID);
   if (!workout) return false;
-  const noted = workout.deniedSince ? Date.parse(workout.deniedSince) : undefined;
-  const { refusedSince, isFinal } = weighRefusal(noted);
-  const deniedSince = toLiveWorkoutTime(refusedSince);
-  if (isFinal) log.error(`The service has denied ${localID} since ${deniedSince}: it's given up.`);
-  else await changeUnsavedLiveWorkout(localID, { deniedSince });
+  const { refusedSince, isFinal } = weighRefusal(workout.deniedSince ?? undefined);
+  if (isFinal) log.error(`The service has denied ${localID} for days: it's given up.`);
+  else await changeUnsavedLiveWorkout(localID, { deniedSince: refusedSince });
   return !isFinal;
 }
 

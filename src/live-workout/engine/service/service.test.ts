@@ -219,12 +219,11 @@ describe('a waiting workout', () => {
     await engine.saveLiveWorkoutsToRetry({ ...run, chronelSessionID: 'run', version: '1' });
     deny();
     await pass();
-    simulatedPhone.clock.jump(6 * ONE_DAY_MS);
-    await pass();
-    expect(await waiting()).toHaveLength(1);
-
-    simulatedPhone.clock.jump(ONE_DAY_MS);
-    await pass();
+    for (const days of [7, 1, 1]) {
+      expect(await waiting()).toHaveLength(1);
+      simulatedPhone.clock.jump(days * ONE_DAY_MS);
+      await pass();
+    }
     expect(await waiting()).toEqual([]);
   });
 

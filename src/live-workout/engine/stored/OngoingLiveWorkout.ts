@@ -1,5 +1,6 @@
 import type { ActivitySessionOrigin, SessionDataSource } from '#biometrics/requests';
 import type { SessionSubtype } from '#platform/health-data';
+import type { Refusals } from '#platform/outbox';
 
 import type { LiveWorkoutPause, LiveWorkoutTime } from '../LiveWorkout';
 
@@ -36,6 +37,6 @@ export interface OngoingLiveWorkout extends StoredLiveWorkout {
 /** A workout that waits for the service: stopped, and not confirmed. */
 export interface UnsavedLiveWorkout extends StoredLiveWorkout {
   endTime: LiveWorkoutTime;
-  /** When the service first refused it, or said that it was deleted. */
-  deniedSince?: LiveWorkoutTime | null;
+  /** When the service refused it, or said that it was deleted. */
+  deniedSince?: Refusals | null;
 }

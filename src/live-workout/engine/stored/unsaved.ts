@@ -4,6 +4,7 @@ import { Subject } from 'rxjs';
 import * as v from 'valibot';
 
 import { orNull } from '#platform/health-data';
+import { Refusals } from '#platform/outbox';
 import { createSerialQueue, readStoredJson } from '#platform/utilities';
 
 import type { LiveWorkoutTime } from '../LiveWorkout';
@@ -35,13 +36,19 @@ const OlderRecord = v.pipe(
   ),
 );
 
+/** Only the first one, as a time like the others. */
+const FormerDenial = v.pipe(
+  LiveWorkoutTimeSchema,
+  v.transform((time) => [Date.parse(time)]),
+);
+
 const StoredRecord = v.pipe(
   v.union([OlderRecord, v.record(v.string(), v.unknown())]),
   v.transform((fields) => ({ ...fields, sessionID: fields.sessionID || fields.chronelSessionID })),
   v.object({
     ...storedFields,
     endTime: LiveWorkoutTimeSchema,
-    deniedSince: orNull(LiveWorkoutTimeSchema),
+    deniedSince: orNull(v.union([Refusals, FormerDenial])),
   }),
 );
 

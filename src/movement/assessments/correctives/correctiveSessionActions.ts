@@ -6,7 +6,6 @@ import { Authentication } from '#platform/authentication';
 import { clearForDeletion, createOutbox } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
 import {
-  createPatientStorage,
   describeError,
   isRefusalForGood,
   ONE_MINUTE_MS,
@@ -31,11 +30,7 @@ const EndedSet = v.union([RunningSession, DoneDay]);
 type EndedSet = v.InferOutput<typeof EndedSet>;
 
 /** Those that were done to their end, until the service has heard of it. */
-const endedSets = createOutbox({
-  name: 'movementEndedCorrectives',
-  content: EndedSet,
-  storage: createPatientStorage(),
-});
+const endedSets = createOutbox({ name: 'movementEndedCorrectives', content: EndedSet });
 
 function sendEnd(ended: EndedSet): Promise<void> {
   if ('day' in ended) {

@@ -161,8 +161,12 @@ describe('what an earlier release has kept under a bare name', () => {
       },
     ],
   ])('%s', async (_, act) => {
+    storage.set('lab-result-viewed', '["a"]');
     await act();
+    // Also where its domain has never asked.
+    expect(storage.get('lab-result-viewed')).toBeNull();
     await setCurrentPersonId('person-maya');
     expect(await readAll()).toEqual([null, null, null]);
+    expect(Object.keys(storage.entries())).not.toContain('plan');
   });
 });

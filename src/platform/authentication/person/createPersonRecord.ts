@@ -13,7 +13,7 @@ import {
 import { log } from '../log';
 import { removeCopies, removeFilesOfOthers, removeOwnFiles } from './createPersonDirectory';
 import { getCurrentPersonId } from './currentPerson';
-import { disownFormerValues, readFormerText } from './formerValues';
+import { readFormerText, removeFormerValues } from './formerValues';
 import { countPersonChanges } from './personChange';
 
 const PREFIX = 'personRecord:';
@@ -168,7 +168,7 @@ export function removeOnlyCopies(): Promise<void> {
     if (!personId) return;
     const prefix = await onlyCopyPrefix(personId);
     await removeKeys((key) => key.startsWith(prefix));
-    await disownFormerValues(prefix);
+    await removeFormerValues(prefix);
     await removeOwnFiles();
   });
 }

@@ -8,6 +8,17 @@ import { log } from '../log';
 const OWNER_KEY = 'onlyCopy:formerValuesOwner';
 const NOBODY = '';
 
+/** Those that tell something of a person. Any other that is nobody's goes when its domain asks for it. */
+const PERSONAL = [
+  'GenerateHistoryMostRecentWeek',
+  'VBCRecentScanTimeKey',
+  'lab-notification-settings',
+  'lab-result-viewed',
+  'pfp-body-scan-dismiss',
+  'pfp-intake-in-progress',
+  'pfp-latest-intake-step',
+];
+
 async function noteOwner(owner: string): Promise<void> {
   try {
     await RivuzePersistentStorage.setItem(OWNER_KEY, owner);
@@ -21,6 +32,7 @@ export async function readFormerText(name: string, owner: string): Promise<strin
   const stored = await RivuzePersistentStorage.multiGet([OWNER_KEY, name]);
   const formerOwner = stored[OWNER_KEY] ?? null;
   if (formerOwner === null) await noteOwner(owner);
+  if (formerOwner === NOBODY && stored[name]) await RivuzePersistentStorage.removeItem(name);
   return formerOwner === null || formerOwner === owner ? (stored[name] ?? null) : null;
 }
 
@@ -28,7 +40,9 @@ export async function readFormerText(name: string, owner: string): Promise<strin
  * For a deletion of the owner's data. And for a sign-in, without an owner: if this release has never
  * asked before, nobody can tell whose they are.
  */
-export async function disownFormerValues(owner?: string): Promise<void> {
+export async function removeFormerValues(owner?: string): Promise<void> {
   const formerOwner = await RivuzePersistentStorage.getItem(OWNER_KEY).catch(() => null);
-  if (formerOwner === null || formerOwner === owner) await noteOwner(NOBODY);
+  if (![null, NOBODY, owner].includes(formerOwner)) return;
+  await noteOwner(NOBODY);
+  await RivuzePersistentStorage.multiRemove(PERSONAL);
 }

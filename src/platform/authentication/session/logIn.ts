@@ -11,7 +11,7 @@ import { executeWithTimeout } from '#platform/utilities';
 import { logAuthModuleLogInEvent } from '../analytics';
 import { codeOrNameOf, failureAsJson, toAuthError } from '../errors/authError';
 import { log } from '../log';
-import { disownFormerValues } from '../person/formerValues';
+import { removeFormerValues } from '../person/formerValues';
 import { announcePersonChange } from '../person/personChange';
 import { invalidateTokens } from '../tokens/tokenCache';
 import { finishLogOut } from './logOut';
@@ -32,7 +32,9 @@ async function signIn(): Promise<LogInResult> {
   void setHasUserSignedInBefore();
   announcePersonChange();
   await takeOverPhone(result.directedId);
-  await disownFormerValues();
+  await removeFormerValues().catch((failure: unknown) =>
+    log.error(`An earlier release's values are still here: ${failureAsJson(failure)}`),
+  );
   return result;
 }
 

@@ -60,16 +60,13 @@ test('what was completed without a network waits for it, and for its person', as
   expect(known().toSorted()).toEqual(['one', 'two']);
 });
 
-test('what the phone can’t keep is sent directly, and without a network the person hears of it', async () => {
-  steps.refuse(`KeyValueStore.setItem ${OUTBOX}`);
-  await completeHealthSession(completionOf('one'));
-  expect(known()).toEqual(['one']);
-  await vi.waitFor(() =>
-    expect(getLabDomain().completedHealthSessionInstances).toMatchObject([{ contentId: 'one' }]),
-  );
-
+test('on a full phone all that waits for the network goes out with it', async () => {
+  steps.refuse('KeyValueStore.setMany');
   service.breakOff();
-  await expect(completeHealthSession(completionOf('two'))).rejects.toBeDefined();
+  for (const id of ['one', 'two']) await completeHealthSession(completionOf(id));
+  service.recover();
+  await sendWaitingHealthSessions();
+  expect(known().toSorted()).toEqual(['one', 'two']);
 });
 
 test('a service that was ill for a moment gets it while the application stays open', async () => {
@@ -93,11 +90,7 @@ test('one that the service refuses holds up no other, and a single refusal costs
   expect(simulatedPhone.storage.get(OUTBOX)).toContain('odd');
 });
 
-test.each([
-  ['waits for them', () => {}],
-  ['is sent for them, if the phone is full', () => steps.refuse(`KeyValueStore.setItem ${OUTBOX}`)],
-])('what somebody has done who has left %s', async (_, prepare) => {
-  prepare();
+test('what somebody has done who has left waits for them', async () => {
   await Authentication.setCurrentPersonId(THEO);
   await completeHealthSession(completionOf('one'), MAYA);
   await Authentication.setCurrentPersonId(MAYA);

@@ -73,7 +73,7 @@ export async function sendWaitingHealthSessions(): Promise<void> {
 
 /**
  * Keeps that its owner, by default the current person, has done a content, and sends it as soon as it
- * can: it resolves once it's kept, here or by the service. Then `completedHealthSessionInstances` has it.
+ * can. Then `completedHealthSessionInstances` has it.
  */
 export async function completeHealthSession(
   request: CreateHealthSessionRequest,
@@ -81,18 +81,7 @@ export async function completeHealthSession(
 ): Promise<void> {
   const personId = owner === undefined ? await Authentication.getCurrentPersonId() : owner;
   if (!personId) throw new NoCurrentPersonError('Nobody is there who could have done it.');
-  try {
-    await outbox.add(request, personId);
-  } catch (error) {
-    // A phone that is full may have a network all the same.
-    log.warn(`The session of ${request.contentId} can't wait here: ${describeError(error)}`);
-    await createHealthSession(CALLER, request, personId);
-    withoutWaiting(
-      'What was completed is not shown',
-      completedHealthSessionsDao.refreshDataFromCloud(CALLER),
-    );
-    return;
-  }
+  await outbox.add(request, personId);
   sendWithoutWaiting();
 }
 

@@ -37,7 +37,7 @@ describe('a change', () => {
   test('shows at once, and reaches the service', async () => {
     const queue = await start();
     await queue.read();
-    const writing = steps.stopBefore(`KeyValueStore.setItem ${OUTBOX}`);
+    const writing = steps.stopBefore(`KeyValueStore.setMany ${OUTBOX}`);
 
     const pressed = Promise.all([
       queue.add('Salt'),
@@ -55,14 +55,17 @@ describe('a change', () => {
     expect(queue.find('Salt')).toMatchObject({ version: 1, categoryValue: 'Pantry' });
   });
 
-  test('that the phone cannot write is undone and refused', async () => {
+  test('that a full phone cannot write reaches the service with all others', async () => {
     const queue = await start();
     await queue.read();
-    steps.refuse(`KeyValueStore.setItem ${OUTBOX}`);
+    steps.refuse('KeyValueStore.setMany');
+    network.goOffline();
+    for (const name of ['Salt', 'Pepper']) await queue.add(name);
+    expect(queue.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Salt', 'Pepper']);
 
-    await expect(queue.add('Salt', 'Pepper')).rejects.toThrow('UNKNOWN_FAILURE');
-    expect(queue.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
-    expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
+    network.goOnline();
+    await queue.sendWaiting();
+    expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Salt', 'Pepper']);
   });
 
   test('of an item that has just been added finds it under its new id', async () => {
@@ -93,7 +96,7 @@ describe('a change', () => {
     await queue.addAmounts(Object.fromEntries(names.slice(0, 30).map((name) => [name, 1])));
 
     expect(performance.now() - startedAt).toBeLessThan(500);
-    const writes = steps.list().filter((step) => step.includes(`setItem ${OUTBOX}`));
+    const writes = steps.list().filter((step) => step.includes(`setMany ${OUTBOX}`));
     expect(writes).toHaveLength(1);
   });
 
@@ -248,8 +251,10 @@ describe('an answer', () => {
     await queue.sendWaiting();
     expect(queue.shown()).toEqual(['Eggs, 2', refusedWord, 'Bread']);
 
-    clock.jump(7 * ONE_DAY_MS);
-    await queue.sendWaiting();
+    for (const days of [7, 1, 1]) {
+      clock.jump(days * ONE_DAY_MS);
+      await queue.sendWaiting();
+    }
     expect(queue.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
     expect(queue.refusedLater).toEqual([refusedWord]);
     expect(storage.get(OUTBOX)).toBeNull();

@@ -8,7 +8,7 @@ import {
   MeshLineError,
 } from '#platform/health-data';
 import { createMetrics } from '#platform/metrics';
-import { weighRefusal } from '#platform/outbox';
+import { Refusals, weighRefusal } from '#platform/outbox';
 import {
   createLogger,
   createSerialQueue,
@@ -95,8 +95,8 @@ async function decide({ personId, session }: TelvoUploadEvent): Promise<Outcome>
   return { status: 'SUCCESS', message: 'SUCCESS', version: await send(item, personId) };
 }
 
-/** When the service first said no, by session. */
-const refusals = createPersonRecord('voiceTone.refusals', v.record(v.string(), v.number()));
+/** When the service said no, by session. */
+const refusals = createPersonRecord('voiceTone.refusals', v.record(v.string(), Refusals));
 const inTurn = createSerialQueue();
 
 const isRefusalFinal = (sessionId: string): Promise<boolean> =>

@@ -88,14 +88,18 @@ describe('the queue is told', () => {
     expect(toneUploads.items()).toMatchObject([{ sessionId: 'broken' }]);
   });
 
-  test('REJECT once a conversation is still refused a week later', async () => {
+  test('REJECT once a conversation was refused for days', async () => {
     for (const mood of ['calm', 'happy'] as const) await hearConversation({ moods: [mood] });
     service.refuse(400);
     listen();
     await pass(61_000);
-    clock.jump(7 * ONE_DAY_MS);
-    await pass(60_000);
-    expect(answers()).toEqual([...Array.from({ length: 4 }, () => 'FAILURE'), 'REJECT', 'REJECT']);
+    expect(new Set(answers())).toEqual(new Set(['FAILURE']));
+    for (const days of [7, 1, 1]) {
+      expect(answers()).not.toContain('REJECT');
+      clock.jump(days * ONE_DAY_MS);
+      await pass(60_000);
+    }
+    expect(answers().slice(-2)).toEqual(['REJECT', 'REJECT']);
   });
 });
 
