@@ -10,6 +10,8 @@ export interface MutationWorkflowContext {
   lastUserInteractionTime: number | null;
   workflowInvocationTime: number;
   lastKnownRivuzeSequenceNumber: number;
+  /** Until then the person has had everything deleted. 0 if never. */
+  deletedUntil: number;
 
   /** The most data points in one quantity record. */
   maxQuantityDataPointInputs: number;

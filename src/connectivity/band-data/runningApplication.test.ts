@@ -33,6 +33,15 @@ test('on a full phone the band syncs all the same, and home says that the phone 
   await screen.findByText(/^Your phone is full/);
 });
 
+test('without room for what the service refuses the rest arrives, and home says why', async () => {
+  steps.refuse('KeyValueStore.setMany outbox:refusedBandData:person-maya');
+  refuseWhere(({ operationName }) => (operationName === 'PutQuantityDataPoints' ? 400 : undefined));
+  await startApplication();
+  await screen.findByText(/^Your phone is full/);
+  await waitFor(() => expect([lastStatus(), band.batchCount(), pulses()]).toEqual(['Failed', 2, 0]));
+  expect(bandRecords().length).toBeGreaterThan(0);
+});
+
 test('what the service wrongly refuses stays, home says so, and a later sync brings it', async () => {
   refuseWhere(({ operationName }) => (operationName === 'PutQuantityDataPoints' ? 400 : undefined));
   await startApplication();

@@ -36,8 +36,10 @@ function hasFiniteFigures(data: BandEventData): boolean {
 
 export const generateEventDataStep = defineStep(
   'generateEventDataStep',
-  (batches: DecodedBatch[]) => {
-    const events = batches.flatMap(splitIntoEvents);
+  (batches: DecodedBatch[], { deletedUntil }) => {
+    const events = batches
+      .flatMap(splitIntoEvents)
+      .filter(({ metadata }) => metadata.timestamp > deletedUntil);
     const output = events.filter(hasFiniteFigures);
     const UnusableEvents = events.length - output.length;
     return { output, stepMetrics: { Events: output.length, UnusableEvents } };

@@ -24,6 +24,7 @@ const CONTEXT: MutationWorkflowContext = {
   lastUserInteractionTime: null,
   workflowInvocationTime: START + 3_600_000,
   lastKnownRivuzeSequenceNumber: 7,
+  deletedUntil: 0,
   ...BATCH_MAXIMA,
 };
 

@@ -25,6 +25,8 @@ export const UploadProgress = v.object({
   /** How many calls the service has answered, and in whose way of cutting them. */
   callsDone: v.number(),
   appVersion: v.string(),
+  /** The calls had nothing from before. */
+  deletedUntil: v.optional(v.number(), 0),
   /** The refused among them. Earlier versions didn't note these. */
   refusals: v.optional(v.array(Refusal), []),
 });
@@ -40,11 +42,16 @@ export async function beginProgress(traceId: string): Promise<UploadProgress> {
     lastUserInteractionTime: (await getLastInteraction())?.timestamp ?? null,
     ...NOTHING_DONE,
     appVersion: getApplicationVersion(),
+    deletedUntil: 0,
   };
 }
 
-/** Another version may cut the calls elsewhere. Sending twice does no harm, skipping would. */
-export function resumeProgress(noted: UploadProgress): UploadProgress {
+/**
+ * Another version may cut the calls elsewhere, and so does a deletion. Sending twice does no harm,
+ * skipping would.
+ */
+export function resumeProgress(noted: UploadProgress, deletedUntil: number): UploadProgress {
   const appVersion = getApplicationVersion();
-  return noted.appVersion === appVersion ? noted : { ...noted, ...NOTHING_DONE, appVersion };
+  const areSameCalls = noted.appVersion === appVersion && noted.deletedUntil === deletedUntil;
+  return areSameCalls ? noted : { ...noted, ...NOTHING_DONE, appVersion, deletedUntil };
 }

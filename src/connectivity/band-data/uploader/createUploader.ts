@@ -1,6 +1,7 @@
 import { NativeBandDataUpload } from '#native';
 import { Authentication } from '#platform/authentication';
 import { createOutbox, type OutboxItem } from '#platform/outbox';
+import { sendAroundDeletions } from '#platform/uploads';
 import { createSerialQueue, describeError } from '#platform/utilities';
 
 import { showWhetherPhoneIsFull } from './fullPhoneBanner';
@@ -36,7 +37,7 @@ export function createUploader() {
 
     const added = await Promise.all(newIds.map(beginProgress));
     await outbox.update((_, newItem) => ({ items: [...kept, ...added.map(newItem)] }), personId);
-    if (added.length > 0) showWhetherPhoneIsFull(outbox.isInMemoryOnly());
+    if (outbox.isInMemoryOnly()) showWhetherPhoneIsFull(true);
   }
 
   async function noteProgress(item: Item, content: UploadProgress) {
@@ -50,17 +51,23 @@ export function createUploader() {
 
   async function deliver(item: Item, mayGoOn: () => Promise<boolean>, verdicts: Verdicts) {
     const { personId, content: progress } = item;
-    const hasEnded = await uploadTrace({
-      personId,
-      progress,
-      noteProgress: (changed) => noteProgress(item, changed),
-      mayGoOn,
-      verdicts,
-    }).catch((error: unknown) => fail(progress.traceId, error));
-    return hasEnded ? undefined : 'keep';
+    try {
+      const isConfirmed = await uploadTrace({
+        personId,
+        progress,
+        noteProgress: (changed) => noteProgress(item, changed),
+        mayGoOn,
+        verdicts,
+      });
+      if (!isConfirmed) return 'keep';
+      showWhetherPhoneIsFull(outbox.isInMemoryOnly());
+      return undefined;
+    } catch (error) {
+      return (await fail(progress.traceId, error)) ? undefined : 'keep';
+    }
   }
 
-  async function runRound(verdicts: Verdicts) {
+  async function runRound(verdicts: Verdicts, interrupted: AbortSignal) {
     const personId = await Authentication.getCurrentPersonId();
     if (!personId) return;
 
@@ -70,7 +77,9 @@ export function createUploader() {
       .map((one) => one.traceId);
     try {
       await followTraces(traceIds, personId);
-      await outbox.send((item, mayGoOn) => deliver(item, mayGoOn, verdicts));
+      await outbox.send((item, mayGoOn) =>
+        deliver(item, async () => !interrupted.aborted && (await mayGoOn()), verdicts),
+      );
     } catch (error) {
       // The notes can't be read. No sync should wait for that.
       for (const traceId of traceIds) await fail(traceId, error);
@@ -81,11 +90,13 @@ export function createUploader() {
   return {
     /** Sends all that waits for the current person. It never rejects. */
     async uploadWhatWaits() {
-      const verdicts: Verdicts = new Map();
       try {
-        await nextRound(() => runRound(verdicts));
-        // Beside the next round: after a long refusal there may be much of it.
-        await sendRefusedAgain(verdicts);
+        await sendAroundDeletions(async (interrupted) => {
+          const verdicts: Verdicts = new Map();
+          await nextRound(() => runRound(verdicts, interrupted));
+          // Beside the next round: after a long refusal there may be much of it.
+          await sendRefusedAgain(verdicts, interrupted);
+        });
       } catch (error) {
         log.error(`A round of uploads has broken off: ${describeError(error)}`);
       }

@@ -41,7 +41,11 @@ export function cutIntoPortions(upload: BandUpload): BandUpload[] {
 }
 
 /** All calls of a portion, also those that were sent before. Throws if the workflow fails. */
-export function generateCalls(upload: BandUpload, origin: SyncOrigin): MutationCall[] {
+export function generateCalls(
+  upload: BandUpload,
+  origin: SyncOrigin,
+  deletedUntil: number,
+): MutationCall[] {
   const context = {
     deviceIdentifier: upload.deviceIdentifier,
     accessoryFirmwareVersion: upload.firmwareVersion,
@@ -51,6 +55,7 @@ export function generateCalls(upload: BandUpload, origin: SyncOrigin): MutationC
     lastUserInteractionTime: origin.lastUserInteractionTime,
     workflowInvocationTime: origin.workflowInvocationTime,
     lastKnownRivuzeSequenceNumber: upload.batches.at(-1)?.metadata.sequenceNumber ?? 0,
+    deletedUntil,
     ...BATCH_MAXIMA,
   };
   const result = mutationGenerationWorkflow.execute(context, { fitnessData: upload.batches });

@@ -4,8 +4,10 @@
 import { Authentication } from '#platform/authentication';
 import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data';
 import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
+import { findLastDeletion } from '#platform/uploads';
 import { createCustomError, isKnownToBeOffline } from '#platform/utilities';
 
+import { showWhetherPhoneIsFull } from './fullPhoneBanner';
 import type { Verdicts } from './sendCall';
 import { RefusedBatches, sendInPieces } from './sendInPieces';
 
@@ -39,6 +41,7 @@ export async function keepRefused(
   if (refused.length === 0 || !outbox.isInMemoryOnly()) return;
   // The band still has them, and brings them again.
   await keepRefused(traceId, [], personId);
+  showWhetherPhoneIsFull(true);
   throw new RefusedNotWrittenError('The phone may be full.');
 }
 
@@ -51,11 +54,17 @@ function replace(item: OutboxItem<RefusedBatches>, [first, ...others]: RefusedBa
   }, item.personId);
 }
 
-export async function sendRefusedAgain(verdicts: Verdicts): Promise<void> {
+export async function sendRefusedAgain(
+  verdicts: Verdicts,
+  interrupted: AbortSignal,
+): Promise<void> {
   await outbox.send(async (item, mayGoOn) => {
-    const client = createTemporaryMeshLineClientForPersonId(item.personId);
-    const begin = async () => (await mayGoOn()) && !(await isKnownToBeOffline());
-    const left = await sendInPieces([item.content], { client, verdicts, begin });
+    const left = await sendInPieces([item.content], {
+      client: createTemporaryMeshLineClientForPersonId(item.personId),
+      verdicts,
+      deletedUntil: await findLastDeletion(item.personId),
+      begin: async () => !interrupted.aborted && (await mayGoOn()) && !(await isKnownToBeOffline()),
+    });
     if (left !== 'later' && left[0] !== item.content) await replace(item, left);
     return 'keep';
   });

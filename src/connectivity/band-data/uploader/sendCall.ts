@@ -18,6 +18,8 @@ export type Verdicts = Map<MutationName, 'taken' | 'refused'>;
 export interface Sending {
   client: HealthDataClient;
   verdicts: Verdicts;
+  /** What was recorded until then isn't sent. */
+  deletedUntil: number;
   /** Whether the next request may leave. */
   begin: () => Promise<boolean>;
   end?: (isStored: boolean) => Promise<void>;

@@ -42,7 +42,7 @@ export function halve(refused: RefusedBatches): RefusedBatches[] {
 /** Answers the kinds that are refused again. */
 async function send({ upload, kinds, ...origin }: RefusedBatches, sending: Sending) {
   const refused = new Set<MutationName>();
-  const calls = generateCalls(upload, origin);
+  const calls = generateCalls(upload, origin, sending.deletedUntil);
   if (!calls.some(({ mutationName }) => kinds.includes(mutationName))) return [];
 
   for (const call of calls) {

@@ -1,5 +1,6 @@
 import { NativeBandDataUpload, type BandUpload } from '#native';
 import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data';
+import { findLastDeletion } from '#platform/uploads';
 import { sleep } from '#platform/utilities';
 
 import { cutIntoPortions, generateCalls } from './generateCalls';
@@ -19,12 +20,12 @@ interface Upload {
 
 /** Sends what isn't done yet, and answers the refusals, also those of an earlier start. */
 async function sendPortions(portions: BandUpload[], upload: Upload, sending: Sending) {
-  let progress = resumeProgress(upload.progress);
+  let progress = resumeProgress(upload.progress, sending.deletedUntil);
   let callsDone = 0;
   for (const [portion, batches] of portions.entries()) {
     // The screen draws meanwhile.
     if (portion > 0) await sleep(0);
-    for (const call of generateCalls(batches, progress)) {
+    for (const call of generateCalls(batches, progress, sending.deletedUntil)) {
       callsDone += 1;
       if (callsDone <= progress.callsDone) continue;
 
@@ -63,6 +64,7 @@ export async function uploadTrace(upload: Upload): Promise<boolean> {
   const sending: Sending = {
     client: createTemporaryMeshLineClientForPersonId(personId),
     verdicts,
+    deletedUntil: await findLastDeletion(personId),
     begin: async () => (await mayGoOn()) && NativeBandDataUpload.beginCall(traceId),
     end: (isStored) => NativeBandDataUpload.endCall(traceId, isStored),
   };

@@ -28,12 +28,13 @@ export async function letTracesEnd(): Promise<void> {
 
 /** A run of the application that has nothing but the uploader. */
 export async function startUploader() {
-  const { NativeSyncOrchestrator, Authentication, ...bandData } = await launch(async () => ({
+  const app = await launch(async () => ({
     ...(await import('#native')),
     ...(await import('#platform/authentication')),
+    ...(await import('#platform/uploads')),
     ...(await import('#connectivity/band-data')),
   }));
-  const { deleteRefused, ensureNothingRefused, startBandDataUpload } = bandData;
+  const { NativeSyncOrchestrator, Authentication, startBandDataUpload } = app;
   startBandDataUpload();
 
   function requestSync() {
@@ -49,8 +50,9 @@ export async function startUploader() {
     requestSync,
     sync,
     startBandDataUpload,
-    deleteRefused,
-    ensureNothingRefused,
+    deleteRefused: app.deleteRefused,
+    ensureNothingRefused: app.ensureNothingRefused,
+    withoutUploads: app.withoutUploads,
     become: Authentication.setCurrentPersonId,
   };
 }
