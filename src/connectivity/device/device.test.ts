@@ -114,10 +114,17 @@ describe('removing the band', () => {
   }
 
   test.each([
-    { how: 'in the same run', goOn: async () => {} },
-    { how: 'after a restart', goOn: restartApplication },
+    { how: 'in the same run', prepare() {}, goOn: async () => {} },
+    { how: 'after a restart', prepare() {}, goOn: restartApplication },
+    {
+      how: 'also on a full phone',
+      prepare: () =>
+        ['setItem', 'setMany'].forEach((step) => steps.refuse(`KeyValueStore.${step}`)),
+      goOn: async () => {},
+    },
   ])('that is the only device waits for the network, and then signs out, $how', async (row) => {
     await openDevicePage();
+    row.prepare();
     await press('Remove and sign out');
     network.goOffline();
     await confirm('Remove and sign out');

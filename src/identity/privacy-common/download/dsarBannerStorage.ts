@@ -44,10 +44,9 @@ async function checkExpiry(completedDate: string | null): Promise<boolean> {
   return true;
 }
 
-async function disableBanner(): Promise<void> {
-  await storage.setItem('isBannerEnabled', toFlag(false));
-  await storage.multiRemove([...REQUEST_KEYS, ...FLAG_KEYS]);
-}
+/** Nothing is written: a full phone does it, too. */
+const disableBanner = (): Promise<void> =>
+  storage.multiRemove(['isBannerEnabled', ...REQUEST_KEYS, ...FLAG_KEYS]);
 
 /** Whether what is stored is the current person's. Another person's is removed. */
 async function isPersonValid(personId: string): Promise<boolean> {

@@ -116,6 +116,12 @@ test('nothing is deleted while nobody is the current person', async () => {
   expect(heard).toEqual([]);
 });
 
+test('a full phone deletes a profile', async () => {
+  for (const step of ['setItem', 'setMany']) simulatedPhone.steps.refuse(`KeyValueStore.${step}`);
+  await deleteProfile();
+  expect(getState().privacyDomain?.profileDeletion?.error).toBeFalsy();
+});
+
 test('a person who could not be unenrolled is not signed out', async () => {
   simulatedCloud.service('persons').refuse(400);
   await expect(deleteProfile()).rejects.toBeInstanceOf(DeleteProfileException);

@@ -9,7 +9,7 @@ import { createMovementMemory } from '../../base/resultCache';
 import { showErrorToast } from '../../base/toasts';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { batteryMetricsRecorder } from '../../services/battery';
-import { forgetFilmedAssessment, noteSince } from '../../services/upload';
+import { forgetFilmedAssessment, noteSent } from '../../services/upload';
 import { recommendationActions, syncDevice } from '../correctives';
 import { sessionDataActions } from '../history';
 import { LateResultError, UnscoredError, waitForLateResult, waitForResult } from './waitForResult';
@@ -83,7 +83,7 @@ async function awaitLateResult(sessionId: string, fail: (error: Error) => void):
   const awaited = lateSessions.get();
   if (awaited.has(sessionId)) throw new LateResultError('It is waited for already');
   awaited.add(sessionId);
-  const wait = async () => waitForLateResult(sessionId, await noteSince(sessionId, 'sentAt'));
+  const wait = async () => waitForLateResult(sessionId, await noteSent(sessionId));
   await loadIntoStore('The result stays away', wait, {
     keep: sessionDataActions.forgetCachedResults,
     fail,

@@ -5,11 +5,7 @@ import { braskMetrics, type ExerciseGroup } from '#movement/for-workouts';
 import { Authentication } from '#platform/authentication';
 import { clearForDeletion, createOutbox } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
-import {
-  describeError,
-  isRefusalForGood,
-  ONE_MINUTE_MS,
-} from '#platform/utilities';
+import { describeError, isRefusalForGood, ONE_MINUTE_MS } from '#platform/utilities';
 
 import { momentNow, momentToDate } from '../../base/dates';
 import { BraskStateEntryNotFound } from '../../base/errors';

@@ -1,12 +1,5 @@
 import { braskMetrics } from '#movement/for-workouts';
-import {
-  type Bail,
-  describeError,
-  ONE_DAY_MS,
-  ONE_MINUTE_MS,
-  ONE_SECOND_MS,
-  retry,
-} from '#platform/utilities';
+import { type Bail, describeError, ONE_MINUTE_MS, ONE_SECOND_MS, retry } from '#platform/utilities';
 
 import { ExerciseAlgoStatus } from '../../base/enums';
 import { BraskStateEntryNotFound } from '../../base/errors';
@@ -17,7 +10,7 @@ import {
   type AssessmentUploads,
   forgetFilmedAssessment,
   noteFilmedAssessment,
-  noteSince,
+  noteRefusal,
 } from '../../services/upload';
 import type { FatalReason } from '../flow';
 import { StepFailure } from './StepFailure';
@@ -28,8 +21,6 @@ export const PATIENCE = {
   minTimeout: 5 * ONE_SECOND_MS,
   maxTimeout: 5 * ONE_MINUTE_MS,
 };
-/** For so long a no may be the service's own mistake, as after a bad release. */
-const REFUSAL_LIMIT_MS = ONE_DAY_MS;
 
 interface OpenUploads {
   sessionId: string;
@@ -63,8 +54,7 @@ export function createEnding(onRejected: () => void) {
       await braskSessionManager.endEvaluationSession(sessionId);
     } catch (error) {
       if (!isRefusal(error)) throw error;
-      const since = await noteSince(sessionId, 'refusedAt');
-      if (Date.now() - since > REFUSAL_LIMIT_MS) bail(error);
+      if (await noteRefusal(sessionId)) bail(error);
       throw error;
     }
   }

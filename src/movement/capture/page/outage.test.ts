@@ -61,13 +61,16 @@ test.each([
   expectResult();
 });
 
-test('only an end that was refused for a day is given up', async () => {
-  const { until, pass, exits } = await refuseFrom('end', 404);
+test('an end is given up only when it was refused for days', async () => {
+  const { pass } = await refuseFrom('end', 404);
+  const isKept = () => simulatedPhone.files.paths().some((path) => path.endsWith('.json'));
   await pass(60);
-  expect(exits).toEqual([]);
-  vi.setSystemTime(Date.now() + 2 * ONE_DAY_MS);
-  await until(({ hasLeft }) => hasLeft, 400);
-  expect(exits).toMatchObject([[{ to: 'caller', status: 'error' }, session()?.id]]);
+  for (const days of [7, 1, 1]) {
+    expect(isKept()).toBe(true);
+    vi.setSystemTime(Date.now() + days * ONE_DAY_MS);
+    await pass(400);
+  }
+  expect(isKept()).toBe(false);
 });
 
 test('a network that is gone when the last step is told costs nothing', async () => {

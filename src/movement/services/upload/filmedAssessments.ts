@@ -12,6 +12,7 @@ import {
   writeFile,
 } from '#native/files';
 import { Authentication } from '#platform/authentication';
+import { Refusals, weighRefusal } from '#platform/outbox';
 import { describeError, parseJson } from '#platform/utilities';
 
 import { log } from '../../base/log';
@@ -37,8 +38,8 @@ const FilmedAssessment = v.object({
   films: v.array(Film),
   /** When the service was told that it has all of them, in epoch milliseconds. */
   sentAt: v.optional(v.number()),
-  /** When it refused to hear that for the first time. */
-  refusedAt: v.optional(v.number()),
+  /** When it refused to hear that. */
+  refusedAt: v.optional(Refusals),
 });
 
 /** All of it is filmed, and its result is still to come. */
@@ -67,19 +68,39 @@ export async function noteFilmedAssessment(assessment: FilmedAssessment): Promis
   await writeFile(path, encode(JSON.stringify({ ...assessment, films })));
 }
 
-/** Answers since when that is so: for longer, or from now on. Never rejects. */
-export async function noteSince(sessionId: string, what: 'sentAt' | 'refusedAt'): Promise<number> {
-  const now = Date.now();
+/** Never rejects. */
+async function changeNote(
+  sessionId: string,
+  change: (noted: FilmedAssessment) => Partial<FilmedAssessment>,
+): Promise<void> {
   try {
     const path = await placeOf(sessionId);
     const noted = parseJson(decode(await readFile(path)), FilmedAssessment);
-    const since = noted?.[what];
-    if (since !== undefined) return since;
-    if (noted) await writeFile(path, encode(JSON.stringify({ ...noted, [what]: now })));
+    if (noted) await writeFile(path, encode(JSON.stringify({ ...noted, ...change(noted) })));
   } catch (error) {
-    log.warn(`The ${what} of ${sessionId} isn't noted: ${describeError(error)}`);
+    log.warn(`What became of ${sessionId} isn't noted: ${describeError(error)}`);
   }
-  return now;
+}
+
+/** Answers since when the service has all of it: for longer, or from now on. Never rejects. */
+export async function noteSent(sessionId: string): Promise<number> {
+  let since = Date.now();
+  await changeNote(sessionId, ({ sentAt = since }) => {
+    since = sentAt;
+    return { sentAt };
+  });
+  return since;
+}
+
+/** Answers whether the service's no to its end is final. Never rejects. */
+export async function noteRefusal(sessionId: string): Promise<boolean> {
+  let isFinal = false;
+  await changeNote(sessionId, (noted) => {
+    const weighed = weighRefusal(noted.refusedAt);
+    isFinal = weighed.isFinal;
+    return { refusedAt: weighed.refusedSince };
+  });
+  return isFinal;
 }
 
 /** Its result is there, or nobody wants it any more. Never rejects. */

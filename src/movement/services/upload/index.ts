@@ -3,7 +3,8 @@ export {
   type FilmedAssessment,
   forgetFilmedAssessment,
   noteFilmedAssessment,
-  noteSince,
+  noteRefusal,
+  noteSent,
 } from './filmedAssessments';
 export { clearLeftovers, clearVideoContent } from './films';
 export type { Take } from './FilmUpload';

@@ -184,6 +184,14 @@ describe('all conversations', () => {
     expect(voice.of(MAYA).conversations).toEqual([]);
   });
 
+  test('need no room on the phone', async () => {
+    await hearConversation();
+    for (const step of ['setItem', 'setMany']) steps.refuse(`KeyValueStore.${step}`);
+    await after(prepareForToneDeletion('All'), 5000);
+    await after(deleteToneFromDevice('All'));
+    expect(leftOf(MAYA)).toEqual(NOTHING);
+  });
+
   test('of other domains are not its affair', async () => {
     await hearConversation();
     await prepareForToneDeletion('Brask');
