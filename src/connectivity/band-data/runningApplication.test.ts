@@ -38,7 +38,9 @@ test('without room for what the service refuses the rest arrives, and home says 
   refuseWhere(({ operationName }) => (operationName === 'PutQuantityDataPoints' ? 400 : undefined));
   await startApplication();
   await screen.findByText(/^Your phone is full/);
-  await waitFor(() => expect([lastStatus(), band.batchCount(), pulses()]).toEqual(['Failed', 2, 0]));
+  await waitFor(() =>
+    expect([lastStatus(), band.batchCount(), pulses()]).toEqual(['Failed', 2, 0]),
+  );
   expect(bandRecords().length).toBeGreaterThan(0);
 });
 
