@@ -1,5 +1,5 @@
 import type { DateTime } from 'luxon';
-import { useEffect, useMemo, useState } from 'react';
+import { use, useEffect, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import {
@@ -13,7 +13,7 @@ import {
 } from '#biometrics/data';
 import { navigate } from '#core/navigation';
 import { getWeekOfPlan, usePfpDomain } from '#fitness-plan';
-import { getStartOfRunningPlan } from '#fitness-plan/data';
+import { getStartOfRunningPlan, PlanOfPage } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
 import { createRelativeTimeWeek, translateToDateTime } from '#platform/relative-time';
 import { PRESSED_OPACITY } from '#ui/base';
@@ -57,6 +57,7 @@ interface PointsGraphProps {
 
 /** The axes alone, while the points are on their way, and for a week without any. */
 function PointsGraph({ firstDay, state, scores, hasTitle }: PointsGraphProps) {
+  const isTold = use(PlanOfPage)?.hasFailed;
   const graph = valueOrNull(
     createActivityIntensityWeekTimelineGraphProps(
       scores ? { dailyIntensityScores: scores } : null,
@@ -66,7 +67,7 @@ function PointsGraph({ firstDay, state, scores, hasTitle }: PointsGraphProps) {
   );
   return (
     <>
-      {state === 'Error' && (
+      {state === 'Error' && !isTold && (
         <RivuzeText style={styles.error}>{getString('fitness_activity_graph_error')}</RivuzeText>
       )}
       {graph && (
