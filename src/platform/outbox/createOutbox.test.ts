@@ -145,10 +145,12 @@ test('an item belongs to who was current when it was added, not when it was writ
 });
 
 test("a deletion of all data takes whatever waits for the person, and nobody else's", async () => {
-  await addAll(61);
   await createOutbox({ name: 'uploads', content: v.string() }).add('half way');
   await outbox.add(80, 'person-theo');
+  steps.refuse('KeyValueStore.setMany');
+  await addAll(61);
   await removeOutboxes();
+  expect(await waiting()).toEqual([]);
   expect(Object.keys(storage.entries()).filter((key) => key.startsWith('outbox:'))).toEqual([
     'outbox:weights:person-theo',
   ]);

@@ -25,6 +25,13 @@ const PREFIX = 'outbox:';
 export const isOutboxOf = (key: string, personId: string): boolean =>
   key.startsWith(PREFIX) && key.endsWith(`:${personId}`);
 
+const removals = new Set<(personId: string) => Promise<void>>();
+
+/** Also what a full phone has in memory alone, and would write later. */
+export async function removeFromOutboxes(personId: string): Promise<void> {
+  await Promise.all(Array.from(removals, (remove) => remove(personId)));
+}
+
 /** The one text that an outbox keeps for each person. */
 export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Content, Notes>) {
   const { storage = createPatientStorage() } = options;
@@ -37,6 +44,8 @@ export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Conte
   const SoundText = v.object({ items: v.array(StoredItem), notes: StoredNotes });
 
   const keyOf = (personId: string) => `${PREFIX}${options.name}:${personId}`;
+  const remove = (personId: string) => storage.removeItem(keyOf(personId));
+  removals.add(remove);
 
   function parsePart<Part>(schema: v.GenericSchema<unknown, Part>, stored: unknown) {
     const parsed = v.safeParse(schema, stored);
@@ -57,9 +66,7 @@ export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Conte
   }
 
   async function write(personId: string, { items, notes }: OutboxContents<Content, Notes>) {
-    if (items.length === 0 && notes === undefined) {
-      return storage.removeItem(keyOf(personId));
-    }
+    if (items.length === 0 && notes === undefined) return remove(personId);
 
     const text = JSON.stringify({
       items: items.map(({ id, content, refusedSince }) => ({ id, content, refusedSince })),

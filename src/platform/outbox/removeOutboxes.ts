@@ -1,7 +1,7 @@
 import { Authentication } from '#platform/authentication';
 import { RivuzePersistentStorage } from '#platform/utilities';
 
-import { isOutboxOf } from './createOutboxStorage';
+import { isOutboxOf, removeFromOutboxes } from './createOutboxStorage';
 
 /**
  * For a deletion of all data: whatever still waits for the current person, also what is no domain's
@@ -10,6 +10,8 @@ import { isOutboxOf } from './createOutboxStorage';
 export async function removeOutboxes(): Promise<void> {
   const personId = await Authentication.getCurrentPersonId();
   if (!personId) return;
+  await removeFromOutboxes(personId);
+  // Those whose domain isn't loaded.
   const keys = await RivuzePersistentStorage.getAllKeys();
   const own = keys.filter((key) => isOutboxOf(key, personId));
   if (own.length > 0) await RivuzePersistentStorage.multiRemove(own);
