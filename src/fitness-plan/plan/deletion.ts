@@ -2,12 +2,15 @@ import { deleteWaitingPlanWorkouts, updateLatestIntakeStep } from '#fitness-plan
 import { clearStoredFgsOverrides, PfpLog } from '#fitness-plan/base';
 import { unsetBodyScanDismiss } from '#fitness-plan/data';
 import { cancelAllNotifications } from '#fitness-plan/reminders';
+import { removePersonRecords } from '#platform/authentication';
 
 const SCOPES = ['all', 'pfp'];
 
 /** The plan itself stays: it is the service's. Rejects with the first step that fails. */
 export async function deleteOnAppDataDeletionRequested(scope: string): Promise<void> {
   const name = 'deleteOnAppDataDeletionRequested';
+  // The hub's last figures come from scans, assessments and the band: whichever goes, they go with it.
+  await removePersonRecords('fitnessFigures.');
   if (!SCOPES.includes(scope.toLowerCase())) {
     PfpLog.info(`${name}: Non-PFP scope selected. (${scope}).`);
     return;
@@ -18,4 +21,5 @@ export async function deleteOnAppDataDeletionRequested(scope: string): Promise<v
   await unsetBodyScanDismiss();
   await updateLatestIntakeStep(null);
   await deleteWaitingPlanWorkouts();
+  await removePersonRecords('fitnessPlan');
 }

@@ -60,7 +60,11 @@ test("a deletion of the application's data takes what the plan keeps on the phon
   const inProgress = () => storage.get(StorageKey.intakeInProgress);
   const before = inProgress();
 
+  // A figure of the progress chart may be a scan's.
+  const figures = 'personRecord:fitnessFigures.progress';
+  storage.set(figures, '{}');
   await deleteOnAppDataDeletionRequested('VBC');
+  expect(storage.get(figures)).toBeFalsy();
   expect(await readLatestIntakeStep()).toBe('QUESTIONNAIRE');
 
   await pfpManifest.onAppDataDeletionRequested('All');

@@ -19,7 +19,7 @@ const Kept = v.object({
   points: v.array(v.object({ x: v.number(), y: v.number(), id: v.string() })),
 });
 /** What the person saw last, for a start without a network. */
-const lastPoints = createPersonRecord('fitnessPlanProgress', Kept);
+const lastPoints = createPersonRecord('fitnessFigures.progress', Kept);
 
 /** The plan's figures from its first one on. What wasn't measured isn't among them. */
 export function useProgressPoints(input: GenericPlanInput | TargetPlanInput) {

@@ -101,7 +101,7 @@ export function useRhrFromBivoData({
 }
 
 const lastFigure = createPersonRecord(
-  'fitnessHubHeartRate',
+  'fitnessFigures.heartRate',
   v.object({ value: v.number(), day: v.string() }),
 );
 
