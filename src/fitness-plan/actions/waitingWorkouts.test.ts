@@ -195,9 +195,11 @@ test('one whose session is missed waits, and is given up when it is still missed
   const lost = { recommendationId: 'any', contentId: 'any', contentType: 'WORKOUT' };
   await keepPlanWorkout({ ...lost, activitySessionId: 'lost' });
   await sendWaitingPlanWorkouts();
-  expect(waiting()).toContain('lost');
-  simulatedPhone.clock.set('2025-06-20T08:00');
-  await sendWaitingPlanWorkouts();
+  for (const day of [20, 21, 22]) {
+    expect(waiting()).toContain('lost');
+    simulatedPhone.clock.set(`2025-06-${day}T08:00`);
+    await sendWaitingPlanWorkouts();
+  }
   expect(waiting()).toBeNull();
 });
 
