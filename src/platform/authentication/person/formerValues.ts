@@ -32,7 +32,8 @@ export async function readFormerText(name: string, owner: string): Promise<strin
   const stored = await RivuzePersistentStorage.multiGet([OWNER_KEY, name]);
   const formerOwner = stored[OWNER_KEY] ?? null;
   if (formerOwner === null) await noteOwner(owner);
-  if (formerOwner === NOBODY && stored[name]) await RivuzePersistentStorage.removeItem(name);
+  // One that stays all the same is read by nobody.
+  if (formerOwner === NOBODY) await RivuzePersistentStorage.removeItem(name).catch(() => {});
   return formerOwner === null || formerOwner === owner ? (stored[name] ?? null) : null;
 }
 
