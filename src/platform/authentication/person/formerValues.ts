@@ -33,7 +33,9 @@ export async function readFormerText(name: string, owner: string): Promise<strin
   const formerOwner = stored[OWNER_KEY] ?? null;
   if (formerOwner === null) await noteOwner(owner);
   // One that stays all the same is read by nobody.
-  if (formerOwner === NOBODY) await RivuzePersistentStorage.removeItem(name).catch(() => {});
+  if (formerOwner === NOBODY && stored[name]) {
+    await RivuzePersistentStorage.removeItem(name).catch(() => {});
+  }
   return formerOwner === null || formerOwner === owner ? (stored[name] ?? null) : null;
 }
 
