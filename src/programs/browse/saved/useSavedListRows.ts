@@ -47,19 +47,19 @@ export function useSavedListRows({ tabTitle, contentTypes }: SavedListTab) {
   }, [cards, contentTypes, tabTitle, images, badgingContext]);
 
   const placeholder = useMemo((): ScrollingPageListItem => {
-    if (status === 'error') {
-      const data = { hasFailed: true, onTryAgain: reload };
-      return { key: 'saved-list-error', component: ConnectivityCheckActivityIndicator, data };
+    if (rows) {
+      return { key: 'saved-list-empty', component: SavedListEmpty, data: { title: tabTitle } };
     }
-    if (!rows) return LOADING;
-    return { key: 'saved-list-empty', component: SavedListEmpty, data: { title: tabTitle } };
+    if (status !== 'error') return LOADING;
+    const data = { hasFailed: true, onTryAgain: reload };
+    return { key: 'saved-list-error', component: ConnectivityCheckActivityIndicator, data };
   }, [status, rows, reload, tabTitle]);
 
   const shown = useMemo(() => {
-    if (!rows?.length) return [placeholder];
-    if (status !== 'error') return rows;
+    const content = rows?.length ? rows : [placeholder];
+    if (!rows || status !== 'error') return content;
     const data = { onTryAgain: reloadWithoutSpinner };
-    return [{ key: 'saved-list-not-updated', component: NotUpdated, data }, ...rows];
+    return [{ key: 'saved-list-not-updated', component: NotUpdated, data }, ...content];
   }, [rows, placeholder, status, reloadWithoutSpinner]);
   return {
     rows: shown,

@@ -1,6 +1,10 @@
 import { DateTime } from 'luxon';
 
-import { ActivitySummaryDataSilo, type ActivitySummaryWorkout } from '#activity/data';
+import {
+  activitySummaries,
+  ActivitySummaryDataSilo,
+  type ActivitySummaryWorkout,
+} from '#activity/data';
 import { isSyncRunning, timeForSync } from '#biometrics/data';
 import type { CardBatches, LoadedCard, PresentableDataRequest } from '#home/contract';
 import { createRelativeTimeDay, createRelativeTimeWindow } from '#platform/relative-time';
@@ -17,7 +21,8 @@ const today = () => createRelativeTimeDay(DateTime.now());
 function readToday() {
   const relativeTime = today();
   const summary = ActivitySummaryDataSilo.getCachedData({ relativeTime });
-  return { relativeTime, isKnown: !!summary, workouts: summary?.data.workouts ?? [] };
+  const { workouts } = (summary ?? activitySummaries.getLastKnown(relativeTime))?.data ?? {};
+  return { relativeTime, isKnown: !!summary, workouts: workouts ?? [] };
 }
 
 /** Also for a workout whose points have come after its card. */
