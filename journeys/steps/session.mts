@@ -16,6 +16,8 @@ const KEPT_AFTER_SIGN_OUT = [
   /^(oobe:shouldRestoreProfilePrimerPage|OobeOtaNumberOfHopsDone)$/,
   // A deletion keeps that person's insights away for a day, also when they sign in again.
   /^insightsClearTimestamp:/,
+  // What a band still holds from before a deletion of all data isn't sent.
+  /^lastDeletion:/,
   // What exists nowhere else waits for its owner.
   /^(onlyCopy|outbox):/,
   // The phone's pipeline still tells of the syncs before it.
