@@ -1,5 +1,7 @@
 import { initializeStatumFromManifests } from '#core/store';
 import { Authentication } from '#platform/authentication';
+import { initializeFeatureGateHandler } from '#platform/configuration';
+import { featureGateHandler } from '#platform/feature-gates';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -12,7 +14,11 @@ export const THEO = 'person-theo';
 /** Where the phone keeps the files of Maya's scans. */
 export const MAYAS_FILES = '/documents/personFiles/account.MAYA/person-maya/bodyScans';
 
-export const openStore = () => initializeStatumFromManifests({ vbcDomain: rivuzeVbcManifest });
+/** With the gates, as a scan asks for them. */
+export function openStore(): void {
+  initializeStatumFromManifests({ vbcDomain: rivuzeVbcManifest });
+  initializeFeatureGateHandler(featureGateHandler);
+}
 
 /** A new phone with a store. Maya is current, and Theo is the second person of her account. */
 export async function startHistory(): Promise<void> {

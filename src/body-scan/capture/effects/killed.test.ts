@@ -26,8 +26,6 @@ const start = () =>
   launch(async () => {
     const { openStore } = await import('../../history/history.fixtures');
     openStore();
-    const { initializeFeatureGateHandler } = await import('#platform/configuration');
-    initializeFeatureGateHandler((await import('#platform/feature-gates')).featureGateHandler);
     const { startBodyScan } = await import('../../start/startBodyScan');
     startBodyScan();
     return {
