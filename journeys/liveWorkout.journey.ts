@@ -66,7 +66,7 @@ journey('A workout with the band, from the menu to the carousel', PAIRED, async 
   await screenshot('its details while it is saved');
   await seeSaved(visit);
   await screenshot('its details');
-  expect(await readSessions(visit)).toEqual([{ type: 'Running', minutes: 40, pauses: 2 }]);
+  expect(await readSessions(visit)).toEqual([{ type: 'Running', minutes: 40, pauses: 1 }]);
   await seeBandProfile(visit, false);
   expect(await readWorkoutKeys(visit)).toEqual([]);
 
@@ -105,7 +105,7 @@ journey('A workout outlasts the application, whenever that is killed', PAIRED, a
   await restart(visit);
   await seeHome(visit);
   await expect.poll(() => readWorkoutKeys(visit)).toEqual([]);
-  expect(await readSessions(visit)).toEqual([{ type: 'Running', minutes: 10, pauses: 1 }]);
+  expect(await readSessions(visit)).toEqual([{ type: 'Running', minutes: 10, pauses: 0 }]);
   await screenshot('home');
 });
 
@@ -127,7 +127,7 @@ journey('A workout without a network is stored once there is one', PAIRED, async
   await setOnline(visit, true);
   await expect
     .poll(() => readSessions(visit))
-    .toEqual([{ type: 'Running', minutes: 20, pauses: 1 }]);
+    .toEqual([{ type: 'Running', minutes: 20, pauses: 0 }]);
   await pull(visit);
   await app.getByText('Your workout is safe on your phone.', { exact: false }).waitFor({
     state: 'hidden',

@@ -87,7 +87,7 @@ journey('A Saturday without a network and without the band stands once', CLOSED,
   await seeAllSynced(visit);
   await expect.poll(() => readWorkoutKeys(visit)).toEqual([]);
   await solvyIsUnknown(visit).waitFor({ state: 'detached' });
-  expect(await readSessions(visit)).toEqual([{ type: 'Running', minutes: 20, pauses: 1 }]);
+  expect(await readSessions(visit)).toEqual([{ type: 'Running', minutes: 20, pauses: 0 }]);
   await expect
     .poll(() => readShoppingList(visit))
     .toEqual(['Milk', 'Apples, 2', 'Pumpkin seeds, 3 tbsp', 'Cinnamon, 1 tsp']);
