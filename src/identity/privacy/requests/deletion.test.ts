@@ -1,8 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { initializeDataDeletion } from '#core/data-deletion';
-import { commonManifestStore, getState, initializeStatumFromManifests } from '#core/store';
-import { Authentication } from '#platform/authentication';
+import { initializeLifecycleManager } from '#core/lifecycle';
+import {
+  commonInit,
+  commonManifestStore,
+  dispatch,
+  getState,
+  initializeStatumFromManifests,
+} from '#core/store';
+import { Authentication, installBandDeregistration } from '#platform/authentication';
 import { DeletionScope, NetworkDisconnectedError } from '#platform/privacy-client';
 import { createUploads } from '#platform/uploads';
 import { RivuzePersistentStorage, sleep } from '#platform/utilities';
@@ -32,6 +39,9 @@ let heard: string[];
 beforeEach(() => {
   simulatedPhone.reset({ onboarded: true });
   initializeStatumFromManifests({ common: commonManifestStore, privacyDomain: privacyManifest });
+  dispatch(commonInit());
+  initializeLifecycleManager([]);
+  installBandDeregistration(async () => {});
   heard = [];
   const hear = (stage: string) => async (scope: string) =>
     heard.push(`${stage} ${scope} ${cloudScopes().length}`);
@@ -120,6 +130,7 @@ test('a full phone deletes a profile', async () => {
   for (const step of ['setItem', 'setMany']) simulatedPhone.steps.refuse(`KeyValueStore.${step}`);
   await deleteProfile();
   expect(getState().privacyDomain?.profileDeletion?.error).toBeFalsy();
+  await vi.waitFor(async () => expect(await Authentication.isLoggedIn()).toBe(false));
 });
 
 test('a person who could not be unenrolled is not signed out', async () => {
