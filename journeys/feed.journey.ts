@@ -5,6 +5,7 @@ import {
   waitForRefresh,
   waitUntilDealt,
 } from './steps/feed.mts';
+import { seeHome } from './steps/onboarding.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
@@ -37,7 +38,7 @@ journey(
   async (visit) => {
     const { app, simulate, screenshot } = visit;
     await startWith(visit, 3);
-    await app.getByText('Hi, Maya').waitFor();
+    await seeHome(visit, 'Maya');
     await pullForNewSteps(visit);
     await screenshot('pulled');
 

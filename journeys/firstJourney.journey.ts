@@ -10,7 +10,7 @@ import * as settings from './steps/settings.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-const { picker, restart, restartOn, seePage, titles } = onboarding;
+const { picker, restart, restartOn, seeHome, seePage, titles } = onboarding;
 const { hubCard, seeCount, stepsTile } = activity;
 
 const STEPS = { walk: 2400, errand: 700, both: 3100 };
@@ -18,9 +18,6 @@ const SYNC_PATIENCE = { timeout: 60_000 };
 
 const readPersonId = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.authentication.currentPersonId() ?? '');
-
-const seeGreeting = ({ app }: Visit, name: string) =>
-  app.getByRole('heading', { name: `Hi, ${name}` }).waitFor();
 
 const seeBattery = ({ app }: Visit, level: number) =>
   app
@@ -90,7 +87,7 @@ async function setUp(visit: Visit) {
 
 async function readTheFeed(visit: Visit) {
   const { app, screenshot } = visit;
-  await seeGreeting(visit, 'Noor');
+  await seeHome(visit, 'Noor');
   await seeBattery(visit, 80);
   await waitForQuietBand(visit);
   await seeCount(stepsTile(visit), 0);
@@ -159,7 +156,7 @@ async function loseTheConnection(visit: Visit) {
 async function startWithoutNetwork(visit: Visit) {
   await session.setOnline(visit, false);
   await restart(visit);
-  await seeGreeting(visit, 'Noor');
+  await seeHome(visit, 'Noor');
   await seeBattery(visit, 8);
   await seeCount(stepsTile(visit), STEPS.both);
   await visit.screenshot('second start, no network');
@@ -237,7 +234,7 @@ async function comeBackAs(visit: Visit, name: string, height: string) {
   await onboarding.enterCode(visit);
   await onboarding.chooseBand(visit);
   await onboarding.wearBand(visit);
-  await seeGreeting(visit, name);
+  await seeHome(visit, name);
   await waitForQuietBand(visit);
 }
 

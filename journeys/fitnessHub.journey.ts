@@ -1,5 +1,5 @@
 import * as plan from './steps/fitnessPlan.mts';
-import { restart } from './steps/onboarding.mts';
+import { restart, seeHome } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import { beginWorkoutFilm, spend } from './steps/programs.mts';
 import { setOnline } from './steps/session.mts';
@@ -141,7 +141,7 @@ journey('A change of the plan returns to the one hub', CLOSED, async (visit) => 
   await visit.simulate(({ simulatedPhone }) => simulatedPhone.systemBack.press());
   await app.getByRole('heading', { name: 'Week 1' }).waitFor({ state: 'detached' });
   await press(visit, 'Back');
-  await app.getByText('Hi, Maya').waitFor();
+  await seeHome(visit, 'Maya');
 });
 
 journey('Offline the hub says so, and fills with the network', CLOSED, async (visit) => {

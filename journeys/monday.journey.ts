@@ -50,8 +50,8 @@ async function readFeed(visit: Visit): Promise<string> {
 }
 
 async function seeFirstHome(visit: Visit) {
-  const { app, screenshot } = visit;
-  await app.getByRole('heading', { name: 'Hi, Noor' }).waitFor();
+  const { screenshot } = visit;
+  await onboarding.seeHome(visit, 'Noor');
   await stepsTile(visit).getByText('0', { exact: true }).waitFor();
   await screenshot('first home');
   // It comes once the service has said that there is no plan.

@@ -1,5 +1,6 @@
 import { pullFeed, readFeedOrder, scrollToCard } from './steps/feed.mts';
 import { preferMeals } from './steps/nutrition.mts';
+import { seeHome } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
@@ -22,7 +23,7 @@ journey(
     const { app, simulate, screenshot } = visit;
     const carousel = app.getByTestId(CAROUSEL);
     await preferMeals(visit, { EatingStyle: 'VEGAN', DietaryConsiderations: ['NUT_FREE'] });
-    await app.getByText('Hi, Maya').waitFor();
+    await seeHome(visit, 'Maya');
     await pullUntilDealt(visit, CAROUSEL);
     await scrollToCard(visit, carousel);
     expect(await carousel.innerText()).not.toMatch(/almond|chicken|yogurt/i);
@@ -33,7 +34,7 @@ journey(
       simulatedCloud.service('presentation').refuse(503);
       simulatedApplication.restart();
     });
-    await app.getByText('Hi, Maya').waitFor();
+    await seeHome(visit, 'Maya');
     await scrollToCard(visit, carousel);
     await carousel.getByText('Browse all recipes').click();
     await app.getByTestId('home-tab-bar').waitFor();

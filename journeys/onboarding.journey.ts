@@ -75,7 +75,7 @@ async function learnToWearIt(visit: Visit) {
 
 async function finishSetUp(visit: Visit) {
   await steps.finish(visit);
-  await visit.app.getByText('Hi, Noor').waitFor();
+  await seeHome(visit, 'Noor');
 
   const stored = await visit.simulate(({ simulatedHealthData, simulatedPhone }) => {
     const person = simulatedPhone.authentication.currentPersonId() ?? '';

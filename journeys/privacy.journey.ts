@@ -1,5 +1,6 @@
 import type { FrameLocator } from 'playwright-core';
 
+import { seeHome } from './steps/onboarding.mts';
 import {
   askForPersonalData,
   confirmDeletionOf,
@@ -20,7 +21,7 @@ journey('A copy of all data is prepared, ready, and gone', { paired: true }, asy
   async function restartDaysLater(days: number) {
     await simulate(({ simulatedPhone }, ms) => simulatedPhone.clock.jump(ms), days * 86_400_000);
     await simulate(({ simulatedApplication }) => simulatedApplication.restart());
-    await app.getByText('Hi, Maya').waitFor();
+    await seeHome(visit, 'Maya');
   }
 
   await askForPersonalData(visit);

@@ -1,4 +1,4 @@
-import { seePage, signIn, titles } from './steps/onboarding.mts';
+import { seeHome, seePage, signIn, titles } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import {
   endSession,
@@ -17,8 +17,6 @@ import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
 const LINKS = 'https://links.simulated.test';
-
-const greeting = ({ app }: Visit) => app.getByText('Hi, Maya').first();
 
 const restart = ({ simulate }: Visit) =>
   simulate(({ simulatedApplication }) => simulatedApplication.restart());
@@ -48,7 +46,7 @@ journey('A first sign-in fails twice, and then succeeds', { width: 320 }, async 
 
 journey('Signing out takes the band along', { paired: true }, async (visit) => {
   const { app, simulate, screenshot } = visit;
-  await greeting(visit).waitFor();
+  await seeHome(visit, 'Maya');
   await simulate(({ simulatedPhone }) => {
     const stop = simulatedPhone.steps.stopBefore('Authentication.logOut');
     addEventListener('go-on', () => void stop.reached.then(() => stop.goOn()));
@@ -74,11 +72,11 @@ journey('Signing out takes the band along', { paired: true }, async (visit) => {
 
 journey('The service ends the session', { paired: true }, async (visit) => {
   const { app, screenshot } = visit;
-  await greeting(visit).waitFor();
+  await seeHome(visit, 'Maya');
 
   await endSession(visit);
   await signInToHome(visit);
-  await greeting(visit).waitFor();
+  await seeHome(visit, 'Maya');
   await visit.openPage('FloatingActionModal');
   await app.getByRole('button', { name: 'Start a live workout' }).waitFor();
   await screenshot('back again');

@@ -10,7 +10,7 @@ import {
 import { pull, seeAllSynced, walk } from './steps/band.mts';
 import { chooseReportTab, openWeeklyReport } from './steps/insights.mts';
 import { preferMeals } from './steps/nutrition.mts';
-import { comeNext } from './steps/onboarding.mts';
+import { comeNext, seeHome } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import {
   listLeftovers,
@@ -83,7 +83,7 @@ async function live(visit: Visit) {
     MEALS,
   );
   await preferMeals(visit, MEALS);
-  await visit.app.getByText('Hi, Maya').waitFor();
+  await seeHome(visit, 'Maya');
 }
 
 async function lookAround(visit: Visit, whose: 'hers' | 'nothing') {
@@ -135,7 +135,7 @@ async function comeAsJonas(visit: Visit) {
   expect(await listNotices(visit)).toEqual([]);
   const marks = await markRequests(visit);
   await comeNext(visit, 'Jonas');
-  await app.getByText('Hi, Jonas').waitFor();
+  await seeHome(visit, 'Jonas');
   await lookAround(visit, 'nothing');
   await openTab(visit, 'Home');
   await screenshot('home of Jonas');

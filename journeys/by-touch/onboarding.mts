@@ -1,6 +1,7 @@
 // The steps of onboarding, by the names that they have in the browser's journeys.
 
 import type { Hand } from '#simulator/native-shell';
+import { greetingOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { titles } from '../steps/onboarding.mts';
@@ -20,7 +21,7 @@ async function pick(hand: Hand, title: string, label: string) {
 
 export const seeLaunchPage = (hand: Hand) => hand.see('Get to know your health');
 
-export const seeHome = (hand: Hand) => hand.see('Hi, Noor');
+export const seeHome = (hand: Hand) => hand.see(greetingOf('Noor'));
 
 export async function signIn(hand: Hand) {
   const { isSignInPageOpen, answerSignIn } = simulatedPhone.authentication;

@@ -1,5 +1,7 @@
 // One step for each page of onboarding: it waits for its page, and leaves it forwards.
 
+import { greetingOf } from '#simulator/people';
+
 import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
 
@@ -32,7 +34,12 @@ export const titles = {
 export const seePage = ({ app }: Visit, name: string | RegExp) =>
   app.getByRole('heading', { name, exact: true }).waitFor({ timeout: BAND_PATIENCE_MS });
 
-export const seeHome = ({ app }: Visit) => app.getByRole('tab', { name: 'Settings' }).waitFor();
+/** With a name it waits until home greets that person. */
+export const seeHome = ({ app }: Visit, name?: string) =>
+  (name
+    ? app.getByRole('heading', { name: greetingOf(name) })
+    : app.getByRole('tab', { name: 'Settings' })
+  ).waitFor();
 
 export const picker = ({ app }: Visit) => app.getByRole('spinbutton').or(app.getByRole('combobox'));
 

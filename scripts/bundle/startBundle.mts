@@ -1,8 +1,10 @@
+import { greetingOf } from '#simulator/people';
+
 import { onBundle } from './onBundle.mts';
 
 const STARTS = [
   { what: 'first page', phone: {}, shows: 'Get to know your health' },
-  { what: 'paired home', phone: { paired: true }, shows: 'Hi, Maya' },
+  { what: 'paired home', phone: { paired: true }, shows: greetingOf('Maya') },
 ];
 
 /** Starts a release bundle on a stand-in for the phone's native shell, and waits for what it draws. */

@@ -7,6 +7,7 @@ import {
   startPhone,
   startShell,
 } from '#simulator/native-shell';
+import { greetingOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import app from '../../app.json' with { type: 'json' };
@@ -31,7 +32,7 @@ async function startOnHome() {
   startPhone({ paired: true });
   simulatedPhone.devices.add();
   const started = await start();
-  await started.hand.see('Hi, Maya');
+  await started.hand.see(greetingOf('Maya'));
   return started;
 }
 
@@ -78,7 +79,7 @@ async function examineFlow({ phone, prepare, from, walk }: Flow): Promise<string
   const { shell, hand, opener } = await start();
   try {
     if (from) {
-      await hand.see('Hi, Maya');
+      await hand.see(greetingOf('Maya'));
       opener.open(from.page, from.params);
     }
     await walk(hand);

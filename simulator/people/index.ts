@@ -27,6 +27,7 @@ export {
 } from './devices';
 export { caloriesOf, intensityOf, isAsleep, type IntensityLevel } from './effort';
 export { EPOCH_MS, epochsBetween, splitIntoEpochs, type Epoch } from './epochs';
+export { greetingOf } from './greetingOf';
 export { readingsOfNight, type NightReadings } from './nightReadings';
 export { nightEndingOn, type Night, type SleepStage } from './nights';
 export { addPerson, personsOf, replacePerson, type Person } from './persons';

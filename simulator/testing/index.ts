@@ -13,4 +13,5 @@ export { letAnimationsTakeTime } from './letAnimationsTakeTime';
 export { openPage } from './openPage';
 export { renderPages } from './renderPages';
 export { roomsLoadedBy } from './roomsLoadedBy';
+export { seeHome } from './seeHome';
 export { untilFastEnough } from './untilFastEnough';

@@ -1,0 +1,2 @@
+/** What home says to somebody. Whoever waits for it takes it from here. */
+export const greetingOf = (name: string) => `Hi, ${name}`;
