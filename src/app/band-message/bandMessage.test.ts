@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { startApplication } from '#simulator/testing';
+import { seeHome, startApplication } from '#simulator/testing';
 
 import { expectGone, press, startWith } from '../app.fixtures';
 import { getString } from '../strings';
@@ -13,7 +13,7 @@ const UNHEALTHY = getString('full_page_band_connection_title');
 const ATTENTION = getString('full_page_attention_required_title');
 
 async function showMessage(isBlocking = false) {
-  await screen.findByTestId('home-tab-bar');
+  await seeHome();
   const { dispatch, toggleFullPageModalAction } = await import('#core/store');
   const options = { reason: 'AttentionRequired', allowAppUsage: 'Blocked' } as const;
   act(() => dispatch(toggleFullPageModalAction(true, isBlocking ? options : undefined)));
