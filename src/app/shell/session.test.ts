@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { describe, expect, test, vi } from 'vitest';
 
-import { devicesOf } from '#simulator/people';
+import { devicesOf, greetingOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, restartApplication, startApplication } from '#simulator/testing';
+import { openPage, restartApplication, seeHome, startApplication } from '#simulator/testing';
 import { commonStrings } from '#ui/strings';
 
 import {
@@ -242,7 +242,7 @@ describe('a session that the service ends', () => {
     simulatedPhone.reset({ paired: true });
     const hooks = { onMainExperience: vi.fn(), onLogout: vi.fn() };
     await startWith({ ulvetManifest: { lifecycleHandler: hooks } });
-    await screen.findAllByText('Hi, Maya');
+    await seeHome('Maya');
 
     authentication.endSession();
     await findSignedOutPage();
@@ -266,7 +266,7 @@ describe('a session that the service ends', () => {
     const { onLogout } = await endSessionAndSignIn('jonas');
 
     await findOnboardingPage('ProfileSelection');
-    await expectGone('Hi, Maya');
+    await expectGone(greetingOf('Maya'));
     expect(onLogout).toHaveBeenCalledOnce();
     expect(storage.get('StoredAccessory')).toBeNull();
   });
