@@ -3,7 +3,7 @@ import { createElement } from 'react';
 import { expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { launch, restartApplication, startApplication } from '#simulator/testing';
+import { launch, restartApplication, seeHome, startApplication } from '#simulator/testing';
 
 import { findHome, findOnboardingPage, press, readCommonSlice, startWith } from '../app.fixtures';
 import { getString } from '../strings';
@@ -28,7 +28,7 @@ test('the first start leads over the launch page into onboarding, and a later on
   simulatedPhone.reset({ onboarded: true });
   await restartApplication();
   await findHome();
-  await screen.findAllByText('Hi, Maya');
+  await seeHome('Maya');
   await waitFor(() => expect(pagesSeen()[0]).toBe('TopLevelHomeTabBarFeed'));
 });
 
