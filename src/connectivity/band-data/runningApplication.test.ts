@@ -6,7 +6,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { startApplication } from '#simulator/testing';
+import { seeHome, startApplication } from '#simulator/testing';
 
 const { band, steps } = simulatedPhone;
 const { refuseWhere } = simulatedHealthData;
@@ -26,7 +26,7 @@ beforeEach(() => {
 test('on a full phone the band syncs all the same, and home says that the phone is full', async () => {
   for (const step of ['setItem', 'setMany']) steps.refuse(`KeyValueStore.${step}`);
   await startApplication();
-  await screen.findByTestId('home-tab-bar');
+  await seeHome();
 
   await waitFor(() => expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]));
   expect(bandRecords().length).toBeGreaterThan(0);
