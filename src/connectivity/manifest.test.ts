@@ -6,7 +6,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { startApplication } from '#simulator/testing';
+import { seeHome, startApplication } from '#simulator/testing';
 
 const { authentication, band, bandWithScreen, network, storage } = simulatedPhone;
 
@@ -17,7 +17,7 @@ beforeEach(() => simulatedPhone.reset({ paired: true }));
 test('in the running application the band syncs, and reports its battery', async () => {
   band.record({ minutes: 60 });
   await startApplication();
-  await screen.findByTestId('home-tab-bar');
+  await seeHome();
   await waitFor(() => expect(band.traces().at(-1)?.latestEvent?.overallStatus).toBe('Succeeded'));
   expect(band.batchCount()).toBe(0);
 
@@ -42,7 +42,7 @@ test("the next person of the account doesn't read the first one's last sync", as
 
 test('offline, the phone knows the age of whose profile was asked for in parts', async () => {
   await startApplication();
-  await screen.findByTestId('home-tab-bar');
+  await seeHome();
   const [{ resolveAgeAsync }, { defineQuery, meshLineClient }] = await Promise.all([
     import('#live-workout/heart-rate'),
     import('#platform/health-data'),
@@ -61,12 +61,12 @@ test('after a session that the service ended, the same account has all of its ba
   bandWithScreen.pair();
   bandWithScreen.changeSetting('PHONE_CALLS_V1', true);
   await startApplication();
-  await screen.findByTestId('home-tab-bar');
+  await seeHome();
 
   act(() => authentication.endSession());
   authentication.answerAutomatically({ accountId: 'maya' });
   await userEvent.click(await screen.findByRole('button', { name: 'Sign in' }));
-  await screen.findByTestId('home-tab-bar');
+  await seeHome();
 
   await waitFor(async () =>
     expect((await readStore())?.toJS()).toMatchObject({
@@ -82,7 +82,7 @@ test('after a session that the service ended, the same account has all of its ba
 
 test('a sign-out leaves the next account no device', async () => {
   await startApplication();
-  await screen.findByTestId('home-tab-bar');
+  await seeHome();
   await (await import('#connectivity/removal')).saveUserPairedOrvelSolvy();
   storage.set('AccessoryProfile_SyncState', '{}');
 
