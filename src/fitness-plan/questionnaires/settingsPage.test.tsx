@@ -2,14 +2,14 @@ import { act, screen } from '@testing-library/react';
 import { test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, seeHome, startApplication } from '#simulator/testing';
 
 const { network } = simulatedPhone;
 
 test('without a network the page names it, and begins by itself once there is one', async () => {
   simulatedPhone.reset({ onboarded: true });
   await startApplication();
-  await screen.findByTestId('home-tab-bar');
+  await seeHome();
   act(() => network.goOffline());
   await openPage('WobQuestOobeSettingsPage');
   await screen.findByRole('heading', { name: "You're offline" });
