@@ -3,8 +3,9 @@ import { userEvent } from '@testing-library/user-event';
 import { beforeEach, expect, test } from 'vitest';
 
 import { gatesOf, simulatedHealthData } from '#simulator/cloud';
-import { addPerson } from '#simulator/people';
+import { addPerson, greetingOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
+import { seeHome } from '#simulator/testing';
 
 import { choosePerson, find, goBack, next, press, start } from './personalization.fixtures';
 
@@ -28,7 +29,7 @@ async function backOut() {
 
 /** From Maya's home, with her proof expired, to the last of the profile pages. */
 async function openProfile() {
-  await start('Hi, Maya');
+  await start(greetingOf('Maya'));
   pool.endSession();
   const { navigateToOOBE } = await import('#onboarding/entry');
   await act(() => navigateToOOBE('ADD_OR_CHANGE_DEVICE'));
@@ -93,7 +94,7 @@ test(
     await chooseTheoByHand();
 
     await backOut();
-    await screen.findByText('Hi, Maya', {}, PATIENCE);
+    await seeHome('Maya');
   },
   LIMIT_MS,
 );
@@ -116,7 +117,7 @@ test.each<[string, 'Maya' | 'Theo', (typeof pool.standings)[number], () => unkno
     await act();
 
     await backOut();
-    await screen.findByText(`Hi, ${name}`, {}, PATIENCE);
+    await seeHome(name);
   },
   LIMIT_MS,
 );
@@ -132,7 +133,7 @@ test(
     await NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST');
 
     await answerPin('right');
-    await screen.findByText('Hi, Theo', {}, PATIENCE);
+    await seeHome('Theo');
     await waitFor(() => expect(band.traces().at(-1)?.cause).toBe('APP_FOREGROUNDED'), PATIENCE);
     await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'), PATIENCE);
     expect(band.batchCount()).toBe(0);
@@ -149,7 +150,7 @@ async function answerPin(answer: 'right' | 'cancel') {
 
 test.each<[string, 'Maya' | 'Theo', () => Promise<void>]>([
   ['cancelled', 'Maya', () => answerPin('cancel')],
-  ['open when the application is stopped', 'Maya', () => start('Hi, Maya')],
+  ['open when the application is stopped', 'Maya', () => start(greetingOf('Maya'))],
   ['answered rightly', 'Theo', () => answerPin('right')],
 ])(
   'a PIN dialog that is %s leaves home with %s',
@@ -160,7 +161,7 @@ test.each<[string, 'Maya' | 'Theo', () => Promise<void>]>([
     await openPinDialog();
 
     await end();
-    await screen.findByText(`Hi, ${name}`, {}, PATIENCE);
+    await seeHome(name);
   },
   LIMIT_MS,
 );
