@@ -30,7 +30,7 @@ export {
   populateAllSessions,
 } from './pages';
 export { personHistory } from './personHistory';
-export { noteRefusal, type Refusal } from './refusals';
+export { noteRefusal } from './refusals';
 export {
   bodyFatScales,
   fetchScale,

@@ -1,5 +1,6 @@
 export { clearForDeletion } from './clearForDeletion';
 export { createOutbox, NoCurrentPersonError } from './createOutbox';
+export { createRefusalRecord, type Refusal } from './createRefusalRecord';
 export { removeOutboxes } from './removeOutboxes';
 export { REFUSED_DAYS, Refusals, weighRefusal } from './weighRefusal';
 export type { OutboxContents, OutboxItem } from './Outbox';

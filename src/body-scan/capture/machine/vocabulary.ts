@@ -6,10 +6,10 @@ import type {
   TwirlVideo,
 } from '#native';
 import type { Change, EventOf, Rules } from '#platform/machine';
+import type { Refusal } from '#platform/outbox';
 
 import type { BodyScanResult, SessionStatus } from '../../cloud';
 import type { ExtractedFrame } from '../../common';
-import type { Refusal } from '../../history';
 import type { AudioEvent } from '../audio';
 import type { CaptureSetup, CaptureState } from './CaptureState';
 

@@ -1,17 +1,16 @@
 import * as v from 'valibot';
 
 import { QueuedToneSessionSchema, type TelvoUploadEvent, type TelvoUploadResult } from '#native';
-import { Authentication, createPersonRecord } from '#platform/authentication';
+import { Authentication } from '#platform/authentication';
 import {
   createTemporaryMeshLineClientForPersonId,
   isRefusedForGood,
   MeshLineError,
 } from '#platform/health-data';
 import { createMetrics } from '#platform/metrics';
-import { Refusals, weighRefusal } from '#platform/outbox';
+import { createRefusalRecord } from '#platform/outbox';
 import {
   createLogger,
-  createSerialQueue,
   getErrorCode,
   isKnownToBeOffline,
   ONE_SECOND_MS,
@@ -95,21 +94,11 @@ async function decide({ personId, session }: TelvoUploadEvent): Promise<Outcome>
   return { status: 'SUCCESS', message: 'SUCCESS', version: await send(item, personId) };
 }
 
-/** When the service said no, by session. */
-const refusals = createPersonRecord('voiceTone.refusals', v.record(v.string(), Refusals));
-const inTurn = createSerialQueue();
-
-const isRefusalFinal = (sessionId: string): Promise<boolean> =>
-  inTurn(async () => {
-    const { [sessionId]: noted, ...others } = (await refusals.read()) ?? {};
-    const { refusedSince, isFinal } = weighRefusal(noted);
-    await refusals.write(isFinal ? others : { ...others, [sessionId]: refusedSince });
-    return isFinal;
-  });
+const noteRefusal = createRefusalRecord('voiceTone.refusals');
 
 async function explain(failure: unknown, sessionId: string): Promise<Outcome> {
   const { message } = toError(failure);
-  if (isRefusedForGood(failure) && (await isRefusalFinal(sessionId))) {
+  if (isRefusedForGood(failure) && (await noteRefusal(sessionId)) === 'final') {
     return { status: 'REJECT', message };
   }
   return (await isKnownToBeOffline()) ? later(message) : { status: 'FAILURE', message };
