@@ -62,6 +62,9 @@ beforeEach(async () => {
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
   while (toasts().length > 0) toastApi.pop();
+  // So the last test's handlers let go of it.
+  await after(removeStoredAccessory());
+  band.pair();
   await addAppDeviceSettingsUpdateEventHandler();
 });
 
