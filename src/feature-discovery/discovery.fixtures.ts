@@ -20,6 +20,8 @@ export async function preparePhone(options: { paired?: boolean } = {}): Promise<
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
   initializeDeviceInformationHandler(deviceInformationHandler);
-  await Authentication.invalidateTokenCache();
+  // What the last test has left in memory goes with its person.
+  await Authentication.clearCurrentPersonId();
+  await Authentication.setCurrentPersonId('person-maya');
   await clearPreferencesInAsyncStorage();
 }

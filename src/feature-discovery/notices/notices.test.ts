@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { ONE_DAY_MS, ONE_HOUR_MS, ONE_MINUTE_MS } from '#platform/utilities';
 import { pushEndpoints } from '#simulator/cloud';
@@ -7,6 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { preparePhone } from '../discovery.fixtures';
 import { FeatureDiscovery } from '../index';
 import { notificationsManifest } from '../manifest';
+import { queueUpdate } from '../push/preferenceStorage';
 
 const { appState, notifications, storage, metrics, clock, build, steps } = simulatedPhone;
 const { lifecycleHandler: hooks } = notificationsManifest;
@@ -26,6 +27,8 @@ async function endSetUp() {
 }
 
 beforeEach(() => preparePhone());
+// What a phone has sent before its reset is never answered, and would hold up the next test's update.
+afterEach(() => queueUpdate(async () => {}));
 
 test('the end of set-up plans three notices, and tells the push service', async () => {
   const { oobeCompleteTime = '' } = await endSetUp();
