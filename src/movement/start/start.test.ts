@@ -7,13 +7,13 @@ import { braskInjectedMethods, ExerciseGroupType } from '#movement/for-workouts'
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { hasSettled } from '#simulator/testing';
+import { hasSettled, launch } from '#simulator/testing';
 
 import { sessionDataActions } from '../assessments/history';
 import { clientConfigParams } from '../base/configuration';
 import { storeDebugSettings } from '../base/debugFlags';
 import { forgetSlice } from '../base/forgetSlice';
-import { storedIsFirstTimeUser, storedSessionInit } from '../base/storedValues';
+import { storedIsFirstTimeUser } from '../base/storedValues';
 import { MAYA, startMovementStore, THEO } from '../movement.fixtures';
 import { deleteOnAppDataDeletionRequested } from './deleteMovementData';
 import { checkFtueLocalStateOrUpdateFromServerIfFirstInstall as checkIfFirstTime } from './firstTimeUser';
@@ -35,23 +35,32 @@ beforeEach(startMovementStore);
 test('a start asks the services once home has shown, and then knows the latest result', async () => {
   simulatedMovement.addAssessments(MAYA);
   files.put('/documents/movementTakes/exercise_0/killed/1.mp4', { size: 3 });
-  const start = safeInitializeBraskDomainAfterLogin();
+  const run = await launch(async () => ({
+    ...(await import('#core/lifecycle')),
+    ...(await import('#core/store')),
+    ...(await import('../base/storedValues')),
+    ...(await import('../movement.fixtures')),
+    ...(await import('./startMovement')),
+  }));
+  run.initializeMovementStore();
+  const start = run.safeInitializeBraskDomainAfterLogin();
   await vi.waitFor(() => expect(files.paths('/documents/movementTakes')).toEqual([]));
   expect(await hasSettled(start)).toBe(false);
   expect(movement.requests()).toEqual([]);
 
-  noteFirstFigures();
+  run.noteFirstFigures();
   await start;
-  expect(known()?.sessionDataResultsState.selectedSessionDataResult?.id).toBe(newestId());
-  expect(known()?.recommendations.correctiveExercises).not.toHaveLength(0);
-  expect(known()?.userGender).toBeDefined();
-  expect(await storedSessionInit.read()).toBeGreaterThan(Date.now() - 10_000);
+  const state = run.getState().braskDomain;
+  expect(state?.sessionDataResultsState.selectedSessionDataResult?.id).toBe(newestId());
+  expect(state?.recommendations.correctiveExercises).not.toHaveLength(0);
+  expect(state?.userGender).toBeDefined();
+  expect(await run.storedSessionInit.read()).toBeGreaterThan(Date.now() - 10_000);
   expect(outcomes()).toEqual([1]);
 
   // Who signs in again goes on, and so do their films.
   files.put('/documents/movementTakes/exercise_0/own/1.mp4', { size: 3 });
   const asked = movement.requests().length;
-  await safeInitializeBraskDomainAfterLogin();
+  await run.safeInitializeBraskDomainAfterLogin();
   expect(movement.requests()).toHaveLength(asked);
   expect(files.paths('/documents/movementTakes')).toHaveLength(1);
 });

@@ -57,6 +57,7 @@ const see = (look: () => unknown, expected: unknown) =>
 
 beforeEach(async () => {
   await startMovementStore();
+  while (toasts().length > 0) toastApi.pop();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
 });
 
