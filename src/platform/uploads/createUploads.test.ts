@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { hasSettled } from '#simulator/testing';
 
@@ -100,7 +100,7 @@ test('what takes long can end at the signal; what never ends has the deletion fa
   await untilInterrupted;
 
   vi.useFakeTimers();
-  void createUploads('Brask').send(() => new Promise(() => {}));
+  void createUploads('Brask').send(() => new Promise<void>((resolve) => onTestFinished(resolve)));
   await vi.advanceTimersByTimeAsync(0);
   const deleteAll = vi.fn<() => Promise<void>>();
   const [failure] = await Promise.all([

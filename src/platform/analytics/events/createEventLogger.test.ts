@@ -10,6 +10,7 @@ import {
 import { NativeAuthentication } from '#native';
 import { BuildInfo } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
 
 import {
   createEventLogger,
@@ -37,7 +38,8 @@ function register(getter: Parameters<typeof registerAttributeGetter>[0]) {
 }
 
 test('before the store and signed out, an event goes with what is known', async () => {
-  await logEvent({ name: 'opened' });
+  const run = await launch(() => import('../index'));
+  await run.createEventLogger()({ name: 'opened' });
 
   expect(analytics.events()).toEqual([
     {
