@@ -100,7 +100,9 @@ test('what takes long can end at the signal; what never ends has the deletion fa
   await untilInterrupted;
 
   vi.useFakeTimers();
-  void createUploads('Brask').send(() => new Promise<void>((resolve) => onTestFinished(resolve)));
+  void createUploads('Brask').send(
+    () => new Promise<unknown>((resolve) => onTestFinished(resolve)),
+  );
   await vi.advanceTimersByTimeAsync(0);
   const deleteAll = vi.fn<() => Promise<void>>();
   const [failure] = await Promise.all([
