@@ -29,10 +29,8 @@ const HEIGHT = 160;
 const PADDING = { top: 8, left: 50, right: 24, bottom: 48 };
 const ROOM_BESIDE_DAYS = [24, 30] as const;
 const GRID = { strokeOpacity: 0.85 };
-const SEDENTARY_SHIFT = 10;
 
 const BAR_LOOK = {
-  // Any wider, and the sedentary bar would hide behind the next day's stack.
   barRatio: 0.55,
   outlineColor: rivuzeColorsV2.coreWhite,
   color: ({ intensity }: WeekBarPoint) => INTENSITY_COLORS[intensity],
@@ -66,6 +64,8 @@ export function ActivityIntensityWeekTimelineGraph({
     chooseRoundInterval(props.axisMaxValue, AXIS_STEP),
   );
 
+  const lowestBar = Math.min(0, ...props.none.map(({ y }) => y));
+
   const { startTime } = props;
   const endTime = startTime.plus({ weeks: 1 }).minus(1);
   const week = { ...createTimeWindow('W', startTime), startTime, endTime };
@@ -82,14 +82,14 @@ export function ActivityIntensityWeekTimelineGraph({
         height={HEIGHT}
         padding={PADDING}
         domainPadding={ROOM_BESIDE_DAYS}
-        domain={{ x: [1, DAYS_OF_WEEK.length], y: [0, Math.max(...ticks)] }}
+        domain={{ x: [1, DAYS_OF_WEEK.length], y: [lowestBar, Math.max(...ticks)] }}
         accessibilityLabel={describeDays(props)}
       >
-        <VerticalAxis tickValues={ticks} grid={GRID} noGridAt="zero" />
+        <VerticalAxis tickValues={ticks} grid={GRID} noGridAt="none" />
         {renderTimeAxis(week)}
         {!props.deferDataPopulation && (
           <>
-            <ChartBars {...BAR_LOOK} data={props.none} offset={SEDENTARY_SHIFT} />
+            <ChartBars {...BAR_LOOK} data={props.none} />
             <ChartBars
               {...BAR_LOOK}
               data={stackBars([props.low, props.medium, props.high]).flat()}

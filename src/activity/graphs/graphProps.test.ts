@@ -28,15 +28,15 @@ function timelineOf(scores: Partial<Scores>, suppresses = false) {
   );
 }
 
-test('a stack is rounded at its two ends only', () => {
-  const week = timelineOf({ High: days(30), Low: days(50), None: days(100) });
+test('a stack is rounded at its two ends only, and what sitting has cost hangs below it', () => {
+  const week = timelineOf({ High: days(30), Low: days(50), None: days(-20) });
 
-  expect(week).toMatchObject({ axisMaxValue: 180, nullDataCase: false });
+  expect(week).toMatchObject({ axisMaxValue: 80, nullDataCase: false });
   expect([week?.low[0], week?.medium[0], week?.high[0], week?.none[0]]).toMatchObject([
     { y: 50, bottomRounded: true, topRounded: false },
     { y: 0, bottomRounded: false, topRounded: false },
     { y: 30, bottomRounded: false, topRounded: true },
-    { y: 100, bottomRounded: true, topRounded: true },
+    { y: -20, bottomRounded: true, topRounded: true },
   ]);
 });
 
@@ -45,10 +45,6 @@ test('a tiny bar is raised until it can be seen, and the axis makes room', () =>
 
   expect(week?.high[0]).toMatchObject({ y: 10, points: 1 });
   expect(week?.axisMaxValue).toBe(210);
-});
-
-test('points lost by sitting stand upright', () => {
-  expect(timelineOf({ None: days(-3) })?.none[0]?.y).toBe(3);
 });
 
 test.each([

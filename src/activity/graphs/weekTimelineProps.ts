@@ -15,9 +15,9 @@ import {
 export interface WeekBarPoint {
   x: number;
   dayOfWeekNumber: number;
-  /** The bar's height: never negative, and raised where it would be too low to be seen. */
+  /** The bar's height, raised where it would be too low to be seen. Lost points hang below zero. */
   y: number;
-  /** What was really earned. */
+  /** What was really earned or lost. */
   points: number;
   intensity: IntensityLevel;
   topRounded: boolean;
@@ -57,18 +57,19 @@ export function createActivityIntensityWeekTimelineGraphProps(
     daysOf(level)?.findLast(({ dayOfWeek }) => dayOfWeek === day)?.value ?? 0;
 
   const tallestDay = Math.max(
-    ...DAYS_OF_WEEK.map((day) => sum(levels.map((level) => valueOf(level, day)))),
+    ...DAYS_OF_WEEK.map((day) => sum(STACK_FROM_BELOW.map((level) => valueOf(level, day)))),
   );
   const smallestBar = Math.round(tallestDay * SMALLEST_BAR_SHARE);
 
   function barOf(intensity: IntensityLevel, day: number): WeekBarPoint {
     const points = valueOf(intensity, day);
-    const height = Math.trunc(Math.abs(points));
+    const size = Math.trunc(Math.abs(points));
+    const height = size > 0 ? Math.max(size, smallestBar) : 0;
     const stack = STACK_FROM_BELOW.filter((level) => valueOf(level, day) > 0);
     return {
       x: ((day - startTime.weekday + DAYS_OF_WEEK.length) % DAYS_OF_WEEK.length) + 1,
       dayOfWeekNumber: day,
-      y: height > 0 ? Math.max(height, smallestBar) : 0,
+      y: intensity === 'None' ? -height : height,
       points,
       intensity,
       topRounded: intensity === 'None' || intensity === stack.at(-1),

@@ -74,29 +74,33 @@ function ticksOfYear({ startTime }: TimeWindow): Ticks {
   return { tickValues: range(1, labels.length + 1), labels };
 }
 
-/**
- * The axis of a day, week, month or year. Its x is the hour (or a part of it), the weekday, the week
- * or day of the month, or the month. `timeFormatAdjustment` moves a day's labels on by so many hours.
- */
-export function createTimeAxisInfo(
+function ticksOf(
   timeWindow: TimeWindow,
   monthBreakdown: MonthBreakdown = 'W',
   dayBreakdown: DayBreakdown = 'H',
   timeFormatAdjustment = 0,
-): AxisInfo {
-  const ticks = {
+): Ticks {
+  return {
     D: () => ticksOfDay(dayBreakdown, timeFormatAdjustment),
     W: ticksOfWeek,
     M: monthBreakdown === 'D' ? ticksOfMonthByDay : getWeeksOfMonthTickInfo,
     Y: ticksOfYear,
   }[timeWindow.granularity](timeWindow);
+}
 
+/**
+ * The axis of a day, week, month or year. Its x is the hour (or a part of it), the weekday, the week
+ * or day of the month, or the month. `timeFormatAdjustment` moves a day's labels on by so many hours.
+ */
+export function createTimeAxisInfo(...args: Parameters<typeof ticksOf>): AxisInfo {
+  const ticks = ticksOf(...args);
   const [min, max] = boundsOf(ticks.tickValues) ?? [1, 1];
   return { axis: <HorizontalAxis {...ticks} />, min, max };
 }
 
-export function renderTimeAxis(...args: Parameters<typeof createTimeAxisInfo>): ReactElement {
-  return createTimeAxisInfo(...args).axis;
+/** Its labels alone, for bars that also hang below zero: their line is the `VerticalAxis`'s at 0. */
+export function renderTimeAxis(...args: Parameters<typeof ticksOf>): ReactElement {
+  return <HorizontalAxis {...ticksOf(...args)} hasLine={false} />;
 }
 
 /** The axis of a `RivuzeTimeWindowBarGraph`: its ticks stand at 1, 2, 3… */

@@ -31,8 +31,6 @@ interface ChartBarsProps<Point> {
   cornerRadius?: number | ((point: Point) => CornerRadii);
   /** Of a thin line around each bar, which parts it from those that it touches. */
   outlineColor?: string;
-  /** Moves the bars to the right, in points. */
-  offset?: number;
   /** The text above a bar, and how to draw it if not plainly. */
   formatLabel?: (point: Point) => string;
   renderLabel?: (label: BarLabelProps<Point>) => ReactNode;
@@ -60,7 +58,6 @@ export function ChartBars<Point extends Bar>({
   barRatio = 0.6,
   cornerRadius = 0,
   outlineColor,
-  offset = 0,
   formatLabel,
   renderLabel = renderPlainLabel,
 }: ChartBarsProps<Point>) {
@@ -75,7 +72,7 @@ export function ChartBars<Point extends Bar>({
     const ends = endsOf(point).map((value) => y(clamp(value, domain.y)));
     const top = Math.min(...ends);
     const bottom = Math.max(...ends);
-    const middle = x(point.x) + offset;
+    const middle = x(point.x);
     const box = { top, bottom, left: middle - width / 2, right: middle + width / 2 };
     const radii =
       typeof cornerRadius === 'number'
