@@ -37,6 +37,7 @@ test.each([
   ['MyLabsProfilePage', ['Did you take the stairs today?', 'Yoga week']],
   ['MyLabsSavedListIndex', ['Yoga week']],
   ['MyLabsExperimentDetailPage', ['Take the stairs', 'Did you take the stairs today?', 'Details']],
+  ['MyLabsExperimentDetailPage', ['Yoga week', 'Details', 'Your earlier results'], YOGA],
   ['RiDezResultsPage', ['Yoga week', 'What has changed', 'Watch or listen again', 'More to try']],
   ['MyLabsRecipeDetailPage', ['Greek salad', '150 g feta'], 'recipe-greek-salad'],
   ['MyLabsWorkoutDetailPage', ['Get started'], 'workout-disco-beginner'],
@@ -48,7 +49,7 @@ test.each([
     simulatedPrograms.start(MAYA, STAIRS);
     const experimentInstanceId = simulatedPrograms.addCompleted(MAYA, YOGA, { endedDaysAgo: 8 });
     simulatedProgramCatalog.saveCard(MAYA, YOGA);
-    const params = { catalogExperimentId: STAIRS, experimentInstanceId, contentId };
+    const params = { catalogExperimentId: contentId ?? STAIRS, experimentInstanceId, contentId };
     const open = () => renderPages(myLabsManifest.pages, page, params, { keepsStore: true });
 
     await startLabs();

@@ -52,7 +52,8 @@ export function DetailPageMain({ content, userExperimentId, onOutdated }: Detail
       <ProgramHeader content={content} isActive={running !== undefined} />
       <StartProgram
         content={content}
-        isOffered={!running && !content.isWithdrawn}
+        // As long as nobody knows what runs, this one may be under way.
+        isOffered={active !== undefined && !running && !content.isWithdrawn}
         openSheet={openSheet}
         onSheetChange={setOpenSheet}
         onStarting={() => setIsStarting(true)}

@@ -23,14 +23,7 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
   const { catalogExperimentId: contentId, userExperimentId } = params;
   const [revisionId, setRevisionId] = useState(params.revisionId);
   const load = useCallback(() => loadProgram(contentId, revisionId), [contentId, revisionId]);
-  // Whether another program may begin, or has ended, the catalog has to say.
-  const known = useLabDomain((labDomain) =>
-    labDomain.activeUserExperimentWrappers?.some(
-      ({ userExperimentInstance }) => userExperimentInstance.experimentId === contentId,
-    )
-      ? programPages.find(labDomain, contentId)
-      : undefined,
-  );
+  const known = useLabDomain((labDomain) => programPages.find(labDomain, contentId));
   const today = useMidnightRolloverLocalDateRefresh();
   const knownOn = useRef(today);
 

@@ -228,11 +228,14 @@ test('a page that fails can be tried again, and a metric leads to its page', asy
   );
 });
 
-test('until the phone knows what runs, no program is offered', async () => {
-  programs.refuse(503);
+test('until the phone knows what runs, a program can be read, and none is offered', async () => {
+  simulatedPrograms.start(MAYA, STAIRS);
+  programs.silence();
   await open();
-  await button('Try again');
+  await screen.findByText('Details');
   expect(screen.queryByTestId('start-experiment-button')).toBeNull();
+  expect(screen.queryByRole('alert')).toBeNull();
+  programs.recover();
 });
 
 test('a newer revision is shown before it starts', async () => {

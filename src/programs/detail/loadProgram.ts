@@ -20,7 +20,7 @@ const withoutWaiting = (what: string, load: Promise<unknown>) =>
 
 const isKnownWhatRuns = () => getLabDomain().activeUserExperimentWrappers !== undefined;
 
-/** A program that runs must not be offered as a new one. What is known may be a little old. */
+/** Until then, the page offers no start. What is known may be a little old. */
 async function whenKnownWhatRuns(): Promise<void> {
   const load = activeExperimentsDao.refreshDataFromCloud(CALLER_ID);
   if (isKnownWhatRuns()) return withoutWaiting('The days may be outdated', load);
@@ -36,23 +36,35 @@ export function learnWhatRuns(): void {
   withoutWaiting('What runs', activeExperimentsDao.refreshDataFromCloud(CALLER_ID));
 }
 
-/** The program's page from the catalog. Its pictures and earlier results follow in the slice. */
+async function loadContent(
+  contentId: string,
+  revisionId: string | undefined,
+  whenKnown: Promise<void>,
+): Promise<Program> {
+  try {
+    const content = await programPages.load(CALLER_ID, contentId, revisionId);
+    void updateMediaAssets([content.contentImage]);
+    return content;
+  } catch (error) {
+    if (!isWithdrawn(toError(error))) throw error;
+    await Promise.all([whenKnown, completedExperimentsDao.refreshDataFromCloud(CALLER_ID)]);
+    const withdrawn = describeWithdrawn(contentId);
+    if (!withdrawn) throw error;
+    void updateMediaAssets([withdrawn.contentImage]);
+    return withdrawn;
+  }
+}
+
+/**
+ * The program's page from the catalog, which the slice has at once. Its pictures and earlier results
+ * follow there, too.
+ */
 export const loadProgram = DetailPageMetrics.decorateAsync('DataLoad')(async (
   contentId: string,
   revisionId: string | undefined,
 ): Promise<Program> => {
   withoutWaiting('Earlier results', loadDao(CALLER_ID, 'completedProgramComponentsDao'));
   const whenKnown = whenKnownWhatRuns();
-  const [content] = await Promise.all([
-    programPages.load(CALLER_ID, contentId, revisionId).catch(async (error: unknown) => {
-      if (!isWithdrawn(toError(error))) throw error;
-      await Promise.all([whenKnown, completedExperimentsDao.refreshDataFromCloud(CALLER_ID)]);
-      const withdrawn = describeWithdrawn(contentId);
-      if (!withdrawn) throw error;
-      return withdrawn;
-    }),
-    whenKnown,
-  ]);
-  if (content.contentImage) void updateMediaAssets([content.contentImage]);
+  const [content] = await Promise.all([loadContent(contentId, revisionId, whenKnown), whenKnown]);
   return content;
 });
