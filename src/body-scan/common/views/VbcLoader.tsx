@@ -19,7 +19,7 @@ function useReturn(onReturn: () => void) {
 export interface VbcLoaderProps<Content> {
   /** The same function each time, as for `useAsyncLoader`. */
   load: () => Promise<Content>;
-  /** Does if nothing can be loaded. */
+  /** Does until something is loaded. */
   fallback?: Content;
   /**
    * For a page whose own header comes with the child: while it waits and after a failure, it has
@@ -38,11 +38,11 @@ export function VbcLoader<Content extends object>({
 }: VbcLoaderProps<Content>) {
   const { status, value, reload, reloadWithoutSpinner } = useAsyncLoader(load);
   useReturn(reloadWithoutSpinner);
-  const hasFailed = status === 'error';
-  const content = value ?? (hasFailed ? fallback : undefined);
+  const content = value ?? fallback;
   if (content) return children(content);
 
-  const message = hasFailed ? (
+  const message =
+    status === 'error' ? (
     <RivuzeFullPageErrorMessage onPressTryAgain={reload} />
   ) : (
     <RivuzeSpinnerLoading loading />

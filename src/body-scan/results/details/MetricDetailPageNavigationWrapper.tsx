@@ -1,4 +1,5 @@
 import { usePageParams } from '#core/navigation';
+import { Gender } from '#platform/health-data';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { convertVbcScansToVbcScanArray } from '../../charts';
@@ -14,12 +15,14 @@ function Content() {
   const metricType = toExplainedMetric(chartType);
   const history = useScanHistory();
   const { scans, isComplete } = history;
-  const hasValue = convertVbcScansToVbcScanArray(scans, metricType).length > 0;
-  if (!hasValue && !isComplete) return <HistoryPending {...history} />;
+  const newest = convertVbcScansToVbcScanArray(scans, metricType).at(-1);
+  if (!newest && !isComplete) return <HistoryPending {...history} />;
 
   return (
-    // The profile only says where others lie: a figure that is known shows without it.
-    <VbcProfileLoader fallback={hasValue ? {} : undefined}>
+    // The profile only says where others lie. Until it's known, the newest record does.
+    <VbcProfileLoader
+      fallback={newest && { ageInYears: newest.ageInYears, gender: Gender[newest.gender] }}
+    >
       {({ ageInYears, gender }) => (
         <MetricDetailPage
           ageInYears={ageInYears}

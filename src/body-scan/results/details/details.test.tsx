@@ -61,12 +61,19 @@ describe('the page of a metric', () => {
     await waitFor(() => expect(pageInFront().name).toBe('TwirlCaptureNavigationWrapper'));
   });
 
+  test('says where others lie without a network, too', async () => {
+    simulatedHealthData.addBodyScans(MAYA, 1);
+    simulatedPhone.steps.refuse('QueryProfileInfoForSettings');
+    await openMetric('BMI');
+    expect(await screen.findByText(/a BMI between/)).toBeDefined();
+  });
+
   test("says nothing of others to who hasn't entered their age", async () => {
     simulatedHealthData.setProfile(MAYA, { sex: 'Female' });
     simulatedHealthData.addBodyScans(MAYA, 1);
     await openMetric('FFMI');
     expect(await screen.findByText(/compares all that is not fat/)).toBeDefined();
-    expect(screen.queryByText(/Among/)).toBeNull();
+    await waitFor(() => expect(screen.queryByText(/Among/)).toBeNull());
   });
 });
 
