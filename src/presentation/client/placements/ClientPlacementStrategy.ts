@@ -11,6 +11,9 @@ export interface StrategyOptions {
 export interface ClientPlacementStrategy extends Slot {
   /** Its name in placements, logs and metrics. */
   placementProvider: string;
-  /** Has five seconds. When it fails or takes longer, the slot goes without its widgets. */
+  /**
+   * Has a minute, and five seconds if it comes with a request. When it fails or takes longer, the
+   * slot goes without its widgets.
+   */
   getWidgets(options: StrategyOptions): Promise<readonly ZPXVersionedObject[]>;
 }

@@ -1,4 +1,4 @@
-import { ONE_SECOND_MS } from '#platform/utilities';
+import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 import type { ZPXVersionedObject } from '#presentation/schema';
 
 import type { Placement, WidgetPlacement } from '../Placement';
@@ -6,7 +6,10 @@ import type { ClientPlacementStrategy, StrategyOptions } from './ClientPlacement
 import { reportPlacementOutcome } from './reportOutcomes';
 import { runWithinLimit } from './runWithinLimit';
 
-const TIME_LIMIT_MS = 5 * ONE_SECOND_MS;
+/** All other widgets wait for these. */
+const INLINE_TIME_LIMIT_MS = 5 * ONE_SECOND_MS;
+/** Nothing waits for these but the end: so only what hangs is given up, and no slow service. */
+const REGISTERED_TIME_LIMIT_MS = ONE_MINUTE_MS;
 
 /** Such a record may hold what has no JSON form, so it is never serialised or cached. */
 const isLocal = (record: ZPXVersionedObject) => record.namespace === 'Local';
@@ -15,11 +18,12 @@ const isLocal = (record: ZPXVersionedObject) => record.namespace === 'Local';
 async function* executePlacementStrategy(
   strategy: ClientPlacementStrategy,
   options: StrategyOptions,
+  timeLimitMs: number,
   place: (record: ZPXVersionedObject) => WidgetPlacement[],
 ): AsyncGenerator<Placement[], void> {
   const outcome = await runWithinLimit(
     async () => (await strategy.getWidgets(options)).flatMap(place),
-    TIME_LIMIT_MS,
+    timeLimitMs,
   );
   reportPlacementOutcome(strategy, outcome);
   if (outcome.kind !== 'success') return;
@@ -31,7 +35,7 @@ async function* executePlacementStrategy(
 /** A request's own strategy places only "Local" records, as they are. */
 export function executeInlineStrategy(strategy: ClientPlacementStrategy, options: StrategyOptions) {
   const { placementProvider } = strategy;
-  return executePlacementStrategy(strategy, options, (widget) =>
+  return executePlacementStrategy(strategy, options, INLINE_TIME_LIMIT_MS, (widget) =>
     isLocal(widget) ? [{ placementProvider, widget }] : [],
   );
 }
@@ -42,7 +46,7 @@ export function executeRegisteredStrategy(
   options: StrategyOptions,
 ) {
   const { placementProvider } = strategy;
-  return executePlacementStrategy(strategy, options, (record) => {
+  return executePlacementStrategy(strategy, options, REGISTERED_TIME_LIMIT_MS, (record) => {
     if (isLocal(record)) return [];
     const payload = JSON.stringify(record);
     const widget = { widgetName: record.name, widgetVersion: record.version, payload };

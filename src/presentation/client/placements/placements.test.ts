@@ -62,10 +62,11 @@ test.each([
   expect(getWidgets).toHaveBeenCalledTimes(1 - calls);
 });
 
-test('strategies that throw or hang cost the others nothing', async () => {
+test('strategies that throw or hang cost the others nothing, and slow ones come late', async () => {
   await startClient({
     placementStrategies: () => [
       strategy('Hanging', never),
+      strategy('Slow', () => sleep(6000).then(() => [widget('slow')])),
       strategy('Broken', () => {
         throw new Error('Oops');
       }),
@@ -73,12 +74,12 @@ test('strategies that throw or hang cost the others nothing', async () => {
     ],
   });
   const loading = load();
-  await passMinutes(0.1);
+  await passMinutes(1);
 
-  expect(await loading).toEqual(['good']);
+  expect(await loading).toEqual(['good', 'slow']);
   expect(log.messages({ level: 'error' })).toEqual([
     'Broken in slot Page.top errored: Error: Oops',
-    'Hanging in slot Page.top exceeded timeout 5000ms',
+    'Hanging in slot Page.top exceeded timeout 60000ms',
   ]);
   const counts = ['Hanging', 'Broken', 'Good'].map((name) =>
     metrics.list(`ClientsidePlacements.Page.top.${name}`).map(({ value }) => value),
