@@ -14,6 +14,7 @@ import { MAYA, startProgramsStore } from './programs.fixtures';
 
 const STAIRS = 'program-take-the-stairs';
 const YOGA = 'program-yoga-week';
+const SALADS = [{ type: 'COURSE_TYPE', value: 'SALAD' }];
 
 const { appState, network, storage } = simulatedPhone;
 
@@ -34,22 +35,23 @@ beforeEach(startProgramsStore);
 
 test.each([
   ['MyLabsBrowsePageWrapper', ['Did you take the stairs today?', 'Start small', 'Yoga week']],
+  ['MyLabsBrowsePageWrapper', ['Greek salad'], { recipeFilters: SALADS }],
   ['MyLabsProfilePage', ['Did you take the stairs today?', 'Yoga week']],
   ['MyLabsSavedListIndex', ['Yoga week']],
   ['MyLabsExperimentDetailPage', ['Take the stairs', 'Did you take the stairs today?', 'Details']],
-  ['MyLabsExperimentDetailPage', ['Yoga week', 'Details', 'Your earlier results'], YOGA],
+  ['MyLabsExperimentDetailPage', ['Yoga week', 'Details', 'Your earlier results'], { catalogExperimentId: YOGA }],
   ['RiDezResultsPage', ['Yoga week', 'What has changed', 'Watch or listen again', 'More to try']],
-  ['MyLabsRecipeDetailPage', ['Greek salad', '150 g feta'], 'recipe-greek-salad'],
-  ['MyLabsWorkoutDetailPage', ['Get started'], 'workout-disco-beginner'],
-  ['MyLabsInteractiveWorkoutDetailPage', ['Get started'], 'sample-interactive'],
-  ['MyLabsCheckInWorkoutDetailPage', ['Get started'], 'sample-check-in'],
+  ['MyLabsRecipeDetailPage', ['Greek salad', '150 g feta'], { contentId: 'recipe-greek-salad' }],
+  ['MyLabsWorkoutDetailPage', ['Get started'], { contentId: 'workout-disco-beginner' }],
+  ['MyLabsInteractiveWorkoutDetailPage', ['Get started'], { contentId: 'sample-interactive' }],
+  ['MyLabsCheckInWorkoutDetailPage', ['Get started'], { contentId: 'sample-check-in' }],
 ] as const)(
   'after a restart without a network, %s shows what it knew, and tells of it once',
-  async (page, texts, contentId?: string) => {
+  async (page, texts, asked?: object) => {
     simulatedPrograms.start(MAYA, STAIRS);
     const experimentInstanceId = simulatedPrograms.addCompleted(MAYA, YOGA, { endedDaysAgo: 8 });
     simulatedProgramCatalog.saveCard(MAYA, YOGA);
-    const params = { catalogExperimentId: contentId ?? STAIRS, experimentInstanceId, contentId };
+    const params = { catalogExperimentId: STAIRS, experimentInstanceId, ...asked };
     const open = () => renderPages(myLabsManifest.pages, page, params, { keepsStore: true });
 
     await startLabs();

@@ -11,7 +11,6 @@ import { nutritionManifest } from '../../manifest';
 import { MAYA, startNutrition } from '../../nutrition.fixtures';
 import { appendRecipesItemList } from './list/appendRecipesItemList';
 import { BrowseFilterButton } from './list/BrowseFilterButton';
-import { createRecipeSearch } from './list/createRecipeSearch';
 
 const catalog = simulatedCloud.service('programCatalog');
 const { setPreference } = nutritionPreferencesClient;
@@ -134,33 +133,6 @@ test('several carousels that fail say so once', async () => {
   await screen.findByRole('alert', undefined, { timeout: 9000 });
   await act(() => new Promise((resolve) => setTimeout(resolve, 2000)));
   expect(screen.getAllByRole('alert')).toHaveLength(1);
-});
-
-test('pages follow one another, and one that failed is asked for again', async () => {
-  const { state, load } = createRecipeSearch([]);
-  await load();
-  expect(state.value.pages).toHaveLength(1);
-  catalog.refuse(400, 1);
-  await expect(load()).rejects.toBeDefined();
-  expect(state.value).toMatchObject({ isLoading: false, error: expect.any(Error) });
-  // The end of a list may be reported more than once.
-  await Promise.all([load(), load()]);
-  expect(state.value.error).toBeUndefined();
-  const ids = state.value.pages.map(({ browsePageItems: items }) =>
-    items.layoutType === 'List' ? items.cards[0]?.contentId : undefined,
-  );
-  expect(new Set(ids).size).toBe(2);
-});
-
-test('what earlier filters find late joins no list', async () => {
-  const { state, load, setFilters } = createRecipeSearch([]);
-  catalog.delay(100);
-  const late = load();
-  catalog.recover();
-  setFilters(salads);
-  await Promise.all([late, load()]);
-  expect(state.value.pages).toHaveLength(1);
-  expect(state.value.pages[0]?.filterConfig?.totalResults).toBeLessThan(20);
 });
 
 test.each([

@@ -69,9 +69,10 @@ export const browseMindfulnessSinglesDao = createCatalogPageDao({
   getShownFilters: (labDomain) => labDomain.mindfulnessSinglesBrowsePageQueryParams,
 });
 
-/** It isn't cached: nutrition's links ask for ever new sets of filters. */
+/** Also for nutrition's own lists. */
 export const browseRecipesDao = createCatalogPageDao({
   daoId: 'browseRecipesDao',
+  cacheKey: 'browseRecipes',
   loadPage: (callerId, request) => getRecipeBrowsePageMAP(callerId, request),
   getConfigs: (labDomain) => labDomain.recipesBrowsePageConfigs,
   setConfigs: (configs) => dispatch(getActionCreators().updateRecipesBrowsePageConfigs(configs)),

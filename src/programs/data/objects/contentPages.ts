@@ -17,10 +17,7 @@ import {
   getRecipeDetailPageMAP,
   getWorkoutDetailPageMAP,
 } from '../services';
-import { keepInCache, storedAsItIs, whenRestored } from './restoring';
-
-/** Of the pages of one kind, as JSON. Some hundred recipes, and one entry of the phone's storage. */
-const MOST_CHARACTERS = 400_000;
+import { keepInCache, storedAsItIs, whenRestored, withinLimit } from './restoring';
 
 type Kept = LabDomainState['contentPages'];
 const keep = (pages: Partial<Kept>) => dispatch(getActionCreators().updateContentPages(pages));
@@ -37,15 +34,6 @@ export interface ContentPageDao<Page> {
   load: ContentPageConfiguration<Page>['loadPage'];
   /** As it was when the person last opened it, if that isn't too long ago. */
   find: (labDomain: LabDomainState, contentId: string) => Page | undefined;
-}
-
-/** The newest, which come first. That of the last one stays, whatever its length. */
-function withinLimit<Page>(pages: readonly Page[]): readonly Page[] {
-  let length = 0;
-  return pages.filter((page, index) => {
-    length += JSON.stringify(page).length;
-    return index === 0 || length <= MOST_CHARACTERS;
-  });
 }
 
 /** The pages of one kind of content. Those that were opened last are there without a network, too. */

@@ -18,15 +18,15 @@ import { epochSeconds, resetBookmarksFromCards } from './bookmarks';
 import { concatBrowsePageItems } from './concatBrowsePageItems';
 import { synchronizeFeatureGates } from './featureGates';
 import { measureRefresh, statumCacheTtlMillis } from './freshness';
-import { keepInCache, whenRestored } from './restoring';
+import { keepInCache, whenRestored, withinLimit } from './restoring';
 
 /** Each press on some links makes a new set of filters. */
 const KEPT_ENTRIES = 20;
 
 interface CatalogPageConfiguration {
   daoId: string;
-  /** Without it, the pages don't outlast the application's end. */
-  cacheKey?: string;
+  /** Under which the pages outlast the application's end. */
+  cacheKey: string;
   getCacheVersion?: (labDomain: LabDomainState) => number;
   loadPage: (
     callerId: string,
@@ -165,32 +165,31 @@ export function createCatalogPageDao({
     await own.ended;
   }
 
-  if (cacheKey) {
-    keepInCache({
-      key: cacheKey,
-      version: getCacheVersion,
-      schema: StoredEntries,
-      getSource: getConfigs,
-      toStored: (configs) =>
-        [...configs].flatMap(([key, entry]) =>
-          entry.config && hasOwnPages(entry)
-            ? [[key, { config: entry.config, lastSyncEpochMillis: entry.lastSyncEpochMillis }]]
-            : [],
-        ),
-      restore(stored) {
-        const present = [...getConfigs(getLabDomain())];
-        const known = stored.map(([key, entry]) => [key, { ...entry, ...AT_REST }] as const);
-        setConfigs(
-          new Map([
-            ...present,
-            ...known,
-            // A page that is quicker than this has only left a place for what it asks for.
-            ...present.filter(([, entry]) => hasOwnPages(entry)),
-          ]),
-        );
-      },
-    });
-  }
+  keepInCache({
+    key: cacheKey,
+    version: getCacheVersion,
+    schema: StoredEntries,
+    getSource: getConfigs,
+    toStored(configs) {
+      const stored = [...configs].flatMap(([key, { config, lastSyncEpochMillis }]) =>
+        config && lastSyncEpochMillis > 0 ? [[key, { config, lastSyncEpochMillis }] as const] : [],
+      );
+      // The newest are the last ones.
+      return withinLimit(stored.toReversed()).toReversed();
+    },
+    restore(stored) {
+      const present = [...getConfigs(getLabDomain())];
+      const known = stored.map(([key, entry]) => [key, { ...entry, ...AT_REST }] as const);
+      setConfigs(
+        new Map([
+          ...present,
+          ...known,
+          // A page that is quicker than this has only left a place for what it asks for.
+          ...present.filter(([, entry]) => hasOwnPages(entry)),
+        ]),
+      );
+    },
+  });
 
   return {
     refreshDataFromCloud,

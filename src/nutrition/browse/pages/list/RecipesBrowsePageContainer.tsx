@@ -6,6 +6,7 @@ import { back } from '#core/navigation';
 import { useVisibilityState } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
 import {
+  type BrowsePage,
   buildCarouselCardsDataFromCarouselCardAndContext as buildCards,
   cardsOf,
   type ContentCardData,
@@ -14,6 +15,7 @@ import {
   useLabDomain,
 } from '#programs/base';
 import { DynamicFilterBottomSheetContent } from '#programs/filters';
+import { NotUpdated } from '#programs/page-parts';
 import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
 import {
   RivuzeFullPageErrorMessage,
@@ -27,7 +29,6 @@ import { useRecipePlanner } from '../useRecipePlanner';
 import { appendRecipesItemList } from './appendRecipesItemList';
 import { BrowseFilterButton } from './BrowseFilterButton';
 import { ContentCardListItem } from './ContentCardListItem';
-import type { RecipeSearch } from './createRecipeSearch';
 import { LoadingRecipes, MoreRecipesError, NoRecipes } from './placeholders';
 import { useRecipeSearch } from './useRecipeSearch';
 
@@ -38,25 +39,22 @@ const LOADING = [{ key: 'loading', component: LoadingRecipes }];
 const EMPTY = [{ key: 'empty', component: NoRecipes }];
 
 function useRecipes(
-  { pages }: RecipeSearch,
+  page: BrowsePage | undefined,
   onPress: ((card: ContentCardData) => void) | undefined,
 ): ScrollingPageListItem[] {
   const images = useLabDomain((lab) => lab.labImageIdsToSrc);
   const badges = useLabDomain(getBadgingContext);
   return useMemo(
     () =>
-      pages.reduce<ScrollingPageListItem[]>((recipes, { browsePageItems }) => {
-        const cards = buildCards(cardsOf(browsePageItems), images, badges);
-        return appendRecipesItemList(
-          recipes,
-          cards.map((cardData) => ({
-            key: cardData.contentId,
-            component: ContentCardListItem,
-            data: { cardData, onPress, embeddedPageName: PAGE_NAME },
-          })),
-        );
-      }, []),
-    [pages, images, badges, onPress],
+      appendRecipesItemList(
+        [],
+        buildCards(page ? cardsOf(page.browsePageItems) : [], images, badges).map((cardData) => ({
+          key: cardData.contentId,
+          component: ContentCardListItem,
+          data: { cardData, onPress, embeddedPageName: PAGE_NAME },
+        })),
+      ),
+    [page, images, badges, onPress],
   );
 }
 
@@ -72,29 +70,28 @@ interface RecipesBrowsePageContainerProps {
 /** The recipes that match the filters, as many as there are. */
 export function RecipesBrowsePageContainer(props: RecipesBrowsePageContainerProps) {
   const { preferenceFilters, diet, subtitle, preselectedDate } = props;
-  const { search, loadMore, changeFilters } = useRecipeSearch(fitToDiet(preferenceFilters, diet));
+  const search = useRecipeSearch(fitToDiet(preferenceFilters, diet));
+  const { filters, page, isOutdated, isLoading, lostPage, tryAgain } = search;
   const { planRecipe, planner } = useRecipePlanner(PAGE_NAME, preselectedDate);
   const filterSheet = useVisibilityState(false);
-  const recipes = useRecipes(search, planRecipe);
-
-  const { pages, filters, isOutdated, isLoading, error } = search;
-  const lastPage = pages.at(-1);
+  const recipes = useRecipes(page, planRecipe);
+  const hasFailed = isOutdated && lostPage !== undefined && !isLoading;
 
   function getEntries(): readonly ScrollingPageListItem[] {
-    if (isOutdated && error) {
-      const data = { onPressTryAgain: loadMore };
+    if (hasFailed) {
+      const data = { onPressTryAgain: tryAgain };
       return [{ key: 'error', component: RivuzeFullPageErrorMessage, data }];
     }
-    if (!lastPage) return LOADING;
+    if (!page) return LOADING;
     if (recipes.length === 0) return isOutdated ? LOADING : EMPTY;
-    if (!error) return recipes;
-    return [
-      ...recipes,
-      { key: 'more-error', component: MoreRecipesError, data: { onTryAgain: loadMore } },
-    ];
+    if (isOutdated || !lostPage) return recipes;
+    const data = { onTryAgain: tryAgain };
+    return lostPage === 'first'
+      ? [{ key: 'not-updated', component: NotUpdated, data }, ...recipes]
+      : [...recipes, { key: 'more-error', component: MoreRecipesError, data }];
   }
 
-  const hasMore = !isOutdated && !isLoading && !error && Boolean(lastPage?.paginationToken);
+  const hasMore = !isOutdated && !isLoading && !lostPage && Boolean(page?.paginationToken);
   return (
     <>
       <RivuzeScrollingPageList
@@ -109,7 +106,7 @@ export function RecipesBrowsePageContainer(props: RecipesBrowsePageContainerProp
             />
             <BrowseFilterButton
               numberOfResults={
-                isOutdated ? undefined : (lastPage?.filterConfig?.totalResults ?? recipes.length)
+                isOutdated ? undefined : (page?.filterConfig?.totalResults ?? recipes.length)
               }
               numberOfFilters={filters.length}
               onPress={filterSheet.show}
@@ -117,19 +114,19 @@ export function RecipesBrowsePageContainer(props: RecipesBrowsePageContainerProp
           </View>
         }
         listData={getEntries()}
-        bottomLoading={isLoading && !isOutdated}
+        bottomLoading={search.isNextPageLoading}
         overrideListProps={{
-          onEndReached: hasMore ? loadMore : undefined,
-          style: isOutdated && lastPage && !error ? styles.outdated : styles.list,
+          onEndReached: hasMore ? search.loadNext : undefined,
+          style: isOutdated && page && !hasFailed ? styles.outdated : styles.list,
         }}
       />
       <DynamicFilterBottomSheetContent
         visible={filterSheet.isVisible}
-        filterConfig={lastPage?.filterConfig}
+        filterConfig={page?.filterConfig}
         loading={isLoading && isOutdated}
         contentType="RECIPES"
         // What the person can't eat is no matter of choice here.
-        onFilterChange={(chosen) => changeFilters(joinFilters(chosen, diet.allergies))}
+        onFilterChange={(chosen) => search.changeFilters(joinFilters(chosen, diet.allergies))}
         onClose={filterSheet.hide}
       />
       {planner}

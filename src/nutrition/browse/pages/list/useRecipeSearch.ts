@@ -1,20 +1,33 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { nutritionDomainMetricsRecorder as metrics } from '#nutrition/base';
-import { useAsyncLoader } from '#platform/loading';
-import { useBehaviorSubject } from '#platform/utilities';
-import type { FilterParam } from '#programs/base';
-
-import { createRecipeSearch } from './createRecipeSearch';
+import { type BrowsePage, type FilterParam, useLabDomain } from '#programs/base';
+import { useCatalogPages } from '#programs/cards';
+import { loadDao } from '#programs/data';
 
 const PAGE_LOAD = 'NutritionBrowsePageLoad';
 
-/** Searches as soon as the component is shown. What has failed is searched again by itself. */
-export function useRecipeSearch(filters: readonly FilterParam[]) {
-  const [{ state, load, setFilters }] = useState(() => createRecipeSearch(filters));
-  const [search] = useBehaviorSubject(state);
-  const { reloadWithoutSpinner: loadMore } = useAsyncLoader(load);
-  const hasFound = search.pages.length > 0;
+/**
+ * The catalog's recipes that match the filters, as many as the person has come to. Until there are
+ * some for new filters, those of the last ones stay.
+ */
+export function useRecipeSearch(firstFilters: readonly FilterParam[]) {
+  const [filters, changeFilters] = useState(firstFilters);
+  const key = JSON.stringify(filters);
+  const entry = useLabDomain((lab) => lab.recipesBrowsePageConfigs.get(key));
+  const { lostPage, tryAgain, loadNext } = useCatalogPages(
+    useCallback(
+      (fromStart) =>
+        loadDao('NutritionRecipes', 'browseRecipesDao', { filterParams: filters, fromStart }),
+      [filters],
+    ),
+  );
+
+  // An entry without an answer may hold what other filters have found.
+  const page = entry?.lastSyncEpochMillis ? entry.config : undefined;
+  const [found, setFound] = useState<{ key: string; page?: BrowsePage }>({ key });
+  if (page && (page !== found.page || key !== found.key)) setFound({ key, page });
+  const hasFound = found.page !== undefined;
 
   useEffect(() => {
     metrics.startLatencyTimer(PAGE_LOAD);
@@ -25,12 +38,16 @@ export function useRecipeSearch(filters: readonly FilterParam[]) {
   }, [hasFound]);
 
   return {
-    search,
-    /** The next page, or the one that has failed. */
-    loadMore,
-    changeFilters(next: readonly FilterParam[]) {
-      setFilters(next);
-      loadMore();
-    },
+    filters,
+    changeFilters,
+    /** All that was loaded, as one. */
+    page: found.page,
+    /** The page is that of earlier filters: these have none yet. */
+    isOutdated: !hasFound || found.key !== key,
+    isLoading: entry?.loading ?? false,
+    isNextPageLoading: entry?.nextPageLoading ?? false,
+    lostPage,
+    tryAgain,
+    loadNext,
   };
 }
