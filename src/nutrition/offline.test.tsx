@@ -24,25 +24,29 @@ async function leaveApplication() {
 
 beforeEach(startNutrition);
 
-test.each([
-'NutritionRecipesBrowsePage', 'QuickAddPage', 'BrowseNodesPage'])('after a restart without a network, %s shows what it knew', async (page) => {
-  const open = () => renderPages(nutritionManifest.pages, page, undefined, { keepsStore: true });
+test.each(['NutritionRecipesBrowsePage', 'QuickAddPage', 'BrowseNodesPage'])(
+  'after a restart without a network, %s shows what it knew',
+  async (page) => {
+    const open = () => renderPages(nutritionManifest.pages, page, undefined, { keepsStore: true });
 
-  await startLabs();
-  const { unmount } = await open();
-  await findRecipes();
-  unmount();
-  await leaveApplication();
-  dispatch(getActionCreators().clearLabDomainState());
-  await forgetMemory();
-  network.goOffline();
+    await startLabs();
+    const { unmount } = await open();
+    await findRecipes();
+    unmount();
+    await leaveApplication();
+    dispatch(getActionCreators().clearLabDomainState());
+    await forgetMemory();
+    network.goOffline();
 
-  await open();
-  await findRecipes();
-  const tryAgain = await screen.findAllByRole('button', { name: 'Try again' }).catch(() => { throw new Error('FAILURES ' + document.body.textContent)});
-  expect(tryAgain).toHaveLength(1);
+    await open();
+    await findRecipes();
+    const tryAgain = await screen.findAllByRole('button', { name: 'Try again' }).catch(() => {
+      throw new Error('FAILURES ' + document.body.textContent);
+    });
+    expect(tryAgain).toHaveLength(1);
 
-  network.goOnline();
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull());
-  await findRecipes();
-});
+    network.goOnline();
+    await waitFor(() => expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull());
+    await findRecipes();
+  },
+);

@@ -39,7 +39,11 @@ test.each([
   ['MyLabsProfilePage', ['Did you take the stairs today?', 'Yoga week']],
   ['MyLabsSavedListIndex', ['Yoga week']],
   ['MyLabsExperimentDetailPage', ['Take the stairs', 'Did you take the stairs today?', 'Details']],
-  ['MyLabsExperimentDetailPage', ['Yoga week', 'Details', 'Your earlier results'], { catalogExperimentId: YOGA }],
+  [
+    'MyLabsExperimentDetailPage',
+    ['Yoga week', 'Details', 'Your earlier results'],
+    { catalogExperimentId: YOGA },
+  ],
   ['RiDezResultsPage', ['Yoga week', 'What has changed', 'Watch or listen again', 'More to try']],
   ['MyLabsRecipeDetailPage', ['Greek salad', '150 g feta'], { contentId: 'recipe-greek-salad' }],
   ['MyLabsWorkoutDetailPage', ['Get started'], { contentId: 'workout-disco-beginner' }],
