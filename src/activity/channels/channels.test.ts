@@ -81,7 +81,7 @@ test('a workout that was announced offline outlasts a restart, and is stored whe
 
   await eventually(() => expect(waiting()).toBeNull());
   expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]);
-}, 30_000);
+});
 
 /** The next workout, however often it's tried in a row. */
 function refuseNext(code: string) {
@@ -99,7 +99,7 @@ test("a workout waits where the service objects to something else than the worko
   (await launch(() => import('./waitingWorkouts'))).keepSendingWaitingWorkouts();
   await eventually(() => expect(waiting()).toBeNull());
   expect(stored()).toMatchObject([TODAY]);
-}, 20_000);
+});
 
 test('a deletion of all data takes what waits with it', async () => {
   await announceOffline();
@@ -126,7 +126,7 @@ test('on a full phone without a network a workout waits in memory, and its chang
 
   simulatedPhone.network.goOnline();
   await eventually(() => expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]));
-}, 30_000);
+});
 
 test('a workout that the service refuses is sent again, and a change that it refuses is kept', async () => {
   const { keepSendingWaitingWorkouts } = await import('./waitingWorkouts');
@@ -140,7 +140,7 @@ test('a workout that the service refuses is sent again, and a change that it ref
   native.changeWorkout({ id: 'unknown' });
   await eventually(() => expect(failures()).toHaveLength(2));
   expect(waiting()).not.toBeNull();
-}, 30_000);
+});
 
 test("a workout from before the sign-in isn't given to whoever signs in", async () => {
   await start({});

@@ -163,4 +163,4 @@ test('after a kill the phone keeps the files of a stored scan, and no others', a
       expect(filesOfScans()).toHaveLength(isStored ? 2 : 0);
     },
   });
-}, 60_000);
+});

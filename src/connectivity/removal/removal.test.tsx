@@ -152,7 +152,7 @@ describe('removing a band', () => {
           expect(storage.get('StoredAccessory') !== null).toBe(band.state().linkedTo !== null);
         }),
     });
-  }, 60_000);
+  });
 
   test('that a kill cuts short waits for the network and a workout, but never reaches the next band', async () => {
     const cutShort = () => storage.set('BandRemovalUnderWay', 'begun');

@@ -45,7 +45,7 @@ test('killed at any step, the next run can take back all that is planned, and on
     },
   });
   expect(taken).toContain(`KeyValueStore.setItem ${KEY}`);
-}, 60_000);
+});
 
 test('what stays as it is isn’t planned again, and what can’t be noted isn’t planned', async () => {
   const { createPlannedNotices } = await start();

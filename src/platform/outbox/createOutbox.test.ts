@@ -233,4 +233,4 @@ test('no kill loses an item that was taken, or repeats more than the one under w
       expect(sent.length - new Set(sent).size).toBeLessThanOrEqual(1);
     },
   });
-}, 60_000);
+});

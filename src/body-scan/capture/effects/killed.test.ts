@@ -167,7 +167,7 @@ test('a scan that is refused after a kill, and for days, leaves no photo, on the
   await start();
   await pass(30);
   expect([files.paths().length, storedObjects().length]).toEqual([0, 0]);
-}, 60_000);
+});
 
 test(
   'killed at any step, a capture leaves the pictures of a stored scan, and no other',

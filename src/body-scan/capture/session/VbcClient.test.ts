@@ -99,7 +99,7 @@ test('a scan whose model is cut off by a missing network waits for it', async ()
   await new Promise((resolve) => setTimeout(resolve, 4000));
   network.goOnline();
   expect((await storing).assets).toHaveLength(6);
-}, 20_000);
+});
 
 describe('a capture without a result', () => {
   test('leaves no photo in the cache, and ends with the last one on its way', async () => {
@@ -149,7 +149,7 @@ test('a scan whose every answer was lost is found, and keeps its photos', async 
   const paths = await VbcAssetService.getCachedAssets(assets.map(({ assetId }) => assetId));
   expect(paths).not.toContain(null);
   expect(simulatedHealthData.bodyScansOf(MAYA)).toHaveLength(1);
-}, 20_000);
+});
 
 test('a scan that is stored while its person leaves keeps its photos for them', async () => {
   const { client, store } = await compute();

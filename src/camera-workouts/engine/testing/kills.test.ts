@@ -41,4 +41,4 @@ test('killed at any moment, a workout leaves one session at most, and the next b
 
   expect((await runWorkout('interactive')).counts).toEqual(ALL_COUNTS);
   expect(simulatedPhone.files.paths(RECORDINGS)).toEqual([]);
-}, 120_000);
+});

@@ -89,4 +89,4 @@ test('killed anywhere and sent again, each measurement is stored once', async ()
       ]);
     },
   });
-}, 60_000);
+});

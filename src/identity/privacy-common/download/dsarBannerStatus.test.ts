@@ -27,4 +27,4 @@ test('wherever the application is killed, asking again ends with one request and
       expect(simulatedPhone.storage.get('completedDate')).toBe('Fri Jun 13 2025');
     },
   });
-}, 120_000);
+});

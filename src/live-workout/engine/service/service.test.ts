@@ -273,7 +273,7 @@ describe('a waiting workout', () => {
         expect(JSON.stringify(storage.entries())).not.toContain('UNSAVED');
       },
     });
-  }, 120_000);
+  });
 });
 
 test.each([

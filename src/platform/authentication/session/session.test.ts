@@ -298,7 +298,7 @@ test('a kill during a sign-out leaves nobody half signed out: the next start fin
       expect(session.state()?.logInStatus === 'LOGGED_IN').toBe(isLoggedIn);
     },
   });
-}, 60_000);
+});
 
 test('an unfinished sign-out that the next start finishes in vain has failed for good', async () => {
   let session = await startAsMaya();

@@ -453,7 +453,7 @@ describe('reading', () => {
     expect(cloud.writes()).toBe(200);
     const readings = cloud.requests().filter(({ method }) => method === 'GET');
     expect(readings).toHaveLength(1);
-  }, 30_000);
+  });
 });
 
 describe('persons', () => {
