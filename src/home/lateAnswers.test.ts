@@ -17,6 +17,8 @@ const listTiles = () =>
     (tile) => tile.getAttribute('aria-label') ?? '',
   ).filter((label) => label !== 'Change pinned metric tiles');
 
+const SLEEP_TILE = /^(Good|Sleep)/;
+
 /** Above what has been seen, a late card waits behind the pill. */
 async function findLateCard(text: string): Promise<void> {
   await waitFor(() => {
@@ -65,7 +67,7 @@ test('who comes back on a new day sees its figures while the band is still being
 test('no tile and no card of the hub waits for the service that ranks them', async () => {
   gates.setTreatment('HomeFeedDomainPriority', 'T1');
   await startApplication();
-  await waitFor(() => expect(storage.get('personRecord:areSleepTilesFirst')).toBeTruthy());
+  await waitFor(() => expect(listTiles()[0]).toMatch(SLEEP_TILE));
 
   simulatedCloud.service('gating').silence();
   const firstTiles = new Promise<string[]>((resolve) => {
@@ -76,7 +78,7 @@ test('no tile and no card of the hub waits for the service that ranks them', asy
     onTestFinished(() => observer.disconnect());
   });
   await restartApplication();
-  expect((await firstTiles)[0]).toMatch(/^(Good|Sleep)/);
+  expect((await firstTiles)[0]).toMatch(SLEEP_TILE);
 
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
   const hub = within(await screen.findByTestId('hub-carousel'));

@@ -1,8 +1,6 @@
 import { getFeatureTreatments } from '#platform/configuration';
 import { isDebugBuild } from '#platform/utilities';
 
-import { rememberDecision } from './rememberDecision';
-
 const PRIORITY_FEATURE = 'DomainHubDomainPriority';
 
 /** Whether activity and sleep rank their feed and hub cards by their treatments. It is on for all. */
@@ -11,7 +9,7 @@ export async function shouldUseHomeFeedDomainHubDomainPriorities(): Promise<bool
 }
 
 /** Whether sleep stands before activity in the hub. */
-export const isSleepFirstInDomainHub = rememberDecision('isSleepFirstInHub', async () => {
+export async function isSleepFirstInDomainHub(): Promise<boolean> {
   if (!(await shouldUseHomeFeedDomainHubDomainPriorities())) return false;
 
   const { treatmentData } = await getFeatureTreatments({ features: [{ name: PRIORITY_FEATURE }] });
@@ -20,4 +18,4 @@ export const isSleepFirstInDomainHub = rememberDecision('isSleepFirstInHub', asy
     throw new Error(`Unhandled treatment for FGS Key: ${PRIORITY_FEATURE} treatment: ${treatment}`);
   }
   return treatment === 'T1';
-});
+}

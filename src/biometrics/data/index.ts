@@ -46,5 +46,4 @@ export {
   isSleepFirstInDomainHub,
   shouldUseHomeFeedDomainHubDomainPriorities,
 } from './domainPriorities';
-export { rememberDecision } from './rememberDecision';
 export { WorkflowInstanceManager } from './WorkflowInstanceManager';

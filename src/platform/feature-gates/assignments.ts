@@ -9,12 +9,21 @@ import { publishTreatments } from './treatments';
 /** A push ends it sooner. This is for the pushes that get lost. */
 const LIFETIME_MS = THIRTY_MINUTES_MS;
 
-const memory = createPersonMemory(() => cache(fetchAssignments, LIFETIME_MS));
+const memory = createPersonMemory(() => {
+  const [load, invalidate] = cache(fetchAssignments, LIFETIME_MS);
+  return { load, invalidate, isAwaited: false };
+});
 const lastAnswer = createPersonMemory<Assignments | undefined>(() => undefined);
 const stored = createPersonRecord('assignments', AssignmentsSchema);
 
 /** The next question goes to the service, and an answer that is on its way no longer counts. */
-export const forgetAssignments = memory.clear;
+export const askServiceAnew = memory.clear;
+
+/** The same for when the answer has changed: whoever asks now wants the new one. */
+export function forgetAssignments(): void {
+  askServiceAnew();
+  memory.get().isAwaited = true;
+}
 
 /** The service's last answer for this person, however old. */
 export const getLastAssignments = lastAnswer.get;
@@ -38,17 +47,16 @@ async function recall(): Promise<void> {
  */
 export async function loadAssignments(): Promise<Assignments | undefined> {
   const asked = memory.get();
-  const [load, invalidate] = asked;
-  const [outcome] = await Promise.allSettled([load()]);
-  if (outcome.status === 'rejected') await recall();
+  const [outcome] = await Promise.allSettled([asked.load(), recall()]);
 
   // It may be another account's, or older than a push: the caller gets what holds now.
   if (memory.get() !== asked) return loadAssignments();
+  asked.isAwaited = false;
   if (outcome.status === 'rejected') throw outcome.reason;
 
   const assignments = outcome.value;
   if (!assignments) {
-    invalidate();
+    asked.invalidate();
   } else if (assignments !== lastAnswer.get()) {
     void stored.write(assignments);
     publish(assignments);
@@ -57,15 +65,17 @@ export async function loadAssignments(): Promise<Assignments | undefined> {
 }
 
 /**
- * The same for whoever goes on in any case. Features must not come and go with the network: an
- * answer that doesn't come in time is the last one, or nothing if there was none.
+ * The same for whoever goes on in any case: the last answer, while the service is being asked. Only
+ * who has none waits, and who asks after a push, but not for long. Nothing, if there never was one.
  */
 export async function getAssignments(): Promise<Assignments | undefined> {
-  try {
-    return await timeout(loadAssignments(), FetchConsts.DEFAULT_TIMEOUT);
-  } catch (error) {
+  const asked = memory.get();
+  const answer = timeout(loadAssignments(), FetchConsts.DEFAULT_TIMEOUT).catch((error: unknown) => {
     log.warn(`The service's last answer holds: ${describeError(error)}`);
-    await recall();
-    return lastAnswer.get();
-  }
+    asked.isAwaited = false;
+  });
+
+  await recall();
+  if (asked.isAwaited || !lastAnswer.get()) await answer;
+  return lastAnswer.get();
 }

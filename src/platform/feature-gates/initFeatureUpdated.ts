@@ -7,7 +7,7 @@ import {
   onInternetReachable,
 } from '#platform/utilities';
 
-import { forgetAssignments, loadAssignments } from './assignments';
+import { askServiceAnew, forgetAssignments, loadAssignments } from './assignments';
 import { log } from './log';
 
 const RETRY_AFTER_MS = ONE_MINUTE_MS;
@@ -29,8 +29,13 @@ function updateInForeground(): void {
   if (isAppActive()) update();
 }
 
-function fetchAgain(): void {
+function updateAfterPush(): void {
   forgetAssignments();
+  update();
+}
+
+function updateWithNetwork(): void {
+  askServiceAnew();
   update();
 }
 
@@ -41,8 +46,8 @@ export function initFeatureUpdated(): void {
 
   subscribeToPersonChange(update);
   onAppStateChange(updateInForeground);
-  onFeatureUpdated(fetchAgain);
+  onFeatureUpdated(updateAfterPush);
   // A push may have been missed meanwhile.
-  onInternetReachable(fetchAgain);
+  onInternetReachable(updateWithNetwork);
   update();
 }

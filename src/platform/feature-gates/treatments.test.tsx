@@ -81,6 +81,50 @@ test('an answer that nobody waits for any more is still told', async () => {
   expect(heard).toEqual(['T1']);
 });
 
+test('who knows the last answer has it at once, and the new one as soon as it comes', async () => {
+  const first = await launchGates();
+  gates.setTreatment('Tiles', 'T1');
+  await treatmentOf(first, 'Tiles');
+  await vi.waitFor(() =>
+    expect(simulatedPhone.storage.get('personRecord:assignments')).toBeTruthy(),
+  );
+
+  vi.useFakeTimers();
+  service.delay(6000);
+  gates.setTreatment('Tiles', 'T2');
+  const app = await launchGates({ onSamePhone: true });
+  const { heard } = listen(app, 'Tiles');
+  app.initFeatureUpdated();
+  expect([await treatmentOf(app, 'Tiles'), heard]).toEqual(['T1', ['T1']]);
+
+  await vi.advanceTimersByTimeAsync(6000);
+  expect([await treatmentOf(app, 'Tiles'), heard]).toEqual(['T2', ['T1', 'T2']]);
+
+  network.goOffline();
+  network.goOnline();
+  expect(await treatmentOf(app, 'Tiles')).toBe('T2');
+});
+
+test('after a push the new answer is waited for, until one question had to do without it', async () => {
+  const app = await launchGates();
+  gates.setTreatment('Tiles', 'T1');
+  app.initFeatureUpdated();
+  expect(await treatmentOf(app, 'Tiles')).toBe('T1');
+
+  vi.useFakeTimers();
+  service.delay(3000);
+  gates.setTreatment('Tiles', 'T2');
+  const asked = treatmentOf(app, 'Tiles');
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await asked).toBe('T2');
+
+  service.silence();
+  gates.setTreatment('Tiles', 'T3');
+  const askedInVain = treatmentOf(app, 'Tiles');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([await askedInVain, await treatmentOf(app, 'Tiles')]).toEqual(['T2', 'T2']);
+});
+
 test('a refused token is replaced, once', async () => {
   const app = await launchGates();
   service.refuse(403);

@@ -1,6 +1,6 @@
 // What the service has decided for this person.
 
-import { rememberDecision, shouldUseHomeFeedDomainHubDomainPriorities } from '#biometrics/data';
+import { shouldUseHomeFeedDomainHubDomainPriorities } from '#biometrics/data';
 import { createLogger, isDebugBuild } from '#platform/utilities';
 
 import { getDebugHomeFeedSleepPriorityState, SleepFgsClient } from '../../data/summary';
@@ -12,10 +12,6 @@ export async function shouldShowSleepEducationCards(): Promise<boolean> {
   return SleepFgsClient.hasTreatment('ShouldShowSleepEducationCards', 'Show');
 }
 
-const areTilesFirst = rememberDecision('areSleepTilesFirst', () =>
-  SleepFgsClient.hasTreatment('HomeFeedDomainPriority', 'SleepHighPriority'),
-);
-
 /** Whether sleep's tiles come first. */
 export async function shouldPrioritizeSleepInHomePage(): Promise<boolean> {
   const override = isDebugBuild() ? await getDebugHomeFeedSleepPriorityState() : null;
@@ -25,7 +21,7 @@ export async function shouldPrioritizeSleepInHomePage(): Promise<boolean> {
     log.info('Not respecting domain priorities. Using default priorities.');
     return false;
   }
-  const isFirst = await areTilesFirst();
+  const isFirst = await SleepFgsClient.hasTreatment('HomeFeedDomainPriority', 'SleepHighPriority');
   log.info(`shouldPrioritizeSleepInHomePage: ${isFirst}`);
   return isFirst;
 }
