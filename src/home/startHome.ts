@@ -42,13 +42,12 @@ export async function startHome(): Promise<void> {
   // Should a screen have been quicker than this file, it has asked nobody.
   for (const manager of managers) void manager.collectAnew();
 
-  void cohortixProvider.initialize();
   subscribeToPersonChange(() => {
     forgetStoredData().catch((error: unknown) =>
       homePageLog.error(`What the feed has stored stays: ${describeError(error)}`),
     );
   });
-  await loadCode();
+  await Promise.all([cohortixProvider.initialize(), loadCode()]);
 }
 
 export async function forgetAccount(): Promise<void> {

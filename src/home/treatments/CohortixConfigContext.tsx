@@ -1,10 +1,16 @@
 import { createContext, use, useEffect, type PropsWithChildren } from 'react';
 
 import { subscribeToPersonChange } from '#platform/authentication';
+import { accessChanges } from '#platform/configuration';
 import { useBehaviorSubject } from '#platform/utilities';
 
-import type { CohortixTreatment, TreatmentMap } from './CohortixInfo';
+import {
+  RivuzeHomePageCohortixTreatments,
+  type CohortixTreatment,
+  type TreatmentMap,
+} from './CohortixInfo';
 import { screenTreatments } from './cohortixProvider';
+import { pinnedFitnessContent } from './pinnedFitnessContent';
 
 export const CohortixConfigContext = createContext<TreatmentMap | undefined>(undefined);
 
@@ -17,7 +23,13 @@ export function CohortixConfigProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     askAgain();
     // Not at once: the last person's treatments are being cleared by another listener.
-    return subscribeToPersonChange(() => void Promise.resolve().then(askAgain));
+    const stop = subscribeToPersonChange(() => void Promise.resolve().then(askAgain));
+    // The programmes decide which experiment is asked.
+    const changes = accessChanges.subscribe(askAgain);
+    return () => {
+      stop();
+      changes.unsubscribe();
+    };
   }, []);
 
   return <CohortixConfigContext value={treatments}>{children}</CohortixConfigContext>;
@@ -31,3 +43,10 @@ export function useCohortixTreatmentEnrolled(
   const entry = use(CohortixConfigContext)?.get(key);
   return entry && entry.treatment === treatment;
 }
+
+/** Whether the feed has its section "Your Fitness Plan". */
+export const useIsPinnedFitnessContentCohortixEnabled = (): boolean =>
+  useCohortixTreatmentEnrolled(
+    pinnedFitnessContent.key,
+    RivuzeHomePageCohortixTreatments.TREATMENT_1,
+  ) === true;

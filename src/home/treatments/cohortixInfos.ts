@@ -5,6 +5,7 @@ import {
   type LaunchExperiment,
   type StandardExperiment,
 } from './infoFactories';
+import { pinnedFitnessContent } from './pinnedFitnessContent';
 
 export const PinnedMetricCardConfigCohortixKey = 'PinnedMetricCardConfigCohortixKey';
 
@@ -15,7 +16,7 @@ const standardCohortixs: readonly StandardExperiment[] = [
     nonProductionId: 'RIVUZE_APP_HOMEPAGE_385814',
   },
 ];
-const customCohortixs: readonly CohortixInfo[] = [];
+const customCohortixs: readonly CohortixInfo[] = [pinnedFitnessContent];
 const launchCohortixs: readonly LaunchExperiment[] = [];
 
 /** The experiments of the home page's screens. */

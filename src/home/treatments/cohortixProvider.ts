@@ -17,10 +17,10 @@ async function clear(): Promise<void> {
 
 /** The experiments of the home page as a domain. No operation rejects. */
 export const cohortixProvider = {
-  /** Once, at start-up. From then on a change of person clears what is kept. */
+  /** Once, before a screen shows. From then on a change of person clears what is kept. */
   async initialize(): Promise<void> {
     subscribeToPersonChange(() => void clear());
-    await domainTreatments.restore();
+    await Promise.all([screenTreatments.restore(), domainTreatments.restore()]);
     recordCounter('CohortixProviderInitialize', 'Success');
   },
 

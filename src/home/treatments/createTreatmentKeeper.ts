@@ -11,9 +11,15 @@ import {
 } from './persistentCache';
 import { updateCohortixTreatments } from './updateCohortixTreatments';
 
+interface Person {
+  restoring?: Promise<void>;
+  /** How often the experiments were asked: only the newest answers count. */
+  updates: number;
+}
+
 /** The person's treatments of some experiments, kept across starts under one key. */
 export function createTreatmentKeeper(storageKey: string, infos: readonly CohortixInfo[]) {
-  const memory = createPersonMemory<{ restoring?: Promise<void> }>(() => ({}));
+  const memory = createPersonMemory<Person>(() => ({ updates: 0 }));
   const treatments = new BehaviorSubject<TreatmentMap | undefined>(undefined);
   // So that the next person's read can't overtake the removal.
   const inTurn = createSerialQueue();
@@ -28,13 +34,15 @@ export function createTreatmentKeeper(storageKey: string, infos: readonly Cohort
     return person.restoring;
   }
 
-  /** Asks every experiment and stores the answers. False, if the person changed meanwhile. */
+  /** Asks every experiment and stores the answers. False, if they came too late to count. */
   async function update(): Promise<boolean> {
     const person = memory.get();
+    person.updates += 1;
+    const turn = person.updates;
     await restore();
     const next = new Map(treatments.getValue());
     await updateCohortixTreatments(next, infos);
-    if (memory.get() !== person) return false;
+    if (memory.get() !== person || person.updates !== turn) return false;
 
     treatments.next(next);
     await inTurn(() => writeCohortixsToPersistentCache(storageKey, next));

@@ -3,13 +3,11 @@ export {
   CohortixConfigContext,
   CohortixConfigProvider,
   useCohortixTreatmentEnrolled,
+  useIsPinnedFitnessContentCohortixEnabled,
 } from './CohortixConfigContext';
 export { PinnedMetricCardConfigCohortixKey } from './cohortixInfos';
 export { RivuzeHomePageCohortixTreatments } from './CohortixInfo';
-export {
-  isPinnedFitnessContentCohortixEnabled,
-  useIsPinnedFitnessContentCohortixEnabled,
-} from './pinnedFitnessContent';
+export { isPinnedFitnessContentCohortixEnabled } from './pinnedFitnessContent';
 
 // For the experiments of other rooms.
 export { CohortixTreatmentRetriever } from './CohortixTreatmentRetriever';

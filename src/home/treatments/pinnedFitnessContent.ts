@@ -1,4 +1,8 @@
-import { createCohortixHook, isFeatureEnabledForCustomer } from '#platform/configuration';
+import { isFeatureEnabledForCustomer } from '#platform/configuration';
+
+import { RivuzeHomePageCohortixTreatments, type CohortixInfo } from './CohortixInfo';
+
+const { CONTROL, TREATMENT_1 } = RivuzeHomePageCohortixTreatments;
 
 const GATE = {
   alphaCohortix: { cohortixId: 'QWV_ALPHA_578479', launchTreatment: 'T1' },
@@ -17,6 +21,10 @@ export function isPinnedFitnessContentCohortixEnabled(): Promise<boolean> {
   return isFeatureEnabledForCustomer(GATE, READINESS, false);
 }
 
-export const useIsPinnedFitnessContentCohortixEnabled = createCohortixHook(
-  isPinnedFitnessContentCohortixEnabled,
-);
+/** The same for the feed itself, where the section stands from the first frame on. */
+export const pinnedFitnessContent: CohortixInfo = {
+  key: 'PinnedFitnessContent',
+  defaultTreatment: CONTROL,
+  treatmentRetriever: async () =>
+    (await isPinnedFitnessContentCohortixEnabled()) ? TREATMENT_1 : CONTROL,
+};

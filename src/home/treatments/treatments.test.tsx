@@ -10,8 +10,9 @@ const { experiments, gates, storage, steps, metrics } = simulatedPhone;
 const PINNED_KEY = 'PinnedMetricCardConfigCohortixKey';
 const PINNED_ID = 'RIVUZE_APP_HOMEPAGE_385814';
 
-async function launchTreatments({ isTester = true } = {}) {
-  simulatedPhone.reset({ signedIn: true });
+async function launchTreatments({ isTester = true, onSamePhone = false, stored = '' } = {}) {
+  if (!onSamePhone) simulatedPhone.reset({ signedIn: true });
+  if (stored) storage.set('homepage_cohortix_treatments', stored);
   gates.grant({ programs: isTester ? ['Alpha'] : [] });
   const app = await launch(async () => ({
     ...(await import('#core/store')),
@@ -24,6 +25,8 @@ async function launchTreatments({ isTester = true } = {}) {
   app.dispatch(app.commonInit());
   app.initializeFeatureGateHandler(app.featureGateHandler);
   await app.cohortixProvider.initialize();
+  // A screen asks again when the programmes change, as they do with the very first answer.
+  await app.isForAlphaUsers();
   return app;
 }
 
@@ -76,28 +79,25 @@ test('an arm that the home page does not know counts as control, in the event to
 });
 
 test("a screen has the last run's treatment, then the new one; a failure gives control", async () => {
-  const app = await launchTreatments();
-  storage.set(app.COHORTIX_TREATMENT_CACHE_KEY, `[["${PINNED_KEY}",{"treatment":"T1"}]]`);
+  const app = await launchTreatments({ stored: `[["${PINNED_KEY}",{"treatment":"T1"}]]` });
   const asking = steps.stopBefore(PINNED_ID);
 
   const isEnrolled = showPinned(app);
-  expect(isEnrolled.current).toBeUndefined();
-  await waitFor(() => expect(isEnrolled.current).toBe(true));
+  expect(isEnrolled.current).toBe(true);
 
   await asking.reached;
   asking.fail();
   await waitFor(() => expect(isEnrolled.current).toBe(false));
   await waitFor(() =>
-    expect(storage.get(app.COHORTIX_TREATMENT_CACHE_KEY)).toBe(
-      `[["${PINNED_KEY}",{"treatment":"C"}]]`,
+    expect(storage.get(app.COHORTIX_TREATMENT_CACHE_KEY)).toContain(
+      `["${PINNED_KEY}",{"treatment":"C"}]`,
     ),
   );
   expect(simulatedPhone.analytics.events('cohortix_session')).toEqual([]);
 });
 
 test('stored nonsense counts as a failed read, and is replaced', async () => {
-  const app = await launchTreatments();
-  storage.set(app.COHORTIX_TREATMENT_CACHE_KEY, '{"no":"pairs"}');
+  const app = await launchTreatments({ stored: '{"no":"pairs"}' });
   experiments.setTreatment(PINNED_ID, 'T1');
 
   const isEnrolled = showPinned(app);
@@ -133,4 +133,28 @@ test.each([
   for (const id of ['QWV_ALPHA_578479', 'QWV_STORE_578504']) experiments.setTreatment(id, 'T1');
 
   expect(await app.isPinnedFitnessContentCohortixEnabled()).toBe(shows);
+});
+
+test('the plan content stands from the first frame on as it was last, and follows a programme', async () => {
+  const showPlan = (app: Awaited<ReturnType<typeof launchTreatments>>) =>
+    renderHook(app.useIsPinnedFitnessContentCohortixEnabled, {
+      wrapper: app.CohortixConfigProvider,
+    }).result;
+  const first = await launchTreatments();
+  simulatedPhone.build.setType('beta');
+  first.initFeatureUpdated();
+  experiments.setTreatment('QWV_ALPHA_578479', 'T1');
+  const isShown = showPlan(first);
+  await waitFor(() => expect(isShown.current).toBe(true));
+  await waitFor(() =>
+    expect(storage.get(first.COHORTIX_TREATMENT_CACHE_KEY)).toContain('PinnedFitnessContent'),
+  );
+
+  const app = await launchTreatments({ onSamePhone: true });
+  app.initFeatureUpdated();
+  const isStillShown = showPlan(app);
+  expect(isStillShown.current).toBe(true);
+
+  gates.grant({ programs: ['InternalBeta'] });
+  await waitFor(() => expect(isStillShown.current).toBe(false));
 });

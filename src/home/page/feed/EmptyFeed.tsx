@@ -18,7 +18,7 @@ const MorningPicture = createPicture('band', ({ light, main }) => (
 /** In the place of the cards, when there are none. */
 export function EmptyFeed({ onPressTryAgain }: { onPressTryAgain: () => void }) {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  // The button for live features would lie over one at the bottom of the screen.
+  // The bar with "Updates" would lie over a button at the bottom of the screen.
   if (isOffline) {
     return <RivuzeFullPageErrorMessage pageSizeType="Small" onPressTryAgain={onPressTryAgain} />;
   }

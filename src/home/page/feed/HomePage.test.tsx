@@ -15,7 +15,7 @@ import { defaultRemoteConfig, HomePageManager, remoteConfigManager } from '#home
 import { initRivuzeNetwork, ONE_MINUTE_MS } from '#platform/utilities';
 import { createSimulatedDomains, SLOW_DOMAIN_MS, type DomainTrouble } from '#simulator/domains';
 import { simulatedPhone } from '#simulator/phone';
-import { renderPages, resizeWindow } from '#simulator/testing';
+import { renderPages } from '#simulator/testing';
 
 import { HomePage } from './HomePage';
 
@@ -342,15 +342,6 @@ describe('a return on another day', () => {
     await pass(600);
     expect([shown().includes('walking1news1'), queryPill()]).toEqual([true, null]);
   });
-});
-
-test.each([
-  [320, 0],
-  [390, 1],
-])('over the cards of a phone that is %i wide float %i buttons', async (width, count) => {
-  resizeWindow({ width });
-  await showDomains();
-  expect(screen.queryAllByRole('button', { name: 'Open live menu' })).toHaveLength(count);
 });
 
 describe('the pill', () => {

@@ -9,10 +9,8 @@ import {
 } from '#home/cards';
 import type { PresentableDataManager } from '#home/feed';
 import { CohortixConfigProvider } from '#home/treatments';
-import { useIsSmallWindowWidth } from '#ui/base';
-import { FloatingActionButton, floatingButtonArea } from '#ui/floating-menu';
 import { RivuzeScrollingPageList, type ScrollingPageListHandle } from '#ui/pages';
-import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { useAnalyticsVisitDuration } from '../analytics/useAnalyticsVisitDuration';
 import { useAppBackground } from '../analytics/useAppBackground';
@@ -23,7 +21,7 @@ import {
 } from '../analytics/visibility';
 import { BluetoothPermissions } from '../header/devices/BluetoothPermissions';
 import { HomePageHeader } from '../header/HomePageHeader';
-import { UpdatesPill } from '../header/UpdatesPill';
+import { UPDATES_BAR_HEIGHT, UpdatesPill } from '../header/UpdatesPill';
 import {
   CardsOutOfSight,
   CardWatchContext,
@@ -59,7 +57,6 @@ function FeedList({ manager }: HomePageProps) {
   const rows = useFeedRows(manager, feed, isEmpty);
   const pill = useUpdatesPill(manager, feed, isAnyWaitingDrawn, scrollToTop);
   const isInFront = useNavigationEnabled();
-  const isNarrow = useIsSmallWindowWidth();
 
   const { updateState, cards, isDealt, isRefreshAsked } = feed;
   const onViewableItemsChanged = useFeedCardVisibilityAnalyticsRecorder(updateState, cards);
@@ -116,8 +113,6 @@ function FeedList({ manager }: HomePageProps) {
         <CardsOutOfSight keys={waitingKeys} cards={cards} />
       )}
       <UpdatesPill visible={pill.isShown} disabled={pill.isPressed} onPress={pill.onPress} />
-      {/* On a narrow phone it would lie on the cards' texts. The tab "Live" leads to the same. */}
-      {!isNarrow && <FloatingActionButton />}
       <BluetoothPermissions />
     </CardWatchContext>
   );
@@ -138,7 +133,6 @@ export function HomePage({ manager }: HomePageProps) {
 
 const styles = StyleSheet.create({
   behindHeader: { backgroundColor: rivuzeColorsV2.coreWhite },
-  // The button for live features lies over the feed, which ends above it.
-  end: { paddingBottom: floatingButtonArea.height + rivuzeSpacing.small },
+  end: { paddingBottom: UPDATES_BAR_HEIGHT },
   behindCards: { backgroundColor: rivuzeColorsV2.alternateBackground },
 });

@@ -1,12 +1,10 @@
 import { useEffect, type PropsWithChildren, type ReactNode } from 'react';
 
-import { DeviceBasedHomepageExperienceFeature, homePageMetrics } from '#home/feed';
-import { isStoreBuild, Log } from '#platform/utilities';
-import { BinaryFeatureAwareComponent } from '#ui/second-generation';
+import { useDigitalOnly } from '#home/device-onboarding';
+import { homePageMetrics } from '#home/feed';
+import { Log } from '#platform/utilities';
 
 const LOG_PREFIX = '[Homepage]';
-
-const { featureName, unlockedTreatments } = DeviceBasedHomepageExperienceFeature;
 
 function recordHiddenComponentShown(name: string): void {
   homePageMetrics.recordCounter('HiddenComponentShown', name);
@@ -23,14 +21,6 @@ export function DeviceExperienceGate({
   name,
   children,
 }: PropsWithChildren<{ name: string }>): ReactNode {
-  if (isStoreBuild()) return children;
-
-  return (
-    <BinaryFeatureAwareComponent
-      featureName={featureName}
-      unlockedTreatments={unlockedTreatments}
-      unlockedComponent={children}
-      lockedComponent={<HiddenComponent hiddenComponent={name} />}
-    />
-  );
+  const [isDigitalOnly] = useDigitalOnly();
+  return isDigitalOnly ? <HiddenComponent hiddenComponent={name} /> : children;
 }

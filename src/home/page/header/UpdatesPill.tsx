@@ -1,16 +1,22 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
-import { useIsSmallWindowWidth, useReducedMotion } from '#ui/base';
-import { floatingButtonArea } from '#ui/floating-menu';
+import { useReducedMotion } from '#ui/base';
 import { easeTo } from '#ui/layout';
 import { RivuzePrimaryRoundedButton } from '#ui/second-generation';
-import { rivuzeColorsV2, rivuzeDurations, rivuzeShadowsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeDurations,
+  rivuzeShadowsV2,
+  rivuzeSpacing,
+} from '#ui/tokens';
 
 import { getString } from './strings';
 
-const ABOVE_BOTTOM = 20;
 const RISE = 50;
+/** The feed ends above it. */
+export const UPDATES_BAR_HEIGHT = minTouchSize + 2 * rivuzeSpacing.small;
 
 interface UpdatesPillProps {
   visible: boolean;
@@ -19,12 +25,10 @@ interface UpdatesPillProps {
 }
 
 /**
- * Floats at the bottom of its parent, beside the button for live features: there it covers no card's
- * link. On a narrow phone nothing fits beside a card's texts, so it has a bar of its own. It stays
+ * Stands in a bar at the bottom of its parent: without one it would lie on the cards' texts. It stays
  * drawn while hidden, so that it can slide.
  */
 export function UpdatesPill({ visible, disabled, onPress }: UpdatesPillProps) {
-  const hasBar = useIsSmallWindowWidth();
   const [progress] = useState(() => new Animated.Value(0));
   const outputRange = [useReducedMotion() ? 0 : RISE, 0];
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange });
@@ -41,12 +45,12 @@ export function UpdatesPill({ visible, disabled, onPress }: UpdatesPillProps) {
   }, [progress, visible]);
 
   return (
-    <View style={[styles.place, hasBar ? styles.atBottom : styles.besideButton]}>
+    <View style={styles.place}>
       <Animated.View
         aria-hidden={!visible}
         aria-live="polite"
         style={[
-          hasBar && styles.bar,
+          styles.bar,
           !visible && styles.untouchable,
           { opacity: progress, transform: [{ translateY }] },
         ]}
@@ -65,15 +69,18 @@ export function UpdatesPill({ visible, disabled, onPress }: UpdatesPillProps) {
 
 const styles = StyleSheet.create({
   // Clipped: a pill that hung below the page would let a browser scroll the page as a whole.
-  place: { position: 'absolute', bottom: 0, overflow: 'hidden', pointerEvents: 'box-none' },
-  besideButton: {
-    right: floatingButtonArea.width + rivuzeSpacing.small - ABOVE_BOTTOM,
-    padding: ABOVE_BOTTOM,
+  place: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
   },
-  atBottom: { left: 0, right: 0 },
   bar: {
     alignItems: 'center',
-    paddingVertical: rivuzeSpacing.small,
+    justifyContent: 'center',
+    minHeight: UPDATES_BAR_HEIGHT,
     borderTopWidth: 1,
     borderColor: rivuzeColorsV2.core300,
     backgroundColor: rivuzeColorsV2.coreWhite,

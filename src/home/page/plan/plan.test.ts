@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import type { CardMetadataMap } from '#home/cards';
 import type { CardMetadata } from '#home/feed';
+import { CohortixConfigProvider } from '#home/treatments';
 import { simulatedPhone } from '#simulator/phone';
 
 import { useFitnessPlanContent, useFitnessPlanInterventionContent } from './planSections';
@@ -24,6 +25,7 @@ const counts = () =>
     metrics.values(method, 'Count'),
   );
 
+const wrapper = CohortixConfigProvider;
 const usePlanContent = (cards: CardMetadataMap) => useFitnessPlanContent(cards, []);
 
 beforeEach(() => {
@@ -38,7 +40,10 @@ test("the plan's cards stand under their title in the server's order, and are co
     { ...cardOf('unloaded', 'FitnessPlanContent', 1), loadedCard: undefined },
     cardOf('other', 'scheduled', 0),
   ];
-  const { result, rerender } = renderHook(usePlanContent, { initialProps: mapOf(...cards) });
+  const { result, rerender } = renderHook(usePlanContent, {
+    initialProps: mapOf(...cards),
+    wrapper,
+  });
   expect(result.current).toEqual([]);
 
   await waitFor(() => expect(keysOf(result.current).slice(1)).toEqual(['first', 'last']));
@@ -51,7 +56,7 @@ test("the plan's cards stand under their title in the server's order, and are co
 });
 
 test('a section without cards has no title, and counts that', async () => {
-  const { result } = renderHook(usePlanContent, { initialProps: mapOf() });
+  const { result } = renderHook(usePlanContent, { initialProps: mapOf(), wrapper });
 
   await waitFor(() => expect(counts()).toEqual([[0], [0]]));
   expect(result.current).toEqual([]);
@@ -60,10 +65,13 @@ test('a section without cards has no title, and counts that', async () => {
 test('the interventions are released to nobody yet', async () => {
   experiments.setTreatment('QWV_ALPHA_631776', 'T1');
   const cards = mapOf(cardOf('plan', 'FitnessPlanContent'), cardOf('nudge', 'Intervention'));
-  const { result } = renderHook(() => ({
-    plan: usePlanContent(cards),
-    interventions: useFitnessPlanInterventionContent(cards),
-  }));
+  const { result } = renderHook(
+    () => ({
+      plan: usePlanContent(cards),
+      interventions: useFitnessPlanInterventionContent(cards),
+    }),
+    { wrapper },
+  );
 
   await waitFor(() => expect(result.current.plan).toHaveLength(2));
   expect(result.current.interventions).toEqual([]);

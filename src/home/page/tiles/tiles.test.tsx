@@ -99,6 +99,11 @@ test('no other tile stands in for a chosen one that may still come', async () =>
   expect(container.textContent.trim()).toBe('');
 });
 
+test('the tiles wait for no gate that has never answered', async () => {
+  await showTiles({ treatment: '' });
+  await expectTiles(FIRST_FOUR);
+});
+
 test.each([{ count: 0 }, { treatment: 'C' }])('with %j the tiles take no room', async (options) => {
   const { manager } = await showTiles(options);
   await act(() => manager.initialize());
