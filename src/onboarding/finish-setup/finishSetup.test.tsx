@@ -86,6 +86,16 @@ describe('sending the profile', () => {
     expect(harmexMonitor.states('DeviceSetup')).toEqual(['Error', 'Complete']);
   });
 
+  test('a service that takes too long is told, and its answer counts after all', async () => {
+    const saving = steps.stopBefore('MutationPutProfile');
+    await start({ answerLimit: 500 });
+    await screen.findByText('Sorry, something went wrong');
+    expect(metrics.values('SendProfile', 'TelvoError')).toEqual([]);
+
+    saving.goOn();
+    await expectStoredOnce();
+  });
+
   test('a band out of reach gets the advice to restart it', async () => {
     band.leaveReach();
     await start();

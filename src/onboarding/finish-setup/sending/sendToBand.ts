@@ -54,5 +54,5 @@ export async function sendToBand(profile: UserProfile): Promise<void> {
   const band = await getStoredAccessory();
   if (!band) throw new Error('No band is paired.');
   const wholeProfile = await completeProfile(profile);
-  await timeout(setRosselProfileFeatures(band, wholeProfile), finishDurations.attemptLimit);
+  await timeout(setRosselProfileFeatures(band, wholeProfile), finishDurations.bandLimit);
 }

@@ -9,6 +9,8 @@ interface SideState {
 }
 
 export interface SendingState extends Record<Side, SideState> {
+  /** It may still answer. */
+  isServiceLate: boolean;
   isInternetReachable: boolean;
   wasRebootSuggested: boolean;
 }
@@ -16,7 +18,7 @@ export interface SendingState extends Record<Side, SideState> {
 export type SendingEvent =
   | { type: 'accepted' | 'failed'; side: Side }
   | { type: 'networkChanged'; isInternetReachable: boolean }
-  | { type: 'tryAgain' | 'rebootSheetDismissed' };
+  | { type: 'serviceLate' | 'tryAgain' | 'rebootSheetDismissed' };
 
 export type FailureView = 'rebootSheet' | 'factoryReset' | 'uploadError';
 export type SendingView = FailureView | 'sending' | 'offline' | 'sent';
@@ -28,6 +30,7 @@ const UNSENT: SideState = { success: false, retryCounter: 0 };
 export const INITIAL_STATE: SendingState = {
   band: UNSENT,
   service: UNSENT,
+  isServiceLate: false,
   isInternetReachable: true,
   wasRebootSuggested: false,
 };
@@ -54,11 +57,19 @@ export function advance(state: SendingState, event: SendingEvent): SendingState 
       return {
         ...state,
         isInternetReachable,
+        isServiceLate: state.isServiceLate && !hasComeBack,
         service: hasComeBack ? beginAnew(state.service) : state.service,
       };
     }
+    case 'serviceLate':
+      return { ...state, isServiceLate: true };
     case 'tryAgain':
-      return { ...state, band: beginAnew(state.band), service: beginAnew(state.service) };
+      return {
+        ...state,
+        band: beginAnew(state.band),
+        service: beginAnew(state.service),
+        isServiceLate: false,
+      };
     case 'rebootSheetDismissed':
       return { ...state, band: beginAnew(state.band), wasRebootSuggested: true };
   }
@@ -69,5 +80,6 @@ export function viewOf({ band, service, ...state }: SendingState): SendingView {
   if (hasFailed(band)) return state.wasRebootSuggested ? 'factoryReset' : 'rebootSheet';
   // Without the internet, the service isn't to blame.
   if (!state.isInternetReachable) return 'offline';
-  return hasFailed(service) ? 'uploadError' : 'sending';
+  const isServiceAmiss = hasFailed(service) || (state.isServiceLate && !service.success);
+  return isServiceAmiss ? 'uploadError' : 'sending';
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useReducer, type Dispatch } from 'react';
 
 import type { UserProfile } from '#connectivity/profile';
 import { logFailure } from '#onboarding/progress';
-import { describeError, timeout, useNetworkStatus } from '#platform/utilities';
+import { describeError, useNetworkStatus } from '#platform/utilities';
 
 import { finishDurations } from '../finishDurations';
 import { finishSetupWorkflowMetrics } from '../telemetry';
@@ -20,9 +20,9 @@ import {
 import { sendToBand } from './sendToBand';
 import { sendToService } from './sendToService';
 
-const SENDERS: Record<Side, (profile: UserProfile) => Promise<void>> = {
+const SENDERS: Record<Side, (profile: UserProfile, onLate: () => void) => Promise<void>> = {
   band: sendToBand,
-  service: () => timeout(sendToService(), finishDurations.attemptLimit),
+  service: (_profile, onLate) => sendToService(onLate),
 };
 
 /** Makes an attempt whenever the side's state calls for one, and again when the profile changes. */
@@ -33,7 +33,7 @@ function useAttempts(
   dispatch: Dispatch<SendingEvent>,
 ) {
   const progress = state[side];
-  const send = useEffectEvent(() => SENDERS[side](profile));
+  const send = useEffectEvent((onLate: () => void) => SENDERS[side](profile, onLate));
   const { birthYear, gender, height, weight, deviceLocation } = profile;
 
   useEffect(() => {
@@ -46,8 +46,9 @@ function useAttempts(
 
     async function attempt() {
       try {
-        await send();
-        if (isWanted) dispatch({ type: 'accepted', side });
+        await send(() => isWanted && dispatch({ type: 'serviceLate' }));
+        // Also when another attempt has begun meanwhile.
+        dispatch({ type: 'accepted', side });
       } catch (error) {
         log.warn(`The ${side} hasn't taken the profile: ${describeError(error)}`);
         if (isWanted) dispatch({ type: 'failed', side });
