@@ -4,13 +4,13 @@ import { expect } from 'vitest';
 
 import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
+import { openTab } from './session.mts';
 
 /** The band's last sync, and a service that is tried again. */
 const SAVING_PATIENCE_MS = 90_000;
 
 export async function openLiveWorkout(visit: Visit): Promise<void> {
-  await press(visit, 'Open live menu');
-  await press(visit, 'Start a live workout');
+  await openTab(visit, 'Live');
   await visit.app.getByRole('button', { name: 'Start workout' }).waitFor();
 }
 

@@ -5,13 +5,7 @@ import { icoVbmLiveActive } from '#ui/icons';
 import { appLocalization } from '#ui/strings';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { ROUND_BUTTON_SIZE, RoundButton } from './RoundButton';
-
-/** What the button takes of its container's lower right corner. */
-export const floatingButtonArea = {
-  width: rivuzeSpacing.base + ROUND_BUTTON_SIZE,
-  height: rivuzeSpacing.medium + ROUND_BUTTON_SIZE,
-};
+import { RoundButton } from './RoundButton';
 
 /** Opens the menu of live features. It lies over the lower right corner of its container. */
 export function FloatingActionButton() {

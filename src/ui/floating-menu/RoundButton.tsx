@@ -6,8 +6,6 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 const PICTURE_SIZE = 60;
 
-export const ROUND_BUTTON_SIZE = PICTURE_SIZE + 2 * rivuzeSpacing.small;
-
 interface RoundButtonProps {
   /** Brings its own white disc. */
   picture: Picture;

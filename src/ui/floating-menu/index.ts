@@ -1,2 +1,2 @@
-export { FloatingActionButton, floatingButtonArea } from './FloatingActionButton';
+export { FloatingActionButton } from './FloatingActionButton';
 export { FloatingActionModal } from './FloatingActionModal';
