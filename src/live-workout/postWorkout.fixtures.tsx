@@ -1,9 +1,8 @@
 import { DateTime } from 'luxon';
 
 import { ActivityWorkoutDataSilo } from '#activity/data';
-import { loadWhenShown } from '#core/manifest';
 import { usePageParams } from '#core/navigation';
-import { PostWorkoutSummaryPage } from '#live-workout/post-workout';
+import { ActivitySessionDetailsPageFc } from '#live-workout/details';
 import { Authentication } from '#platform/authentication';
 import { rivuzePresentationClient } from '#presentation/client';
 import { corePresentationManifest } from '#presentation/manifests';
@@ -82,19 +81,16 @@ export const SQUATS = {
   },
 };
 
-function SummaryOfParams() {
-  return (
-    <PostWorkoutSummaryPage sessionId={usePageParams<'ActivitySessionDetailsPage'>().sessionId} />
-  );
+function WorkoutPage() {
+  return <ActivitySessionDetailsPageFc {...usePageParams<'ActivitySessionDetailsPage'>()} />;
 }
 
-const pages = { Summary: { screen: loadWhenShown(async () => ({ default: SummaryOfParams })) } };
-
-export function showSummary(sessionId: string) {
+/** The page of a workout of which its caller knows only the id, unless told otherwise. */
+export function showSummary(sessionId: string, known: object = {}) {
   return renderPages(
-    pages,
-    'Summary',
-    { sessionId },
+    { ActivitySessionDetailsPage: { screen: WorkoutPage } },
+    'ActivitySessionDetailsPage',
+    { sessionId, sessionVersion: '', debugPostWorkoutSummary: true, ...known },
     {
       beneath: ['Activity'],
       otherPages: ['MyLabsWorkoutDetailPage', 'MyLabsInteractiveWorkoutDetailPage'],

@@ -85,27 +85,37 @@ test('a broken card is missing, and the others stay', async () => {
   await screen.findByRole('button', { name: 'Edit workout' });
 });
 
-test('without any card it says why, and asks again', async () => {
+test.each([
+  ['refuses', () => presentation.refuse(400)],
+  ['is silent', () => presentation.silence()],
+])('while the presentation service %s, its page shows the workout', async (_, trouble) => {
+  trouble();
+  putWorkout('run');
+  await showSummary('run');
+  await screen.findByRole('heading', { name: 'Running' });
+  await screen.findByRole('button', { name: 'Edit workout' });
+});
+
+test('a summary that fails is told once, and comes under an open form', async () => {
   presentation.refuse(400);
   putWorkout('run');
   await showSummary('run');
   await screen.findByText("Your summary couldn't be loaded");
+  await screen.findByRole('heading', { name: 'Running' });
+  fireEvent.click(screen.getByRole('button', { name: 'Edit workout' }));
+  await screen.findByRole('dialog');
 
   presentation.recover();
-  simulatedPresentation.setPostWorkoutCards('none');
-  fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
-  await screen.findByText('Nothing to show yet');
-
-  simulatedPresentation.setPostWorkoutCards();
-  fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Try again', hidden: true }));
   await findCards();
+  screen.getByRole('dialog');
 });
 
 test('a workout that was deleted, or has not arrived, says so until it does', async () => {
-  await showSummary('run');
-  await screen.findByText(/^It may have been deleted on another phone/);
+  await showSummary('run', { sessionVersion: '1' });
+  await screen.findByText("This workout isn't here");
   putWorkout('run');
-  fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
   await findCards();
 });
 
@@ -139,22 +149,16 @@ test('a sync brings later figures too', async () => {
   await screen.findByText('Hiking session');
 });
 
-test('an ill service is asked for the workout once, and the page says so', async () => {
-  putWorkout('run');
-  healthData.refuse(400);
-  await showSummary('run');
-  await screen.findByText("Your summary couldn't be loaded", undefined, { timeout: 20_000 });
-  const requests = healthData.requests().length;
-  await new Promise((resolve) => setTimeout(resolve, 500));
-  expect(healthData.requests()).toHaveLength(requests);
-  expect(cardsAskedFor()).toEqual([]);
-});
-
-test('without a network it says so, and goes on once there is one', async () => {
+test('without a network it shows what is known, and the summary once there is one', async () => {
   putWorkout('run');
   simulatedPhone.network.goOffline();
-  await showSummary('run');
-  await screen.findByText(/Check your connection/, undefined, { timeout: 20_000 });
+  await showSummary('run', {
+    sessionStartTime: '2025-06-12T18:00:00.000+02:00',
+    sessionEndTime: '2025-06-12T18:30:00.000+02:00',
+    sessionSubtype: 'Running',
+  });
+  await screen.findByRole('heading', { name: 'Running' });
+  expect(cardsAskedFor()).toEqual([]);
   simulatedPhone.network.goOnline();
   await findCards();
 });

@@ -33,14 +33,17 @@ export type DeviceSettingsPart =
   | 'sunsetLightConfiguration'
   | 'timeZoneId';
 
-/** The parts that couldn't be read. */
+/** Parts that couldn't be read. */
 export type DeviceSettingsFailures = Partial<Record<DeviceSettingsPart, true>>;
 
 /** What a device gives its new alarms, and its lights. */
 export interface DeviceSettings extends SunsetLightSettings {
   alarmPreferences: AlarmPreferences;
   wakeLightConfiguration: LightConfiguration;
-  /** These show their defaults, and must not be changed: that would overwrite the real values. */
+  /**
+   * Nobody knows these. They show their defaults, and must not be changed: that would overwrite the
+   * real values.
+   */
   unread: DeviceSettingsFailures;
 }
 

@@ -7,7 +7,11 @@ import type {
   PendingExtensions,
 } from './actions';
 import type { DeviceAlarm } from './DeviceAlarm';
-import { type DeviceSettings, unreadDeviceSettings } from './DeviceSettings';
+import {
+  type DeviceSettings,
+  type DeviceSettingsPart,
+  unreadDeviceSettings,
+} from './DeviceSettings';
 import { registrations } from './registrations';
 
 type ByEndpoint<Value> = Readonly<Partial<Record<string, Value>>>;
@@ -50,6 +54,26 @@ function markRead({ unread }: DeviceSettings, part: string): DeviceSettings['unr
   return Object.fromEntries(Object.entries(unread).filter(([name]) => name !== part));
 }
 
+/** What couldn't be read this time stays as it was known. */
+function keepKnown(read: DeviceSettings, known: DeviceSettings): DeviceSettings {
+  const newestOf = (part: DeviceSettingsPart) =>
+    read.unread[part] && !known.unread[part] ? known : read;
+  const light = newestOf('wakeLightConfiguration');
+  return {
+    alarmPreferences: {
+      smartAlarmToggle: newestOf('smartAlarmToggle').alarmPreferences.smartAlarmToggle,
+      alarmVolume: newestOf('alarmVolume').alarmPreferences.alarmVolume,
+      wakeLightToggle: light.alarmPreferences.wakeLightToggle,
+      timeZoneId: newestOf('timeZoneId').alarmPreferences.timeZoneId,
+    },
+    wakeLightConfiguration: light.wakeLightConfiguration,
+    sunsetLightConfiguration: newestOf('sunsetLightConfiguration').sunsetLightConfiguration,
+    unread: Object.fromEntries(
+      Object.entries(read.unread).filter(([part]) => part in known.unread),
+    ),
+  };
+}
+
 const sharedHandlers: ActionHandlers<
   DeviceAlarmsSlice,
   ActionOf<typeof deviceAlarmsActionCreators>
@@ -73,7 +97,7 @@ const sharedHandlers: ActionHandlers<
     ),
 
   GET_DEVICE_SETTINGS: (slice, { payload: { endpointId, settings } }) =>
-    changeSettings(slice, endpointId, () => settings),
+    changeSettings(slice, endpointId, (known) => keepKnown(settings, known)),
   UPDATE_WAKE_LIGHT_CONFIGURATION: (slice, { payload: { endpointId, configuration } }) =>
     changeSettings(slice, endpointId, (settings) => ({
       ...settings,

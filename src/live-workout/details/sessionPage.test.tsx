@@ -18,6 +18,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { RivuzeToastContextProvider } from '#ui/toasts';
 
+import { prepareSummary } from '../postWorkout.fixtures';
 import { ActivitySessionDetailsPageFc } from './index';
 import ActivitySessionDetailsPage from './page/ActivitySessionDetailsPage';
 
@@ -212,6 +213,7 @@ test.each([
   ['debug', 'Workout summary'],
   ['store', 'Workout'],
 ] as const)('a %s build that is asked for the summary shows "%s"', async (type, title) => {
+  await prepareSummary();
   putRun();
   build.setType(type);
   await open({ ...KNOWN, debugPostWorkoutSummary: true });

@@ -2,12 +2,6 @@
 export const postWorkoutStrings = {
   post_workout_summary_title: 'Workout summary',
   post_workout_summary_error_title: "Your summary couldn't be loaded",
-  post_workout_summary_error_message: 'Your workout is safe. Please try again in a moment.',
-  post_workout_summary_empty_title: 'Nothing to show yet',
-  post_workout_summary_empty_message:
-    'Your figures will be here as soon as your workout has reached us.',
-  post_workout_summary_not_found_message:
-    'It may have been deleted on another phone. If it has just ended, try again in a moment.',
 
   // The plan. The ordinal takes the token's place.
   post_workout_summary_adherence_text_workout_text_format:

@@ -124,8 +124,20 @@ describe('home', () => {
 });
 
 describe('the hub', () => {
+  /** What has come before a load fails stays. */
+  async function loadHub() {
+    const cards = [];
+    for (const card of await gatherCards(hub.registerPresentableData())) {
+      const batches = hub.loadPresentableData(feedRequest, card);
+      const first = await batches.next();
+      cards.push(...(first.value ?? []));
+      await gatherCards(batches).catch(() => {});
+    }
+    return cards;
+  }
+
   async function showHub() {
-    const cards = await load(hub);
+    const cards = await loadHub();
     const Hub = () => cards.map(({ key, data }) => <MovementHubCard key={key} {...data} />);
     return renderPages({ ...braskManifest.pages, Hub: { screen: Hub } }, 'Hub', undefined, {
       keepsStore: true,
@@ -150,13 +162,23 @@ describe('the hub', () => {
     );
   });
 
-  test('a returning user whose results cannot be had is not greeted as a new one', async () => {
-    await storedIsFirstTimeUser.write(false);
-    simulatedCloud.service('movement').refuse(400);
+  test.each([
+    ['a returning user', false],
+    ['somebody on a new phone', null],
+  ])('%s whose results cannot be had is not greeted as new', async (_, isFirstTimeUser) => {
+    if (isFirstTimeUser !== null) await storedIsFirstTimeUser.write(isFirstTimeUser);
+    simulatedMovement.addAssessments(MAYA, 1);
+    const service = simulatedCloud.service('movement');
+    service.refuse(400);
     await start();
     await showHub();
     screen.getByText(/couldn't load your assessments/);
     expect(screen.getByTestId('movement_ingress').textContent).not.toMatch(/get started/i);
+
+    // The hub asks again.
+    service.recover();
+    await act(loadHub);
+    expect(screen.queryByText(/couldn't load your assessments/)).toBeNull();
   });
 
   test('shows the score and the week, and plays the set', async () => {

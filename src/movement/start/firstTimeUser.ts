@@ -12,25 +12,22 @@ const asked = createMovementMemory<{ answer?: Promise<boolean> }>(() => ({}));
 /** For a new phone, whose person may have had results before. */
 async function askService(): Promise<boolean> {
   log.debug('Checking if a first-time user is actually a returning user');
-  // What comes of it is stored, and what goes wrong is in the log.
-  await loadSessionDataResults({ limit: 1 }).catch(() => {});
-  const isFirstTime = await storedIsFirstTimeUser.read();
-  if (isFirstTime === false) {
-    log.info(
-      'Migrated RTUE user - set IS_FIRST_TIME_USER to false and disclaimer acknowledged to true',
-    );
-    loadSessionDataResults().catch(() => {});
-    return false;
-  }
-  if (isFirstTime) {
+  const results = await loadSessionDataResults({ limit: 1 });
+  if (results.length === 0) {
     log.info('User is definitely a first-timer in Brask, because user has no sessions.');
-  } else {
-    log.warn('got an error when fetching data, unclear if FTUE or not;  defaulting to yes');
+    return true;
   }
-  return true;
+  log.info(
+    'Migrated RTUE user - set IS_FIRST_TIME_USER to false and disclaimer acknowledged to true',
+  );
+  loadSessionDataResults().catch(() => {});
+  return false;
 }
 
-/** Whether they have had no result yet. The service is asked when the phone doesn't know. */
+/**
+ * Whether they have had no result yet. The service is asked when the phone doesn't know. Rejects as
+ * long as nobody does.
+ */
 export async function checkFtueLocalStateOrUpdateFromServerIfFirstInstall(): Promise<boolean> {
   const stored = await storedIsFirstTimeUser.read();
   if (stored !== null) return isDebugFlagOverride('OVERRIDE_FTUE_AS_TRUE') || stored;

@@ -88,19 +88,23 @@ describe('whether somebody is new', () => {
   });
 
   test.each([
-    { results: 3, answer: false, stored: false },
-    { results: 0, answer: true, stored: true },
-    { results: 3, answer: true, stored: null, fails: true },
-  ])('a new phone asks the service: $results results', async ({ results, answer, ...outcome }) => {
+    [3, false],
+    [0, true],
+  ])('a new phone asks the service: %i results', async (results, answer) => {
     simulatedMovement.addAssessments(MAYA, results);
-    if (outcome.fails) movement.refuse(400);
     expect(await Promise.all([checkIfFirstTime(), checkIfFirstTime()])).toEqual([answer, answer]);
-    expect(await storedIsFirstTimeUser.read()).toBe(outcome.stored);
+    expect(await storedIsFirstTimeUser.read()).toBe(answer);
+  });
+
+  test('without an answer nobody counts as new', async () => {
+    movement.refuse(400);
+    await expect(checkIfFirstTime()).rejects.toThrow('400');
+    expect(await storedIsFirstTimeUser.read()).toBeNull();
   });
 
   test('nobody gets the answer of the person before', async () => {
     simulatedMovement.addAssessments(MAYA, 3);
-    const late = checkIfFirstTime();
+    const late = Promise.allSettled([checkIfFirstTime()]);
     await Authentication.setCurrentPersonId(THEO);
     expect(await checkIfFirstTime()).toBe(true);
     await late;

@@ -1,4 +1,4 @@
-import { useFreshDeviceSettings } from '#bedside/alarms';
+import { DeviceSettingsUnreadError, useFreshDeviceSettings } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
 import { usePageParams } from '#core/navigation';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
@@ -13,7 +13,7 @@ const { getString } = alarmLocalization;
 /** What new alarms of a device begin with. */
 export default function AlarmsSettingsPage() {
   const { endpoint } = usePageParams<'AlarmsSettingsPage'>();
-  const { settings, isLoading, reload } = useFreshDeviceSettings(endpoint);
+  const { settings, isLoading, error, reload } = useFreshDeviceSettings(endpoint);
 
   if (!settings || isAllUnread(settings.unread)) {
     return (
@@ -29,7 +29,9 @@ export default function AlarmsSettingsPage() {
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('alarms_settings_page_title')}>
-      {!isLoading && <UnreadBanner unread={settings.unread} onTryAgain={reload} />}
+      {error instanceof DeviceSettingsUnreadError && (
+        <UnreadBanner unread={error.unread} onTryAgain={reload} />
+      )}
       <Explanation>{getString('alarms_settings_page_description_1')}</Explanation>
       <DefaultSettings endpoint={endpoint} settings={settings} isLoading={isLoading} />
     </RivuzeNavigationScrollingChildPage>

@@ -39,10 +39,10 @@ export interface AlarmOperations {
 
   /**
    * Rejects with `DeviceSettingsUnreadError` if some part couldn't be read. The store has the others
-   * then, and marks these as unread.
+   * then, and of these what was known last. One that was never known is marked as unread.
    */
   getDeviceSettingsThunk(endpoint: Endpoint): Promise<void>;
-  /** For settings that the store has. Never rejects: if some can't be read now, all stay as they are. */
+  /** For settings that the store has. Never rejects: what can't be read now stays as it is. */
   refreshDeviceSettings(endpoint: Endpoint): Promise<void>;
   /** The service keeps a light's settings in one piece. What isn't named stays as it is there. */
   updateWakeLightSettingsThunk(

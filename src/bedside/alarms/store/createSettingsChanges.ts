@@ -12,6 +12,7 @@ import { servicesOf } from '../services';
 import type { AlarmOperations } from './AlarmOperations';
 import { createDeviceAnswers } from './createDeviceAnswers';
 import { DeviceSettingsUnreadError, FirstAlarmDefaultsError } from './errors';
+import { recallDeviceSettings } from './lastSettings';
 import { log } from './log';
 import { OrvelSettingKeys, readDeviceSettings } from './readDeviceSettings';
 
@@ -39,11 +40,14 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
   const { alarmDefaultPersonApi, orvelSettingsApi, wakeLightSettingsApi } = services;
 
   const load = (endpoint: Endpoint, keep: (settings: DeviceSettings) => void) =>
-    answers.load(endpoint, () => readDeviceSettings(services, endpoint), keep);
+    answers.load(
+      endpoint,
+      () => recallDeviceSettings().then(() => readDeviceSettings(services, endpoint)),
+      keep,
+    );
 
   const refreshDeviceSettings: SettingsChanges['refreshDeviceSettings'] = (endpoint) =>
     load(endpoint, (settings) => {
-      if (Object.keys(settings.unread).length > 0) return;
       dispatch(actions.getDeviceSettings(endpoint.endpointId, settings));
     }).catch((error: unknown) =>
       log.warn(`The settings can't be read again: ${describeError(error)}`),

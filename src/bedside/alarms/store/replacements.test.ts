@@ -1,17 +1,36 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import type { AlarmConfiguration } from '#bedside/contract';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { killAtEveryStep, launch } from '#simulator/testing';
 
-import { getAlarmsFromStore, operationsOf, registrations } from '..';
+import { Endpoint, getAlarmsFromStore, operationsOf, registrations } from '..';
 import { startAlarmStore } from '../alarms.fixtures';
 import { createAlarmChanges } from './createAlarmChanges';
 import { settleReplacements } from './replacements';
-import { at, endpoint, held, prepare } from './replacements.fixtures';
 
-const { bedside, steps } = simulatedPhone;
+const { bedside, devices, steps } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 
+const at = (time: string): AlarmConfiguration => ({
+  assets: [],
+  extensions: [],
+  trigger: { scheduledTime: `2025-06-14T${time}:00` },
+});
+
+/** One at 7:00 that is in the way, and one at 8:00 that is to move there. */
+function prepare() {
+  simulatedPhone.reset({ signedIn: true });
+  devices.add();
+  bedside.assistant.addAlarm(at('07:00'));
+  bedside.assistant.addAlarm(at('08:00'));
+}
+
+const held = () =>
+  bedside.alarms().map(({ status, trigger }) => `${trigger.timeOfDay.slice(0, 5)} ${status}`);
+
+const endpoint = new Endpoint(bedside.serialNumber, 'D9WT2L7PXK4MQS');
 const { deviceIntegration } = registrations;
 const operations = operationsOf(deviceIntegration);
 
@@ -99,4 +118,38 @@ test('if the service is lost half way, the other goes on once it is back', async
   alarmService.recover();
   await vi.waitFor(() => operations.getDeviceAlarms(endpoint));
   await vi.waitFor(() => expect(held()).toEqual(['07:00 ON', '08:00 ON']));
+});
+
+test('killed at any step, one of the two rings at that time', async () => {
+  await killAtEveryStep({
+    prepare,
+    async start() {
+      const run = await launch(async () => ({
+        ...(await import('..')),
+        ...(await import('../alarms.fixtures')),
+      }));
+      run.startAlarmStore();
+      return run;
+    },
+    async run(run) {
+      const registration = run.registrations.deviceIntegration;
+      const { getDeviceAlarms, replaceWithUpdatedAlarmConfigThunk: replace } =
+        run.operationsOf(registration);
+      await getDeviceAlarms(endpoint);
+      const [inTheWay, edited] = run.getAlarmsFromStore(registration, endpoint);
+      if (inTheWay && edited) await replace(endpoint, inTheWay, edited.alarmToken, at('07:00'));
+    },
+    async check(run, { moment, step }) {
+      await run.operationsOf(run.registrations.deviceIntegration).getDeviceAlarms(endpoint);
+      await vi.waitFor(() =>
+        expect([moment, step, held()]).toEqual([
+          moment,
+          step,
+          expect.toSatisfy((alarms: string[]) =>
+            ['07:00 ON', '07:00 ON,08:00 ON'].includes(alarms.join()),
+          ),
+        ]),
+      );
+    },
+  });
 });

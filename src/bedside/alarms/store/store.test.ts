@@ -207,8 +207,19 @@ describe('device settings', () => {
     });
 
     simulatedCloud.service('bedsideLighting').recover();
+    bedside.setTimeZone('America/Los_Angeles');
     await operations.getDeviceSettingsThunk(endpoint);
     expect(settings()?.unread).toEqual({});
+
+    // From then on, the last answer stands.
+    simulatedCloud.service('bedsideSettings').refuse(500);
+    await expect(operations.getDeviceSettingsThunk(endpoint)).rejects.toMatchObject({
+      unread: { timeZoneId: true },
+    });
+    expect(settings()).toMatchObject({
+      alarmPreferences: { timeZoneId: 'America/Los_Angeles' },
+      unread: {},
+    });
   });
 
   test('read again follow the device, and stay as they are if it can’t be asked', async () => {
@@ -318,11 +329,12 @@ describe('device settings', () => {
       endBrightness: '30',
     });
     // What nobody has read stays marked.
-    expect(settings()?.unread).toEqual({
-      smartAlarmToggle: true,
-      alarmVolume: true,
-      sunsetLightConfiguration: true,
-      timeZoneId: true,
-    });
+    await vi.waitFor(() =>
+      expect(settings()?.unread).toEqual({
+        smartAlarmToggle: true,
+        alarmVolume: true,
+        timeZoneId: true,
+      }),
+    );
   });
 });

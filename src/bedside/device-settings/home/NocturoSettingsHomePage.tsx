@@ -21,8 +21,14 @@ import { SideOfBedSheet } from './SideOfBedSheet';
 
 const log = createLogger(TAG);
 
+interface NocturoSettingsHomePageProps {
+  device: BedsideDevice;
+  /** Its settings may still come. */
+  isLoading: boolean;
+}
+
 /** What can be changed of a device. */
-export function NocturoSettingsHomePage({ device }: { device: BedsideDevice }) {
+export function NocturoSettingsHomePage({ device, isLoading }: NocturoSettingsHomePageProps) {
   const { namespace, identifier, details } = device;
   const [openSheet, setOpenSheet] = useState<'sideOfBed' | 'wifi'>();
   const closeSheet = () => setOpenSheet(undefined);
@@ -44,6 +50,7 @@ export function NocturoSettingsHomePage({ device }: { device: BedsideDevice }) {
         <LightTiles namespace={namespace} identifier={identifier} />
         <SettingTiles
           device={device}
+          isLoading={isLoading}
           onPressSideOfBed={() => setOpenSheet('sideOfBed')}
           onPressWifi={() => setOpenSheet('wifi')}
         />

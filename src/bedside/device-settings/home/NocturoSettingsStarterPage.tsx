@@ -23,15 +23,13 @@ const SPINNER_SIZE = 150;
 
 /** Loads what the device's settings show, and shows them. */
 export default function NocturoSettingsStarterPage() {
-  const { step, device, unread, tryAgain, goOn } = useBedsideDevice();
+  const { step, device, isLoading, isIncomplete, unread, tryAgain, goOn } = useBedsideDevice();
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('two_word_device_name_device_3')}>
-      {(step === 'loading' || step === 'incomplete') && (
-        <RivuzeActivityIndicator size={SPINNER_SIZE} style={styles.spinner} />
-      )}
-      {step === 'incomplete' && (
+      {step === 'loading' && <RivuzeActivityIndicator size={SPINNER_SIZE} style={styles.spinner} />}
+      {isIncomplete && (
         <APIFailureBottomSheet
           title={
             isOffline
@@ -45,7 +43,9 @@ export default function NocturoSettingsStarterPage() {
           onClose={goOn}
         />
       )}
-      {step === 'ready' && device && <NocturoSettingsHomePage device={device} />}
+      {step === 'ready' && device && (
+        <NocturoSettingsHomePage device={device} isLoading={isLoading} />
+      )}
       {step === 'noDevice' && (
         <PageMessage
           picture={BedsideDevicePicture}

@@ -14,10 +14,8 @@ const log = createLogger(TAG);
 
 type Values = KnownSettings['values'];
 
-const unavailableText = getString('settings_page_information_unavailable_text');
-
 function describeCaptions({ [SETTING_KEY_MAP.AUDIO_ACCESSIBILITY_TOGGLE]: captions }: Values) {
-  if (captions === undefined) return unavailableText;
+  if (captions === undefined) return undefined;
   return captions === 'ENABLED'
     ? getString('settings_page_accessibility_audio_selection_on')
     : getString('settings_page_accessibility_audio_selection_off');
@@ -31,7 +29,7 @@ function describeSideOfBed({ [SETTING_KEY_MAP.DEVICE_SIDE_OF_BED]: side }: Value
 }
 
 function describeClock(values: Values) {
-  if (!isClockKnown(values)) return unavailableText;
+  if (!isClockKnown(values)) return undefined;
   if (values[SETTING_KEY_MAP.DISPLAY_POWER] === 'OFF') {
     return getString('settings_clock_description_off');
   }
@@ -44,13 +42,17 @@ function describeClock(values: Values) {
 
 interface SettingTilesProps {
   device: BedsideDevice;
+  /** What isn't known may still come. */
+  isLoading: boolean;
   onPressSideOfBed: () => void;
   onPressWifi: () => void;
 }
 
 /** Without the device's account id, none of its own settings can be changed. */
-export function SettingTiles({ device, onPressSideOfBed, onPressWifi }: SettingTilesProps) {
+export function SettingTiles(props: SettingTilesProps) {
+  const { device, isLoading, onPressSideOfBed, onPressWifi } = props;
   const { details } = device;
+  const unknown = isLoading ? '' : getString('settings_page_information_unavailable_text');
   const deviceIdentifier = details?.deviceAccountId ?? '';
   const { areRead, values } = useKnownSettings(deviceIdentifier);
   const timeZoneName = getTimeZoneName(values[SETTING_KEY_MAP.DEVICE_TIMEZONE]);
@@ -85,7 +87,7 @@ export function SettingTiles({ device, onPressSideOfBed, onPressWifi }: SettingT
       {(details?.isAudioAccessibilitySelectionAvailable ?? true) && (
         <SettingTile
           name={getString('settings_page_accessibility_text')}
-          description={describeCaptions(values)}
+          description={describeCaptions(values) ?? unknown}
           onPress={openAccessibility}
           isDisabled={values[SETTING_KEY_MAP.AUDIO_ACCESSIBILITY_TOGGLE] === undefined}
         />
@@ -98,7 +100,7 @@ export function SettingTiles({ device, onPressSideOfBed, onPressWifi }: SettingT
       />
       <SettingTile
         name={getString('settings_page_clock_text')}
-        description={describeClock(values)}
+        description={describeClock(values) ?? unknown}
         onPress={openClock}
         isDisabled={!isClockKnown(values)}
       />
@@ -109,7 +111,7 @@ export function SettingTiles({ device, onPressSideOfBed, onPressWifi }: SettingT
       />
       <SettingTile
         name={getString('settings_time_zone_title_text')}
-        description={areRead ? timeZoneName || getString('unsupported_time_zone') : unavailableText}
+        description={areRead ? timeZoneName || getString('unsupported_time_zone') : unknown}
         descriptionState={areRead && !timeZoneName ? 'Error' : 'Default'}
         onPress={openTimeZone}
         isDisabled={!areRead}

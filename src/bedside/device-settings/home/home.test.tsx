@@ -209,6 +209,13 @@ test('a device whose abilities aren’t known yet is asked for once more', async
   await findTile('Accessibility, Captions off');
 });
 
+test('a silent light service holds up no other row', async () => {
+  lighting.silence();
+  await open();
+  await findTile('Clock, 60% brightness');
+  await findTile('Time zone, Berlin');
+});
+
 test('an offline phone keeps the device it knows, and the rest comes with the network', async () => {
   devices.setCapabilities(DeviceConstants.deviceType, []);
   network.goOffline();

@@ -16,8 +16,6 @@ type Step =
   /** The account's devices can't be read. */
   | 'unreadable'
   | 'noDevice'
-  /** Something of the device couldn't be read. */
-  | 'incomplete'
   | 'ready';
 
 /** The bedside device whose settings are shown, with all that they show of it. */
@@ -44,13 +42,17 @@ export function useBedsideDevice() {
   function findStep(): Step {
     if (status === 'error') return 'unreadable';
     if (!record) return status === 'loading' ? 'loading' : 'noDevice';
-    if (isComplete || isEnough) return 'ready';
-    return parts.status === 'error' ? 'incomplete' : 'loading';
+    // Which rows there are depends on its details. Each row waits for its own value.
+    return detailed || parts.status !== 'loading' ? 'ready' : 'loading';
   }
 
   return {
     step: findStep(),
     device: fresh ?? detailed ?? record,
+    /** Its settings may still come. */
+    isLoading: parts.status === 'loading',
+    /** Something of it couldn't be read, and the person has yet to hear of it. */
+    isIncomplete: parts.status === 'error' && !isEnough,
     /** What is missing of it. */
     unread: parts.error instanceof DeviceUnreadError ? parts.error.unread : 'all',
     tryAgain: reload,

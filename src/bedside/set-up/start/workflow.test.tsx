@@ -1,13 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 
 import { getLastVisitedOOBEWorkflowName, WorkflowName } from '#onboarding/progress';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
 
 import { connectDevice, openWorkflow, press, reachFirstAlarm, see } from './workflow.fixtures';
 
-const { bedside, clock, steps, systemBack } = simulatedPhone;
+const { bedside, clock, devices, steps, systemBack } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 const ALARM = 'bedside-alarms.simulated.test/v1/alarms/alarm-1';
 const SMART_DEFAULT = 'Alerts.Alarms.SleepTracking.defaultEnablement';
@@ -170,4 +171,31 @@ test('the system’s back button leaves each step of the placement for the one b
   await see('Put it beside your bed');
   act(() => systemBack.press());
   await see(/Which side/);
+});
+
+test.each([
+  ['made, but not heard of', 'bedside-alarms.simulated.test/v1/alarms', 1],
+  ['noted', 'personRecord:bedside.setUpAlarm', 2],
+])('a first alarm that a stopped set-up has %s is no second one', async (_, step, nth) => {
+  const start = () => launch(() => import('./workflow.fixtures'));
+  const first = await start();
+  const stopped = await first.openWorkflow();
+  await first.reachFirstAlarm();
+  const stop = steps.stopAfter(step, nth);
+  fireEvent.click(screen.getByText('Turn on alarm'));
+  await stop.reached;
+  simulatedPhone.kill();
+  stopped.unmount();
+  stop.goOn();
+
+  const second = await start();
+  const { onComplete, unmount } = await second.openWorkflow({ isAlone: true });
+  onTestFinished(unmount);
+  await second.press('Left');
+  await second.see('When do you get up?');
+  await second.press('Next');
+  await second.see('Turn on alarm');
+  await second.press('Turn on alarm');
+  expect(onComplete).toHaveBeenCalledOnce();
+  expect([devices.list(), held()]).toEqual([[expect.anything()], ['2025-06-16T07:00 ON']]);
 });

@@ -6,9 +6,10 @@ import { refreshWorkoutDataSilo, useExpectsBandBiometrics } from '#activity/data
 import { useManualActivityModal } from '#activity/sessions';
 import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
 import type { PageParams } from '#core/navigation';
+import { PostWorkoutSummaryPage, useSummaryCards } from '#live-workout/post-workout';
 import { dropWaitingRecord, getActivityValues, useSessionChanges } from '#live-workout/sections';
 import { liveWorkoutLocalization } from '#live-workout/strings';
-import { RivuzeBanner } from '#ui/banners';
+import { FailureBanner, RivuzeBanner } from '#ui/banners';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import { wrapSvgWithColor } from '#ui/icons';
 import { RivuzeActivityIndicator, RivuzeLoadingSpinnerModal } from '#ui/loading';
@@ -56,9 +57,14 @@ function SavingNotice() {
   );
 }
 
+interface ActivitySessionDetailsPageBodyProps extends ActivitySessionDetailsProps {
+  /** The service has cards for it. Until they are there, the page shows what is known. */
+  hasSummary: boolean;
+}
+
 /** Shows a workout, and changes it. */
-export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsProps) {
-  const { sessionId, showLoadingState = false, errorBannerContent } = props;
+export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPageBodyProps) {
+  const { sessionId, hasSummary, showLoadingState = false, errorBannerContent } = props;
   const { onBackButtonPressOverride, onActivitySessionUpdated } = props;
   const { workoutSchemaData, isComplete, state } = useActivitySessionDetailPageData(props, {
     isBeingSaved: showLoadingState,
@@ -66,6 +72,8 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsProp
   });
   const session = workoutSchemaData?.session ?? null;
   const isLoading = state === 'Loading' || showLoadingState;
+  const summary = useSummaryCards(sessionId, hasSummary && isComplete ? session : null);
+  const isSummaryShown = summary.cards.length > 0;
   /** What has gone wrong, or isn't known yet: no toast repeats it. */
   const saysItself = showLoadingState || !!errorBannerContent || !workoutSchemaData;
 
@@ -85,6 +93,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsProp
   const [isPulled, setIsPulled] = useState(false);
 
   async function refresh() {
+    if (summary.hasFailed || !isSummaryShown) summary.reload();
     await props.onRefresh?.();
     await refreshWorkoutDataSilo(sessionId);
   }
@@ -94,58 +103,78 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsProp
     void refresh().finally(() => setIsPulled(false));
   }
 
-  return (
-    <>
-      <RivuzeNavigationScrollingChildPage
-        testID="activity-session-details-page"
-        title={getString('activity_details_title')}
-        onBackButtonPressOverride={onBackButtonPressOverride}
-        headerRight={
-          canChange &&
-          !isSyncing && (
-            <RivuzeSmallImageButton
-              testID="editButton"
-              imageSource={IcoEdit}
-              accessibilityLabel={getString('activity_details_edit')}
-              onPress={form.toggleCreateOrUpdateActivityModalVisible}
-            />
-          )
-        }
-        refreshControl={
-          hasBand ? (
-            <RivuzeAccessoryRefreshControl
-              useRefreshCallback
-              onRefresh={pull}
-              blocklistedToastIds={saysItself ? 'all' : TOLD_BY_OWN_TOAST}
-            />
-          ) : (
-            <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
-          )
-        }
-      >
-        {errorBannerContent && (
-          <RivuzeBanner
-            bannerID={BANNER}
-            testID={BANNER}
-            headerText={errorBannerContent.header}
-            bodyText={errorBannerContent.body}
+  const page = isSummaryShown ? (
+    <PostWorkoutSummaryPage
+      sessionId={sessionId}
+      cards={summary.cards}
+      isLoading={isLoading || summary.isLoading}
+      onRefresh={pull}
+    />
+  ) : (
+    <RivuzeNavigationScrollingChildPage
+      testID="activity-session-details-page"
+      title={getString('activity_details_title')}
+      onBackButtonPressOverride={onBackButtonPressOverride}
+      headerRight={
+        canChange &&
+        !isSyncing && (
+          <RivuzeSmallImageButton
+            testID="editButton"
+            imageSource={IcoEdit}
+            accessibilityLabel={getString('activity_details_edit')}
+            onPress={form.toggleCreateOrUpdateActivityModalVisible}
           />
-        )}
-        {showLoadingState && <SavingNotice />}
-        {workoutSchemaData ? (
-          <ActivitySessionDetailsPageRenderer
-            workoutSchemaData={workoutSchemaData}
-            heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
-            isLoading={isLoading}
-            onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
-            toggleDeleteActivityModalVisible={
-              showLoadingState ? undefined : changes.toggleDeleteActivityModalVisible
-            }
+        )
+      }
+      refreshControl={
+        hasBand ? (
+          <RivuzeAccessoryRefreshControl
+            useRefreshCallback
+            onRefresh={pull}
+            blocklistedToastIds={saysItself ? 'all' : TOLD_BY_OWN_TOAST}
           />
         ) : (
-          <WithoutWorkout state={state} onTryAgain={pull} />
-        )}
-      </RivuzeNavigationScrollingChildPage>
+          <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
+        )
+      }
+    >
+      {errorBannerContent && (
+        <RivuzeBanner
+          bannerID={BANNER}
+          testID={BANNER}
+          headerText={errorBannerContent.header}
+          bodyText={errorBannerContent.body}
+        />
+      )}
+      {/* A workout that couldn't be loaded has a toast. */}
+      {summary.hasFailed && state !== 'Error' && !errorBannerContent && (
+        <FailureBanner
+          bannerID="post-workout-summary-failed"
+          text={getString('post_workout_summary_error_title')}
+          onTryAgain={summary.reload}
+        />
+      )}
+      {showLoadingState && <SavingNotice />}
+      {workoutSchemaData ? (
+        <ActivitySessionDetailsPageRenderer
+          workoutSchemaData={workoutSchemaData}
+          heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
+          isLoading={isLoading}
+          onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
+          toggleDeleteActivityModalVisible={
+            showLoadingState ? undefined : changes.toggleDeleteActivityModalVisible
+          }
+        />
+      ) : (
+        <WithoutWorkout state={state} onTryAgain={pull} />
+      )}
+    </RivuzeNavigationScrollingChildPage>
+  );
+
+  return (
+    <>
+      {page}
+      {/* They stay open when the summary takes the page's place. */}
       {values && form.renderCreateOrUpdateActivityModal()}
       {changes.renderDeleteActivityBottomSheet()}
       <RivuzeLoadingSpinnerModal visible={changes.isSavingToTELVO} opaque />

@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import { useEffect, useMemo, useState } from 'react';
 
 import { useBivoPageMetrics, type PageState } from '#biometrics/data';
-import { PostWorkoutSummaryPage, usePostWorkoutSummaryPage } from '#live-workout/post-workout';
+import { usePostWorkoutSummaryPage } from '#live-workout/post-workout';
 import { createTimeWindow, timeWindowContainsNow } from '#platform/relative-time';
 import { isDebugBuild } from '#platform/utilities';
 
@@ -24,20 +24,21 @@ function getPageState(props: ActivitySessionDetailsProps): PageState {
 }
 
 /**
- * Whether the summary has taken the page's place, where it stays. One that is still being saved, or
- * waits on the phone, has none: only the page shows what the phone knows, and sends it again.
+ * Whether the summary may take the page's place, for as long as it's open. A workout that is still
+ * being saved, or waits on the phone, has none: only the page shows what the phone knows, and sends
+ * it again.
  */
-function useHasSummary({ showLoadingState, errorBannerContent }: ActivitySessionDetailsProps) {
-  const isUsed = usePostWorkoutSummaryPage();
-  const [isShown, setIsShown] = useState(false);
-  const isReady = isUsed && !showLoadingState && !errorBannerContent;
-  if (isReady && !isShown) setIsShown(true);
-  return isShown || isReady;
+function useHasSummary(props: ActivitySessionDetailsProps) {
+  const isUsed = usePostWorkoutSummaryPage() || (props.debugPostWorkoutSummary && isDebugBuild());
+  const [hasBegun, setHasBegun] = useState(false);
+  const isReady = !!isUsed && !props.showLoadingState && !props.errorBannerContent;
+  if (isReady && !hasBegun) setHasBegun(true);
+  return hasBegun || isReady;
 }
 
-/** A workout's page, or the summary that takes its place. */
+/** A workout's page, or the summary that takes its place once its cards are there. */
 export function ActivitySessionDetailsPageFc(props: ActivitySessionDetailsProps) {
-  const { sessionId, sessionStartTime, debugPostWorkoutSummary } = props;
+  const { sessionId, sessionStartTime } = props;
   const pageName = useMemo(() => getPageName(sessionStartTime), [sessionStartTime]);
   const metrics = useBivoPageMetrics(pageName, sessionStartTime);
   const { reportPageState } = metrics;
@@ -48,13 +49,11 @@ export function ActivitySessionDetailsPageFc(props: ActivitySessionDetailsProps)
     if (sessionStartTime) reportPageState(pageState);
   }, [reportPageState, sessionStartTime, pageState]);
 
-  if (hasSummary || (debugPostWorkoutSummary && isDebugBuild())) {
-    return <PostWorkoutSummaryPage sessionId={sessionId} />;
-  }
   return (
     <ActivitySessionDetailsPageBody
       key={sessionId}
       {...props}
+      hasSummary={hasSummary}
       onRefresh={() => {
         metrics.reportPullToRefresh();
         return props.onRefresh?.();

@@ -40,14 +40,11 @@ function Scrim({ opacities: [top, bottom], header = 0 }: ScrimProps) {
 
 interface PostWorkoutSummaryBackgroundImageProps {
   sessionId: string;
-  /** It ends with the header. */
-  isHeaderOnly?: boolean;
 }
 
 /** Behind the header: the picture of the program's workout that was followed, else the built-in one. */
 export function PostWorkoutSummaryBackgroundImage({
   sessionId,
-  isHeaderOnly = false,
 }: PostWorkoutSummaryBackgroundImageProps) {
   const { top } = usePageInsets();
   const headerHeight = top + defaultHeaderHeight;
@@ -56,7 +53,7 @@ export function PostWorkoutSummaryBackgroundImage({
   const address = useProgramContent(contentId)?.contentImage;
 
   return (
-    <View aria-hidden style={[styles.frame, isHeaderOnly && { height: headerHeight }]}>
+    <View aria-hidden style={styles.frame}>
       <View style={{ height }}>
         {!contentId && <OutOfAppWorkoutsBanner {...FILLING} preserveAspectRatio="xMidYMid slice" />}
         {!!address && (

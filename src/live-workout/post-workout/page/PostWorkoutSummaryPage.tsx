@@ -6,35 +6,30 @@ import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
 import { RivuzeAccessoryRefreshControl, RivuzeScrollingPageList } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
-import { PICTURE_BELOW_HEADER } from '../pictureMeasures';
 import { PostWorkoutSummaryBackgroundImage } from './PostWorkoutSummaryBackgroundImage';
-import { PostWorkoutSummaryWithoutCards } from './PostWorkoutSummaryWithoutCards';
-import { usePostWorkoutSummaryPageData } from './usePostWorkoutSummaryPageData';
+import type { SummaryCards } from './useSummaryCards';
 
-/** Leaves the header's picture free, as the first card does. */
-const HeaderPicture = () => <View style={styles.headerPicture} />;
+interface PostWorkoutSummaryPageProps {
+  sessionId: string;
+  cards: SummaryCards['cards'];
+  isLoading: boolean;
+  onRefresh: () => void;
+}
 
-function Summary({ sessionId }: { sessionId: string }) {
+/** The cards that the presentation service has chosen for a workout. */
+export default function PostWorkoutSummaryPage(props: PostWorkoutSummaryPageProps) {
   const page = useOptionalPageHandle();
   const isFocused = useIsPageFocused();
-  const { scrollingPageItems, ...data } = usePostWorkoutSummaryPageData(sessionId);
-  const hasCards = scrollingPageItems.length > 0;
-  // A message needs the room, and has a picture of its own.
-  const isMessage = !hasCards && data.state !== 'Loading';
-  const withoutCards = [
-    ...(isMessage ? [] : [{ key: 'picture', component: HeaderPicture }]),
-    { key: 'without-cards', component: PostWorkoutSummaryWithoutCards, data },
-  ];
 
   return (
     <View style={styles.page}>
       {isFocused && <StatusBar barStyle="light-content" />}
-      <PostWorkoutSummaryBackgroundImage sessionId={sessionId} isHeaderOnly={isMessage} />
+      <PostWorkoutSummaryBackgroundImage sessionId={props.sessionId} />
       <RivuzeScrollingPageList
         testID="page-scrolling-list"
         containerStyle={styles.transparent}
         shouldRenderSyncSpinner={false}
-        listData={hasCards ? scrollingPageItems : withoutCards}
+        listData={props.cards}
         overrideListProps={{ style: styles.transparent }}
         header={
           <RivuzeHeaderChild
@@ -51,11 +46,9 @@ function Summary({ sessionId }: { sessionId: string }) {
           <RivuzeAccessoryRefreshControl
             testID="refresh-control"
             useRefreshing
-            refreshing={data.state === 'Loading'}
+            refreshing={props.isLoading}
             useRefreshCallback
-            onRefresh={() => void data.onRefresh()}
-            // Without cards, the page says itself what has gone wrong.
-            blocklistedToastIds={hasCards ? undefined : 'all'}
+            onRefresh={props.onRefresh}
           />
         }
       />
@@ -63,15 +56,8 @@ function Summary({ sessionId }: { sessionId: string }) {
   );
 }
 
-/** The cards that the presentation service chooses for a workout. */
-export default function PostWorkoutSummaryPage({ sessionId }: { sessionId: string }) {
-  // The cards are told their workout when they are loaded.
-  return <Summary key={sessionId} sessionId={sessionId} />;
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.coreWhite },
   transparent: { backgroundColor: 'transparent' },
-  headerPicture: { height: PICTURE_BELOW_HEADER },
   title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreWhite },
 });

@@ -10,7 +10,7 @@ import { getBraskHubPropsFromStatumState } from './getBraskHubPropsFromStatumSta
 
 export interface MovementHubData {
   card: 'ingress' | 'card';
-  /** As far as the phone knows. It counts until the results are there. */
+  /** The phone knows that they have had no result yet. It counts until the results are there. */
   isFirstTimeUser: boolean;
 }
 

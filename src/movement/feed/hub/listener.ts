@@ -28,10 +28,9 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard<MovementHubData>> {
-  const { checkIfFirstTimeUser } = await import('../../base/checkIfFirstTimeUser');
-  const isFirstTimeUser = await checkIfFirstTimeUser();
+  const { isKnownToBeNew, loadHubFigures } = await import('./loadHubFigures');
+  const isFirstTimeUser = await isKnownToBeNew();
   yield [{ key, data: { card: key === INGRESS_KEY ? 'ingress' : 'card', isFirstTimeUser } }];
 
-  if (key !== CARD_KEY || isFirstTimeUser) return;
-  await (await import('./loadHubFigures')).loadHubFigures();
+  if (key === CARD_KEY && !isFirstTimeUser) await loadHubFigures();
 }

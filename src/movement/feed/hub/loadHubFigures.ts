@@ -3,8 +3,14 @@ import { describeError } from '#platform/utilities';
 
 import { recommendationActions } from '../../assessments/correctives';
 import { sessionDataActions } from '../../assessments/history';
+import { isDebugFlagOverride } from '../../base/debugFlags';
 import { isUnasked } from '../../base/lastAnswer';
 import { log } from '../../base/log';
+import { storedIsFirstTimeUser } from '../../base/storedValues';
+
+/** Whoever nobody knows may have a score: their card waits for it. */
+export const isKnownToBeNew = async (): Promise<boolean> =>
+  isDebugFlagOverride('OVERRIDE_FTUE_AS_TRUE') || (await storedIsFirstTimeUser.read()) === true;
 
 const untilSettled = (load: Promise<unknown>) =>
   load.catch((error: unknown) => log.error(`The hub misses data: ${describeError(error)}`));
@@ -14,13 +20,16 @@ async function loadResults(): Promise<void> {
     await sessionDataActions.loadSessionDataResults({ limit: 1 });
   }
   // They depend on the results.
-  await recommendationActions.loadWorkoutDates({ fastCache: true });
+  await untilSettled(recommendationActions.loadWorkoutDates({ fastCache: true }));
 }
 
-/** Puts into the store what the start has left out, or hasn't got. */
+/**
+ * Puts into the store what the start has left out, or hasn't got. Rejects without the results, so
+ * that the hub asks again.
+ */
 export async function loadHubFigures(): Promise<void> {
   await Promise.all([
-    untilSettled(loadResults()),
+    loadResults(),
     untilSettled(sessionDataActions.loadAllCorrectiveDates({ fastCache: true })),
   ]);
 }
