@@ -19,7 +19,8 @@ export function NativePicture(props: NativePictureProps) {
 function Bitmap({ uri, resizeMode, onLoad, onError, onSize }: NativePictureProps) {
   return (
     <Image
-      source={{ uri }}
+      // What the phone has of it shows without a network, too, however old it is.
+      source={{ uri, cache: 'force-cache' }}
       resizeMode={resizeMode}
       style={StyleSheet.absoluteFill}
       onLoad={({ nativeEvent }) => {

@@ -27,7 +27,7 @@ export function MediaWidget(props: MediaWidgetProps) {
   return <FoundMedia key={JSON.stringify(props.mediaAssetPlaylists)} {...props} />;
 }
 
-/** Its title and picture alone: a player would tell the failure once more. */
+/** Its title and picture alone, until it can be played. */
 const toUnplayable = ({ title, picture }: Pick<MediaList, 'title' | 'picture'>): MediaList => ({
   title,
   picture,
@@ -47,23 +47,22 @@ function FoundMedia({ mediaAssetPlaylists, timerName, testID, ...props }: MediaW
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const isToldByPage = useWaitsForPage(hasFailed, media.reload) && (isOffline || hasFailed);
 
-  function draw() {
-    if (isToldByPage) {
-      const known = media.value ?? mediaAssetPlaylists.map(({ title }) => ({ title }));
-      return <MediaPlayer key="unplayable" {...props} lists={known.map(toUnplayable)} />;
-    }
-    if (media.status === 'success') return <MediaPlayer {...props} lists={media.value} />;
-    return (
-      <ConnectivityCheckActivityIndicator
-        size="Small"
-        hasFailed={hasFailed}
-        onTryAgain={media.reload}
-      />
-    );
-  }
+  const isPlayable = media.status === 'success' && !isToldByPage;
+  const known = media.value ?? mediaAssetPlaylists.map(({ title }) => ({ title }));
   return (
     <View testID={testID ?? 'media-carousel'} style={styles.widget}>
-      {draw()}
+      {!isPlayable && !isToldByPage && (
+        <ConnectivityCheckActivityIndicator
+          size="Small"
+          hasFailed={hasFailed}
+          onTryAgain={media.reload}
+        />
+      )}
+      {isPlayable ? (
+        <MediaPlayer {...props} lists={media.value} />
+      ) : (
+        <MediaPlayer key="unplayable" {...props} lists={known.map(toUnplayable)} />
+      )}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
@@ -119,15 +119,17 @@ test('what a page pauses goes on afterwards, and what the person has paused stay
   expect(player()?.status).toBe('paused');
 });
 
-test('what has failed can be tried again', async () => {
+test('what has failed stands there with its titles, and can be tried again', async () => {
   const service = simulatedCloud.service('mediaMetadata');
   service.refuse(400);
   render(<MediaWidget mediaAssetPlaylists={week} contentType="PROGRAM" contentId="yoga" />);
   const tryAgain = await screen.findByRole('button', { name: /try again/i });
+  screen.getByRole('radio', { name: 'Monday' });
 
   service.recover();
   fireEvent.click(tryAgain);
-  await screen.findByRole('radio', { name: 'Monday' });
+  await waitFor(() => expect(player()).toBeDefined());
+  screen.getByRole('radio', { name: 'Monday' });
 });
 
 test('a film that nobody knows says so, and the others can be played', async () => {
