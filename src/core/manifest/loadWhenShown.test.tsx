@@ -57,6 +57,21 @@ test('a fallback stands in for the component, but not for what that loads in tur
   expect(screen.queryByText('Skeleton')).toBeNull();
 });
 
+test('what is loaded is not drawn again for a new fallback', async () => {
+  const Page = vi.fn(() => <Text>Page</Text>);
+  const LazyPage = loadWhenShown(() => Promise.resolve({ default: Page }));
+  const page = <LazyPage />;
+  const drawWith = (fallback: string) => (
+    <WhileLoading fallback={<Text>{fallback}</Text>}>{page}</WhileLoading>
+  );
+
+  const { rerender } = render(drawWith('Skeleton'));
+  await screen.findByText('Page');
+  rerender(drawWith('Another'));
+
+  expect(Page).toHaveBeenCalledOnce();
+});
+
 test('a failed load reaches the error boundary, and the next mount loads again', async () => {
   let isBroken = true;
   const LazyGreeting = loadWhenShown<{ name: string }>(() =>

@@ -1,6 +1,6 @@
 import {
   createContext,
-  useContext,
+  use,
   useEffect,
   useState,
   type ComponentType,
@@ -54,7 +54,6 @@ export function loadWhenShown<Props extends object>(
   }
 
   function LoadedWhenShown(props: Props) {
-    const fallback = useContext(FallbackContext);
     const [loading, setLoading] = useState(known);
 
     useEffect(() => {
@@ -62,7 +61,8 @@ export function loadWhenShown<Props extends object>(
     }, [loading]);
 
     if (loading.status === 'failed') throw loading.error;
-    if (loading.status === 'pending') return fallback;
+    // Read only now: else each new fallback would draw the whole loaded page again.
+    if (loading.status === 'pending') return use(FallbackContext);
     return (
       <WhileLoading fallback={null}>
         <loading.Component {...props} />
