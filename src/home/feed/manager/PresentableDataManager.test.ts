@@ -4,7 +4,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import type { DomainManifest } from '#core/manifest';
 import type { LoadedCard } from '#home/contract';
-import { sleep } from '#platform/utilities';
+import { ONE_HOUR_MS, sleep } from '#platform/utilities';
 import { createSimulatedDomains, SLOW_DOMAIN_MS, TOO_MANY_CARDS } from '#simulator/domains';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -220,6 +220,8 @@ describe('a failing domain', () => {
       }
     }
     const manager = managerOf([domainOf('Late', { loadPresentableData })]);
+    // Each test's timers begin at zero: only this late does no other test's load span the change.
+    await pass(ONE_HOUR_MS);
     void manager.initialize();
     simulatedPhone.appState.set(state);
 

@@ -61,6 +61,9 @@ const upNext = () => within(screen.getByTestId('up-next'));
 
 beforeEach(async () => {
   await startNutrition();
+  // An earlier test's application may have heard last that it's offline.
+  simulatedPhone.network.goOffline();
+  simulatedPhone.network.goOnline();
   while (toastApi.get().toast.length > 0) toastApi.pop();
 });
 
@@ -252,6 +255,7 @@ describe('a meal', () => {
     const { pageNames } = await open();
     await seeTicks(false, false);
     press('Edit menu');
+    await screen.findAllByRole('button', { name: /^Delete / });
     press(/^Delete /);
     await waitFor(() =>
       expect(screen.getAllByRole('button', { name: /^Delete / })).toHaveLength(1),

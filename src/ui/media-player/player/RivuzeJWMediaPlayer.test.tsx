@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { DeviceOrientationManager } from '#native';
+import { ONE_HOUR_MS } from '#platform/utilities';
 import { mediaAddresses } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -33,6 +34,9 @@ const shore = { mediaId: 'm2', file: mediaAddresses.clip('shore') };
 const long = { mediaId: 'm3', assetId: 'long', file: mediaAddresses.clip('moonrise', 90) };
 
 beforeEach(() => void vi.useFakeTimers());
+
+/** For a test that leaves the foreground. Timers begin at zero each time, and another test would measure across it. */
+const beginLate = () => vi.advanceTimersByTime(ONE_HOUR_MS);
 
 /** In small steps, as the screen is drawn only between them. */
 async function pass(seconds = 0) {
@@ -182,6 +186,7 @@ test.each([
 });
 
 test('where the screen may turn off, the sound goes on', async () => {
+  beginLate();
   await show({ allowScreenToTurnOff: true });
   simulatedPhone.screen.leaveUntouched();
   await pass(1);
@@ -207,6 +212,7 @@ describe('full screen', () => {
   const { isLandscape } = simulatedPhone.screen;
 
   test('goes on from the same place, and the back key leaves it, not the page', async () => {
+    beginLate();
     await show();
     await pass(2);
     await press('Full screen');
