@@ -65,3 +65,10 @@ describe.each([
     expect(await hasSettled(KeyValueStore.getItem('key'))).toBe(false);
   });
 });
+
+describe("a lazy import finds the file's own modules", () => {
+  test.each(['before a launch', 'after it'])('%s', async () => {
+    expect((await loadNative()).KeyValueStore).toBe(KeyValueStore);
+    expect((await launch(loadNative)).KeyValueStore).not.toBe(KeyValueStore);
+  });
+});

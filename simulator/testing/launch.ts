@@ -4,8 +4,10 @@ import { vi } from 'vitest';
 
 import { saveConnection, simulatedPhone } from '#simulator/phone';
 
-/** Set while the connection of the test file's own imports is put aside for a launch. */
-let restoreOwnConnection: (() => void) | undefined;
+import { saveModules } from './saveModules';
+
+/** Set while the test file's own imports and their connection are put aside for a launch. */
+let restoreOwnRun: (() => void) | undefined;
 let kills = 0;
 
 /** How long a query waits. In a new run every screen's code loads afresh, which takes its time. */
@@ -19,12 +21,21 @@ export function killApplication(): void {
   cleanup();
 }
 
+function saveOwnRun(): () => void {
+  const restoreModules = saveModules();
+  const restoreConnection = saveConnection();
+  return () => {
+    restoreModules();
+    restoreConnection();
+  };
+}
+
 /**
  * Kills what runs and loads a module as a new start of the application would: afresh with all that
  * it imports, on a new connection. Until the test ends, the file's own imports are cut off.
  */
 export async function launch<Loaded>(load: () => Promise<Loaded>): Promise<Loaded> {
-  restoreOwnConnection ??= saveConnection();
+  restoreOwnRun ??= saveOwnRun();
   killApplication();
   vi.resetModules();
 
@@ -49,11 +60,16 @@ export function runApplication({ App, initializeApp }: typeof import('#app')) {
 /** Every start kills the run before it: this name is for the test's reader. */
 export const restartApplication = startApplication;
 
-/** Ends what a test has launched, and gives the file's own imports their connection back. */
-export function endLaunches(): void {
-  if (restoreOwnConnection) killApplication();
+/** Ends what a test has launched. The file's own imports work again, and a lazy `import()` finds them. */
+export async function endLaunches(): Promise<void> {
+  if (restoreOwnRun) {
+    killApplication();
+    // What is still loading would go on with the file's own modules.
+    await vi.dynamicImportSettled();
+  }
   cleanup();
-  (restoreOwnConnection ?? saveConnection())();
-  restoreOwnConnection = undefined;
+  // Without a launch, the test itself may have killed them.
+  (restoreOwnRun ?? saveConnection())();
+  restoreOwnRun = undefined;
   configure({ asyncUtilTimeout: PATIENCE_MS.usual });
 }

@@ -47,8 +47,8 @@ if (typeof document !== 'undefined') {
 
 beforeEach(setUpNewPhone);
 
-afterEach(() => {
-  endLaunches();
+afterEach(async () => {
+  await endLaunches();
   resizeWindow();
   vi.useRealTimers();
   vi.restoreAllMocks();
