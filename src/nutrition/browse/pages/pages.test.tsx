@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
+import { dispatch, getActionCreators } from '#core/store';
 import { nutritionPreferencesClient } from '#nutrition/client';
+import { startLabs } from '#programs/data';
 import { simulatedCloud, simulatedMealPlan, simulatedProgramCatalog } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -152,4 +154,25 @@ test.each([
     <BrowseFilterButton {...{ numberOfResults, numberOfFilters }} onPress={() => {}} />,
   );
   expect(container.textContent).toBe(text);
+});
+
+test('recipes that were seen are there after a restart without a network', async () => {
+  const { appState, network, storage } = simulatedPhone;
+  await startLabs();
+  const { unmount } = await open('NutritionRecipesBrowsePage', { preferenceFilters: salads });
+  await findCards();
+  unmount();
+  appState.set('background');
+  const stored = () => storage.get('personRecord:lab.browseRecipes') ?? '';
+  await waitFor(() => expect(stored()).toContain('Greek salad'));
+  appState.set('active');
+  dispatch(getActionCreators().clearLabDomainState());
+  network.goOffline();
+
+  await open('NutritionRecipesBrowsePage', { preferenceFilters: salads });
+  await findCards();
+  expect(await screen.findAllByRole('button', { name: 'Try again' })).toHaveLength(1);
+  act(() => network.goOnline());
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull());
+  await findCards();
 });
