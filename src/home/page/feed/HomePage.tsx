@@ -43,7 +43,9 @@ interface HomePageProps {
   manager: PresentableDataManager;
 }
 
+// The same elements each time: neither is drawn again with the feed.
 const header = <HomePageHeader usePersonName showNotificationBanners />;
+const bluetoothPermissions = <BluetoothPermissions />;
 
 function FeedList({ manager }: HomePageProps) {
   const list = useRef<ScrollingPageListHandle>(null);
@@ -113,7 +115,7 @@ function FeedList({ manager }: HomePageProps) {
         <CardsOutOfSight keys={waitingKeys} cards={cards} />
       )}
       <UpdatesPill visible={pill.isShown} disabled={pill.isPressed} onPress={pill.onPress} />
-      <BluetoothPermissions />
+      {bluetoothPermissions}
     </CardWatchContext>
   );
 }
