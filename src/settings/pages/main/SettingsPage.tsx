@@ -1,5 +1,5 @@
 import { useScrollToTop } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 
 import { deviceInformationStore } from '#connectivity/devices';
@@ -32,8 +32,23 @@ function reloadDevices() {
     );
 }
 
+/** Drawn again only with another access: the page itself changes with its focus and the profile. */
+const Sections = memo(function Sections(access: ReturnType<typeof useSettingsAccess>) {
+  const { showsDeviceCards, showsPreviaApp, isTester } = access;
+  return (
+    <MainMenu>
+      <DevicesSection showsCards={showsDeviceCards} />
+      <AppSettingsSection />
+      <PrivacySection />
+      <AccountSection />
+      <HelpAndFeedbackSection showsPreviaApp={showsPreviaApp} />
+      {isTester && <TesterFeedback />}
+    </MainMenu>
+  );
+});
+
 export default function SettingsPage() {
-  const { showsDeviceCards, showsPreviaApp, isTester } = useSettingsAccess();
+  const access = useSettingsAccess();
   const { displayOrvelHintsPage } = usePageParams<'SettingsPage'>();
   const { refreshUserProfile } = useUserProfileData();
   const scrollView = useRef<ScrollView>(null);
@@ -59,14 +74,7 @@ export default function SettingsPage() {
         <RivuzeAccessoryRefreshControl useRefreshCallback onRefresh={reloadDevices} />
       }
     >
-      <MainMenu>
-        <DevicesSection showsCards={showsDeviceCards} />
-        <AppSettingsSection />
-        <PrivacySection />
-        <AccountSection />
-        <HelpAndFeedbackSection showsPreviaApp={showsPreviaApp} />
-        {isTester && <TesterFeedback />}
-      </MainMenu>
+      <Sections {...access} />
     </RivuzeScrollingParentPage>
   );
 }
