@@ -7,7 +7,6 @@ export {
   populateAllSessions,
   useVbcScans,
 } from './history';
-export { getKnownProfile } from './common';
+export { getKnownProfile, isUnderAge } from './common';
 export { confirmWeight, isWeightConfirmed } from './onboarding/checks/confirmedWeight';
-export { isUnderAge } from './onboarding/checks/ScannableProfile';
 export type { VbcScan } from './store';

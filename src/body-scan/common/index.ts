@@ -1,4 +1,5 @@
 // Nothing here draws, and nothing asks the fitness plan: its own code reads the scans.
+export { isTooYoungForScans, isUnderAge } from './ageLimit';
 export {
   createVbcPageMetrics,
   getLatestTrackingId,

@@ -8,6 +8,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
+import { getKnownProfile } from '../common';
 import {
   fetchMostRecentScans,
   getVbcScans,
@@ -129,6 +130,7 @@ describe('on home', () => {
   });
 
   test('while nobody knows the scans, no card claims to, and one question serves all', async () => {
+    await getKnownProfile();
     healthData.refuse(503, 1);
     await expect(load(home)).rejects.toThrow('503');
     expect(await loadNews()).toEqual(['ftueCard']);

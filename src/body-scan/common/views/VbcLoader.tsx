@@ -43,10 +43,10 @@ export function VbcLoader<Content extends object>({
 
   const message =
     status === 'error' ? (
-    <RivuzeFullPageErrorMessage onPressTryAgain={reload} />
-  ) : (
-    <RivuzeSpinnerLoading loading />
-  );
+      <RivuzeFullPageErrorMessage onPressTryAgain={reload} />
+    ) : (
+      <RivuzeSpinnerLoading loading />
+    );
   if (pageTitle === undefined) return message;
   return (
     <RivuzeNavigationScrollingChildPage title={pageTitle} shouldRenderSyncSpinner={false}>

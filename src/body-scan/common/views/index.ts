@@ -11,6 +11,7 @@ export {
   useVbcSwitches,
   type VbcSwitches,
 } from './switches';
+export { useIsTooYoungForScans } from './useIsTooYoungForScans';
 export { VbcAnalyticsPixel, vbcTrackAnalytics } from './tracking';
 export { VbcLoader } from './VbcLoader';
 export { VbcProfileLoader } from './VbcProfileLoader';

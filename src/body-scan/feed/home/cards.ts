@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+
 import type { RivuzeProfile } from '../../common';
 import type { TakeScanReminderProps } from './reminder/fetchTakeScanReminderProps';
 
@@ -12,6 +14,12 @@ export const EDUCATION_KEY = 'pct://body/educationCard';
 export const EDUCATION_CARDS = ['Accuracy', 'Privacy', 'Importance', 'BMI'] as const;
 export type EducationCardType = (typeof EDUCATION_CARDS)[number];
 
+/** What explains scans, to everybody in the same words. */
+export const Lesson = v.variant('type', [
+  v.object({ type: v.literal('accuracy') }),
+  v.object({ type: v.literal('education'), cardType: v.picklist(EDUCATION_CARDS) }),
+]);
+
 export const LAUNCH_CARDS = ['BFRanges', 'WHR', 'BMI'] as const;
 export type LaunchCardType = (typeof LAUNCH_CARDS)[number];
 
@@ -20,5 +28,4 @@ export type BodyHomeFeedCardData =
   | { type: 'congratulations' }
   | { type: 'new-user'; profile?: RivuzeProfile }
   | { type: 'launch'; cardType: LaunchCardType }
-  | { type: 'accuracy' }
-  | { type: 'education'; cardType: EducationCardType };
+  | v.InferOutput<typeof Lesson>;

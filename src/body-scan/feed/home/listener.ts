@@ -8,13 +8,13 @@ import {
 } from '#home/contract';
 import { describeError } from '#platform/utilities';
 
+import { isTooYoungForScans } from '../../common';
 import {
   checkLastScanWithin24Hours,
   findNewestWithVbf,
   isManualWeightRecord,
   type VbcScans,
 } from '../../history';
-import { isUnderAge } from '../../onboarding/checks/ScannableProfile';
 import { fetchProfileIfPossible, log } from '../feedData';
 import { loadScans } from '../loadScans';
 import {
@@ -23,6 +23,7 @@ import {
   EDUCATION_CARDS,
   EDUCATION_KEY,
   LAUNCH_CARDS,
+  Lesson,
   NEW_METRICS_KEY,
   NEW_USER_KEY,
   REMINDER_KEY,
@@ -41,7 +42,6 @@ type Card = LoadedCard<BodyHomeFeedCardData>;
 /** Of the cards about one of them, the feed has one at a time. */
 const SUBJECTS = { accuracy: 'accuracy', news: 'newMetrics' };
 
-/** The cards that say the same to everybody. */
 const LESSONS: Record<string, readonly Card[]> = {
   [EDUCATION_KEY]: EDUCATION_CARDS.map((cardType) => ({
     key: `${EDUCATION_KEY}/${cardType}`,
@@ -50,6 +50,9 @@ const LESSONS: Record<string, readonly Card[]> = {
   })),
   [ACCURACY_KEY]: [{ key: ACCURACY_KEY, data: { type: 'accuracy' } }],
 };
+
+/** What invites to scans or explains them. The others tell of scans that were taken. */
+const INVITATIONS = [NEW_USER_KEY, REMINDER_KEY, ...Object.keys(LESSONS)];
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   yield [
@@ -65,7 +68,8 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
     slotType,
     component,
     slotLayoutMetadata,
-    loadsAtOnce: key in LESSONS ? true : undefined,
+    // They'd miss the day's deal: home's start doesn't wait for the profile.
+    remembered: key in LESSONS ? async () => ({ data: Lesson }) : undefined,
   }));
 }
 
@@ -89,8 +93,7 @@ async function chooseCards(key: string, scans: VbcScans): Promise<readonly Card[
     return [{ key, data: { type: 'congratulations' } }];
   }
   if (key === NEW_USER_KEY && scans.isEmpty()) {
-    const profile = await fetchProfileIfPossible();
-    return isUnderAge(profile) ? [] : [{ key, data: { type: 'new-user', profile } }];
+    return [{ key, data: { type: 'new-user', profile: await fetchProfileIfPossible() } }];
   }
   if (key === NEW_METRICS_KEY && findNewestWithVbf(scans)) {
     return LAUNCH_CARDS.map((cardType) => ({
@@ -104,8 +107,7 @@ async function chooseCards(key: string, scans: VbcScans): Promise<readonly Card[
       fetchProfileIfPossible,
       fetchActivityIfPossible,
     );
-    if (reminder && !isUnderAge(reminder.profile))
-      return [{ key, data: { type: 'reminder', reminder } }];
+    if (reminder) return [{ key, data: { type: 'reminder', reminder } }];
   }
   return [];
 }
@@ -114,10 +116,7 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  const lessons = LESSONS[key];
-  if (lessons) {
-    yield lessons;
-    return;
-  }
-  yield await chooseCards(key, await loadScans());
+  const cards = LESSONS[key] ?? (await chooseCards(key, await loadScans()));
+  const isRefused = cards.length > 0 && INVITATIONS.includes(key) && (await isTooYoungForScans());
+  yield isRefused ? [] : cards;
 }

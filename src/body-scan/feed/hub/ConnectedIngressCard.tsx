@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useStoreSelector } from '#core/store';
 import { IconBodyActive, IconBodyDisabled, RivuzeDomainIngress } from '#home/cards';
 
+import { useIsTooYoungForScans } from '../../common/views';
 import { useVbcScans } from '../../history';
 import { vbcLocalization } from '../../strings';
 import { navigateToVbcFromHomePage } from '../navigateToVbcFromHomePage';
@@ -22,6 +23,7 @@ function useIsWithoutScans(): boolean {
 
 export function ConnectedIngressCard({ active }: { active: boolean }) {
   const isWithoutScans = useIsWithoutScans();
+  const isTooYoung = useIsTooYoungForScans();
 
   return (
     <RivuzeDomainIngress
@@ -29,7 +31,7 @@ export function ConnectedIngressCard({ active }: { active: boolean }) {
       icon={active ? IconBodyActive : IconBodyDisabled}
       showInSection={active ? 'active' : 'inactive'}
       ingressText={vbcLocalization('vbc_domain_page_header')}
-      ftue={active && isWithoutScans}
+      ftue={active && isWithoutScans && isTooYoung === false}
       onPress={navigateToVbcFromHomePage}
     />
   );

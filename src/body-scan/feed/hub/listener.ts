@@ -7,8 +7,8 @@ import type {
 } from '#home/contract';
 import { describeError } from '#platform/utilities';
 
-import type { RivuzeProfile } from '../../common';
-import { isUnderAge } from '../../onboarding/checks/ScannableProfile';
+import { isTooYoungForScans, type RivuzeProfile } from '../../common';
+import { findNewestWithVbf } from '../../history';
 import { fetchProfileIfPossible, log } from '../feedData';
 import { loadScans } from '../loadScans';
 
@@ -43,9 +43,8 @@ async function loadCard(): Promise<BodyDomainHubData | undefined> {
     log.error(`The hub doesn't know the scans: ${describeError(error)}`);
     return { card: 'carousel-card', type: 'ERROR' };
   }
-  const profile = await fetchProfileIfPossible();
-  if (scans.isEmpty() && isUnderAge(profile)) return undefined;
-  return { card: 'carousel-card', type: 'DONE', profile };
+  if (!findNewestWithVbf(scans) && (await isTooYoungForScans())) return undefined;
+  return { card: 'carousel-card', type: 'DONE', profile: await fetchProfileIfPossible() };
 }
 
 export async function* loadPresentableData(

@@ -1,6 +1,6 @@
 import type { Gender } from '#platform/health-data';
 
-import type { RivuzeProfile } from '../../common';
+import { isUnderAge, type RivuzeProfile } from '../../common';
 import type { ProfileRestrictionType } from '../../common/views';
 
 /** A profile with all that nobody is asked for right before a scan. */
@@ -9,13 +9,6 @@ export interface ScannableProfile extends RivuzeProfile {
   gender: Gender;
   heightMeters: number;
 }
-
-/** The scales and statistics begin there. */
-const MINIMUM_AGE = 18;
-
-/** Nobody who is known to be is invited to a scan. */
-export const isUnderAge = (profile?: RivuzeProfile): boolean =>
-  (profile?.ageInYears ?? MINIMUM_AGE) < MINIMUM_AGE;
 
 /** The first value that a record of the history can't do without, and that isn't there. */
 export function findMissing(profile: RivuzeProfile): ProfileRestrictionType | undefined {
@@ -30,7 +23,7 @@ export const isComplete = (profile: RivuzeProfile): profile is ScannableProfile 
 
 /** Why this person can't take a scan. */
 export const findRestriction = (profile: RivuzeProfile): ProfileRestrictionType | undefined =>
-  (profile.ageInYears ?? 0) < MINIMUM_AGE ? 'age' : findMissing(profile);
+  isUnderAge(profile) ? 'age' : findMissing(profile);
 
 export const isScannable = (profile: RivuzeProfile): profile is ScannableProfile =>
   findRestriction(profile) === undefined;

@@ -1,10 +1,13 @@
-import { EmptyCard } from '../../common/views';
+import { EmptyCard, useIsTooYoungForScans } from '../../common/views';
 import { VbcEmptyChart } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 import { openScan } from '../landing/openScan';
 
 /** In place of a metric's chart, for who has no value of it. */
 export function ScanInvitation() {
+  const isTooYoung = useIsTooYoungForScans();
+  if (isTooYoung !== false) return null;
+
   return (
     <EmptyCard
       image={VbcEmptyChart}

@@ -4,42 +4,46 @@ import { RivuzeSmallImageButton } from '#ui/buttons';
 import { IcoAdd } from '#ui/icons';
 
 import { ScanOrManualModal } from '../../common/views';
-import WeightPickerModal from '../../onboarding/checks/WeightPickerModal';
 import { vbcLocalization } from '../../strings';
 import { openScan } from './openScan';
 
 interface NewEntryButtonProps {
-  /** Undefined while it isn't known. */
+  /** Undefined while it isn't known, as the next. */
   mweFeatureEnabled: boolean | undefined;
+  isTooYoung: boolean | undefined;
+  enterWeight: () => void;
 }
 
-/** A new scan, or a weight by hand for who can enter one. */
-export function NewEntryButton({ mweFeatureEnabled }: NewEntryButtonProps) {
-  const [sheet, setSheet] = useState<'choice' | 'weight'>();
-  const close = () => setSheet(undefined);
+/** A new scan or a weight by hand, as far as the person can have them. */
+export function NewEntryButton(props: NewEntryButtonProps) {
+  const { mweFeatureEnabled, isTooYoung, enterWeight } = props;
+  const [isAsked, setIsAsked] = useState(false);
+  const close = () => setIsAsked(false);
+  if (isTooYoung && !mweFeatureEnabled) return null;
+
+  const choose = mweFeatureEnabled ? () => setIsAsked(true) : openScan;
 
   return (
     <>
       <RivuzeSmallImageButton
         imageSource={IcoAdd}
-        accessibilityLabel={vbcLocalization('vbc_body_scan_new')}
-        disabled={mweFeatureEnabled === undefined}
-        onPress={mweFeatureEnabled ? () => setSheet('choice') : openScan}
+        accessibilityLabel={vbcLocalization(
+          isTooYoung ? 'vbc_manual_entry_new' : 'vbc_body_scan_new',
+        )}
+        disabled={mweFeatureEnabled === undefined || isTooYoung === undefined}
+        onPress={isTooYoung ? enterWeight : choose}
       />
       <ScanOrManualModal
-        visible={sheet === 'choice'}
+        visible={isAsked}
         onCloseTouch={close}
         onPressScan={() => {
           close();
           openScan();
         }}
-        onPressManual={() => setSheet('weight')}
-      />
-      <WeightPickerModal
-        isPfpIntegration={false}
-        visible={sheet === 'weight'}
-        onCloseTouch={close}
-        onDone={close}
+        onPressManual={() => {
+          close();
+          enterWeight();
+        }}
       />
     </>
   );

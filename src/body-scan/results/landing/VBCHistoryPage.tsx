@@ -1,24 +1,24 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { createLogger, describeError } from '#platform/utilities';
 import { useSafeWindowDimensions } from '#ui/base';
-import { PageMessage, RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
+import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { createVbcPageMetrics, vbcMetricsRecorder } from '../../common';
-import { useVbcSwitches } from '../../common/views';
+import { useIsTooYoungForScans, useVbcSwitches } from '../../common/views';
 import { findNewest, findNewestWithVbf } from '../../history';
-import { VbcFirstScan } from '../../pictures';
+import WeightPickerModal from '../../onboarding/checks/WeightPickerModal';
 import { vbcLocalization } from '../../strings';
 import { useVisibility } from '../body/useVisibility';
 import { ClinicalValidationIngress } from './ClinicalValidationIngress';
+import { FirstResultMessage } from './FirstResultMessage';
 import { HistoryPending } from './HistoryPending';
 import { NewEntryButton } from './NewEntryButton';
-import { openScan } from './openScan';
 import { Progress } from './Progress';
 import { reportConsumedStorageSize } from './reportConsumedStorageSize';
 import { ScanSection } from './ScanSection';
@@ -55,31 +55,34 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
   const { scans, hasFailed } = history;
   const seen = useSeenContent();
   const switches = useVbcSwitches();
+  const isTooYoung = useIsTooYoungForScans();
+  const [isWeightAsked, setIsWeightAsked] = useState(false);
+  const enterWeight = () => setIsWeightAsked(true);
+  const closeWeight = () => setIsWeightAsked(false);
   const { showMeasurements } = useVisibility();
   const { width } = useSafeWindowDimensions();
   const newestId = findNewest(scans);
   const hasVbfScan = findNewestWithVbf(scans) !== undefined;
-  const isReady = !!seen && (history.isComplete || !!newestId);
+  const isEmpty = history.isComplete && isTooYoung !== undefined;
+  const isReady = !!seen && (isEmpty || !!newestId);
+  // Nobody needs to know about scans who has none and can't take any.
+  const isTaught = hasVbfScan || isTooYoung === false;
   usePageMetrics(isReady);
 
   function renderContent() {
     if (!isReady) return <HistoryPending {...history} />;
     // Before the first scan, the education's first card tells it.
-    const howPrecise = newestId && <ClinicalValidationIngress />;
+    const howPrecise = newestId && isTaught && <ClinicalValidationIngress />;
     return (
       <>
         {/* A newer one, such as a weight that was just entered, is shown at once. */}
         {newestId && <ScanSection key={newestId} scans={scans} switches={switches} />}
-        {!hasVbfScan && (
-          <PageMessage
-            picture={newestId ? undefined : VbcFirstScan}
-            title={vbcLocalization('feed_ftue_header')}
-            text={vbcLocalization('vbc_hub_first_scan')}
-            action={{
-              title: vbcLocalization('vbc_domain_page_empty_take_scan'),
-              onPress: openScan,
-              testID: 'takeFirstScan',
-            }}
+        {!hasVbfScan && isTooYoung !== undefined && (
+          <FirstResultMessage
+            isTooYoung={isTooYoung}
+            hasWeight={!!newestId}
+            mweFeatureEnabled={switches?.mweFeatureEnabled}
+            enterWeight={enterWeight}
           />
         )}
         {!seen.clinicalValidation && howPrecise}
@@ -101,7 +104,7 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
           </View>
         )}
         {seen.clinicalValidation && howPrecise}
-        <VbcEducationCarousel testID="carousel" />
+        {isTaught && <VbcEducationCarousel testID="carousel" />}
         {hasVbfScan && !seen.bodyFatRanges && <WhatsNewDialog isAfterNewScan={isAfterNewScan} />}
       </>
     );
@@ -112,7 +115,13 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
       testID="body-scan-landing-page"
       title={vbcLocalization('vbc_domain_page_header')}
       shouldRenderSyncSpinner={false}
-      headerRight={<NewEntryButton mweFeatureEnabled={switches?.mweFeatureEnabled} />}
+      headerRight={
+        <NewEntryButton
+          mweFeatureEnabled={switches?.mweFeatureEnabled}
+          isTooYoung={isTooYoung}
+          enterWeight={enterWeight}
+        />
+      }
       refreshControl={
         <RivuzeRefreshControl
           refreshing={history.isRefreshing}
@@ -121,6 +130,12 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
       }
     >
       {renderContent()}
+      <WeightPickerModal
+        isPfpIntegration={false}
+        visible={isWeightAsked}
+        onCloseTouch={closeWeight}
+        onDone={closeWeight}
+      />
     </RivuzeNavigationScrollingChildPage>
   );
 }
