@@ -32,7 +32,7 @@ import { expect, journey } from './support/journey.mts';
 
 const PAIRED = { paired: true };
 
-journey('A workout with the band, from the menu to the carousel', PAIRED, async (visit) => {
+journey('A workout with the band, from the tab to the carousel', PAIRED, async (visit) => {
   const { app, openPage, screenshot, simulate } = visit;
   await openLiveWorkout(visit);
   await screenshot('the choice');

@@ -98,6 +98,15 @@ test.each([
   expect(shared()).toEqual(left);
 });
 
+test('started offline, the list is the last one, and says so', async () => {
+  await open('ThirdPartyListPage');
+  await screen.findByRole('button', { name: 'Stridely' });
+  network.goOffline();
+  await open('ThirdPartyListPage');
+  await screen.findByText("You're offline");
+  screen.getByRole('button', { name: 'Stridely' });
+});
+
 test('offline the list says so, and comes with the network', async () => {
   await startApplication();
   act(() => network.goOffline());

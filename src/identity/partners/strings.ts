@@ -11,6 +11,7 @@ const defaultStrings = {
   third_party_learn_more_body:
     'A partner gets nothing until you link your account, and then only the kinds of data you switch on. What it has received falls under its own privacy policy. To have that deleted, ask the partner.',
   third_party_close_text: 'Close',
+  third_party_not_updated: "Your partners couldn't be updated, so this may be a little old.",
 
   third_party_consent_title: 'Data sharing',
   third_party_link_status_description: "You're sharing with {partnerName}",

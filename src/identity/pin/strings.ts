@@ -2,6 +2,7 @@ import { createLocalizationHelper } from '#ui/strings';
 
 const defaultStrings = {
   verification_info_title: 'Verification Info',
+  verification_info_not_updated: "This couldn't be updated, so it may be a little old.",
   verification_info_claim_email: 'Email',
   verification_info_claim_phone: 'Mobile number',
   verification_info_claim_add: 'add',

@@ -1,8 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import * as v from 'valibot';
 
 import { usePageEvent } from '#core/navigation';
+import { createPersonCheck, createPersonRecord } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
+import { FailureBanner } from '#ui/banners';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -11,16 +14,21 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { ThirdPartyError } from '../client/errors';
 import { getPartnerLinkStatuses } from '../client/partnerService';
-import type { PartnerLinkStatus } from '../client/records';
+import { PartnerLinkStatus } from '../client/records';
 import { PageSpinner } from '../PageSpinner';
 import { getString } from '../strings';
 import { timeLoad } from '../timeLoad';
 import { PartnerGroup } from './PartnerGroup';
 
+const lastPartners = createPersonRecord('partners', v.array(PartnerLinkStatus));
+
 const loadPartners = () =>
   timeLoad('ThirdPartyListPage', async () => {
+    const ensureSamePerson = createPersonCheck();
     const { partnerLinkStatuses: statuses } = await getPartnerLinkStatuses();
     if (statuses.length === 0) throw new ThirdPartyError('The service lists no partner.');
+    ensureSamePerson();
+    void lastPartners.write(statuses);
     return statuses;
   });
 
@@ -60,7 +68,10 @@ function Partners({ statuses }: { statuses: readonly PartnerLinkStatus[] }) {
 }
 
 export default function ThirdPartyListPage() {
+  const last = useAsyncLoader(lastPartners.read);
   const { status, value, reload } = useAsyncLoader(loadPartners);
+  const statuses = value ?? last.value;
+  const hasFailed = status === 'error' && last.status !== 'loading';
   // Whoever comes back may have changed a link.
   const isReturning = useRef(false);
   usePageEvent('willBlur', () => void (isReturning.current = true));
@@ -68,9 +79,16 @@ export default function ThirdPartyListPage() {
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('third_party_setting_text')}>
-      {status === 'loading' && <PageSpinner />}
-      {status === 'success' && <Partners statuses={value} />}
-      {status === 'error' && <RivuzeFullPageErrorMessage onPressTryAgain={reload} />}
+      {hasFailed && statuses && (
+        <FailureBanner
+          bannerID="partners-not-updated"
+          text={getString('third_party_not_updated')}
+          onTryAgain={reload}
+        />
+      )}
+      {hasFailed && !statuses && <RivuzeFullPageErrorMessage onPressTryAgain={reload} />}
+      {!hasFailed && !statuses && <PageSpinner />}
+      {statuses && <Partners statuses={statuses} />}
     </RivuzeNavigationScrollingChildPage>
   );
 }

@@ -49,6 +49,23 @@ test('opened offline, it loads as soon as the network is back', async () => {
   await screen.findByTestId('email-cell');
 });
 
+test('started offline, it shows what was known last, but not to who has no session any more', async () => {
+  await open();
+  await screen.findByTestId('email-cell');
+  network.goOffline();
+  await open();
+  await screen.findByText("You're offline");
+  screen.getByTestId('email-cell');
+
+  pool.endSession();
+  act(network.goOnline);
+  await screen.findByText("Confirm that it's you");
+  network.goOffline();
+  await open();
+  await screen.findByText("You're offline");
+  expect(screen.queryByTestId('email-cell')).toBeNull();
+});
+
 test('the address that codes go to changes only after a code to the old one', async () => {
   const old = pool.identityOf(MAYA).claims.unverified_kms_email;
   await open();

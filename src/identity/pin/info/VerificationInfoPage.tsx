@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SPINNER_DELAY_MILLIS } from '#identity/privacy-common';
 import { ClaimEditChildPage } from '#identity/verification';
 import { appDomainTrackAnalytics } from '#platform/analytics';
+import { FailureBanner } from '#ui/banners';
 import { DeferredTimeRendering } from '#ui/layout';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeFullPageErrorMessage, RivuzeRefreshControl } from '#ui/pages';
@@ -16,33 +17,41 @@ import { PinStatus, VerificationInfoClaim } from './VerificationInfoClaim';
 function VerificationInfoPage() {
   const { info, isRefreshing, refresh, reload } = useVerificationInfo();
   if (info.status === 'signedOut') return <VerifyIdentity onSignedIn={reload} />;
+  const { status, facts } = info;
 
   return (
     <ClaimEditChildPage
       pageTitle={getString('verification_info_title')}
       refreshControl={<RivuzeRefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
     >
-      {info.status === 'loading' && (
+      {status === 'loading' && (
         <View style={styles.centered}>
           <DeferredTimeRendering delayMs={SPINNER_DELAY_MILLIS}>
             <RivuzeActivityIndicator size={SPINNER_SIZE} />
           </DeferredTimeRendering>
         </View>
       )}
-      {info.status === 'failed' && (
+      {status === 'failed' && facts && (
+        <FailureBanner
+          bannerID="verification-info-not-updated"
+          text={getString('verification_info_not_updated')}
+          onTryAgain={refresh}
+        />
+      )}
+      {status === 'failed' && !facts && (
         <RivuzeFullPageErrorMessage
           networkErrorType={info.isOffline ? 'ConnectionError' : 'GenericError'}
           onPressTryAgain={reload}
         />
       )}
-      {info.status === 'loaded' &&
-        (info.hasPin ? (
+      {facts &&
+        (facts.hasPin ? (
           <PinStatus />
         ) : (
           <VerificationInfoClaim
-            claims={info.claims}
-            userName={info.claims.userName}
-            showPinExperience={info.showPinExperience}
+            claims={facts.claims}
+            userName={facts.claims.userName}
+            showPinExperience={facts.showPinExperience}
             onPinSetupComplete={reload}
           />
         ))}

@@ -1,25 +1,41 @@
 import { useRef, useState } from 'react';
+import * as v from 'valibot';
 
 import { usePageEvent } from '#core/navigation';
 import { isPinFeatureEnabled } from '#identity/privacy-common';
 import { isClientNetworkError } from '#identity/verification';
+import { createPersonCheck, createPersonRecord } from '#platform/authentication';
 import { useAskAgain } from '#platform/loading';
 import {
   PcaPersonAuthentication,
   PersonAuthentication,
-  type PersonClaims,
   UserNotSignedInException,
 } from '#platform/persons';
 import { describeError, isKnownToBeOffline, Log } from '#platform/utilities';
 
+const Facts = v.object({
+  claims: v.object({
+    userName: v.string(),
+    email: v.optional(v.string()),
+    phoneNumber: v.optional(v.string()),
+  }),
+  showPinExperience: v.boolean(),
+  hasPin: v.boolean(),
+});
+type Facts = v.InferOutput<typeof Facts>;
+
 export type VerificationInfo =
-  | { status: 'loading' }
-  | { status: 'failed'; isOffline: boolean }
+  | { status: 'loading'; facts?: undefined }
+  /** The facts are those that were known last, if any were. */
+  | { status: 'failed'; isOffline: boolean; facts?: Facts }
   /** The person has no session on this phone, and without one the service tells nothing. */
-  | { status: 'signedOut' }
-  | { status: 'loaded'; claims: PersonClaims; showPinExperience: boolean; hasPin: boolean };
+  | { status: 'signedOut'; facts?: undefined }
+  | { status: 'loaded'; facts: Facts };
+
+const lastFacts = createPersonRecord('verificationInfo', v.nullable(Facts));
 
 async function readVerificationInfo(): Promise<VerificationInfo> {
+  const ensureSamePerson = createPersonCheck();
   try {
     const [claims, showPinExperience] = await Promise.all([
       PersonAuthentication.getClaims(),
@@ -28,12 +44,18 @@ async function readVerificationInfo(): Promise<VerificationInfo> {
     const hasPin =
       showPinExperience &&
       (await PcaPersonAuthentication.getPcaVerificationType()) === 'PCA_PIN_VERIFIED';
-    return { status: 'loaded', claims, showPinExperience, hasPin };
+    const facts = { claims, showPinExperience, hasPin };
+    ensureSamePerson();
+    void lastFacts.write(facts);
+    return { status: 'loaded', facts };
   } catch (error) {
-    if (error instanceof UserNotSignedInException) return { status: 'signedOut' };
+    if (error instanceof UserNotSignedInException) {
+      void lastFacts.write(null);
+      return { status: 'signedOut' };
+    }
     Log.warn('VerificationInfo', `It was not loaded: ${describeError(error)}`);
     const isOffline = isClientNetworkError(error) || (await isKnownToBeOffline());
-    return { status: 'failed', isOffline };
+    return { status: 'failed', isOffline, facts: (await lastFacts.read()) ?? undefined };
   }
 }
 
@@ -69,7 +91,11 @@ export function useVerificationInfo() {
     setInfo({ status: 'loading' });
     void read();
   }
-  useAskAgain(MISSING[info.status], (isNetworkBack) => (isNetworkBack ? reload() : void read()));
+  useAskAgain(MISSING[info.status], (isNetworkBack) => {
+    // An error about the network would be untrue by now.
+    if (isNetworkBack && !info.facts) reload();
+    else void read();
+  });
 
   return {
     info,

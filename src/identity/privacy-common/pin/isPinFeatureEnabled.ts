@@ -9,7 +9,10 @@ async function isPinBetaUser(isReadyForStore: boolean): Promise<boolean> {
 }
 
 export async function isPinFeatureEnabled(): Promise<boolean> {
-  const isBetaUser = await isPinBetaUser(pinReadiness.featureIsReadyForStore);
-  const isLaunched = await isFeatureEnabledForCustomer(pinGate, pinReadiness, false);
-  return isBetaUser || isLaunched;
+  // Side by side, as each may wait for a service that is silent.
+  const answers = await Promise.all([
+    isPinBetaUser(pinReadiness.featureIsReadyForStore),
+    isFeatureEnabledForCustomer(pinGate, pinReadiness, false),
+  ]);
+  return answers.includes(true);
 }

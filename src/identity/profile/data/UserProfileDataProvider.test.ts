@@ -164,6 +164,13 @@ test('a profile that could not be loaded comes with the network', async () => {
   await waitFor(() => expect(data().userProfile.height).toBe(1.68));
 });
 
+test('a start without a network shows the profile as it was known last', async () => {
+  await start();
+  network.goOffline();
+  const { data } = await start();
+  expect(data()).toMatchObject({ hasFailed: true, userProfile: { height: 1.68 } });
+});
+
 test("the next person gets their own profile, and nothing of the last one's", async () => {
   const { id } = TOM;
   addPerson('maya', TOM);

@@ -14,16 +14,17 @@ interface Surroundings {
 }
 
 /**
- * One person's profile, as the service last told it. Loads and saves take turns, so that none shows
- * what was before the other.
+ * One person's profile, as the service last told it, also in an earlier run. Loads and saves take
+ * turns, so that none shows what was before the other.
  */
 export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
   const inTurn = createSerialQueue();
-  let userProfile: UserProfile = {};
+  let known: UserProfile | undefined;
   let hasFailed = false;
 
   function show(isLoading: boolean) {
     if (!isCurrent()) return;
+    const userProfile = known ?? {};
     publish({ isLoading, hasFailed, userProfile, refreshUserProfile, updateUserProfile });
   }
 
@@ -34,10 +35,15 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
       // Loaded late: this file runs at every start, the service's client is large, and home shows
       // nothing of the profile.
       await afterFirstFigures();
-      const { fetchUserProfile } = await import('./fetchUserProfile');
+      const { fetchUserProfile, lastProfile } = await import('./fetchUserProfile');
       if (!isCurrent()) return;
-      userProfile = await fetchUserProfile();
+      if (!known) {
+        known = (await lastProfile.read()) ?? undefined;
+        show(true);
+      }
+      known = await fetchUserProfile();
       hasFailed = false;
+      if (isCurrent()) void lastProfile.write(known);
     } catch (error) {
       hasFailed = true;
       if (isCurrent()) log.warn(`The profile was not loaded: ${describeError(error)}`);
@@ -57,7 +63,7 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
       return false;
     }
     // It is saved, and shows, even if the load fails.
-    userProfile = applyChanges(userProfile, changes);
+    known = applyChanges(known ?? {}, changes);
     await load();
     return true;
   }

@@ -1,9 +1,30 @@
+import * as v from 'valibot';
+
+import { createPersonRecord } from '#platform/authentication';
 import {
+  BodySide,
+  Ethnicity,
   meshLineClient,
   QueryProfileInfoForSettings,
+  Sex,
   translateToGraphQlEthnicity,
 } from '#platform/health-data';
 import type { UserProfile } from '#platform/persons';
+
+const number = v.optional(v.number());
+const Profile: v.GenericSchema<unknown, UserProfile> = v.object({
+  sex: v.optional(v.enum(Sex)),
+  birthYear: number,
+  birthMonth: number,
+  birthDay: number,
+  rosselWrist: v.optional(v.enum(BodySide)),
+  height: number,
+  weight: number,
+  ethnicity: v.optional(v.enum(Ethnicity)),
+});
+
+/** For a start without a network. */
+export const lastProfile = createPersonRecord('profile', Profile);
 
 export async function fetchUserProfile(): Promise<UserProfile> {
   const { data } = await meshLineClient.query({
