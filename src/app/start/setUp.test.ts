@@ -22,6 +22,8 @@ const ENDS = [
 const SLOW_MS = 6000;
 /** In good weather it takes half a minute, most of it for the band. */
 const LIMIT_S = 120;
+/** For a page without a word about what is wrong: two attempts of 10 s each. */
+const PATIENCE_S = 22;
 
 const findButton = (name: string | RegExp) => screen.queryByRole('button', { name });
 
@@ -58,22 +60,26 @@ async function setUpPhone() {
   await startApplication();
 
   let asked = listAskedServices();
+  let page = { title: '', since: 0 };
   for (let second = 0; second < LIMIT_S; second++) {
     await act(() => vi.advanceTimersByTimeAsync(1000));
     await vi.dynamicImportSettled();
-    if (screen.queryByRole('tab', { name: 'Home', selected: true })) return { end: 'Home', asked };
-    if (findButton('Try again')) break;
+    const waited = second - page.since;
+    if (screen.queryByRole('tab', { name: 'Home', selected: true }))
+      return { end: 'Home', asked, waited };
+    if (findButton('Try again')) return { end: document.body.textContent, asked, waited };
 
     // Those that home asks are none of the set-up's.
     asked = listAskedServices();
     const title = screen.queryAllByRole('heading').at(-1)?.textContent ?? '';
+    if (title !== page.title) page = { title, since: second };
     await (ACTIONS[title] ?? (() => press(/^(Next|I understand|Got it|Done)$/)))();
   }
-  return { end: document.body.textContent, asked };
+  return { end: document.body.textContent, asked, waited: LIMIT_S - page.since };
 }
 
 test('a new phone is set up, and asks no other service for that', async () => {
-  expect(await setUpPhone()).toEqual({ end: 'Home', asked: ENDS.map(([name]) => name) });
+  expect(await setUpPhone()).toMatchObject({ end: 'Home', asked: ENDS.map(([name]) => name) });
 });
 
 test('the same while each answer takes 6 s', async () => {
@@ -83,5 +89,7 @@ test('the same while each answer takes 6 s', async () => {
 
 test.each(ENDS)('with %s silent it ends with "%s"', async (name, end) => {
   simulatedCloud.service(name).silence();
-  expect((await setUpPhone()).end).toContain(end);
+  const found = await setUpPhone();
+  expect(found.end).toContain(end);
+  expect(found.waited).toBeLessThanOrEqual(PATIENCE_S);
 });
