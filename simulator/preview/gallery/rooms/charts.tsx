@@ -79,14 +79,16 @@ function Intensities() {
     ].map((values) => pointsOf(values)),
   );
 
+  const week = createTimeWindow('W');
+  const time = { ...charts.createTimeAxisInfo(week), axis: charts.renderTimeAxis(week) };
+
   return (
-    <Graph time={charts.createTimeAxisInfo(createTimeWindow('W'))} ticks={[0, 20, 40]}>
+    <Graph time={time} ticks={[-40, 0, 40]}>
       <ChartBars
-        data={pointsOf([30, 26, 22, 34, 25])}
+        data={pointsOf([-12, -9, -14, -6, -10])}
         color={colors.core400}
         cornerRadius={2}
         barRatio={0.5}
-        offset={10}
       />
       {levels.map((color, level) => (
         <ChartBars
