@@ -30,7 +30,7 @@ const { getString } = alarmLocalization;
 /** The alarms of one device. */
 export default function AlarmsHomePage() {
   const { endpoint } = usePageParams<'AlarmsHomePage'>();
-  const { alarms, errorType, isRetrying, reload } = useAlarmsOfPage(endpoint);
+  const { alarms, hasFailed, isRetrying, reload } = useAlarmsOfPage(endpoint);
   const pending = useAlarmsPendingToUpdate(endpoint);
   const [openSheet, setOpenSheet] = useState<'create' | 'edit'>();
   const [selected, setSelected] = useState<DeviceAlarm>();
@@ -43,7 +43,7 @@ export default function AlarmsHomePage() {
   /** An old list without alarms says nothing: by now there may be some. */
   function findState() {
     if (items.length > 0) return 'list';
-    if (errorType) return 'failed';
+    if (hasFailed) return 'failed';
     return alarms && !isRetrying ? 'empty' : 'loading';
   }
 
@@ -73,7 +73,7 @@ export default function AlarmsHomePage() {
     <ListNotices
       endpoint={endpoint}
       alarms={items.map(({ originalAlarm }) => originalAlarm)}
-      isOld={errorType !== undefined}
+      isOld={hasFailed}
       onTryAgain={reload}
     />
   );
@@ -86,7 +86,6 @@ export default function AlarmsHomePage() {
       {state === 'loading' && <LoadingRows count={3} />}
       {state === 'failed' && (
         <RivuzeFullPageErrorMessage
-          networkErrorType={errorType}
           title={getString('alarms_home_page_generic_error_title')}
           text={getString('alarms_home_page_generic_error_text')}
           onPressTryAgain={reload}

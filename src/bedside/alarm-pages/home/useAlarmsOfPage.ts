@@ -1,13 +1,8 @@
 import { useState } from 'react';
 
-import { AlarmsApiError, useFreshDeviceAlarms, type Endpoint } from '#bedside/alarms';
-import type { NetworkErrorType } from '#ui/pages';
+import { useFreshDeviceAlarms, type Endpoint } from '#bedside/alarms';
 
-/** If the service has answered at all, the connection isn't to blame. */
-const toErrorType = (error: unknown): NetworkErrorType =>
-  error instanceof AlarmsApiError ? 'GenericError' : 'ConnectionError';
-
-/** The device's alarms, and why they may be missing or old. */
+/** The device's alarms, and whether they may be missing or old. */
 export function useAlarmsOfPage(endpoint: Endpoint) {
   const { alarms, error, reload } = useFreshDeviceAlarms(endpoint);
   const [retriedError, setRetriedError] = useState<unknown>();
@@ -16,7 +11,7 @@ export function useAlarmsOfPage(endpoint: Endpoint) {
   return {
     alarms,
     /** Nothing while another try is under way. */
-    errorType: error === undefined || isRetrying ? undefined : toErrorType(error),
+    hasFailed: error !== undefined && !isRetrying,
     isRetrying,
     reload() {
       setRetriedError(error);

@@ -23,7 +23,7 @@ function EarnedPoints({ points }: { points: number | null }) {
       <RivuzeNumberLockup
         size="base"
         linesOfText={1}
-        valueUnitPairs={[{ value: points === null ? value : `+${value}`, unit }]}
+        valueUnitPairs={[{ value: points ? `+${value}` : value, unit }]}
       />
     </View>
   );

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useManualActivityModal } from '#activity/sessions';
 import { dropWaitingRecord, getActivityValues, useSessionChanges } from '#live-workout/sections';
 import { liveWorkoutLocalization } from '#live-workout/strings';
+import { RivuzeLoadingSpinnerModal } from '#ui/loading';
 import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -47,6 +48,7 @@ export default function PostWorkoutSummaryEditDeleteButtonCard({ sessionId }: Se
       />
       {form.renderCreateOrUpdateActivityModal()}
       {changes.renderDeleteActivityBottomSheet()}
+      <RivuzeLoadingSpinnerModal visible={changes.isSavingToTELVO} opaque />
     </View>
   );
 }
