@@ -44,6 +44,7 @@ export function loadWhenShown<Props extends object>(
   let known: Loading<Props> = { status: 'pending' };
 
   async function loadComponent(): Promise<Loading<Props>> {
+    if (known.status === 'loaded') return known;
     try {
       const { default: Component } = await load();
       known = { status: 'loaded', Component };
