@@ -4,10 +4,11 @@ import type { ComponentProps } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { ActivitySummaryDataSilo } from '#activity/data';
+import { Authentication } from '#platform/authentication';
 import { createRelativeTime, createRelativeTimeDay } from '#platform/relative-time';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { RivuzeToastContextProvider } from '#ui/toasts';
+import { RivuzeToastContextProvider, toastApi } from '#ui/toasts';
 
 import { createDefaultActivityValues } from './ActivityValues';
 import { CreateOrUpdateActivityModal } from './index';
@@ -75,7 +76,13 @@ function openMatch(props?: Parameters<typeof open>[0]) {
   return open({ isCreateActivity: false, activityValues, ...props });
 }
 
-beforeEach(() => simulatedPhone.reset({ onboarded: true }));
+beforeEach(async () => {
+  simulatedPhone.reset({ onboarded: true });
+  // What the last test has left in memory goes with its person.
+  await Authentication.clearCurrentPersonId();
+  await Authentication.setCurrentPersonId(MAYA);
+  while (toastApi.get().toast.length > 0) toastApi.pop();
+});
 
 // A save doesn't wait for its refreshes, and they mustn't run into the next test.
 afterEach(async () => {

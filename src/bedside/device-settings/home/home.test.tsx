@@ -10,6 +10,7 @@ import {
 } from '#connectivity/devices';
 import { nocturoManifest } from '#manifest/bedside';
 import { orvelDeviceAlarmsManifest } from '#manifest/bedside/alarm-pages';
+import { Authentication } from '#platform/authentication';
 import { SettingsManager } from '#settings/framework';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -24,8 +25,11 @@ const lighting = simulatedCloud.service('bedsideLighting');
 let device: DeviceIdentifier;
 let endpoint: Endpoint;
 
-beforeEach(() => {
+beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
+  // What the last test has left in memory goes with its person.
+  await Authentication.clearCurrentPersonId();
+  await Authentication.setCurrentPersonId('person-maya');
   initializeDeviceInformationHandler(deviceInformationHandler);
   device = devices.add();
   endpoint = Endpoint.of(device);

@@ -4,6 +4,7 @@ import { noteFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
 import { onTelvoUpload } from '#native';
 import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -24,9 +25,13 @@ const service = simulatedCloud.service('healthData');
 const MAYA = 'person-maya';
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
+let days = 0;
+
 beforeEach(() => {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
+  // An earlier test may have erased all that its day had.
+  clock.jump((days += 1) * ONE_DAY_MS);
   startToneStore();
   noteFirstFigures();
 });
@@ -163,7 +168,6 @@ describe('all conversations', () => {
   );
 
   test('wait no longer than two minutes for a deletion that the service has refused', async () => {
-    clock.set('2025-06-14T15:00'); // The tests before have erased all that Friday had.
     await after(prepareForToneDeletion('Verrin'), 100);
     await hearConversation();
     listen();
