@@ -34,6 +34,8 @@ beforeEach(async () => {
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
   initializeLifecycleManager([]);
+  // An earlier test may have left the phone to another account.
+  await signIn('maya');
   await signInHousehold();
 });
 
