@@ -80,6 +80,7 @@ async function send(request: RegistryRequest): Promise<Reply> {
   const reply = await retry(() => timeout(exchange(url, init), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS), {
     // Somebody waits in front of a spinner.
     retries: 1,
+    shouldRetry: (error) => !(error instanceof TimeoutError),
     minTimeout: RETRY_WAIT_MS,
   });
   requestMetrics.recordHttpCodeResponse(request.operation, reply.status);
@@ -102,7 +103,7 @@ function toFailure({ status, text }: Reply): Error {
   return new Failure(message);
 }
 
-/** A request without an answer is sent once more, so each must be safe to repeat. */
+/** A request that doesn't get through is sent once more, so each must be safe to repeat. */
 export async function askRegistry<Answer>(
   request: RegistryRequest,
   schema: v.GenericSchema<unknown, Answer>,
