@@ -109,6 +109,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
       cards={summary.cards}
       isLoading={isLoading || summary.isLoading}
       onRefresh={pull}
+      blocklistedToastIds={TOLD_BY_OWN_TOAST}
     />
   ) : (
     <RivuzeNavigationScrollingChildPage

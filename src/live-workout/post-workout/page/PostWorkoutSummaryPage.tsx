@@ -14,6 +14,8 @@ interface PostWorkoutSummaryPageProps {
   cards: SummaryCards['cards'];
   isLoading: boolean;
   onRefresh: () => void;
+  /** Of a sync's toasts: those for which the caller has one of its own. */
+  blocklistedToastIds: string[];
 }
 
 /** The cards that the presentation service has chosen for a workout. */
@@ -49,6 +51,7 @@ export default function PostWorkoutSummaryPage(props: PostWorkoutSummaryPageProp
             refreshing={props.isLoading}
             useRefreshCallback
             onRefresh={props.onRefresh}
+            blocklistedToastIds={props.blocklistedToastIds}
           />
         }
       />
