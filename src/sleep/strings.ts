@@ -146,6 +146,10 @@ const defaultStrings = {
   biometric_skinTemperature_title: 'Skin temperature',
   biometric_skinTemperature_description:
     '**Skin temperature** shows how far a night was from what is usual for you. A warm room, a drink, your cycle or an illness can move it.',
+  // After the difference, which stands alone otherwise.
+  skin_temperature_above_usual: 'above usual',
+  skin_temperature_below_usual: 'below usual',
+  skin_temperature_as_usual: 'as usual',
   biometric_ambient_light_level_title: 'Light level',
   biometric_ambientLightLevel_description:
     "The **light level** is how bright your bedroom was while you slept. The darker it is, the better your body knows that it's night.",

@@ -125,12 +125,12 @@ test('a card plays in place, plays again after a visit, and two visits are both 
 test('of the tips one plays at a time, and none after its end', async () => {
   await openTips();
   await waitFor(async () =>
-    expect((await findButtons('Plays tutorial')).length).toBeGreaterThan(5),
+    expect((await findButtons(/^Plays tutorial/)).length).toBeGreaterThan(5),
   );
 
-  await press('Plays tutorial', 0);
+  await press('Plays tutorial, How to wear your Orvel Vistel');
   const [first] = listPlaying();
-  await press('Plays tutorial', 0);
+  await press('Plays tutorial, How to schedule Orvel Vistel night mode');
   expect(listPlaying()).toHaveLength(1);
   expect(listPlaying()[0]?.uri).not.toBe(first?.uri);
 
@@ -146,5 +146,5 @@ test('tips that cannot be found say so, and come with the network', async () => 
   await screen.findAllByText("This video isn't available right now");
 
   act(() => network.goOnline());
-  await findButtons('Plays tutorial');
+  await findButtons(/^Plays tutorial/);
 });

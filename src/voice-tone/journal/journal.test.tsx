@@ -2,14 +2,14 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const { permissions, platform, voice, voiceRecording } = simulatedPhone;
 
 const press = async (testID: string) => fireEvent.click(await screen.findByTestId(testID));
 
 async function open() {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('VoiceJournalDebugPage');
 }
 

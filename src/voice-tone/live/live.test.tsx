@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const { permissions, voice, voiceRecording } = simulatedPhone;
 
@@ -14,7 +14,7 @@ async function press(name: string) {
 }
 
 async function open() {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('VBMLiveSentiment');
 }
 

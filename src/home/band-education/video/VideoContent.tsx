@@ -5,7 +5,6 @@ import { useIsPageFocused } from '#core/navigation';
 import { useVideo } from '#platform/media-metadata';
 import { RivuzeVideoPlayer } from '#ui/media-player';
 
-import type { TitleKey } from '../strings';
 import type { Tutorial } from './tutorials';
 import type { VideoStatus } from './useVideoStatus';
 import type { VideoToggle } from './useVideoToggle';
@@ -20,8 +19,6 @@ interface PlayerProps {
 
 interface VideoContentProps extends PlayerProps {
   status: VideoStatus;
-  /** Spoken with the play button. */
-  title?: TitleKey;
 }
 
 function Player({ tutorial, metricPrefix, toggleProps, onStatusChange }: PlayerProps) {
@@ -54,7 +51,7 @@ function Player({ tutorial, metricPrefix, toggleProps, onStatusChange }: PlayerP
 
 /** As wide as its parent, 16 to 9: the player, the still picture over it, and the play control. */
 export const VideoContent = memo(function VideoContent(props: VideoContentProps) {
-  const { tutorial, status, title, toggleProps } = props;
+  const { tutorial, status, toggleProps } = props;
   const isFocused = useIsPageFocused();
 
   return (
@@ -65,7 +62,7 @@ export const VideoContent = memo(function VideoContent(props: VideoContentProps)
         status={status}
         isPaused={toggleProps.isPaused}
         onPlay={toggleProps.onTogglePause}
-        title={title}
+        title={tutorial.title}
       />
     </View>
   );

@@ -13,7 +13,7 @@ interface VideoPlayButtonProps {
   status: VideoStatus;
   isPaused: boolean;
   onPlay: () => void;
-  title?: TitleKey;
+  title: TitleKey;
 }
 
 /** Lies over the whole video. Until that is ready, a press belongs to what is around it. */
@@ -35,7 +35,7 @@ export function VideoPlayButton({ status, isPaused, onPlay, title }: VideoPlayBu
   return (
     <Pressable
       role="button"
-      aria-label={title ? `${action}, ${getString(getFullTitle(title))}` : action}
+      aria-label={`${action}, ${getString(getFullTitle(title))}`}
       onPress={onPlay}
       style={styles.layer}
     >

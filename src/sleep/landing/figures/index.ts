@@ -14,6 +14,7 @@ export {
 export {
   createBiometricLockupAccessibilityLabel,
   createLockupPropsVerbose,
+  compareWithUsual,
   createSleepSummaryLockupProps,
   extractAccessibilityLabelFromNumberLockupValueUnitPair,
 } from './lockups';

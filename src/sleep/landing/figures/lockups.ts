@@ -59,6 +59,14 @@ export function createSleepSummaryLockupProps(
   return value == null ? createNumberLockupFormatPropsEmpty() : FORMATS[key](value);
 }
 
+/** A skin temperature is a difference in degrees Celsius. Without this it reads as a temperature. */
+export function compareWithUsual(deviation: number): string {
+  const write = (value: number) => fahrenheitDeviation(value).valueUnitPairs[0].value;
+  // By what is shown, which is rounded.
+  if (write(deviation) === write(0)) return getString('skin_temperature_as_usual');
+  return getString(deviation > 0 ? 'skin_temperature_above_usual' : 'skin_temperature_below_usual');
+}
+
 /** For the landing page's rows. */
 export function createLockupPropsVerbose(
   value: number | null | undefined,

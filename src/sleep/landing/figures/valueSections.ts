@@ -8,7 +8,7 @@ import type { NumberLockupFormatProps } from '#ui/numbers';
 import type { SleepBiometricName, SleepSummarySchema } from '../../data/summary';
 import { sleepLocalization } from '../../strings';
 import { SLEEP_DETAIL_BIOMETRICS, type SleepDetailBiometric } from './detailBiometrics';
-import { createSleepSummaryLockupProps } from './lockups';
+import { compareWithUsual, createSleepSummaryLockupProps } from './lockups';
 import { amountOf, NO_FIGURE, readDay } from './readSummary';
 
 const { getString } = sleepLocalization;
@@ -89,9 +89,13 @@ export const sleepTemperatureDetailsExtractor: SleepValueSectionExtractor = (
   if (amount.featureStatus !== 'Available') return amount;
   if (amount.value === null) return EMPTY_PAGE_VALUE_FEATURE;
 
-  const { valueUnitPairs } = createSleepSummaryLockupProps(amount.value, 'SkinTemperature');
+  const [{ value, unit }] = createSleepSummaryLockupProps(
+    amount.value,
+    'SkinTemperature',
+  ).valueUnitPairs;
+  const pair = { value, unit: `${unit} ${compareWithUsual(amount.value)}` };
   return {
     featureStatus: 'Available',
-    value: { size: 'huge', valueUnitPairs, values: [amount.value] },
+    value: { size: 'huge', valueUnitPairs: [pair], values: [amount.value] },
   };
 };

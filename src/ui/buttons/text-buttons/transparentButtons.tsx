@@ -48,6 +48,9 @@ const styles = StyleSheet.create({
   clear: { backgroundColor: rivuzeColorsV2.coreNull },
   height: { minHeight: rivuzeSpacing.xl },
   // As every text link.
-  text: { ...selectStyleForMireoLite({}, rivuzeFontsV2.capsBase), color: rivuzeColors.defaultLink },
+  text: {
+    ...selectStyleForMireoLite({ textDecorationLine: 'underline' }, rivuzeFontsV2.capsBase),
+    color: rivuzeColors.defaultLink,
+  },
   disabledText: { color: rivuzeColors.disabledLink },
 });

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const { appState, band, permissions, platform, screenReader, steps, voice } = simulatedPhone;
 
@@ -31,7 +31,7 @@ async function press(testID: string, patience?: { seconds: number }) {
 }
 
 async function start() {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('VbmOobe');
   vi.useFakeTimers({ shouldAdvanceTime: true });
 }

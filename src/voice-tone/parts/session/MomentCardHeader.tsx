@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
     borderRadius: rivuzeSpacing.micro,
     backgroundColor: rivuzeColorsV2.core700,
   },
-  duration: { opacity: 0.66 },
+  duration: { color: rivuzeColorsV2.core800 },
 });

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 import { sessionWith } from '../../data/records/records.fixtures';
 
@@ -17,7 +17,7 @@ const press = async (testID: string) => fireEvent.click(await screen.findByTestI
 
 async function openConversation() {
   addToneDay(MAYA, '2025-06-13', { count: 2, sessionSubtype: 'VbmLive' });
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('VBMLandingPage');
   const content = await screen.findByTestId('vbm-conversation-list-cell-0-content');
   fireEvent.click(content);
@@ -68,7 +68,7 @@ test('who has left while it was being deleted is told that it failed', async () 
 });
 
 test('one without a result says so, and can be deleted too', async () => {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('VBMConversationDetailsPage', { session: sessionWith({ mode: 'Manual' }) });
   await screen.findByText('No result');
   await screen.findByTestId('conversation-details-no-phrases');

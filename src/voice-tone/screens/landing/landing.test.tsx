@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 import { TEST_ID_DELETE_CONFIRM } from '../../parts';
 
@@ -24,7 +24,7 @@ const step = async (to: 'previous' | 'next') =>
   fireEvent.click(await screen.findByTestId(`${to}-date`, {}, SLOW));
 
 async function open() {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('VBMLandingPage');
 }
 

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const { band, permissions, steps, voice } = simulatedPhone;
 
@@ -27,7 +27,7 @@ async function open(prepare: () => void = () => {}) {
   simulatedPhone.reset({ paired: true });
   voice.enrol({ windows: [MORNING] });
   prepare();
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('VBMBandBatteryPage');
 }
 
@@ -77,7 +77,7 @@ test('of two calendars that are left out at once, none comes back', async () => 
 
 test('without a band that listens, nothing speaks of one', async () => {
   simulatedPhone.reset({ onboarded: true });
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('VBMBandBatteryPage');
   await screen.findByText('These settings need a voice ID.', {}, SLOW);
   expect(screen.queryByText(/your band/i)).toBeNull();

@@ -23,7 +23,6 @@ function VideoCardContent({ cardConfig }: { cardConfig: Tutorial }) {
   return (
     <VideoContent
       tutorial={cardConfig}
-      title={cardConfig.title}
       metricPrefix="AccessoryEducationCard"
       status={status}
       onStatusChange={setStatus}

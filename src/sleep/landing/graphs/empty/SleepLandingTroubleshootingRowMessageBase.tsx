@@ -3,7 +3,12 @@ import { Pressable, StyleSheet, View, type GestureResponderEvent } from 'react-n
 
 import { RivuzeBottomSheet } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectStyleForMireoLite,
+} from '#ui/tokens';
 
 import { sleepLocalization, type SleepStringKey } from '../../../strings';
 
@@ -45,7 +50,7 @@ export function SleepLandingTroubleshootingRowMessageBase(props: MessageProps) {
           <Pressable testID="more-info-button" role="button" onPress={pressText}>
             <RivuzeText style={styles.text}>
               {`${getString(titleLoc)} `}
-              <RivuzeText role="none" onPress={openHelp} style={rivuzeFontsV2.linkSmall}>
+              <RivuzeText role="none" onPress={openHelp} style={styles.link}>
                 {getString(help.linkLoc)}
               </RivuzeText>
             </RivuzeText>
@@ -67,6 +72,10 @@ export function SleepLandingTroubleshootingRowMessageBase(props: MessageProps) {
 }
 
 const styles = StyleSheet.create({
+  link: {
+    ...rivuzeFontsV2.linkSmall,
+    ...selectStyleForMireoLite({ textDecorationLine: 'underline' }, {}),
+  },
   block: { alignItems: 'center', marginHorizontal: rivuzeSpacing.base },
   text: {
     ...rivuzeFontsV2.small,

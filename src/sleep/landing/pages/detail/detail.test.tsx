@@ -63,8 +63,8 @@ test.each<[SleepDetailBiometric, SleepSummarySchema, string]>([
   ['deepSleep', DAY, '1 hour and 20 minutes 20 %'],
   ['sleepEfficiency', DAY, '86 %'],
   ['score', DAY, '84 pts'],
-  ['skinTemperature', DAY, '+1.8 °F'],
-  ['skinTemperature', MONTH, '+0.9 °F highest'],
+  ['skinTemperature', DAY, '+1.8 °F above usual'],
+  ['skinTemperature', MONTH, '+0.9 °F above usual highest'],
   ['roomHumidity', DAY, '45 %'],
   ['awakenings', WEEK, 'No data'],
 ])('%s of $1.type reads "%3$s"', (biometric, summary, label) => {

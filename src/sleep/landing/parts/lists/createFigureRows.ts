@@ -5,6 +5,7 @@ import type { BiometricRow } from '#ui/lists';
 import type { SleepBiometricName } from '../../../data/summary';
 import { sleepLocalization, type SleepStringKey } from '../../../strings';
 import {
+  compareWithUsual,
   createBiometricLockupAccessibilityLabel,
   createSleepSummaryLockupProps,
   openDetailPage,
@@ -46,6 +47,11 @@ export function createFigureRows(
         key,
         valueUnitPairs[0],
       ),
+      // In the units' type: it's no second figure.
+      secondBiometricDataPairs:
+        key === 'SkinTemperature' && value !== null
+          ? [{ value: '', unit: compareWithUsual(value) }]
+          : undefined,
       prefixUnit,
       onPress: () => openDetailPage(detail, timeWindow),
     };

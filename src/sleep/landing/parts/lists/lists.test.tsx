@@ -94,7 +94,18 @@ test.each<[string, ReactElement, string[]]>([
       'Time awake, average, No data',
       'Awakenings, average, 3',
       'Efficiency, average, 91 %',
-      'Skin temperature, highest, +1.8 °F',
+      'Skin temperature, highest, +1.8 °F, above usual',
+    ],
+  ],
+  [
+    'how warm the skin was, against what is usual',
+    quality(weekWith(DATE, { SkinTemperature: 0.02 })),
+    [
+      'Time to fall asleep, average, No data',
+      'Time awake, average, No data',
+      'Awakenings, average, No data',
+      'Efficiency, average, No data',
+      'Skin temperature, highest, 0.0 °F, as usual',
     ],
   ],
   [

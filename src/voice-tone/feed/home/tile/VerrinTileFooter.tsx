@@ -9,7 +9,7 @@ import {
   type ValueUnitPair,
 } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
-import { capitals, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import {
   getDarkPEBinColor,
@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
     color: rivuzeColorsV2.secondaryText,
     textAlign: 'center',
   },
-  link: { ...rivuzeFontsV2.linkSmall, ...capitals },
+  link: rivuzeFontsV2.cardLink,
 });
