@@ -10,5 +10,5 @@ export type { OnboardingStep } from './startOnboardingAt';
 export { moods } from './voice/conversations';
 
 // For the tests' set-up.
-export { saveConnection } from './bridge/runningApplication';
+export { hasConnected, saveConnection } from './bridge/runningApplication';
 export { fixClockStart } from './modules/clock';

@@ -2,12 +2,12 @@ import { cleanup, configure, render, within } from '@testing-library/react';
 import { createElement } from 'react';
 import { vi } from 'vitest';
 
-import { saveConnection, simulatedPhone } from '#simulator/phone';
+import { hasConnected, saveConnection, simulatedPhone } from '#simulator/phone';
 
 import { saveModules } from './saveModules';
 
 /** Set while the test file's own imports and their connection are put aside for a launch. */
-let restoreOwnRun: (() => void) | undefined;
+let restoreOwnRun: (() => Promise<void>) | undefined;
 let kills = 0;
 
 /** How long a query waits. In a new run every screen's code loads afresh, which takes its time. */
@@ -21,10 +21,13 @@ export function killApplication(): void {
   cleanup();
 }
 
-function saveOwnRun(): () => void {
+function saveOwnRun(): () => Promise<void> {
+  const hasApplication = hasConnected();
   const restoreModules = saveModules();
   const restoreConnection = saveConnection();
-  return () => {
+  return async () => {
+    // What a killed run still loads would go on within the file's own application.
+    if (hasApplication) await vi.dynamicImportSettled();
     restoreModules();
     restoreConnection();
   };
@@ -64,12 +67,12 @@ export const restartApplication = startApplication;
 export async function endLaunches(): Promise<void> {
   if (restoreOwnRun) {
     killApplication();
-    // What is still loading would go on with the file's own modules.
-    await vi.dynamicImportSettled();
+    await restoreOwnRun();
+    restoreOwnRun = undefined;
+  } else {
+    cleanup();
+    // The test itself may have killed them.
+    saveConnection()();
   }
-  cleanup();
-  // Without a launch, the test itself may have killed them.
-  (restoreOwnRun ?? saveConnection())();
-  restoreOwnRun = undefined;
   configure({ asyncUtilTimeout: PATIENCE_MS.usual });
 }

@@ -65,6 +65,9 @@ export function watchRun(connection: Connection): () => boolean {
   return () => run === watched && run?.connection === connection;
 }
 
+/** Whether any copy of the application was loaded, though it may be killed by now. */
+export const hasConnected = () => latest !== undefined;
+
 /** Notes the latest connection. The returned function makes it the running one again. */
 export function saveConnection(): () => void {
   const saved = latest;
