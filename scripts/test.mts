@@ -17,7 +17,7 @@ const [types, lint, format] = await Promise.all([
 
 // Not beside the others: tests have time limits, and take every core themselves.
 console.log('Running the tests…');
-const tests = await runTests([`--retry=${retries}`]);
+const tests = await runTests(['--maxWorkers=100%', `--retry=${retries}`]);
 
 report([
   outcomeOf('types', typeErrorsIn(['.'], types)),
