@@ -96,7 +96,9 @@ export function RivuzeLinkButton(props: RivuzeLinkButtonProps) {
         {!!text && (
           <RivuzeText style={[styles.text, font, { color }, props.textStyle]}>{text}</RivuzeText>
         )}
-        {hasCaret && <CaretIcon {...drawing} style={styles.caret} />}
+        {hasCaret && (
+          <CaretIcon {...drawing} style={[styles.caret, isStacked && styles.centered]} />
+        )}
       </Pressable>
     </View>
   );
@@ -113,4 +115,6 @@ const styles = StyleSheet.create({
     alignSelf: selectForMireoLite('flex-end', 'center'),
     marginLeft: rivuzeSpacing.micro,
   },
+  // Its row is higher than its text.
+  centered: { alignSelf: 'center' },
 });
