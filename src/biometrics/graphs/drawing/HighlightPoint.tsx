@@ -17,7 +17,8 @@ interface HighlightPointProps {
 
 const FLYOUT = { width: 60, height: 24, rx: 6 };
 const DROP_ONTO_THE_LINE = 5;
-const COLOR = rivuzeColorsV2.tropical300;
+/** Of no zone: the figure stands above lines in any of their colours. */
+const COLOR = rivuzeColorsV2.coreDark;
 const LABEL_STYLE = {
   color: rivuzeColorsV2.coreWhite,
   fontFamily: fontsV2.orlenMono.regular,
