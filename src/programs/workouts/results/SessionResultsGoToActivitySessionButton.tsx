@@ -1,9 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
-
 import { navigate } from '#core/navigation';
 import { getString, labPlatformDynamicLogEvent } from '#programs/base';
-import { RivuzeText } from '#ui/text';
-import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+import { RivuzeLinkButton } from '#ui/second-generation';
 
 import type { FinishedSession } from '../completion/FinishedSession';
 
@@ -38,25 +35,13 @@ export function SessionResultsGoToActivitySessionButton({
   }
 
   return (
-    <Pressable
-      role="link"
+    <RivuzeLinkButton
+      isStacked
+      size="small"
+      accessibilityRole="link"
+      text={getString('ridez_session_results_cta_link_activity')}
       disabled={!sessionId}
       onPress={open}
-      style={[styles.link, !sessionId && styles.disabled]}
-    >
-      <RivuzeText style={styles.text}>
-        {getString('ridez_session_results_cta_link_activity')}
-      </RivuzeText>
-    </Pressable>
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  link: { alignItems: 'center', justifyContent: 'center', minHeight: minTouchSize },
-  disabled: { opacity: 0.44 },
-  text: {
-    ...rivuzeFontsV2.capsSmall,
-    color: rivuzeColorsV2.brand600,
-    textAlign: 'center',
-  },
-});
