@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { activityLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import { boundsOf, ChartBars, RivuzeChartFrame, VerticalAxis } from '#ui/charts';
 import { formatDurationShort, formatFigure } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
@@ -19,6 +20,10 @@ const describe = ({ intensity, score }: IntensityEntry) =>
     name: getIntensityName(intensity),
     count: score ?? 0,
   });
+
+/** From a minute on, seconds would only take the narrow column's room. */
+const formatTime = (time: number) =>
+  formatDurationShort(time < ONE_MINUTE_MS ? time : time - (time % ONE_MINUTE_MS));
 
 /** Lost points hang from the line on which the others stand. */
 const cornersOf = ({ y }: { y: number }) =>
@@ -55,7 +60,7 @@ export function ActivityIntensityGraph(props: IntensityGraphProps) {
             <View key={intensity} style={styles.caption}>
               <RivuzeText style={styles.name}>{getIntensityName(intensity)}</RivuzeText>
               {showsTimes && !!amount && (
-                <RivuzeText style={styles.time}>{formatDurationShort(amount)}</RivuzeText>
+                <RivuzeText style={styles.time}>{formatTime(amount)}</RivuzeText>
               )}
             </View>
           ))}
@@ -70,5 +75,5 @@ const styles = StyleSheet.create({
   captions: { flexDirection: 'row', paddingTop: rivuzeSpacing.small },
   caption: { flex: 1, alignItems: 'center' },
   name: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800 },
-  time: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core700 },
+  time: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core700, textAlign: 'center' },
 });
