@@ -1,5 +1,5 @@
 import Pencil from 'lucide-react-native/icons/pencil';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { refreshWorkoutDataSilo, useExpectsBandBiometrics } from '#activity/data';
@@ -9,6 +9,7 @@ import type { PageParams } from '#core/navigation';
 import { PostWorkoutSummaryPage, useSummaryCards } from '#live-workout/post-workout';
 import { dropWaitingRecord, getActivityValues, useSessionChanges } from '#live-workout/sections';
 import { liveWorkoutLocalization } from '#live-workout/strings';
+import { ONE_SECOND_MS } from '#platform/utilities';
 import { FailureBanner, RivuzeBanner } from '#ui/banners';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import { wrapSvgWithColor } from '#ui/icons';
@@ -30,6 +31,8 @@ const { getString } = liveWorkoutLocalization;
 const IcoEdit = wrapSvgWithColor(Pencil, rivuzeColorsV2.brand600);
 /** Of a sync's toasts: without a network the workout can't be loaded either. */
 const TOLD_BY_OWN_TOAST = ['NO_INTERNET'];
+/** The summary mostly comes within it, and takes no figure from under a finger. */
+const SUMMARY_PATIENCE_MS = 2 * ONE_SECOND_MS;
 const BANNER = 'activity-session-detail-page-error-banner';
 
 export interface ErrorBannerContent {
@@ -57,8 +60,18 @@ function SavingNotice() {
   );
 }
 
+/** Who saw the workout being saved has its figures before them already, and keeps them. */
+function useSummaryPatience(isBeingSaved: boolean): boolean {
+  const [isPatient, setIsPatient] = useState(!isBeingSaved);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsPatient(false), SUMMARY_PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isPatient;
+}
+
 interface ActivitySessionDetailsPageBodyProps extends ActivitySessionDetailsProps {
-  /** The service has cards for it. Until they are there, the page shows what is known. */
+  /** The service has cards for it. If they aren't there soon, the page shows what is known. */
   hasSummary: boolean;
 }
 
@@ -74,6 +87,8 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
   const isLoading = state === 'Loading' || showLoadingState;
   const summary = useSummaryCards(sessionId, hasSummary && isComplete ? session : null);
   const isSummaryShown = summary.cards.length > 0;
+  const isSummaryOnItsWay = isComplete ? summary.isLoading : state === 'Loading';
+  const isSummaryAwaited = useSummaryPatience(showLoadingState) && hasSummary && isSummaryOnItsWay;
   /** What has gone wrong, or isn't known yet: no toast repeats it. */
   const saysItself = showLoadingState || !!errorBannerContent || !workoutSchemaData;
 
@@ -156,7 +171,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
         />
       )}
       {showLoadingState && <SavingNotice />}
-      {workoutSchemaData ? (
+      {workoutSchemaData && !isSummaryAwaited ? (
         <ActivitySessionDetailsPageRenderer
           workoutSchemaData={workoutSchemaData}
           heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
@@ -167,7 +182,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
           }
         />
       ) : (
-        <WithoutWorkout state={state} onTryAgain={pull} />
+        <WithoutWorkout state={isSummaryAwaited ? 'Loading' : state} onTryAgain={pull} />
       )}
     </RivuzeNavigationScrollingChildPage>
   );
