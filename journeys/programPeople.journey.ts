@@ -31,8 +31,11 @@ async function signOut(visit: Visit) {
 journey('Programs stay with their person', { paired: true }, async (visit) => {
   const { app, screenshot } = visit;
   await openCatalog(visit);
-  await app.getByRole('button', { name: 'Save', exact: true }).first().click();
-  await app.getByRole('button', { name: 'Saved', exact: true }).waitFor();
+  await app
+    .getByRole('button', { name: /^Save / })
+    .first()
+    .click();
+  await app.getByRole('button', { name: /^Saved: / }).waitFor();
   await openProgram(visit, stairs.id);
   await startWithReminder(visit);
   await press(visit, 'Yes');
@@ -43,7 +46,7 @@ journey('Programs stay with their person', { paired: true }, async (visit) => {
   await onboarding.comeNext(visit, 'Maya');
   await expect.poll(() => countReminders(visit)).toBe(6);
   await openFromCatalog(visit, 'Saved list');
-  await app.getByRole('button', { name: 'Saved', exact: true }).waitFor();
+  await app.getByRole('button', { name: /^Saved: / }).waitFor();
   await press(visit, 'Back');
   await openProgram(visit, stairs.id);
   await app.getByRole('button', { name: 'TODAY - done' }).waitFor();

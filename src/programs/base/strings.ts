@@ -29,6 +29,8 @@ export const programsLocalization = createLocalizationHelper({
     // The saved list.
     ridez_save_off: 'Save',
     ridez_save_on: 'Saved',
+    ridez_save_off_accessibility_label: 'Save {title}',
+    ridez_save_on_accessibility_label: 'Saved: {title}',
     ridez_add_bookmark_error_toast: 'Error adding to Saved List',
     ridez_remove_bookmark_error_toast: 'Error removing from Saved List',
     ridez_saved_list_empty_title: 'Nothing saved yet',

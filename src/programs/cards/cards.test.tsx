@@ -16,8 +16,9 @@ import { ContentCard, DenseContentCard, ProgramResultsCard } from './index';
 const ASSOCIATIONS = 'program-catalog.simulated.test/v1/catalog/associations';
 const savedIds = (person = MAYA) =>
   simulatedProgramCatalog.savedCardsOf(person).map(({ contentId }) => contentId);
-const saveButtons = (name: 'Save' | 'Saved') => screen.queryAllByRole('button', { name });
-const pressSave = (name: 'Save' | 'Saved') => {
+type SaveButton = 'Save Disco' | 'Saved: Disco';
+const saveButtons = (name: SaveButton) => screen.queryAllByRole('button', { name });
+const pressSave = (name: SaveButton) => {
   const [first] = saveButtons(name);
   if (!first) throw new Error(`There is no "${name}".`);
   fireEvent.click(first);
@@ -37,7 +38,7 @@ beforeEach(startProgramsStore);
 test('a card opens its content, and its save button only saves', async () => {
   const { pageInFront } = await show(<ContentCard {...page} cardData={card} />);
 
-  pressSave('Save');
+  pressSave('Save Disco');
   await waitFor(() => expect(savedIds()).toEqual([card.contentId]));
   expect(pageInFront().name).toBe('Page');
 
@@ -51,31 +52,31 @@ test('a card opens its content, and its save button only saves', async () => {
 test('every card of a content knows that it was saved or taken off', async () => {
   await show(bothCards);
 
-  pressSave('Save');
-  await waitFor(() => expect(saveButtons('Saved')).toHaveLength(2));
+  pressSave('Save Disco');
+  await waitFor(() => expect(saveButtons('Saved: Disco')).toHaveLength(2));
   await settle();
-  pressSave('Saved');
-  await waitFor(() => expect(saveButtons('Save')).toHaveLength(2));
+  pressSave('Saved: Disco');
+  await waitFor(() => expect(saveButtons('Save Disco')).toHaveLength(2));
   expect(savedIds()).toEqual([]);
 });
 
 test('what can’t be taken off stays on the list, and the person reads why', async () => {
   await show(<ContentCard {...page} cardData={card} />);
-  pressSave('Save');
+  pressSave('Save Disco');
   await waitFor(() => expect(savedIds()).toHaveLength(1));
   await settle();
 
   simulatedPhone.network.goOffline();
-  pressSave('Saved');
+  pressSave('Saved: Disco');
   await waitFor(() => expect(toastApi.get().toast.at(-1)?.text).toMatch(/You're offline/));
-  await waitFor(() => expect(saveButtons('Saved')).toHaveLength(1));
+  await waitFor(() => expect(saveButtons('Saved: Disco')).toHaveLength(1));
   expect(savedIds()).toHaveLength(1);
 });
 
 test('what one person has saved late isn’t on the next one’s list', async () => {
   await show(<ContentCard {...page} cardData={card} />);
   const answer = simulatedPhone.steps.stopAfter(ASSOCIATIONS);
-  pressSave('Save');
+  pressSave('Save Disco');
   await answer.reached;
 
   await act(async () => {
@@ -84,7 +85,7 @@ test('what one person has saved late isn’t on the next one’s list', async ()
   });
   answer.goOn();
   await settle();
-  expect(saveButtons('Save')).toHaveLength(1);
+  expect(saveButtons('Save Disco')).toHaveLength(1);
   expect(savedIds(THEO)).toEqual([]);
 });
 

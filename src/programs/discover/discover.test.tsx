@@ -114,13 +114,13 @@ test('a card is saved without being opened, if the catalog can find its content 
   ]);
   const { pageInFront } = await open();
 
-  fireEvent.click(await findButton('Save'));
+  fireEvent.click(await findButton('Save The shore'));
   await waitFor(() =>
     expect(simulatedProgramCatalog.savedCardsOf(MAYA)).toMatchObject([
       { contentId: 'sleep-shore' },
     ]),
   );
-  await findButton('Saved');
+  await findButton('Saved: The shore');
   expect(pageInFront().name).toBe('MyLabsDomainDetailPage');
 });
 

@@ -47,6 +47,7 @@ export function RecipeDetails({ content }: { content: RecipeDetailPage }) {
           </RivuzeText>
           <BookmarkBrowseCard
             {...{ contentId, contentType }}
+            title={content.contentTitle}
             contentVersionId={revisionId}
             pageId={RECIPE_DETAIL_PAGE_NAME}
             testID="recipe-detail-page-bookmark-btn"

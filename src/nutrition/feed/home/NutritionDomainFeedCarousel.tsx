@@ -37,6 +37,7 @@ function toItem(card: MealCardData): ContentCardItem {
     footerThirdMetadata: dietaryConsiderations,
     footerRightIcon: (
       <BookmarkBrowseCard
+        title={card.displayName}
         contentId={contentId}
         contentVersionId={contentVersion}
         contentType="RECIPE"

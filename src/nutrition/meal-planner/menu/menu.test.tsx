@@ -100,6 +100,7 @@ function pressOne(controls: readonly HTMLElement[], index: number) {
   if (!control) throw new Error(`There are only ${controls.length}.`);
   fireEvent.click(control);
 }
+const DOTS = 'More options for Greek salad';
 const press = (name: string, index = 0) => pressOne(screen.getAllByRole('button', { name }), index);
 const tick = (index: number) => pressOne(screen.getAllByRole('checkbox'), index);
 /** Once the last press has come to its end. */
@@ -165,7 +166,7 @@ test('the dots of a meal lead to what can be done with it, once for each deletio
   if (!lunch || !dinner) throw new Error('The service has planned nothing.');
   const { pageInFront } = await openWeek([lunch, dinner]);
 
-  press('More options', 1);
+  press(DOTS, 1);
   press('Add to shopping list');
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   expect(onAddToShoppingList).toHaveBeenCalledExactlyOnceWith(dinner.mealComponentId);
@@ -175,7 +176,7 @@ test('the dots of a meal lead to what can be done with it, once for each deletio
     new Promise((_, reject) => (fail = () => reject(new Error('Refused')))),
   );
   for (const _ of [1, 2]) {
-    press('More options', 1);
+    press(DOTS, 1);
     press('Delete from menu');
   }
   const { mealComponentId, consumable } = dinner;
@@ -189,7 +190,7 @@ test('the dots of a meal lead to what can be done with it, once for each deletio
   });
   await act(async () => fail());
   expect(toasts()).toEqual(["The meal couldn't be deleted. Please try again."]);
-  press('More options', 1);
+  press(DOTS, 1);
   press('Delete from menu');
   expect(onDeleteMealComponent).toHaveBeenCalledTimes(2);
 

@@ -54,7 +54,7 @@ const toasts = () => toastApi.get().toast.map(({ text }) => text);
 const pressToast = (index: number) =>
   act(() => toastApi.get().toast[index]?.touchableConfiguration?.onPress());
 const deleteMeal = (index: number) => {
-  press('More options', index);
+  press(/^More options for/, index);
   press('Delete from menu');
 };
 const upNext = () => within(screen.getByTestId('up-next'));
@@ -219,7 +219,7 @@ describe('a meal', () => {
   test('goes on the shopping list alone or with all others', async () => {
     const { pageInFront } = await open();
     await seeTicks(false, false);
-    press('More options');
+    press(/^More options for/);
     press('Add to shopping list');
     await waitFor(() => expect(toasts()).toEqual(['Added to your shopping list']));
     const items = () => simulatedShoppingList.itemsOf(MAYA).map(({ value }) => value);
@@ -301,7 +301,7 @@ describe('another diet', () => {
       expect(place).not.toBe(-1);
       // The dinner stands between the first and the second.
       const dots = within(screen.getByTestId('menu')).getAllByRole('button', {
-        name: 'More options',
+        name: /^More options for/,
       })[place && place + 1];
       fireEvent.click(dots ?? document.body);
       press('Delete from menu');

@@ -1,6 +1,9 @@
+import { StyleSheet } from 'react-native';
+
 import { navigate } from '#core/navigation';
 import type { FilterParam } from '#programs/base';
 import { RivuzeLinkButton } from '#ui/second-generation';
+import { selectV2ColorFromKeyForMireoLite } from '#ui/tokens';
 
 export const BROWSE_RECIPES_BUTTON_TEST_ID = 'browse-recipes-button';
 
@@ -29,6 +32,11 @@ export function BrowseRecipesLink({
       caretRight
       accessibilityRole="link"
       testID={BROWSE_RECIPES_BUTTON_TEST_ID}
+      textStyle={styles.onTint}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  onTint: { color: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650') },
+});

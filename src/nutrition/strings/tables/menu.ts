@@ -25,6 +25,7 @@ export const menuTexts = {
   menu_item_checkmark_button_accessibility_hint_unchecked: 'Double-tap if you ate this',
   menu_item_unsuitable: "Doesn't fit how you eat",
   menu_item_overflow_menu_accessibility_label: 'More options',
+  menu_item_overflow_accessibility_label: 'More options for {name}',
   ftue_mid_week_start_message:
     'Your first menu starts in the middle of the week. The next one covers all seven days.',
   ftue_mid_week_start_message_manual:

@@ -47,12 +47,12 @@ test('a card that is taken off leaves the list, and without a network it stays',
   await openSavedList();
   await findCard(/^Yoga week/);
   simulatedPhone.network.goOffline();
-  press('Saved');
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Saved' })).toBeTruthy());
+  press('Saved: Yoga week');
+  await screen.findByRole('button', { name: 'Saved: Yoga week' });
   expect(screen.getByRole('button', { name: /^Yoga week/ })).toBeTruthy();
 
   simulatedPhone.network.goOnline();
-  press('Saved');
+  press('Saved: Yoga week');
   await isEmpty();
   await waitFor(() => expect(countLoads()).toBe(2));
   expect(simulatedProgramCatalog.savedCardsOf(MAYA)).toHaveLength(1);

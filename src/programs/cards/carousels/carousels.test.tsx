@@ -74,7 +74,7 @@ test('the end of the row brings the next page, also after a failure', async () =
   await show(<RelatedLabsWidget domains={['SLEEP']} />);
   await scrollTo(ROW_WIDTH - 390);
   const tryAgain = await screen.findByRole('button', { name: /try again/i });
-  expect(screen.getAllByRole('button', { name: 'Save' }).length).toBeGreaterThan(0);
+  expect(screen.getAllByRole('button', { name: /^Save / }).length).toBeGreaterThan(0);
 
   const before = pagesAskedFor();
   catalog.recover();
@@ -93,7 +93,7 @@ test('after a failure they can be asked for again', async () => {
 
   catalog.recover();
   fireEvent.click(tryAgain);
-  await screen.findAllByRole('button', { name: 'Save' });
+  await screen.findAllByRole('button', { name: /^Save / });
 });
 
 test('a carousel of recipes shows nothing else, and takes no room without any', async () => {
@@ -123,8 +123,8 @@ test('a carousel of recipes shows nothing else, and takes no room without any', 
 test('cards stay on the page when the slice has let go of them', async () => {
   await loadRelatedLabs(['SLEEP']);
   await show(<RelatedLabsWidget domains={['SLEEP']} />);
-  const count = screen.getAllByRole('button', { name: 'Save' }).length;
+  const count = screen.getAllByRole('button', { name: /^Save / }).length;
 
   act(() => dispatch(getActionCreators().updateRelatedLabsConfigs(new Map())));
-  expect(screen.getAllByRole('button', { name: 'Save' }).length).toBeGreaterThanOrEqual(count);
+  expect(screen.getAllByRole('button', { name: /^Save / }).length).toBeGreaterThanOrEqual(count);
 });

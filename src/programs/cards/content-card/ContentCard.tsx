@@ -98,6 +98,7 @@ export const ContentCard = memo(function ContentCard(props: ContentCardProps) {
             <ContentCardFacts {...cardData} />
             {!props.hideBookmark && (
               <BookmarkBrowseCard
+                title={title}
                 contentId={contentId}
                 contentVersionId={revisionId}
                 contentType={contentType}

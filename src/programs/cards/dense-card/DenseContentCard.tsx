@@ -41,8 +41,8 @@ function DenseContentCardImage({ imageSrc, contentType }: ContentCardData) {
   );
 }
 
-function DenseContentCardFooter({ contentId, revisionId, contentType, subTitle }: ContentCardData) {
-  const [first, second] = subTitle;
+function DenseContentCardFooter({ title, contentId, contentType, ...card }: ContentCardData) {
+  const [first, second] = card.subTitle;
 
   return (
     <View style={styles.footer}>
@@ -60,9 +60,8 @@ function DenseContentCardFooter({ contentId, revisionId, contentType, subTitle }
         )}
       </View>
       <BookmarkBrowseCard
-        contentId={contentId}
-        contentVersionId={revisionId}
-        contentType={contentType}
+        {...{ title, contentId, contentType }}
+        contentVersionId={card.revisionId}
         pageId="SearchResults"
       />
     </View>

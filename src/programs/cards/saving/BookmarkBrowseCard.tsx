@@ -9,6 +9,8 @@ import { minTouchSize, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 import { changeBookmark, type SavableContent } from './changeBookmark';
 
 interface BookmarkBrowseCardProps extends SavableContent {
+  /** The content's, for screen readers: there may be many such buttons on a page. */
+  title: string;
   /** The page that shows it, for analytics. */
   pageId: string;
   testID?: string;
@@ -20,6 +22,7 @@ const SLOP = (minTouchSize - ICON_SIZE) / 2;
 
 /** Saves a content, or takes it off the saved list. */
 export function BookmarkBrowseCard({
+  title,
   pageId,
   testID,
   containerStyle,
@@ -52,7 +55,10 @@ export function BookmarkBrowseCard({
     <Pressable
       {...extendsBaseProps({
         accessibilityRole: 'button',
-        accessibilityLabel: getString(isOn ? 'ridez_save_on' : 'ridez_save_off'),
+        accessibilityLabel: getString(
+          isOn ? 'ridez_save_on_accessibility_label' : 'ridez_save_off_accessibility_label',
+          { title },
+        ),
         testID,
       })}
       hitSlop={SLOP}

@@ -59,13 +59,17 @@ function readTexts(card: CardRecord) {
 }
 
 /** Only what the catalog can find again can be saved. */
-function drawSaveButton({ contentIdentifier }: CardRecord) {
+function drawSaveButton({ title, contentIdentifier }: CardRecord) {
   const contentId = asText(contentIdentifier?.contentId);
   const contentVersionId = asText(contentIdentifier?.contentVersionId);
   const contentType = CONTENT_TYPES.get(contentIdentifier?.contentType?.stringValue);
   if (!contentId || !contentVersionId || !contentType) return undefined;
   return (
-    <BookmarkBrowseCard {...{ contentId, contentVersionId, contentType }} pageId={DOMAIN_NAME} />
+    <BookmarkBrowseCard
+      {...{ contentId, contentVersionId, contentType }}
+      title={asText(title) ?? ''}
+      pageId={DOMAIN_NAME}
+    />
   );
 }
 

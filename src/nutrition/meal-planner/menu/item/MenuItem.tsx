@@ -58,7 +58,7 @@ export const MenuItem = memo(function MenuItem({
 }: MenuItemProps) {
   const [isSaving, setIsSaving] = useState(false);
   const { mealComponentId, mealType, consumable } = meal;
-  const contentId = consumable?.id;
+  const { id: contentId, displayName = '' } = consumable ?? {};
 
   async function toggleEaten() {
     const tick = logMealAdherence(mealComponentId, !isEaten).then(() =>
@@ -91,7 +91,7 @@ export const MenuItem = memo(function MenuItem({
       <View style={styles.body}>
         <MenuItemHeader
           mealType={mealType ? getMealTypesAsString(mealType) : ''}
-          displayName={consumable?.displayName ?? ''}
+          displayName={displayName}
           isAdherenceButtonPressed={isEaten}
           isAdherenceButtonLoading={isSaving}
           onPressAdherence={() => void toggleEaten()}
@@ -102,6 +102,7 @@ export const MenuItem = memo(function MenuItem({
         )}
         <MenuItemFooter
           logoUrl={logoUrl}
+          displayName={displayName}
           totalTimeInMinutes={consumable?.totalTimeInMinutes}
           onPressOverflow={() => onPressOverflow(meal)}
           isInEditMode={isInEditMode}
@@ -125,6 +126,7 @@ const styles = StyleSheet.create({
     borderRadius: cornerRadius,
     backgroundColor: rivuzeColorsV2.core100,
   },
-  body: { flex: 1, gap: rivuzeSpacing.tiny },
+  // The dots keep away from the tick, as far as the picture is high.
+  body: { flex: 1, justifyContent: 'space-between', gap: rivuzeSpacing.tiny },
   warning: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.error },
 });

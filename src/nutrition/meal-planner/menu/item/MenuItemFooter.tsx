@@ -5,13 +5,21 @@ import { getString } from '#nutrition/strings';
 import { ONE_MINUTE_MS } from '#platform/utilities';
 import { IcoOverflow } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
-import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  disabledOpacity,
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+} from '#ui/tokens';
 
 import { getDurationStrings } from './getDurationStrings';
 
 interface MenuItemFooterProps {
   /** The provider's. */
   logoUrl: string;
+  /** The meal's. */
+  displayName: string;
   totalTimeInMinutes?: number;
   onPressOverflow: () => void;
   /** Has no dots. */
@@ -30,7 +38,9 @@ export function MenuItemFooter({ logoUrl, totalTimeInMinutes, ...props }: MenuIt
         <Pressable
           testID="overflow-indicator"
           role="button"
-          aria-label={getString('menu_item_overflow_menu_accessibility_label')}
+          aria-label={getString('menu_item_overflow_accessibility_label', {
+            name: props.displayName,
+          })}
           onPress={props.onPressOverflow}
           hitSlop={OVERFLOW_SLOP}
           style={({ pressed }) => pressed && styles.pressed}
@@ -44,7 +54,14 @@ export function MenuItemFooter({ logoUrl, totalTimeInMinutes, ...props }: MenuIt
 
 const { tiny, small, medium } = rivuzeSpacing;
 const SIZE = medium;
-const OVERFLOW_SLOP = { top: small, bottom: medium, left: medium + tiny, right: medium };
+/** Any higher, and they would reach the meal's tick. */
+const OVERFLOW_HEIGHT_SLOP = (minTouchSize - SIZE) / 2;
+const OVERFLOW_SLOP = {
+  top: OVERFLOW_HEIGHT_SLOP,
+  bottom: OVERFLOW_HEIGHT_SLOP,
+  left: medium + tiny,
+  right: medium,
+};
 
 const styles = StyleSheet.create({
   footer: { flexDirection: 'row', alignItems: 'center', gap: small },

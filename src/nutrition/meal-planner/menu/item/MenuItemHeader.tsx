@@ -6,6 +6,7 @@ import { getString } from '#nutrition/strings';
 import { asButton } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import {
+  minTouchSize,
   rivuzeColorsV2,
   rivuzeFontsV2,
   rivuzeSpacing,
@@ -63,9 +64,10 @@ export function MenuItemHeader({ displayName, isInEditMode, ...props }: MenuItem
   );
 }
 
+/** Below lie the meal's dots, and above it the dots of the meal before. */
 const TICK_SLOP = {
-  top: rivuzeSpacing.large,
-  bottom: rivuzeSpacing.large,
+  top: minTouchSize - rivuzeSpacing.large - rivuzeSpacing.tiny,
+  bottom: rivuzeSpacing.tiny,
   left: rivuzeSpacing.medium,
   right: rivuzeSpacing.base,
 };

@@ -47,7 +47,7 @@ export function CarouselCardTextContainer(props: CarouselCardTextContainerProps)
         <Pressable
           testID="overflow-indicator-carousel"
           role="button"
-          aria-label={getString('menu_item_overflow_menu_accessibility_label')}
+          aria-label={getString('menu_item_overflow_accessibility_label', { name: props.title })}
           onPress={() =>
             props.onPressOverflow(mealComponentId, date, mealType, servingCount, consumable)
           }
