@@ -46,9 +46,10 @@ journey(
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());
     await app.getByTestId('highlightVisualizationChartTestId-Sleep').waitFor();
     await screenshot('sleep');
-    await app.getByRole('button', { name: /^REM sleep/ }).click();
-    await app.getByText('REM sleep belongs to a good week.').waitFor();
-    await screenshot('a factor opened');
+    await app.getByText('Deep sleep belongs to a good week.').waitFor();
+    await app.getByRole('button', { name: /^Deep sleep/ }).click();
+    await app.getByText('Deep sleep belongs to a good week.').waitFor({ state: 'hidden' });
+    await screenshot('a factor closed');
 
     await panel.getByLabel('Last week').selectOption('without data');
     for (const tab of ['activity', 'sleep', 'activity'] as const) await chooseReportTab(visit, tab);

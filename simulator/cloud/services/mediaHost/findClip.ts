@@ -1,12 +1,13 @@
 import { encode } from 'js-base64';
 
-import { drawCard } from './drawCard';
 import { drawLandscape } from './drawLandscape';
 import { drawLogo } from './drawLogo';
 import { drawDish } from './food/drawDish';
 // Made by scripts/recordClips.mts.
 import recordings from './recordings.json';
+import { drawBedsideTip } from './subjects/bedside';
 import { drawSubject } from './subjects/drawSubject';
+import { drawTrainer } from './subjects/trainer';
 
 const USUAL_SECONDS = 6;
 
@@ -15,7 +16,8 @@ const recorded = new Map(Object.entries({ ...recordings, slow: recordings.shore 
 export function drawPicture(name: string, ratio = 16 / 9): string {
   return (
     drawLogo(name) ??
-    drawCard(name, ratio) ??
+    drawTrainer(name, ratio) ??
+    drawBedsideTip(name, ratio) ??
     drawDish(name, ratio) ??
     drawSubject(name, ratio) ??
     drawLandscape(name, ratio)

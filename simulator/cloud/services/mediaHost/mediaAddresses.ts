@@ -21,12 +21,12 @@ export const mediaAddresses = {
   /**
    * Six seconds, unless told otherwise. A `ClipName` is a recording that goes round, and all but
    * "silent" have sound. Any other name shows the picture of that name, and one of several parts, such
-   * as "lena--rest--squat_front", a card that tells them.
+   * as "lena--rest--squat_front", the trainer of a camera workout.
    */
   clip: (name: ClipName | Mishap | (string & {}), seconds?: number) =>
     `https://${MEDIA_HOST}/clips/${encodeURIComponent(name)}${seconds === undefined ? '' : `-${seconds}s`}.mp4`,
 
-  /** Only "sunrise" and the cards have any. */
+  /** Only "sunrise" and the trainers' clips have any. */
   captions: (name: ClipName | (string & {})) =>
     `https://${MEDIA_HOST}/captions/${encodeURIComponent(name)}.vtt`,
 };

@@ -2,10 +2,10 @@ import { toUint8Array } from 'js-base64';
 
 import { Refusal } from '../../serving/answers';
 import type { Service } from '../../serving/Service';
-import { readCard } from './drawCard';
 import { drawPicture, findClip } from './findClip';
 import { drawFood } from './food/drawFood';
 import { MEDIA_HOST, mediaAddresses } from './mediaAddresses';
+import { readTrainer } from './subjects/trainer';
 
 const SLOW_MS = 3000;
 
@@ -18,11 +18,11 @@ The sun comes up over the hills.
 Take a slow, deep breath.
 `;
 
-/** A card's last as long as any clip of its kind. */
-const captionsOf = (said: readonly string[]) => `WEBVTT
+/** They last as long as any clip of a trainer's. */
+const captionsOf = (said: string) => `WEBVTT
 
 00:00.000 --> 00:04.000
-${said.slice(1).join(', ')}.
+${said}
 `;
 
 const notFound = () => new Refusal(404, 'There is no such file.');
@@ -86,7 +86,7 @@ export const mediaHost = {
 
     'GET /captions/:file': async (_, { file }) => {
       const name = await lookUp(file);
-      const said = readCard(name);
+      const said = readTrainer(name);
       if (name !== 'sunrise' && !said) throw notFound();
       return new Response(said ? captionsOf(said) : SUNRISE_CAPTIONS, {
         headers: { 'content-type': 'text/vtt' },

@@ -13,7 +13,7 @@ type AssetItemMap = Record<string, unknown>;
 interface Video {
   name: FilmName;
   /** Without one the service doesn't know the video, and the application shows a picture. */
-  clip?: ClipName | `body-tip-${string}`;
+  clip?: ClipName | `body-tip-${string}` | `Bedside${string}`;
 }
 
 const TUTORIALS = [
@@ -58,12 +58,12 @@ const VOICE_TONE_FILMS = ['VbmFirstRun', 'VbmEnrollmentMicLeft', 'VbmEnrollmentM
 
 /** Tips for the bedside device. */
 const BEDSIDE_FILMS = [
-  'Place',
-  'WakeUpLight',
-  'SmartAlarm',
-  'SunsetLight',
-  'Sayra',
-  'Nights',
+  'BedsidePlace',
+  'BedsideWakeUpLight',
+  'BedsideSmartAlarm',
+  'BedsideSunsetLight',
+  'BedsideSayra',
+  'BedsideNights',
 ] as const;
 
 /** The movements of camera workouts whose form is judged, as `WorkoutsAIExercise` names them. */
@@ -106,7 +106,7 @@ const VIDEOS: readonly Video[] = [
   ...VOICE_TONE_FILMS.map(withClip),
   ...EXERCISES.map((name) => `Exercise${name}` as const).map(withClip),
   { name: `Exercise${EXERCISE_WITHOUT_VIDEO}` },
-  ...BEDSIDE_FILMS.map((name) => `Bedside${name}` as const).map(withClip),
+  ...BEDSIDE_FILMS.map((name) => ({ name, clip: name })),
   { name: 'NutritionIntroduction', clip: 'sunrise' },
 ];
 

@@ -6,19 +6,25 @@ import { currentSlots } from './simulatedPresentation';
 
 const person = { id: 'person-maya', name: 'Maya' };
 
+function widgetsOf(pageId: string, slotName: string) {
+  const slot = currentSlots().find((one) => one.pageId === pageId && one.slotName === slotName);
+  return slot?.widgets({ person, customMetadata: {} }) ?? [];
+}
+
+const worriesOf = (pageId: string) =>
+  widgetsOf(pageId, 'InsightsReportSecondary_1').map(({ title }) => title);
+
 /** By the title of their group. */
 function factorsOf(pageId: string) {
-  const slot = currentSlots().find(
-    (one) => one.pageId === pageId && one.slotName === 'InsightsReportSecondary_2',
-  );
-  const widgets = slot?.widgets({ person, customMetadata: {} }) ?? [];
   return Object.fromEntries(
-    widgets.map(({ slotGroupHeader, expandableMetricWidgets }) => [
-      Object(slotGroupHeader).title,
-      Object(expandableMetricWidgets).map(
-        (widget: object) => Object(widget).expandableMetricWidgetStruct.aboveFoldTitle,
-      ),
-    ]),
+    widgetsOf(pageId, 'InsightsReportSecondary_2').map(
+      ({ slotGroupHeader, expandableMetricWidgets }) => [
+        Object(slotGroupHeader).title,
+        Object(expandableMetricWidgets).map(
+          (widget: object) => Object(widget).expandableMetricWidgetStruct.aboveFoldTitle,
+        ),
+      ],
+    ),
   );
 }
 
@@ -29,7 +35,7 @@ test('a report praises only what is better than the week before', () => {
   });
   // The same is no better.
   expect(factorsOf('InsightsReportSleep')).toEqual({
-    'Also last week': ['Deep sleep', 'REM sleep'],
+    'Also last week': ['Deep sleep'],
   });
 
   simulatedPhone.clock.set('2025-06-16T08:00');
@@ -37,4 +43,15 @@ test('a report praises only what is better than the week before', () => {
     'Good job': ['REM sleep'],
     'Also last week': ['Deep sleep'],
   });
+});
+
+test('a report warns only of what is worse than the week before', () => {
+  expect(worriesOf('PfpAssessmentSummary')).toEqual(['Longest workout']);
+  // People sit a minute less, and fall asleep as fast.
+  expect(worriesOf('InsightsReportActivity')).toEqual(['Moderate activity']);
+  expect(worriesOf('InsightsReportSleep')).toEqual(['REM sleep']);
+
+  simulatedPhone.clock.set('2025-06-16T08:00');
+  expect(worriesOf('InsightsReportActivity')).toEqual(['Sitting each day']);
+  expect(worriesOf('InsightsReportSleep')).toEqual([]);
 });

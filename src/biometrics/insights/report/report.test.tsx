@@ -43,7 +43,7 @@ test('a full week shows its sections in their order, and is reported', async () 
   const { container } = await open();
   await waitFor(() =>
     expect(container.textContent).toMatch(
-      /You slept.*Keep an eye out.*Also last week.*Deep sleep.*every Monday/,
+      /You slept.*Keep an eye out.*REM sleep.*Also last week.*Deep sleep.*every Monday/,
     ),
   );
 
@@ -55,7 +55,6 @@ test('a full week shows its sections in their order, and is reported', async () 
         .toSorted(),
     ).toEqual([
       'ACCORDION Deep sleep',
-      'ACCORDION REM sleep',
       'CHART Two week highlight',
       'SECTION Keep an Eye Out',
       'SECTION Two week highlight',
@@ -70,6 +69,8 @@ test('a full week shows its sections in their order, and is reported', async () 
 });
 
 test('a contributing factor opens and closes', async () => {
+  // Nothing became worse in the week before, so both are among the factors.
+  simulatedPhone.clock.set('2025-06-16T09:00');
   await open();
   fireEvent.click(await screen.findByRole('button', { name: /^REM sleep/, expanded: false }));
   expect(screen.getByText('REM sleep belongs to a good week.')).toBeDefined();

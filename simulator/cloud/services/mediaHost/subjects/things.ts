@@ -2,7 +2,7 @@ import type { Tones } from './tones';
 
 // Things on a canvas of 240 by 180, standing on the line at 150 and lit from the left.
 
-const LINE = 'fill="none" stroke-linecap="round" stroke-linejoin="round"';
+export const LINE = 'fill="none" stroke-linecap="round" stroke-linejoin="round"';
 
 /** The band without a screen on its charger, whose cable leaves the picture. */
 export const charging = () => `

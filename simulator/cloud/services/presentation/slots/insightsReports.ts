@@ -24,6 +24,7 @@ interface Story {
   /** Their names are those of the titles, and of the highlight. */
   figuresOf: (personId: string, weeksAgo: number) => Readonly<Record<string, number>> | undefined;
   highlight: string;
+  /** What is watched first. After it come the factors. */
   worry: string;
   factors: readonly string[];
 }
@@ -54,7 +55,7 @@ const STORIES = {
     target: 85,
     texts: [
       'You slept through less of your time in bed.',
-      'You slept through as much of your time in bed.',
+      'You slept through as much of your time in bed as before.',
       'You slept through more of your time in bed.',
     ],
     change: ['less efficient', 'the same', 'more efficient'],
@@ -80,6 +81,9 @@ const STORIES = {
     factors: ['Strength', 'Cardio'],
   },
 } satisfies Record<string, Story>;
+
+/** With anything else, less of it is worse. */
+const WORSE_WITH_MORE: readonly string[] = ['Sitting each day', 'Falling asleep'];
 
 type Domain = keyof typeof STORIES;
 
@@ -161,6 +165,12 @@ function sectionsOf(personId: string, domain: Domain, topic?: string): Simulated
     const [then, now] = weeksOf(name);
     return now > then;
   };
+  const isWorse = (name: string) => {
+    const [then, now] = weeksOf(name);
+    return WORSE_WITH_MORE.includes(name) ? now > then : now < then;
+  };
+  const worry = [story.worry, ...story.factors].find(isWorse);
+  const factors = story.factors.filter((name) => name !== worry);
 
   const highlight = section('ReportHighlightWidget', 4, {
     // The chart needs one figure for each bar.
@@ -176,26 +186,27 @@ function sectionsOf(personId: string, domain: Domain, topic?: string): Simulated
     compareMetricTimePeriod: 'Week before',
     currentMetricTimePeriod: 'Last week',
   });
-  const worry = section('KeepAnEyeOutThreeMetricWidget', 5, {
-    ...compare(...weeksOf(story.worry)),
-    ...(simulatedInsights.week() === 'one section broken' && { currentMetric: metric(null, '') }),
-    slotGroupHeader: header('Keep an eye out'),
-    title: story.worry,
-    sleepNavigationFilter: topic && { type: 'Topic', value: topic },
-    message: 'One week says little. See whether it goes on.',
-  });
+  const warn = (name: string) =>
+    section('KeepAnEyeOutThreeMetricWidget', 5, {
+      ...compare(...weeksOf(name)),
+      ...(simulatedInsights.week() === 'one section broken' && { currentMetric: metric(null, '') }),
+      slotGroupHeader: header('Keep an eye out'),
+      title: name,
+      sleepNavigationFilter: topic && { type: 'Topic', value: topic },
+      message: 'One week says little. See whether it goes on.',
+    });
   const footer = section('InsightsMessageWidget', 2, {
     message: 'A new report every Monday',
     icon: icon(story.icon),
   });
   return [
     [highlight],
-    [worry],
+    worry ? [warn(worry)] : [],
     [
-      group('Good job', story.factors.filter(isBetter)),
+      group('Good job', factors.filter(isBetter)),
       group(
         'Also last week',
-        story.factors.filter((name) => !isBetter(name)),
+        factors.filter((name) => !isBetter(name)),
       ),
     ].flat(),
     [footer],
