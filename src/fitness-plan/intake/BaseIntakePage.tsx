@@ -1,12 +1,12 @@
 import { useContext, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { IconInfoColorable } from '#fitness-plan/pictures';
+import { ScrollAboveButtons } from '#fitness-plan/questionnaires';
 import { getString, type PlanStringKey } from '#fitness-plan/strings';
 import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import type { Picture } from '#ui/icons';
-import { FadingBand } from '#ui/layout';
 import { usePageInsets } from '#ui/pages';
 import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
@@ -84,7 +84,7 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
 
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.scrolled}>
+      <ScrollAboveButtons>
         <View style={[styles.image, { height: imageHeight }]}>
           <View style={StyleSheet.absoluteFill}>
             <Photo width="100%" height="100%" preserveAspectRatio="xMidYMid slice" />
@@ -109,12 +109,9 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
           )}
           {props.children}
         </View>
-      </ScrollView>
+      </ScrollAboveButtons>
 
       <View style={[styles.footer, { paddingBottom: bottom + spacing.base }]}>
-        <View style={styles.scrim}>
-          <FadingBand color={colors.coreWhite} width={window.width} height={SCRIM_HEIGHT} />
-        </View>
         {actionButtonTextKey && (
           <RivuzeDefaultButton
             style="primary"
@@ -149,11 +146,9 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
 const HIGHEST_IMAGE = 0.55;
 /** The lower part of each photo that words may stand on. */
 const DARK_GROUND = 0.45;
-const SCRIM_HEIGHT = 32;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.coreWhite },
-  scrolled: { flexGrow: 1, paddingBottom: SCRIM_HEIGHT },
   image: { justifyContent: 'flex-end' },
   onPicture: {
     alignItems: 'center',
@@ -171,13 +166,5 @@ const styles = StyleSheet.create({
   footer: {
     paddingTop: spacing.small,
     paddingHorizontal: spacing.outsideGutter,
-  },
-  // What scrolls fades out above the buttons, and gets its touches all the same.
-  scrim: {
-    position: 'absolute',
-    bottom: '100%',
-    left: 0,
-    transform: [{ rotate: '180deg' }],
-    pointerEvents: 'none',
   },
 });

@@ -1,2 +1,3 @@
 export { loadQuestionnaire, saveAnswers } from './flow/storedQuestionnaires';
 export { QuestionnaireView } from './QuestionnaireView';
+export { ScrollAboveButtons } from './views/ScrollAboveButtons';

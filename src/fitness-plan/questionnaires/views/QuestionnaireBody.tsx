@@ -1,9 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { QuestionFormat, type RQuestion } from '#fitness-plan';
 import { getString } from '#fitness-plan/strings';
-import { useSafeWindowDimensions } from '#ui/base';
-import { FadingBand } from '#ui/layout';
 import { RivuzeSkeletonLoading } from '#ui/loading';
 import { RivuzeFullPageErrorMessage } from '#ui/pages';
 import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
@@ -13,6 +11,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import type { Questionnaire } from '../flow/useQuestionnaire';
 import { DateAnswer } from './DateAnswer';
 import { OptionList } from './OptionList';
+import { ScrollAboveButtons } from './ScrollAboveButtons';
 
 interface QuestionnaireBodyProps {
   questionnaire: Questionnaire;
@@ -73,7 +72,6 @@ const getSubtitle = ({ subtitle, format }: RQuestion) =>
 export function QuestionnaireBody(props: QuestionnaireBodyProps) {
   const { questionnaire } = props;
   const { phase, question, step, isLast } = questionnaire;
-  const { width } = useSafeWindowDimensions();
 
   if (phase === 'unloaded' || phase === 'unsaved') return <Failure {...props} />;
   if (!question) return <Loading />;
@@ -82,7 +80,7 @@ export function QuestionnaireBody(props: QuestionnaireBodyProps) {
   return (
     <View style={styles.page}>
       {/* Each question begins at its top. */}
-      <ScrollView key={question.id} contentContainerStyle={styles.content}>
+      <ScrollAboveButtons key={question.id} contentStyle={styles.content}>
         <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
           {question.title}
         </RivuzeText>
@@ -90,11 +88,8 @@ export function QuestionnaireBody(props: QuestionnaireBodyProps) {
         <View style={styles.answers}>
           <Answers {...questionnaire} question={question} />
         </View>
-      </ScrollView>
+      </ScrollAboveButtons>
       <View style={styles.footer}>
-        <View style={styles.scrim}>
-          <FadingBand color={rivuzeColorsV2.coreWhite} width={width} height={SCRIM_HEIGHT} />
-        </View>
         {step > 1 && (
           <RivuzeDefaultButton
             title={getString('back')}
@@ -116,8 +111,6 @@ export function QuestionnaireBody(props: QuestionnaireBodyProps) {
   );
 }
 
-const SCRIM_HEIGHT = 60;
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
   loading: { margin: rivuzeSpacing.outsideGutter },
@@ -126,7 +119,6 @@ const styles = StyleSheet.create({
   content: {
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingTop: rivuzeSpacing.medium,
-    paddingBottom: SCRIM_HEIGHT,
   },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText },
   subtitle: {
@@ -142,12 +134,4 @@ const styles = StyleSheet.create({
     paddingBottom: rivuzeSpacing.base,
   },
   button: { flex: 1 },
-  // What scrolls fades out above the buttons, and gets its touches all the same.
-  scrim: {
-    position: 'absolute',
-    bottom: '100%',
-    left: 0,
-    transform: [{ rotate: '180deg' }],
-    pointerEvents: 'none',
-  },
 });
