@@ -43,7 +43,6 @@ export function GenericPlanProgress(plan: GenericPlanInput) {
           points={points}
           newest={newest}
           valueDomain={getValueDomain(points.map(({ y }) => y))}
-          dateFormat="dd/MM"
         />
       ) : (
         !canGetTarget && <ProgressTitleBlock plan={plan} point={newest} />

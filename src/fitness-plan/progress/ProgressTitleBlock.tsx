@@ -64,9 +64,11 @@ interface ProgressTitleBlockProps {
   plan: GenericPlanInput | TargetPlanInput;
   /** The newest one. */
   point: ProgressDataPoint | undefined;
+  /** What the plan has done to it. */
+  change?: string;
 }
 
-export function ProgressTitleBlock({ plan, point }: ProgressTitleBlockProps) {
+export function ProgressTitleBlock({ plan, point, change }: ProgressTitleBlockProps) {
   const { goal } = plan;
   const title = getDadeProgressWidgetTitleForGoal(goal);
   const recommendation = getDadeProgressWidgetStaticRecommendationForGoal(goal);
@@ -98,6 +100,7 @@ export function ProgressTitleBlock({ plan, point }: ProgressTitleBlockProps) {
           { value: point && formatFigureShort(point.y, 1), unit: getGoalMetricUnit(goal) },
         ]}
       />
+      {change && <RivuzeText style={styles.change}>{change}</RivuzeText>}
       {!('isGenericPlan' in plan) && <TargetLabel {...plan} />}
       {recommendation && <RivuzeText style={styles.recommendation}>{recommendation}</RivuzeText>}
     </View>
@@ -110,6 +113,7 @@ const styles = StyleSheet.create({
   block: { alignItems: 'flex-start' },
   title: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.core800 },
   link: { alignSelf: 'flex-start' },
+  change: { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.baseText },
   target: {
     minHeight: minTouchSize,
     flexDirection: 'row',

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { momentFromDate } from '#fitness-plan/base';
+import { daysSinceDate, formatShortDate } from '#fitness-plan/base';
+import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { getString } from '#fitness-plan/strings';
 import { ChartLine, ChartPoints, HorizontalAxis, RivuzeChartFrame, VerticalAxis } from '#ui/charts';
 import { formatFigureShort } from '#ui/numbers';
@@ -17,7 +18,24 @@ import { WIDGET_HEIGHT } from './states';
 const PADDING = { top: rivuzeSpacing.base, right: rivuzeSpacing.medium, bottom: 32, left: 44 };
 const LINE_WIDTH = 3;
 
-const formatValue = (value: number) => formatFigureShort(value, 1);
+function formatValue(goal: OutcomeGoalTypeEnum, value: number): string {
+  const unit = getGoalMetricUnit(goal);
+  return `${formatFigureShort(value, 1)}${unit === 'bpm' ? ' ' : ''}${unit}`;
+}
+
+/** What the weeks of a plan that is over have changed. */
+function describeChange(
+  { goal, endDate }: GenericPlanInput | TargetPlanInput,
+  points: readonly ProgressDataPoint[],
+): string | undefined {
+  const [first] = points;
+  const last = points.at(-1);
+  if (!first || !last || first === last || daysSinceDate(endDate) <= 0) return undefined;
+
+  const change = formatValue(goal, Math.abs(last.y - first.y));
+  if (change === formatValue(goal, 0)) return getString('progress_unchanged');
+  return getString(last.y < first.y ? 'progress_down' : 'progress_up', { change });
+}
 
 interface ProgressWidgetFrameProps {
   plan: GenericPlanInput | TargetPlanInput;
@@ -26,23 +44,20 @@ interface ProgressWidgetFrameProps {
   newest: ProgressDataPoint | undefined;
   /** What the value axis covers. */
   valueDomain: readonly [bottom: number, top: number];
-  /** In Luxon's words. */
-  dateFormat: string;
   /** The target, behind the line. */
   children?: ReactNode;
 }
 
 /** The newest figure, and how it came to it in the weeks of the plan. */
 export function ProgressWidgetFrame(props: ProgressWidgetFrameProps) {
-  const { plan, points, newest, valueDomain, dateFormat, children } = props;
+  const { plan, points, newest, valueDomain, children } = props;
   const { goal, planLength, startDate, endDate } = plan;
   const color = goal === 'CARDIO_OVERALL' ? subjectColors.heart : subjectColors.body;
-  const describePoint = (point?: ProgressDataPoint) =>
-    point ? `${formatValue(point.y)}${getGoalMetricUnit(goal)}` : '--';
+  const describePoint = (point?: ProgressDataPoint) => (point ? formatValue(goal, point.y) : '--');
 
   return (
     <View style={styles.widget}>
-      <ProgressTitleBlock plan={plan} point={newest} />
+      <ProgressTitleBlock plan={plan} point={newest} change={describeChange(plan, points)} />
       <RivuzeChartFrame
         testID="progress-chart"
         height={WIDGET_HEIGHT}
@@ -60,7 +75,7 @@ export function ProgressWidgetFrame(props: ProgressWidgetFrameProps) {
         />
         <HorizontalAxis
           tickValues={[0, planLength]}
-          labels={[startDate, endDate].map((day) => momentFromDate(day).toFormat(dateFormat))}
+          labels={[startDate, endDate].map(formatShortDate)}
           labelStyle={rivuzeFontsV2.graphSmall}
         />
         {children}

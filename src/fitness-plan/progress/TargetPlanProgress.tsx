@@ -45,7 +45,6 @@ export function TargetPlanProgress(plan: TargetPlanInput) {
       points={points}
       newest={newest}
       valueDomain={calculateYDomain(ends, Math.min(...shown), Math.max(...shown))}
-      dateFormat="MM/dd"
     >
       {first !== undefined && hasOwnTarget ? (
         <ProjectedRange goal={goal} first={first} ends={ends} planLength={planLength} />

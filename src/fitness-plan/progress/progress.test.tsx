@@ -79,8 +79,8 @@ test('the chart begins with the first figure as soon as the plan is there', asyn
   act(() => save(programOf('LOSE_FAT', { initialValue: 30 })));
   await findChart('Body fat from 30% to 30%');
   screen.getByText('Target: 1 to 3% less');
-  screen.getByText('05/28');
-  screen.getByText('08/20');
+  screen.getByText('May 28');
+  screen.getByText('Aug 20');
 });
 
 test('the newest figure is shown large, also one that comes while the chart is shown', async () => {
@@ -122,6 +122,27 @@ test("an answer for the former goal doesn't reach the present one's chart", asyn
   await waitFor(() => expect(getVbcScans().size).toBe(1));
   expect(screen.getAllByTestId('chart-point')).toHaveLength(1);
   screen.getByText('A good goal is a score of 80 or more');
+});
+
+test.each([
+  [65, 'Up 5 during your plan'],
+  [75, 'Down 5 during your plan'],
+  [70, 'Unchanged during your plan'],
+])('who began with %i reads what the plan has changed once it is over', async (first, change) => {
+  simulatedMovement.addAssessments(MAYA, 1);
+  const [assessment] = simulatedMovement.resultsOf(MAYA);
+  simulatedMovement.changeResult(MAYA, assessment?.id ?? '', {
+    startTime: '2025-06-05T08:00:00+02:00',
+    sessionSummary: { ...assessment?.sessionSummary, totalScore: 70 },
+  });
+  const plan = programOf('MOVE_BETTER', { initialValue: first });
+  save(plan);
+  await open();
+  await findChart(`Movement score from ${first} to 70`);
+  expect(screen.queryByText(change)).toBeNull();
+
+  act(() => save({ ...plan, endDate: '2025-06-10' }));
+  await screen.findByText(change);
 });
 
 test('who has a good heart rate needs no target', async () => {
@@ -181,5 +202,5 @@ test("nobody is invited while it isn't known whether there are figures", async (
   simulatedCloud.service('movement').refuse(503, 0);
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
   await findChart(/^Movement score/);
-  screen.getByText('28/05');
+  screen.getByText('May 28');
 });

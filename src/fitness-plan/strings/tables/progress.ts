@@ -12,6 +12,10 @@ export const progressTexts = {
   progress_static_recommendations_heart_rate: 'A good goal is 60 beats per minute or less',
   progress_static_recommendations_movement: 'A good goal is a score of 80 or more',
 
+  progress_down: 'Down {change} during your plan',
+  progress_up: 'Up {change} during your plan',
+  progress_unchanged: 'Unchanged during your plan',
+
   progress_target_bottom_sheet_title: 'About your target',
   progress_target_bottom_sheet_content_lose_fat:
     'This is how much body fat people lose in {planLength} weeks when they train as often as you plan to. It is counted in percent of your weight. Food and sleep matter too, so your result may differ.',
