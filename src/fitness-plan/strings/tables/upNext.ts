@@ -1,4 +1,3 @@
-// Where a text has `{NAME}`, a person without a name is called "you".
 export const upNextTexts = {
   // The week's workouts.
   workout_x: 'Workout {INDEX}',
@@ -20,9 +19,9 @@ export const upNextTexts = {
   up_next_resting_manual_weight_entry_title: 'Enter your weight',
   lose_fat_assessment_title: 'Measure body fat',
   build_muscle_assessment_title: 'Measure muscle mass',
-  build_muscle_lose_fat_description: 'A body scan shows what has changed.',
+  build_muscle_lose_fat_description: 'A body scan shows where you stand.',
   improve_mobility_assessment_title: 'Measure how you move',
-  improve_mobility_assessment_description: 'An assessment shows what has changed.',
+  improve_mobility_assessment_description: 'An assessment shows where you stand.',
   improve_cardio_assessment_title: 'Resting heart rate',
   improve_cardio_assessment_description: 'Wear your band at night to measure it.',
 
@@ -43,22 +42,20 @@ export const upNextTexts = {
 
   // The trainer's tips.
   take_body_scan_tip_text_ftue:
-    'A first body scan is waiting for {NAME}. It shows where your plan begins.',
+    'A first body scan is waiting for you. It shows where your plan begins.',
   take_body_scan_tip_text_rtue:
     'Your last body scan was a while ago. Take a new one to see what has changed.',
   take_body_scan_link_text: 'Take a body scan',
   take_movement_assessment_tip_first_week:
-    'A movement assessment is waiting for {NAME}. It shows where your plan begins.',
+    'A movement assessment is waiting for you. It shows where your plan begins.',
   take_movement_assessment_tip:
-    'Week {WEEKS} is a good time for {NAME} to take a new movement assessment and see what has changed.',
+    'Week {WEEKS} is a good time for a movement assessment. It shows how well you move.',
   take_movement_link_text: 'Take the assessment',
-  weekly_preview_alpha_tip_text:
-    "You have done this week's workouts. Here is what comes next for {NAME}.",
+  weekly_preview_alpha_tip_text: "You have done this week's workouts. Here is what comes next.",
   weekly_preview_tip_text_1_beta:
-    "You have done this week's workouts. The next ones are ready for {NAME}.",
-  weekly_preview_tip_text_2_beta:
-    'Another week done. Take a rest, then see what comes next for {NAME}.',
-  weekly_preview_tip_text_3_beta: 'All done for this week. New workouts are waiting for {NAME}.',
+    "You have done this week's workouts. The next ones are ready for you.",
+  weekly_preview_tip_text_2_beta: 'Another week done. Take a rest, then see what comes next.',
+  weekly_preview_tip_text_3_beta: 'All done for this week. New workouts are waiting for you.',
   weekly_preview_button_text: 'See week {WEEK_NUM}',
 
   // The next week. Its texts don't name `WORKOUT_DURATION`: many plans only know "0 to 35 minutes".

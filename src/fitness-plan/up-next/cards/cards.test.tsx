@@ -29,7 +29,7 @@ test.each([
   ['BETA 1', false, 'Progress check'],
   ['BETA 2', false, 'Highly recommended'],
   ['BETA 2', true, 'Required'],
-  ['BETA 3', true, 'A body scan shows what has changed.'],
+  ['BETA 3', true, 'A body scan shows where you stand.'],
 ] as const)('in %s, in the final week: %s, a body scan is "%s"', async (phase, isLast, label) => {
   await beginPlan(phase);
   const { pageInFront } = await showPlan(() => <UpNextBodyComponent isInFinalWeek={isLast} />);

@@ -4,7 +4,6 @@ import { pfpActionCreators, usePfpDomain } from '#fitness-plan';
 import { dispatchPFPAction, isCachedPfpVersionBefore } from '#fitness-plan/base';
 import { getCurrentWeekOfPlan } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
-import { usePerson } from '#platform/persons';
 
 import { TipWithLink } from '../tips/TipWithLink';
 
@@ -24,14 +23,13 @@ const openPreview = () => dispatchPFPAction(pfpActionCreators.setDisplayWeeklyPr
 
 /** This week's goal is met: the trainer offers a look at the next one. */
 export function PfpWeeklyPreviewTextWithButton(props: { containerStyle?: StyleProp<ViewStyle> }) {
-  const [{ name }] = usePerson();
   const week = getCurrentWeekOfPlan(usePfpDomain((state) => state));
   const nextWeek = week && week + 1;
 
   return (
     <TipWithLink
       containerStyle={props.containerStyle}
-      text={nextWeek ? getString(getTipKey(nextWeek), { NAME: name || 'you' }) : undefined}
+      text={nextWeek ? getString(getTipKey(nextWeek)) : undefined}
       linkText={
         nextWeek ? getString('weekly_preview_button_text', { WEEK_NUM: nextWeek }) : undefined
       }

@@ -5,7 +5,6 @@ import { navigateToBodyScanAndThenBackToFitnessHubPage } from '#fitness-plan/act
 import { PfpLog } from '#fitness-plan/base';
 import { BodyCameraWhite } from '#fitness-plan/pictures';
 import { getString } from '#fitness-plan/strings';
-import { usePerson } from '#platform/persons';
 import { PRESSED_OPACITY } from '#ui/base';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -27,11 +26,10 @@ function takeScan() {
 
 /** The trainer asks for a body scan. */
 export function BodyTrainerTip({ type, isFirstVbcInPfp, containerStyle }: BodyTrainerTipProps) {
-  const [{ name }] = usePerson();
   const linkText = getString('take_body_scan_link_text');
-  const text = isFirstVbcInPfp
-    ? getString('take_body_scan_tip_text_ftue', { NAME: name || 'you' })
-    : getString('take_body_scan_tip_text_rtue');
+  const text = getString(
+    isFirstVbcInPfp ? 'take_body_scan_tip_text_ftue' : 'take_body_scan_tip_text_rtue',
+  );
 
   if (type === 'link') {
     return <TipWithLink {...{ text, linkText, containerStyle }} onPressLink={takeScan} />;

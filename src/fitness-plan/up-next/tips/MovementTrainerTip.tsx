@@ -5,7 +5,6 @@ import { navigateToMovementAssessment } from '#fitness-plan/actions';
 import { PfpLog } from '#fitness-plan/base';
 import { getCurrentWeekOfPlan } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
-import { usePerson } from '#platform/persons';
 
 import { TipWithLink } from './TipWithLink';
 
@@ -16,8 +15,6 @@ function takeAssessment() {
 
 /** The trainer asks for a movement assessment. */
 export function MovementTrainerTip({ containerStyle }: { containerStyle?: StyleProp<ViewStyle> }) {
-  const [person] = usePerson();
-  const NAME = person.name || 'you';
   const week = getCurrentWeekOfPlan(getPfpDomain()) ?? 1;
 
   return (
@@ -25,8 +22,8 @@ export function MovementTrainerTip({ containerStyle }: { containerStyle?: StyleP
       containerStyle={containerStyle}
       text={
         week === 1
-          ? getString('take_movement_assessment_tip_first_week', { NAME })
-          : getString('take_movement_assessment_tip', { NAME, WEEKS: week })
+          ? getString('take_movement_assessment_tip_first_week')
+          : getString('take_movement_assessment_tip', { WEEKS: week })
       }
       linkText={getString('take_movement_link_text')}
       onPressLink={takeAssessment}
