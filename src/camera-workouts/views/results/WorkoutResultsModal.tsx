@@ -79,7 +79,6 @@ function Results({ movements, healthSession, contentId, onDismiss }: ResultsProp
           <WeekPoints points={weekPoints} loading={loading} />
           <PerfectReps perfectReps={perfectRepsPercentage} trend={overview?.trend} />
         </View>
-        <Repetitions movements={movements} />
         <Highlight movements={movements} />
         <RivuzeDefaultButton
           style="primary"
@@ -89,6 +88,8 @@ function Results({ movements, healthSession, contentId, onDismiss }: ResultsProp
           disabled={!healthSession}
           onPress={openInsights}
         />
+        {/* There may be many exercises, and on a small phone they would hide the button. */}
+        <Repetitions movements={movements} />
         <GoodFormExplanation />
         <SessionResultsScoreRating contentId={contentId} />
       </View>

@@ -38,11 +38,14 @@ function BraskCapturePage() {
       <KeepScreenAliveView />
       <LightStatusBar />
       {GUIDED.includes(status) && (
-        <GuideVideo
-          {...{ state, dispatch, audioControl }}
-          onMoves={noteGuideMoves}
-          onError={noteGuideError}
-        />
+        <>
+          <GuideVideo
+            {...{ state, dispatch, audioControl }}
+            onMoves={noteGuideMoves}
+            onError={noteGuideError}
+          />
+          <View style={[styles.statusBar, { height: top }]} />
+        </>
       )}
       {ON_CAMERA.includes(status) && !hasLeft && (
         <AnimatedCameraContainer
@@ -75,11 +78,19 @@ export default perfPageAnalysis('BraskCapturePage')(BraskCapturePage);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.coreDark },
+  // A guide video may be as bright as what the status bar says.
+  statusBar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: rivuzeColorsV2.coreDark,
+  },
   close: {
     position: 'absolute',
     right: rivuzeSpacing.base,
     borderRadius: rivuzeSpacing.large,
-    // A guide video may be as bright as the cross.
+    // Nor may the cross be lost on it.
     backgroundColor: rivuzeColorsV2.coreDark,
   },
 });
