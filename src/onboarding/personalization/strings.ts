@@ -25,9 +25,9 @@ export const { getString } = createLocalizationHelper({
       'You can use this profile again once its health data is deleted. Try again later, or go back and choose another.',
 
     oobe_profile_primer_title: 'A little about you',
-    oobe_profile_primer_description: 'Four short questions fit Orvel to you.',
+    oobe_profile_primer_description: 'We have four short questions for you.',
     oobe_profile_primer_age: 'Your age sets your heart rate zones.',
-    oobe_profile_primer_body: 'Height, weight and sex go into the calories that you burn.',
+    oobe_profile_primer_body: 'Height, weight and sex help us estimate the calories that you burn.',
     oobe_profile_primer_change: 'You can change your answers at any time in Settings.',
 
     oobe_birthday: 'Your birthday',
@@ -43,7 +43,7 @@ export const { getString } = createLocalizationHelper({
     oobe_weight_description: 'It helps us estimate the calories that you burn.',
 
     oobe_sex: 'Your sex',
-    oobe_sex_description: 'It goes into your calories and body composition.',
+    oobe_sex_description: 'It helps us estimate your calories and body composition.',
     oobe_sex_info_button: 'Why we ask',
     oobe_sex_info_title: 'Why only two choices?',
     oobe_sex_info_description:

@@ -55,7 +55,7 @@ const STORIES = {
     target: 85,
     texts: [
       'You slept through less of your time in bed.',
-      'You slept through as much of your time in bed as before.',
+      'You slept through as much of your time in bed as the week before.',
       'You slept through more of your time in bed.',
     ],
     change: ['less efficient', 'the same', 'more efficient'],
