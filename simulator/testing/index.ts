@@ -1,4 +1,5 @@
 export { feedRequest, gatherCards } from './feedCards';
+export { forgetPerson } from './forgetPerson';
 export { resizeWindow } from './giveElementsASize';
 export { hasSettled } from './hasSettled';
 export { killAtEveryStep } from './killAtEveryStep';

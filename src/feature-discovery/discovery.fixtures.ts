@@ -8,8 +8,8 @@ import {
   dispatch,
   initializeStatumFromManifests,
 } from '#core/store';
-import { Authentication } from '#platform/authentication';
 import { simulatedPhone } from '#simulator/phone';
+import { forgetPerson } from '#simulator/testing';
 
 import { clearPreferencesInAsyncStorage } from './push/preferenceStorage';
 
@@ -20,8 +20,6 @@ export async function preparePhone(options: { paired?: boolean } = {}): Promise<
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
   initializeDeviceInformationHandler(deviceInformationHandler);
-  // What the last test has left in memory goes with its person.
-  await Authentication.clearCurrentPersonId();
-  await Authentication.setCurrentPersonId('person-maya');
+  await forgetPerson();
   await clearPreferencesInAsyncStorage();
 }

@@ -4,10 +4,10 @@ import type { ComponentProps } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { ActivitySummaryDataSilo } from '#activity/data';
-import { Authentication } from '#platform/authentication';
 import { createRelativeTime, createRelativeTimeDay } from '#platform/relative-time';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { forgetPerson } from '#simulator/testing';
 import { RivuzeToastContextProvider, toastApi } from '#ui/toasts';
 
 import { createDefaultActivityValues } from './ActivityValues';
@@ -78,9 +78,7 @@ function openMatch(props?: Parameters<typeof open>[0]) {
 
 beforeEach(async () => {
   simulatedPhone.reset({ onboarded: true });
-  // What the last test has left in memory goes with its person.
-  await Authentication.clearCurrentPersonId();
-  await Authentication.setCurrentPersonId(MAYA);
+  await forgetPerson();
   while (toastApi.get().toast.length > 0) toastApi.pop();
 });
 

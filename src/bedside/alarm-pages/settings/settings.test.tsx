@@ -12,7 +12,7 @@ import { SettingsManager } from '#settings/framework';
 import { simulatedCloud } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { renderPages } from '#simulator/testing';
+import { forgetPerson, renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
 import { deviceIntegrationManifest } from '../manifest';
@@ -29,9 +29,7 @@ let endpoint: Endpoint;
 
 beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
-  // What the last test's page was still asking for stays without an answer, and nobody waits for it.
-  await Authentication.clearCurrentPersonId();
-  await Authentication.setCurrentPersonId('person-maya');
+  await forgetPerson();
   clock.set('2025-06-13T15:00');
   endpoint = Endpoint.of(devices.add());
   while (toastApi.get().toast.length > 0) toastApi.pop();

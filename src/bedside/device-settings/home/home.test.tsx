@@ -10,11 +10,10 @@ import {
 } from '#connectivity/devices';
 import { nocturoManifest } from '#manifest/bedside';
 import { orvelDeviceAlarmsManifest } from '#manifest/bedside/alarm-pages';
-import { Authentication } from '#platform/authentication';
 import { SettingsManager } from '#settings/framework';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { renderPages } from '#simulator/testing';
+import { forgetPerson, renderPages } from '#simulator/testing';
 
 import { registerNocturoDeviceSettingsPlacement } from '..';
 
@@ -27,9 +26,7 @@ let endpoint: Endpoint;
 
 beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
-  // What the last test has left in memory goes with its person.
-  await Authentication.clearCurrentPersonId();
-  await Authentication.setCurrentPersonId('person-maya');
+  await forgetPerson();
   initializeDeviceInformationHandler(deviceInformationHandler);
   device = devices.add();
   endpoint = Endpoint.of(device);

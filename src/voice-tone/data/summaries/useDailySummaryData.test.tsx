@@ -7,6 +7,7 @@ import { createTimeWindow } from '#platform/relative-time';
 import { range } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { forgetPerson } from '#simulator/testing';
 
 import { startToneStore } from '../../toneStore.fixtures';
 import { setCalendarSyncIsEnabled } from '../band';
@@ -38,9 +39,10 @@ const pass = (ms = 1000) => act(() => vi.advanceTimersByTimeAsync(ms));
 const askedDays = () =>
   service.requests().flatMap(({ body }) => /"timeString":"([\d-]+)"/.exec(body)?.[1] ?? []);
 
-beforeEach(() => {
+beforeEach(async () => {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
+  await forgetPerson();
   startToneStore();
   VbmSummaryDataSilo.clearCache();
 });
