@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 
-import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useIsSyncing } from '#connectivity/sync-state';
 import { useIsAttended } from '#core/navigation';
 import { useAskAgain } from '#platform/loading';
 import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
@@ -65,7 +65,7 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
     { state, summary }: Pick<SummaryReading<unknown>, 'state' | 'summary'>,
     isExpected = false,
   ): boolean {
-    const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+    const isSyncing = useIsSyncing();
     const isOnline = useNetworkStatus()?.isInternetReachable !== false;
     const isWanted = !isExpected && (!isSyncing || summary === null);
     const canAsk = useIsAttended() && isOnline && isWanted;

@@ -16,6 +16,7 @@ export {
 export {
   getSyncStateObservable,
   onChangeForSyncStateObservable,
+  useIsSyncing,
   useSyncState,
   useUISyncManager,
 } from './syncStateObservable';

@@ -1,8 +1,9 @@
+import { useSyncExternalStore } from 'react';
 import { BehaviorSubject, type Observable } from 'rxjs';
 
 import { useBehaviorSubject } from '#platform/utilities';
 
-import { initialUISyncState, type UISyncState } from './UISyncState';
+import { initialUISyncState, shouldSyncSpinnerShowing, type UISyncState } from './UISyncState';
 
 const syncState = new BehaviorSubject<UISyncState | undefined>(undefined);
 
@@ -15,6 +16,16 @@ export const onChangeForSyncStateObservable = (state: UISyncState): void => sync
 export function useSyncState(): UISyncState {
   const [state = initialUISyncState] = useBehaviorSubject(syncState);
   return state;
+}
+
+function subscribe(redraw: () => void): () => void {
+  const subscription = syncState.subscribe(redraw);
+  return () => subscription.unsubscribe();
+}
+
+/** Draws again only as a sync begins and ends, and not with each of its steps. */
+export function useIsSyncing(): boolean {
+  return useSyncExternalStore(subscribe, () => shouldSyncSpinnerShowing(syncState.getValue()));
 }
 
 export function useUISyncManager(): { uiSyncState: UISyncState } {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useIsSyncing } from '#connectivity/sync-state';
 import { SyncSpinnerView } from '#ui/loading';
 
 interface SyncSpinnerProps {
@@ -10,6 +10,6 @@ interface SyncSpinnerProps {
 }
 
 export function SyncSpinner({ notSyncingView, size }: SyncSpinnerProps): ReactNode {
-  const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+  const isSyncing = useIsSyncing();
   return isSyncing ? <SyncSpinnerView size={size} /> : notSyncingView;
 }

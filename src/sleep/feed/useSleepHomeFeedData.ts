@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
-import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useIsSyncing } from '#connectivity/sync-state';
 import { createRelativeTimeDay } from '#platform/relative-time';
 
 import { useIsTodayExpected, useNightInProcess } from '../data/processing';
@@ -24,7 +24,7 @@ export function useSleepHomeFeedData() {
     /** Of the latest load. */
     state: reading.state,
     isLoadingOrSyncing,
-    isSyncing: shouldSyncSpinnerShowing(useSyncState()),
+    isSyncing: useIsSyncing(),
     isComputing,
     circle: {
       sleepScoreFeature: day?.hasSummaryResponseData ? day.biometrics.SleepScore : undefined,

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
-import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useIsSyncing } from '#connectivity/sync-state';
 import { DEVICE_SYNC_ORIGIN, useRemoteConfig, type PresentableDataManager } from '#home/feed';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
@@ -31,7 +31,7 @@ export function useFeedRefresh(
     finished: 0,
     isDealHeld: false,
   });
-  const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+  const isSyncing = useIsSyncing();
 
   function refresh() {
     const now = DateTime.now();

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { refreshWorkoutDataSilo, useExpectsBandBiometrics } from '#activity/data';
 import { useManualActivityModal } from '#activity/sessions';
-import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useIsSyncing } from '#connectivity/sync-state';
 import type { PageParams } from '#core/navigation';
 import { PostWorkoutSummaryPage, useSummaryCards } from '#live-workout/post-workout';
 import { dropWaitingRecord, getActivityValues, useSessionChanges } from '#live-workout/sections';
@@ -104,7 +104,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
   const canChange = !!values?.activityVersion && !showLoadingState;
 
   const hasBand = useExpectsBandBiometrics();
-  const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+  const isSyncing = useIsSyncing();
   const [isPulled, setIsPulled] = useState(false);
 
   async function refresh() {

@@ -7,7 +7,7 @@ import {
   useIsBandWell,
   type DeviceIdentifier,
 } from '#connectivity/devices';
-import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useIsSyncing } from '#connectivity/sync-state';
 import { useStoreSelector } from '#core/store';
 import { getBatteryPercentage, type DeviceCardViewProps } from '#ui/devices';
 
@@ -28,7 +28,7 @@ function OfBand({ deviceId, cardType, children }: Props) {
   const band = useStoreSelector(({ common }) => common?.accessory.deviceInformation);
   const state = {
     isConnected: useIsBandWell(),
-    isSyncing: shouldSyncSpinnerShowing(useSyncState()),
+    isSyncing: useIsSyncing(),
     isCharging: band?.batteryStatus === 'CHARGING',
     batteryPercentage: getBatteryPercentage(band),
   };
@@ -38,7 +38,7 @@ function OfBand({ deviceId, cardType, children }: Props) {
 function OfBedsideDevice({ deviceId, cardType, children }: Props) {
   const state = {
     connection: useConnectionStatus(deviceId),
-    isSyncing: shouldSyncSpinnerShowing(useSyncState()),
+    isSyncing: useIsSyncing(),
     nextAlarmText: useNextAlarmText(deviceId),
   };
   return children(getPropsForDisDevices(deviceId, cardType, state));

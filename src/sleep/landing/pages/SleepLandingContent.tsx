@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
-import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useIsSyncing } from '#connectivity/sync-state';
 import { loadWhenShown } from '#core/manifest';
 import {
   createTimeWindow,
@@ -53,7 +53,7 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
   const { amountValues, bestSleepScore, sleepArchitecture, isSimplifiedSleepSession } = dataProps;
   const score = useSleepScoreFeature(amountValues.SleepScore);
   const night = useNightInProcess(relativeTime);
-  const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+  const isSyncing = useIsSyncing();
   // Until the sync has ended, nobody can say that there is no sleep.
   const mayBringNight = isSyncing && relativeTimeContainsNow(relativeTime);
   const day = schema?.type === 'D' ? schema.data : undefined;

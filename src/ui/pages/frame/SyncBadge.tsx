@@ -1,6 +1,6 @@
 import { Animated, StyleSheet } from 'react-native';
 
-import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useIsSyncing } from '#connectivity/sync-state';
 import { useSlideAway } from '#ui/headers';
 import { SyncSpinnerView } from '#ui/loading';
 import { rivuzeColorsV2, rivuzeShadowsV2, rivuzeSpacing } from '#ui/tokens';
@@ -14,7 +14,7 @@ interface SyncBadgeProps {
 
 /** Hangs from the header while the band syncs. It moves no content, and draws no page again. */
 export function SyncBadge({ headerHeight, scrollOffset }: SyncBadgeProps) {
-  const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+  const isSyncing = useIsSyncing();
   const top = headerHeight - rivuzeSpacing.small;
   const slide = useSlideAway(scrollOffset, top + SIZE + rivuzeSpacing.small);
 

@@ -1,12 +1,9 @@
 import { useSessionHealth } from '#connectivity/accessory';
-import {
-  shouldSyncSpinnerShowing,
-  useLastSyncErrorStringId,
-  useSyncState,
-} from '#connectivity/sync-state';
+import { useLastSyncErrorStringId } from '#connectivity/sync-state';
 import { useStoreSelector, type StoredAccessoryStatus } from '#core/store';
 
 export { useConnectionStatus, useIsBandWell } from '#connectivity/devices';
+export { useIsSyncing } from '#connectivity/sync-state';
 
 /** Of the band and of the sync arrows, while the band is out of reach. */
 export const noAccessoryOpacity = 0.56;
@@ -18,5 +15,3 @@ export function useAccessoryStatus(): StoredAccessoryStatus {
 export const useIsSessionUnhealthy = () => useSessionHealth().state === 'Unhealthy';
 
 export const useWasBandOutOfReach = () => useLastSyncErrorStringId() === 'NO_ACCESSORY_CONNECTED';
-
-export const useIsSyncing = () => shouldSyncSpinnerShowing(useSyncState());
