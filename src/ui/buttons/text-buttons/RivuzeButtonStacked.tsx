@@ -78,7 +78,12 @@ const styles = StyleSheet.create({
   faded: { opacity: disabledOpacity },
   linkText: {
     ...selectStyleForMireoLite(
-      { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.patchText1 },
+      {
+        ...rivuzeFontsV2.h4,
+        color: rivuzeColorsV2.patchText1,
+        // Or it would look like a title.
+        textDecorationLine: 'underline',
+      },
       { ...rivuzeFontsV2.linkBase, ...capitals },
     ),
     textAlign: 'center',

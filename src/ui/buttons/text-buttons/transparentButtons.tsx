@@ -1,13 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import {
-  rivuzeColors,
-  rivuzeColorsV2,
-  rivuzeFontsV2,
-  rivuzeSpacing,
-  selectStyleForMireoLite,
-} from '#ui/tokens';
+import { rivuzeColors, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { hasFixedHeight } from '../measures';
 import {
@@ -48,9 +42,6 @@ const styles = StyleSheet.create({
   clear: { backgroundColor: rivuzeColorsV2.coreNull },
   height: { minHeight: rivuzeSpacing.xl },
   // As every text link.
-  text: {
-    ...selectStyleForMireoLite({ textDecorationLine: 'underline' }, rivuzeFontsV2.capsBase),
-    color: rivuzeColors.defaultLink,
-  },
+  text: { ...rivuzeFontsV2.cardLink, color: rivuzeColors.defaultLink },
   disabledText: { color: rivuzeColors.disabledLink },
 });
