@@ -15,4 +15,5 @@ export { openPage } from './openPage';
 export { renderPages } from './renderPages';
 export { roomsLoadedBy } from './roomsLoadedBy';
 export { seeHome } from './seeHome';
+export { startOnEmptyHome } from './startOnEmptyHome';
 export { untilFastEnough } from './untilFastEnough';
