@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { killApplication, openPage, startApplication } from '#simulator/testing';
+import { killApplication, openPage, startOnEmptyHome } from '#simulator/testing';
 
 const { alerts, notifications, steps } = simulatedPhone;
 const MAYA = 'person-maya';
@@ -13,7 +13,7 @@ const press = async (name: string | RegExp, role = 'button') =>
   fireEvent.click(await screen.findByRole(role, { name }));
 
 async function open(page: string, params?: object) {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage(page, params);
 }
 
@@ -35,7 +35,7 @@ test('the notice starts the application on the activity page', async () => {
 
   killApplication();
   notifications.tap(notifications.shown()[0]?.id ?? '');
-  await startApplication();
+  await startOnEmptyHome();
   expect(await screen.findByTestId('activity-landing-page')).toBeDefined();
 });
 
