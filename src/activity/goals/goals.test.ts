@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
 const SLOW = { timeout: 15_000 };
@@ -21,7 +21,7 @@ const pick = async (value: number) =>
 const successRate = (method: string) => metrics.values(method, 'SuccessRate');
 
 async function openSheet(goal: number) {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('ActivityGoalsSettingsPage');
   fireEvent.click(await seeGoal(goal));
 }
