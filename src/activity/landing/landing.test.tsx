@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
 /** The first test waits for the page's code to be compiled. */
@@ -15,7 +15,7 @@ const press = async (name: string | RegExp) =>
   fireEvent.click(await screen.findByRole('button', { name }, SLOW));
 
 async function open(page: string, params?: object) {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage(page, params);
 }
 
