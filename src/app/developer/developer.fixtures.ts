@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 export async function open(page: string): Promise<void> {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage(page);
 }
 
