@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedSettings } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { killApplication, openPage, startApplication } from '#simulator/testing';
+import { killApplication, openPage, startOnEmptyHome } from '#simulator/testing';
 
 import { findHome, findTabInFront, press } from '../app.fixtures';
 import { fill, findLine, open } from './developer.fixtures';
@@ -49,7 +49,7 @@ test('a scheduled notice starts the application on its page, with its parameters
 
   await waitFor(() => expect(notifications.shown()).toHaveLength(1));
   notifications.tap(notifications.shown()[0]?.id ?? '');
-  await startApplication();
+  await startOnEmptyHome();
   await findLine('Counter: 2');
 });
 
