@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 export const pass = (ms = 500) => act(() => vi.advanceTimersByTimeAsync(ms));
 export const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
@@ -26,7 +26,7 @@ export function takeAlerts(): string[] {
 
 export async function open(page: string, params?: object) {
   vi.useFakeTimers({ shouldAdvanceTime: true });
-  await startApplication();
+  await startOnEmptyHome();
   await openPage(page, params);
   await screen.findByRole('button', { name: 'Back' });
   await pass();
