@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const { appState, bandWithScreen: band, platform, steps, storage } = simulatedPhone;
 
@@ -24,7 +24,7 @@ async function press(name: string | RegExp, role = 'button') {
 }
 
 async function open() {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('TextMessagesPage');
   await screen.findByText('Message access');
 }
