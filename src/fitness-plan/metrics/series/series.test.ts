@@ -8,7 +8,7 @@ import { AnswerDroppedError, Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedHealthData, simulatedMovement } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { startApplication } from '#simulator/testing';
+import { startOnEmptyHome } from '#simulator/testing';
 
 import { dadeHealthMetricClient } from './dadeHealthMetricClient';
 
@@ -83,7 +83,7 @@ test('a scan and an assessment tell how somebody is for two weeks', async () => 
 
 test('resting heart rates are those of the last measured day of each week', async () => {
   simulatedPhone.reset({ paired: true });
-  await startApplication();
+  await startOnEmptyHome();
   const { dadeHealthMetricClient: client } = await import('#fitness-plan/metrics');
 
   const weeks = await client.getWeeklyRestingHeartRates(DateTime.fromISO('2025-05-26'), 12);
