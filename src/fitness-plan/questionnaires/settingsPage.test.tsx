@@ -2,13 +2,13 @@ import { act, screen } from '@testing-library/react';
 import { test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, seeHome, startApplication } from '#simulator/testing';
+import { openPage, seeHome, startOnEmptyHome } from '#simulator/testing';
 
 const { network } = simulatedPhone;
 
 test('without a network the page names it, and begins by itself once there is one', async () => {
   simulatedPhone.reset({ onboarded: true });
-  await startApplication();
+  await startOnEmptyHome();
   await seeHome();
   act(() => network.goOffline());
   await openPage('WobQuestOobeSettingsPage');
