@@ -5,7 +5,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { readToken, simulatedCloud, simulatedPartners } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const { healthStore, inAppBrowser, network, platform, systemBack } = simulatedPhone;
 const service = simulatedCloud.service('partnerAuthorization');
@@ -19,7 +19,7 @@ async function answer(name: RegExp) {
 }
 
 async function open(page: string) {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage(page);
 }
 
@@ -108,7 +108,7 @@ test('started offline, the list is the last one, and says so', async () => {
 });
 
 test('offline the list says so, and comes with the network', async () => {
-  await startApplication();
+  await startOnEmptyHome();
   act(() => network.goOffline());
   await openPage('ThirdPartyListPage');
   await screen.findByRole('button', { name: 'Try again' });
