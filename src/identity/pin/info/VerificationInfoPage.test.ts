@@ -4,7 +4,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 
 import { gatesOf } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
 const { personAuthentication: pool, inbox, network, pinDialog } = simulatedPhone;
@@ -15,7 +15,7 @@ const fill = async (label: string, value: string) =>
   fireEvent.change(await screen.findByRole('textbox', { name: label }), { target: { value } });
 
 async function open() {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('VerificationInfoPage');
 }
 
@@ -41,7 +41,7 @@ test('claims that cannot be loaded can be asked for again', async () => {
 });
 
 test('opened offline, it loads as soon as the network is back', async () => {
-  await startApplication();
+  await startOnEmptyHome();
   act(network.goOffline);
   await openPage('VerificationInfoPage');
   await screen.findByText("You're offline");
