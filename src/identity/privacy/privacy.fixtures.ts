@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 
 import { gatesOf } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 export const MAYA = 'person-maya';
 
@@ -20,7 +20,7 @@ export const expectSwitch = (name: string, isOn: boolean) =>
 export const enablePinFeature = () => gatesOf().setTreatment('PCAPinMigrationPhase1', 'T1');
 
 export async function open(page: string, params?: object) {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage(page, params);
 }
 
