@@ -5,7 +5,7 @@ import { setBooleanState } from '#connectivity/accessory';
 import { simulatedCloud, simulatedHealthData, simulatedSayra } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { startApplication } from '#simulator/testing';
+import { startOnEmptyHome } from '#simulator/testing';
 
 import { expectSwitch, findSwitch, flip, MAYA, open } from '../privacy.fixtures';
 
@@ -51,7 +51,7 @@ test.each([
 ])('each start hands the choice $optInForSayra on', async ({ optInForSayra, wasAllowed }) => {
   simulatedHealthData.setPrivacySettings(MAYA, { optInForSayra });
   await setBooleanState(band.accessory, 'SayraSupportEnabled', wasAllowed);
-  await startApplication();
+  await startOnEmptyHome();
   await waitFor(() => expect(bandAllowsSayra()).toBe(!wasAllowed));
   expect(phoneAllowsSayra()).toBe(String(!wasAllowed));
 });
@@ -59,19 +59,19 @@ test.each([
 test('while the service fails, the band allows it to nobody but who has allowed it here', async () => {
   simulatedHealthData.setPrivacySettings(MAYA, { optInForSayra: true });
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  await startApplication();
+  await startOnEmptyHome();
   await waitFor(() => expect(bandAllowsSayra()).toBe(true));
 
   simulatedCloud.service('healthData').refuse(503);
   const failures = () => log.messages().join().split('could not retrieve privacy settings').length;
   const failuresBefore = failures();
-  await startApplication();
+  await startOnEmptyHome();
   await waitFor(() => expect(failures()).toBeGreaterThan(failuresBefore));
   expect([phoneAllowsSayra(), bandAllowsSayra()]).toEqual(['true', true]);
 
   const { Persons } = await import('#platform/persons');
   await act(() => Persons.setCurrentPersonId('person-theo'));
-  await startApplication();
+  await startOnEmptyHome();
   await waitFor(() => expect([phoneAllowsSayra(), bandAllowsSayra()]).toEqual(['false', false]));
 });
 
