@@ -7,7 +7,7 @@ import { AccessorySettingHeaderV1, UserProfileV1 } from '#native/band-settings';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { startApplication } from '#simulator/testing';
+import { seeHome, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
 const TOM = { id: 'person-tom', name: 'Tom', welvixEnrollmentStatus: 'ENROLLED' } as const;
@@ -16,8 +16,8 @@ const { profileOf, putRecords, recordsOf } = simulatedHealthData;
 const QUERY = 'QueryProfileInfoForSettings';
 
 async function start() {
-  await startApplication();
-  await screen.findByRole('tab', { name: 'Home', selected: true });
+  await startOnEmptyHome();
+  await seeHome();
   const { Persons, userProfileContextValueBehaviorSubject } = await import('#platform/persons');
   const data = () => userProfileContextValueBehaviorSubject.getValue();
   await act(() => data().refreshUserProfile());
