@@ -5,7 +5,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
 const { network } = simulatedPhone;
@@ -19,7 +19,7 @@ const pickBirthday = async (value: string) =>
   fireEvent.change(await screen.findByLabelText('Birth date'), { target: { value } });
 
 async function open() {
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('ProfilePage');
   await screen.findByText('136 lb');
 }
@@ -64,7 +64,7 @@ test('offline, "Try again" saves the change once there is a network, and drops i
 test('a profile that could not be loaded says so, until a pull brings it', async () => {
   const note = /^We couldn't load your profile/;
   simulatedCloud.service('healthData').refuse(400);
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('ProfilePage');
   await screen.findByText(note);
   expect(screen.getByTestId('settings_profile_cell_height').textContent).toContain('--');
@@ -77,7 +77,7 @@ test('a profile that could not be loaded says so, until a pull brings it', async
 
 test('whoever has no profile yet is told of no failure', async () => {
   addPerson('maya', { id: 'person-tom', name: 'Tom', welvixEnrollmentStatus: 'ENROLLED' });
-  await startApplication();
+  await startOnEmptyHome();
   const { Persons, userProfileContextValueBehaviorSubject } = await import('#platform/persons');
   await act(() => Persons.setCurrentPersonId('person-tom'));
   await openPage('ProfilePage');
