@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const { analytics } = simulatedPhone;
 const visits = () =>
@@ -13,7 +13,7 @@ const visits = () =>
 
 test("activity's carousel leads to the live heart rate, and only a page that is seen is visited", async () => {
   simulatedPhone.reset({ paired: true });
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('LiveWorkoutLivePage');
   const tab = await screen.findByRole('tab', { name: 'Heart rate' });
   expect(visits()).toEqual([]);
