@@ -2,14 +2,14 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 import { press } from '../settings.fixtures';
 
 test('the demonstration follows a treatment, gathers channels, and refreshes on demand', async () => {
   simulatedPhone.reset({ paired: true });
   simulatedPhone.gates.setTreatment('DemoDeviceGatedFeature', 'T2');
-  await startApplication();
+  await startOnEmptyHome();
   await openPage('FederatedSettingsDebugPage');
 
   await screen.findByText('device type 2');
