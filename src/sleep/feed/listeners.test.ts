@@ -14,7 +14,7 @@ import {
 import { recordDeviceOobeInformation } from '#home/device-onboarding';
 import { createRelativeTimeDay } from '#platform/relative-time';
 import { sleep } from '#platform/utilities';
-import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards } from '#simulator/testing';
 
@@ -23,7 +23,7 @@ import { resetWithTreatments } from '../data/summary/summary.fixtures';
 import * as feed from './home/listener';
 import * as hub from './hub/listener';
 
-const { devices, gates, steps } = simulatedPhone;
+const { devices, gates } = simulatedPhone;
 
 const registerFeed = (treatment?: string) =>
   gatherCards(
@@ -54,7 +54,7 @@ test.each([
   ['no answer', [400, 800, 900, 1000]],
 ])('with the priority at %s the tiles rank %j', async (treatment, priorities) => {
   gates.setTreatment('HomeFeedDomainPriority', treatment);
-  if (treatment === 'no answer') steps.silence('assignments');
+  if (treatment === 'no answer') simulatedCloud.service('gating').silence();
 
   const cards = await registerFeed('T1');
   expect(cards.map(({ slotType }) => slotType)).toEqual([
