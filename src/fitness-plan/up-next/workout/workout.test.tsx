@@ -39,6 +39,7 @@ async function startWorkout() {
 
 beforeEach(async () => {
   await beginPlan();
+  while (toasts().length > 0) toastApi.pop();
 });
 
 test('a workout whose session is never stored is told after 15 seconds, and can still count', async () => {

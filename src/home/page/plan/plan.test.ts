@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import type { CardMetadataMap } from '#home/cards';
 import type { CardMetadata } from '#home/feed';
-import { CohortixConfigProvider } from '#home/treatments';
+import { CohortixConfigProvider, cohortixProvider } from '#home/treatments';
 import { simulatedPhone } from '#simulator/phone';
 
 import { useFitnessPlanContent, useFitnessPlanInterventionContent } from './planSections';
@@ -28,8 +28,9 @@ const counts = () =>
 const wrapper = CohortixConfigProvider;
 const usePlanContent = (cards: CardMetadataMap) => useFitnessPlanContent(cards, []);
 
-beforeEach(() => {
+beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
+  await cohortixProvider.clear();
   experiments.setTreatment('QWV_ALPHA_578479', 'T1');
 });
 
