@@ -17,10 +17,11 @@ const SCENES = [
   [/complete|round_end|outro/, bodies.starJump, 'Well done!'],
   [/--warmup/, bodies.lunge, "Let's warm up."],
   [/--cooldown/, bodies.sideBend, 'Stretch, and let your breath slow down.'],
-  [/--/, bodies.starJump, "Let's move!"],
+  [/./, bodies.starJump, "Let's move!"],
 ] as const;
 
-const findScene = (name: string) => SCENES.find(([words]) => words.test(name));
+const findScene = (name: string) =>
+  name.includes('--') ? SCENES.find(([words]) => words.test(name)) : undefined;
 
 export const readTrainer = (name: string): string | undefined => findScene(name)?.[2];
 
