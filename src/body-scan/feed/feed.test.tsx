@@ -122,7 +122,10 @@ describe('on home', () => {
   test('nobody under age is invited, nor reminded of an earlier scan', async () => {
     setProfile(MAYA, { ...profileOf(MAYA), birthYear: 2011 });
     const keysOf = async () => (await load(hub)).map(({ key }) => key);
-    expect([await loadNews(), await keysOf()]).toEqual([[], ['pct://body/hubIngress']]);
+    // Nor does a lesson or a weight make them one.
+    expect([await load(home), await keysOf()]).toEqual([[], ['pct://body/hubIngress']]);
+    await storeManualWeightEntry(newEntry('by-hand'));
+    expect([await load(home), await keysOf()]).toEqual([[], ['pct://body/hubIngress']]);
 
     addScan(30);
     await fetchMostRecentScans();

@@ -123,7 +123,11 @@ test("a day's skin temperature is the last that its week has for it", () => {
   ]);
 
   expect(read(known)).toMatchObject({
-    value: { size: 'huge', values: [0.5], valueUnitPairs: [{ value: '+0.9', unit: '°F above usual' }] },
+    value: {
+      size: 'huge',
+      values: [0.5],
+      valueUnitPairs: [{ value: '+0.9', unit: '°F above usual' }],
+    },
   });
   expect(read(points([]))).toMatchObject({ value: { valueUnitPairs: [{ value: '--' }] } });
   expect(read(omitted)).toEqual(omitted);

@@ -3,12 +3,7 @@ import { Pressable, StyleSheet, View, type GestureResponderEvent } from 'react-n
 
 import { RivuzeBottomSheet } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
-import {
-  rivuzeColorsV2,
-  rivuzeFontsV2,
-  rivuzeSpacing,
-  selectStyleForMireoLite,
-} from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing, selectStyleForMireoLite } from '#ui/tokens';
 
 import { sleepLocalization, type SleepStringKey } from '../../../strings';
 
