@@ -16,4 +16,4 @@ export { renderPages } from './renderPages';
 export { roomsLoadedBy } from './roomsLoadedBy';
 export { seeHome } from './seeHome';
 export { startOnEmptyHome } from './startOnEmptyHome';
-export { untilFastEnough } from './untilFastEnough';
+export { processorTimeOf, untilFastEnough } from './untilFastEnough';

@@ -4,7 +4,7 @@ import { describe, expect, test } from 'vitest';
 import { createTimeWindow, type RivuzeTimeGranularity } from '#platform/relative-time';
 import { range } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
-import { untilFastEnough } from '#simulator/testing';
+import { processorTimeOf, untilFastEnough } from '#simulator/testing';
 
 import type { CustomSpanSettings, GraphPoint, Readings, TimeWindowSettings } from './GraphData';
 import {
@@ -187,12 +187,8 @@ describe('a line', () => {
         numbered(range(0, count).map((step) => at(step * 30))),
       );
     const [tenth, day] = [ofLength(288), ofLength(2880)];
-    function measure(input: Readings<Reading>) {
-      const start = performance.now();
-      normalizeBiometricLineGraphData(input);
-      return performance.now() - start;
-    }
-
+    const measure = (input: Readings<Reading>) =>
+      processorTimeOf(() => normalizeBiometricLineGraphData(input));
     const best = (input: Readings<Reading>) => Math.min(...range(0, 30).map(() => measure(input)));
 
     await untilFastEnough(() => expect(best(day)).toBeLessThan(Math.min(50 / 4, 15 * best(tenth))));

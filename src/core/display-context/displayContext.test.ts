@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 
 import type { DomainAction } from '#core/manifest';
 import { simulatedPhone } from '#simulator/phone';
-import { launch, untilFastEnough } from '#simulator/testing';
+import { launch, processorTimeOf, untilFastEnough } from '#simulator/testing';
 
 const { metrics, log } = simulatedPhone;
 
@@ -78,9 +78,10 @@ test('dispatches that change no plan each publish a context, and cost the phone 
 
   await untilFastEnough(() => {
     published.clear();
-    const startedAt = performance.now();
-    for (let count = 0; count < 1000; count += 1) app.dispatch({ type: 'OTHER' });
-    expect(performance.now() - startedAt).toBeLessThan(100);
+    const time = processorTimeOf(() => {
+      for (let count = 0; count < 1000; count += 1) app.dispatch({ type: 'OTHER' });
+    });
+    expect(time).toBeLessThan(100);
   });
 
   expect(published.size).toBe(1000);

@@ -5,7 +5,7 @@ import { dispatch, getActionCreators, RivuzeStoreProvider } from '#core/store';
 import { getPfpDomain, isPfpUser, usePfpDomain } from '#fitness-plan';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
-import { untilFastEnough } from '#simulator/testing';
+import { processorTimeOf, untilFastEnough } from '#simulator/testing';
 
 import { fetchAllPfpData, usePlanAnswer } from '.';
 import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
@@ -64,10 +64,11 @@ test('other domains’ dispatches redraw nothing, and cost nothing', async () =>
   };
   renderHook(useWeeks, { wrapper: RivuzeStoreProvider });
   await untilFastEnough(() => {
-    const startedAt = performance.now();
-    for (let dispatched = 0; dispatched < 1000; dispatched += 1)
-      dispatch(getActionCreators().initializeWobQuest());
-    expect(performance.now() - startedAt).toBeLessThan(100);
+    const time = processorTimeOf(() => {
+      for (let dispatched = 0; dispatched < 1000; dispatched += 1)
+        dispatch(getActionCreators().initializeWobQuest());
+    });
+    expect(time).toBeLessThan(100);
   });
   expect(drawn).toBe(1);
 });

@@ -2,7 +2,7 @@ import { act } from '@testing-library/react';
 import { expect } from 'vitest';
 
 import { commonStagedOobeUpdateProfile, dispatch } from '#core/store';
-import { untilFastEnough } from '#simulator/testing';
+import { processorTimeOf, untilFastEnough } from '#simulator/testing';
 
 /** What is on the screen stays as it is, and costs next to nothing, while other domains dispatch. */
 export async function expectNoRedraws(): Promise<void> {
@@ -11,11 +11,12 @@ export async function expectNoRedraws(): Promise<void> {
   observer.observe(document.body, { subtree: true, childList: true, attributes: true });
 
   await untilFastEnough(() => {
-    const startedAt = performance.now();
-    for (let weight = 0; weight < 1000; weight += 1) {
-      dispatch(commonStagedOobeUpdateProfile({ weight }));
-    }
-    expect(performance.now() - startedAt).toBeLessThan(100);
+    const time = processorTimeOf(() => {
+      for (let weight = 0; weight < 1000; weight += 1) {
+        dispatch(commonStagedOobeUpdateProfile({ weight }));
+      }
+    });
+    expect(time).toBeLessThan(100);
   });
   await act(async () => {});
   observer.disconnect();

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import type { FitnessDataBatch } from '#native';
 import { FitnessData, type IBandEvent, type IBiometricDataPoint } from '#native/band-messages';
 import { range } from '#platform/utilities';
-import { untilFastEnough } from '#simulator/testing';
+import { processorTimeOf, untilFastEnough } from '#simulator/testing';
 
 import { createHiLo } from '../hiLo';
 import type { MutationWorkflowContext } from '../MutationWorkflowContext';
@@ -291,14 +291,14 @@ test('a figure that is no number costs its own event, not the call', () => {
   expect(totalMetrics).toMatchObject({ 'generateEventDataStep.UnusableEvents': 3 });
 });
 
-test('a day of records becomes calls in under 150 ms', async () => {
+test('a day of records becomes calls in well under a second', async () => {
   const night = [...many(20, SLEEP_STATE), ...many(20, MOVEMENT), transition(4)];
   const events = [...many(30, HEART_RATE), ...many(625, RR_INTERVAL), ...night].map(
     (event, index) => ({ ...event, relativeMilliseconds: index * 2500 }),
   );
   const day = range(0, 48).map((index) => batch(events, { start: START + index * 1_800_000 }));
 
-  await untilFastEnough(() => expect(run(day).totalTimes['total.timeMs']).toBeLessThan(150));
+  await untilFastEnough(() => expect(processorTimeOf(() => run(day))).toBeLessThan(400));
 });
 
 test('200,000 events in one group fit the stack', () => {

@@ -8,7 +8,7 @@ import { dispatchPFPAction } from '#fitness-plan/base';
 import { dismissBodyScanReminderForTwoWeeks, getCardsDataFromLabs } from '#fitness-plan/data';
 import { getLabDomain } from '#programs/base';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
-import { untilFastEnough } from '#simulator/testing';
+import { processorTimeOf, untilFastEnough } from '#simulator/testing';
 
 import { MAYA } from '../../plan.fixtures';
 import { PfpUpNextWidget, usePfpUpNextWidget } from '../index';
@@ -143,10 +143,11 @@ test('other domains’ dispatches redraw nothing, and cost nothing', async () =>
   await act(() => vi.dynamicImportSettled());
   redraw.mockClear();
   await untilFastEnough(() => {
-    const startedAt = performance.now();
-    for (let dispatched = 0; dispatched < 1000; dispatched += 1)
-      dispatch(getActionCreators().initializeWobQuest());
-    expect(performance.now() - startedAt).toBeLessThan(100);
+    const time = processorTimeOf(() => {
+      for (let dispatched = 0; dispatched < 1000; dispatched += 1)
+        dispatch(getActionCreators().initializeWobQuest());
+    });
+    expect(time).toBeLessThan(100);
   });
   expect(redraw).not.toHaveBeenCalled();
 });
