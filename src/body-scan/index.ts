@@ -1,4 +1,4 @@
-// For the fitness plan. These files never ask it anything in turn.
+// For the fitness plan and the first days' notices. These files never ask them anything in turn.
 export {
   bodyFatScales,
   fetchMostRecentScans,
@@ -7,6 +7,7 @@ export {
   populateAllSessions,
   useVbcScans,
 } from './history';
-export { getKnownProfile, isUnderAge } from './common';
+export { isTooYoungForScans } from './common';
+export { useIsTooYoungForScans } from './common/views/useIsTooYoungForScans';
 export { confirmWeight, isWeightConfirmed } from './onboarding/checks/confirmedWeight';
 export type { VbcScan } from './store';

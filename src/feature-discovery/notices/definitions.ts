@@ -1,5 +1,6 @@
 import { DateTime, Duration } from 'luxon';
 
+import { isTooYoungForScans } from '#body-scan';
 import { createDeepLinkingURIFromPageNameAndProps as linkTo } from '#core/navigation';
 import { RivuzeStoreReviewCohortixGroup } from '#platform/configuration';
 import type { NotificationInfo } from '#platform/notifications';
@@ -52,7 +53,8 @@ export const featureDiscoveryNotificationConstants: Readonly<
       return opening(linkTo('main', 'Hub', 'StartupFlowNavigationWrapper'));
     },
     displayTime: { timeAfterOobe: Duration.fromObject({ days: 3 }) },
-    shouldShowNotification: async (tracker, time) => isAhead(time) && !tracker.vbcScanCompleted,
+    shouldShowNotification: async (tracker, time) =>
+      isAhead(time) && !tracker.vbcScanCompleted && !(await isTooYoungForScans()),
   },
 
   orvelHintsNotification: {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { ONE_DAY_MS, ONE_HOUR_MS, ONE_MINUTE_MS } from '#platform/utilities';
-import { pushEndpoints } from '#simulator/cloud';
+import { pushEndpoints, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { preparePhone } from '../discovery.fixtures';
@@ -13,6 +13,7 @@ const { appState, notifications, storage, metrics, clock, build, steps } = simul
 const { lifecycleHandler: hooks } = notificationsManifest;
 const getTracker = FeatureDiscovery.getFeatureDiscoveryTrackerFromAsyncStorage;
 
+const MAYA = 'person-maya';
 const KEY = 'featureDiscoveryTracker';
 const WELCOME = 'Welcome to Orvel!';
 const SCAN = 'Your first body scan awaits';
@@ -50,6 +51,11 @@ test.each<[string, () => unknown, string[]]>([
   ['not asked for', () => notifications.setStatus('NotDetermined'), []],
   ['switched off', () => storage.set('featureDiscoveryNotificationEnabled', 'false'), []],
   ['a customer without a band', () => build.setType('store'), [WELCOME, SCAN]],
+  [
+    'somebody whom a scan refuses',
+    () => simulatedHealthData.setProfile(MAYA, { birthYear: 2011, birthMonth: 3, birthDay: 1 }),
+    [WELCOME, HINTS],
+  ],
   ['a broken tracker', () => storage.set(KEY, '{'), [WELCOME, SCAN, HINTS]],
   ['a set-up that has ended before', endSetUp, [WELCOME, SCAN, HINTS]],
 ])('what is planned: %s', async (_, prepare, titles) => {

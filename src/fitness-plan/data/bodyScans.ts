@@ -1,17 +1,9 @@
 import * as v from 'valibot';
 
-import { findNewestWithVbf, getKnownProfile, getVbcScans, isUnderAge } from '#body-scan';
+import { findNewestWithVbf, getVbcScans } from '#body-scan';
 import { getPfpDomain } from '#fitness-plan';
-import {
-  momentFromDateTime,
-  momentNow,
-  momentToLocalDate,
-  PfpLog,
-  StorageKey,
-} from '#fitness-plan/base';
+import { momentFromDateTime, momentNow, momentToLocalDate, StorageKey } from '#fitness-plan/base';
 import { createPersonRecord } from '#platform/authentication';
-import { useAsyncLoader } from '#platform/loading';
-import { describeError } from '#platform/utilities';
 
 import { getPlanStartDateStr } from './planUtils';
 
@@ -27,20 +19,6 @@ export function isFirstVBCInPFP(): boolean {
   const scanDate = getLatestBodyScanDate();
   return startDate === undefined || scanDate === undefined || scanDate < startDate;
 }
-
-/** A scan would refuse them. Nobody is taken for too young while their age can't be had. */
-export async function isTooYoungForScans(): Promise<boolean> {
-  try {
-    return isUnderAge(await getKnownProfile());
-  } catch (error) {
-    PfpLog.warn(`Whether somebody may be scanned isn't known: ${describeError(error)}`);
-    return false;
-  }
-}
-
-/** Undefined, until the phone has looked. */
-export const useIsTooYoungForScans = (): boolean | undefined =>
-  useAsyncLoader(isTooYoungForScans).value;
 
 /** Until when nobody reminds the person of a body scan, or null. */
 const dismissal = createPersonRecord(StorageKey.bodyScanDismiss, v.nullable(v.string()));

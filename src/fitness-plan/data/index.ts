@@ -3,9 +3,7 @@ export {
   getLatestBodyScanDate,
   isBodyScanReminderDismissed,
   isFirstVBCInPFP,
-  isTooYoungForScans,
   unsetBodyScanDismiss,
-  useIsTooYoungForScans,
 } from './bodyScans';
 export { getCapitalizedGoal, getDescriptiveVerbGoal, getShortVerbGoal } from './goalTexts';
 export { dropLoadsUnderWay } from './loading/createLoader';

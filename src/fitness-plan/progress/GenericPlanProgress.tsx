@@ -1,6 +1,6 @@
+import { useIsTooYoungForScans } from '#body-scan';
 import { getWeekOfPlan } from '#fitness-plan';
 import { daysSinceDate } from '#fitness-plan/base';
-import { useIsTooYoungForScans } from '#fitness-plan/data';
 
 import { ProgressTitleBlock } from './ProgressTitleBlock';
 import { ProgressWidgetFrame } from './ProgressWidgetFrame';

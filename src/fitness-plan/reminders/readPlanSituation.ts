@@ -1,4 +1,4 @@
-import { fetchMostRecentScans } from '#body-scan';
+import { fetchMostRecentScans, isTooYoungForScans } from '#body-scan';
 import { getPfpDomain, type PFPDomainState } from '#fitness-plan';
 import {
   getDayOfPlan,
@@ -18,7 +18,6 @@ import {
   getPlanStartDateStr,
   getWorkoutAdherenceGoal,
   isFirstVBCInPFP,
-  isTooYoungForScans,
 } from '#fitness-plan/data';
 import { Persons } from '#platform/persons';
 import { describeError } from '#platform/utilities';

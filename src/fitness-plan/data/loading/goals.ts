@@ -1,3 +1,4 @@
+import { isTooYoungForScans } from '#body-scan';
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
 import {
   dispatchPFPAction,
@@ -11,7 +12,6 @@ import {
   OutcomeGoalTypeEnum,
 } from '#fitness-plan/service';
 
-import { isTooYoungForScans } from '../bodyScans';
 import { ask, createLoader } from './createLoader';
 
 /** Up to "BETA 1". */

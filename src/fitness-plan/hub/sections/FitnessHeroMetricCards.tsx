@@ -1,13 +1,9 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useIsTooYoungForScans } from '#body-scan';
 import { pfpInjectedFromVbc, usePfpDomain } from '#fitness-plan';
-import {
-  getPlanGoal,
-  useIsTooYoungForScans,
-  usePlanAnswer,
-  type PlanAnswer,
-} from '#fitness-plan/data';
+import { getPlanGoal, usePlanAnswer, type PlanAnswer } from '#fitness-plan/data';
 import { ChartFigureContext, DadeProgressWidget } from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeBiometricList } from '#ui/lists';

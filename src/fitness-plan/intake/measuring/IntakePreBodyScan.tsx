@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { confirmWeight, isWeightConfirmed } from '#body-scan';
+import { confirmWeight, isWeightConfirmed, useIsTooYoungForScans } from '#body-scan';
 import { navigate } from '#core/navigation';
 import { navigateToBodyScanAndThenBackToFitnessHubPage } from '#fitness-plan/actions';
-import { useIsTooYoungForScans } from '#fitness-plan/data';
 import { dadeHealthMetricClient } from '#fitness-plan/metrics';
 import { getString } from '#fitness-plan/strings';
 import { useUserProfileData } from '#platform/persons';
