@@ -5,6 +5,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { installCallRecorder, type CallCount } from '../callRecorder';
 import { retry, type Bail, type RetryOptions } from './retry';
 import { retryableAsync, RetryableError } from './retryableAsync';
+import { sleep } from './sleep';
 import { withRetryAndTimeout } from './withRetryAndTimeout';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -81,6 +82,18 @@ test('each attempt has its own time limit, and gets the arguments', async () => 
 
   expect(error).toMatchObject({ message: 'withRetryAndTimeout timeout 10000' });
   expect(silent.mock.calls).toEqual([['Maya'], ['Maya']]);
+});
+
+test('the answer of an attempt that took too long still counts, and ends the others', async () => {
+  const slow = vi.fn(() => sleep(6000).then(() => 'answer'));
+  const startedAt = Date.now();
+
+  const outcome = withRetryAndTimeout({ timeout: 5000 })(slow)();
+  expect(await outcomeOf(outcome.then((answer) => [answer, Date.now() - startedAt]))).toEqual([
+    'answer',
+    6000,
+  ]);
+  expect(slow).toHaveBeenCalledOnce();
 });
 
 test('`retryableAsync` retries only what asks for it, and counts', async () => {

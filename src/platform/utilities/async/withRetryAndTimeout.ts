@@ -9,13 +9,33 @@ interface RetryAndTimeoutOptions extends RetryOptions {
   timeout?: number;
 }
 
-/** `retry`, with each attempt under a time limit. */
+/**
+ * `retry`, with each attempt under a time limit. An attempt that exceeds it is joined by the next, and
+ * its answer still counts: or a service that needs a little longer would never be heard.
+ */
 export function retryWithTimeout<Result>(
   operation: () => Promise<Result>,
   { timeout = DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, ...options }: RetryAndTimeoutOptions = {},
 ): Promise<Result> {
   const createError = () => new TimeoutError(`withRetryAndTimeout timeout ${timeout}`);
-  return retry(() => withTimeLimit(operation(), timeout, createError), options);
+
+  return new Promise((resolve, reject) => {
+    let answered: Promise<Result> | undefined;
+
+    function attempt(): Promise<Result> {
+      if (answered) return answered;
+      const answer = operation();
+      answer.then(
+        (result) => {
+          answered = answer;
+          resolve(result);
+        },
+        () => {},
+      );
+      return withTimeLimit(answer, timeout, createError);
+    }
+    retry(attempt, options).then(resolve, reject);
+  });
 }
 
 /** Wraps an operation so that each of its calls runs through `retryWithTimeout`. */
