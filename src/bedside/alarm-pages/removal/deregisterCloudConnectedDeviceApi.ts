@@ -10,11 +10,12 @@ import {
   buildSettings,
   createLogger,
   describeError,
+  ensureDone,
+  HttpStatusCode,
   ONE_SECOND_MS,
   parseJson,
   retry,
   timeout,
-  TimeoutError,
   type RetryOptions,
 } from '#platform/utilities';
 
@@ -34,14 +35,14 @@ const deregisterDeviceMetrics = createMetrics({
   metrics: { deregisterDevice: DECORATED_METRICS },
 });
 
-/** For one attempt, or one look. With all of them a removal still ends before its page gives up. */
-const LIMIT_MS = 5 * ONE_SECOND_MS;
+/** What takes longer goes on all the same, so it isn't sent again. */
+const REMOVAL_LIMIT_MS = 20 * ONE_SECOND_MS;
+const LOOK_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 const WORTH_ANOTHER_ATTEMPT = [
   DeregisterDeviceApiRetryableError,
   DeregisterDeviceApiAuthError,
   FetchNetworkError,
-  TimeoutError,
 ];
 
 const getRetryOptions = (operationName: string): RetryOptions => ({
@@ -79,6 +80,9 @@ async function send(deviceType: DeviceType, serialNumber: SerialNumber): Promise
   if (ok) return;
 
   const refusal = parseJson(text, Refusal);
+  // An earlier attempt has removed it, or another phone.
+  if (refusal?.type && status === HttpStatusCode.NOT_FOUND) return;
+
   const error = createDeregisterDeviceApiError({
     message: `The removal was answered with ${status}.`,
     jsonResponse: refusal && { status, type: refusal.type },
@@ -89,31 +93,23 @@ async function send(deviceType: DeviceType, serialNumber: SerialNumber): Promise
 }
 
 async function isGone(deviceType: DeviceType, serialNumber: SerialNumber): Promise<boolean> {
-  try {
-    const devices = await timeout(deviceInformationStore.refreshAndGetDevices(), LIMIT_MS);
-    return !devices.some(
-      ({ namespace, identifier }) => namespace === deviceType && identifier === serialNumber,
-    );
-  } catch (error) {
-    log.warn(`The account's devices are unknown: ${describeError(error)}`);
-    return false;
-  }
+  const devices = await timeout(deviceInformationStore.refreshAndGetDevices(), LOOK_LIMIT_MS);
+  return !devices.some(
+    ({ namespace, identifier }) => namespace === deviceType && identifier === serialNumber,
+  );
 }
 
 /** Of devices that reach the cloud by themselves. */
 export const deregisterCloudConnectedDeviceApi = {
   /** Takes the device off the account. One that has left it already is no failure. */
   deregisterDevice: deregisterDeviceMetrics.decorateAsync('deregisterDevice')(
-    async (deviceType: DeviceType, serialNumber: SerialNumber): Promise<void> => {
-      try {
-        await retry(
-          () => timeout(send(deviceType, serialNumber), LIMIT_MS),
+    (deviceType: DeviceType, serialNumber: SerialNumber): Promise<void> =>
+      ensureDone(
+        retry(
+          () => timeout(send(deviceType, serialNumber), REMOVAL_LIMIT_MS),
           getRetryOptions('deregisterDevice'),
-        );
-      } catch (error) {
-        // An answer may have been lost after the device was removed.
-        if (!(await isGone(deviceType, serialNumber))) throw error;
-      }
-    },
+        ),
+        () => isGone(deviceType, serialNumber),
+      ),
   ),
 };

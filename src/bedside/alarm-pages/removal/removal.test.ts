@@ -12,7 +12,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { createDeregisterDeviceApiError } from './errors';
 import { wifiDeregistrationApi } from './registerWifiDeregistrationApiProvider';
 
-const { devices, log } = simulatedPhone;
+const { devices, log, steps } = simulatedPhone;
 const service = simulatedCloud.service('bedsideAssociation');
 
 let device: DeviceIdentifier;
@@ -41,6 +41,22 @@ test('a removal whose answer was lost has succeeded', async () => {
   service.loseAnswer(1);
   await wifiDeregistrationApi.deregisterDevice(device);
   expect(devices.list()).toEqual([]);
+});
+
+test.each([18_000, 24_000])('one that takes %i ms is sent once, and succeeds', async (ms) => {
+  const before = service.requests().length;
+  service.delay(ms);
+  const removal = wifiDeregistrationApi.deregisterDevice(device);
+  await vi.advanceTimersByTimeAsync(ms + 5000);
+  await removal;
+  expect(devices.list()).toEqual([]);
+  expect(service.requests().length - before).toBe(1);
+});
+
+test('a device that has left the account is removed, also if nobody can list its devices', async () => {
+  devices.remove();
+  steps.refuse('DeviceInformationStore.refreshAndGetDevices');
+  await wifiDeregistrationApi.deregisterDevice(device);
 });
 
 test.each([
