@@ -1,5 +1,9 @@
 import { isIOS } from '#native';
-import { ARVEX_TIMEOUT_MILLIS, createLogger, fetchWithTimeoutAndRetry } from '#platform/utilities';
+import {
+  createLogger,
+  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
+  fetchWithTimeoutAndRetry,
+} from '#platform/utilities';
 
 import {
   createRequestInit,
@@ -26,7 +30,7 @@ export class VoiceModelArtifactClient {
     const response = await fetchWithTimeoutAndRetry({
       url: createRequestUrl(encodedFilter, log),
       requestInit: createRequestInit(accessToken),
-      timeoutMillis: ARVEX_TIMEOUT_MILLIS,
+      timeoutMillis: DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
     });
     return readDownloadUrl(response, log);
   }

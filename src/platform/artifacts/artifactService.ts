@@ -2,8 +2,8 @@ import { Base64 } from 'js-base64';
 import * as v from 'valibot';
 
 import {
-  ARVEX_TIMEOUT_MILLIS,
   buildSettings,
+  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   parseJson,
   timeout,
   withoutQuery,
@@ -54,7 +54,10 @@ export async function readDownloadUrl(
   response: Response,
   log: Logger,
 ): Promise<string | undefined> {
-  const answer = parseJson(await timeout(response.text(), ARVEX_TIMEOUT_MILLIS), Answer);
+  const answer = parseJson(
+    await timeout(response.text(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS),
+    Answer,
+  );
   if (!answer) throw new ArtifactError("The service's answer can't be read.", 'SERVICE_ERROR');
 
   const downloadUrl = answer.downloadUrl ?? undefined;

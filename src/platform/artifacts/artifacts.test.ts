@@ -80,6 +80,12 @@ test.each([
   expect(service.requests()).toHaveLength(requests);
 });
 
+test.each([askForBodyModel, askForVoiceModel])('an answer after 9 s counts', async (ask) => {
+  service.delay(9000);
+  expect(await outcomeOf(ask)).toContain('?signature=');
+  expect(service.requests()).toHaveLength(1);
+});
+
 test.each([askForBodyModel, askForVoiceModel])('an answer without address is none', async (ask) => {
   // Status 200, with a message and nothing else.
   service.refuse(200);

@@ -10,7 +10,7 @@ import { AiwLogger } from '#camera-workouts/vocabulary';
 import { isIOS } from '#native';
 import { encodeArtifactFilter } from '#platform/artifacts';
 import {
-  ARVEX_TIMEOUT_MILLIS,
+  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   fetchWithTimeoutAndRetry,
   parseJson,
   timeout,
@@ -53,13 +53,13 @@ async function getArtifactUrl(
       cache: 'no-store',
       signal,
     },
-    timeoutMillis: ARVEX_TIMEOUT_MILLIS,
+    timeoutMillis: DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
     maxAttempts: remoteConfig.current.FETCH_DEFAULT_MAXIMUM_ATTEMPTS,
     // The run's signal ends it, not a look at another application.
     bailOnExit: false,
   });
   const metadata = parseJson(
-    await timeout(response.text(), ARVEX_TIMEOUT_MILLIS),
+    await timeout(response.text(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS),
     ArtifactMetadata,
   );
   if (metadata) return metadata;

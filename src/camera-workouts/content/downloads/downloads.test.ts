@@ -107,6 +107,12 @@ describe('the artifacts', () => {
     await vi.waitFor(() => expect(files.paths()).toEqual([next]));
   });
 
+  test('come from a service that takes 9 s for each answer, which is asked for once', async () => {
+    simulatedCloud.service('artifacts').delay(9000);
+    expect(await fetchLatest()).toContain(VIDEO_COLLECTION.key);
+    expect(countRequests()).toBe(2);
+  });
+
   test('of an archive only the named file is taken', async () => {
     const stop = steps.stopBefore('NativeUtils.unzipFile');
     const latest = fetchLatest();
