@@ -67,6 +67,14 @@ describe('the pages that are known', () => {
   });
 });
 
+test('a weight by hand outlasts the older pages that come after it', async () => {
+  addBodyScans(MAYA, 20);
+  await fetchMostRecentScans();
+  await storeManualWeightEntry(newEntry('entry'));
+  await populateAllSessions();
+  expect(getVbcScans().has('entry')).toBe(true);
+});
+
 describe('scans that were deleted elsewhere', () => {
   test('go at once, and their photos when a second answer a day later lacks them too', async () => {
     await storeVisualBodyComposition(newScan('old'));
@@ -199,6 +207,15 @@ test('a start without a network shows the scans that were known last, until they
   clock.jump(ONE_DAY_MS);
   await (await startAgain()).fetchMostRecentScans();
   await expect.poll(() => files.paths()).toEqual([]);
+});
+
+test('so does it show a weight by hand that no page has named yet', async () => {
+  await storeManualWeightEntry(newEntry('mine'));
+  await expect.poll(() => storage.entries()['personRecord:bodyScanHistory']).toContain('mine');
+  network.goOffline();
+  const offline = await startAgain();
+  await expect(offline.fetchMostRecentScans()).rejects.toThrow('Network');
+  expect([...offline.getVbcScans().keys()]).toEqual(['mine']);
 });
 
 test('a deletion that a kill interrupts is finished at the next start', async () => {

@@ -1,16 +1,11 @@
-import { OrderedMap } from 'immutable';
 import * as v from 'valibot';
 
-import { dispatch, getActionCreators } from '#core/store';
 import { DataSourceType, defineMutation, meshLineClient } from '#platform/health-data';
-import { createLogger } from '#platform/utilities';
 
 import { BodyScanResult } from '../cloud';
 import { DataPlatformAssetDescriptors } from '../common';
-import { personHistory, restoreHistory } from './personHistory';
-import { HistoryManualEntry, MANUAL_ENTRY_FIELDS } from './records';
-
-const log = createLogger('VbcScanStore');
+import { addRecords, personHistory, restoreHistory } from './personHistory';
+import { MANUAL_ENTRY_FIELDS } from './records';
 
 const Figure = v.pipe(v.number(), v.finite());
 
@@ -89,13 +84,9 @@ export async function storeManualWeightEntry(entry: NewManualWeightEntry): Promi
   await personHistory.load(
     () => meshLineClient.mutate({ mutation: PutVbcManualWeightEntry, variables: { input: entry } }),
     ({ data }, value) => {
-      const { success, output } = v.safeParse(HistoryManualEntry, data.putVbcManualWeightEntry);
-      // It is stored all the same, and a page of the history will bring it.
-      if (!success) log.error("The stored entry can't be read");
-      else {
-        const scans = OrderedMap([[output.sessionId, output]]);
-        dispatch(getActionCreators().vbcScansFetchedFromTelvo(scans));
-      }
+      // If that can't be read, it is stored all the same, and a page of the history will bring it.
+      value.unnamed.add(entry.vbcSessionId);
+      addRecords(value, [data.putVbcManualWeightEntry]);
       return value;
     },
   );

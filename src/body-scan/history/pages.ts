@@ -19,15 +19,14 @@ import {
   type PageContents,
 } from './knownRow';
 import {
-  deletedSessions,
+  addRecords,
+  holdRecords,
   personHistory,
-  rememberedRecords,
   restoreHistory,
-  showRecords,
   type PersonHistory,
 } from './personHistory';
 import { openPlaces, type Places } from './places';
-import { HistoryRecord, MANUAL_ENTRY_FIELDS, SCAN_FIELDS } from './records';
+import { MANUAL_ENTRY_FIELDS, SCAN_FIELDS } from './records';
 
 const log = createLogger('VbcScanStore');
 const metrics = createMetrics({ serviceName: 'RivuzeAppVbc' });
@@ -87,9 +86,12 @@ let questions = 0;
 
 /** When the cloud has told of all its records, what else the phone has of them is gone. */
 function dropGoneScans(held: PersonHistory, row: KnownRow, places: Places | undefined): void {
-  const gone = [...held.records.keys()].filter((id) => !row.sessionIds.has(id));
-  if (gone.length > 0) dispatch(getActionCreators().vbcScansGone(gone));
-  held.records = new Map([...held.records].filter(([id]) => row.sessionIds.has(id)));
+  const isThere = (id: string) => row.sessionIds.has(id) || held.unnamed.has(id);
+  const gone = [...held.records.keys()].filter((id) => !isThere(id));
+  if (gone.length > 0) {
+    dispatch(getActionCreators().vbcScansGone(gone));
+    holdRecords(held, new Map([...held.records].filter(([id]) => isThere(id))));
+  }
   if (!places) return;
   deleteFilesOfGoneScans(places, row, (name) => unnamedFiles.has(name)).catch((error: unknown) => {
     log.error(`Files of deleted scans are still there: ${describeError(error)}`);
@@ -107,16 +109,9 @@ function addToRow(
   const isNews = row !== held.row;
   held.row = row;
   page.fileNames.forEach((name) => unnamedFiles.delete(name));
+  page.sessionIds.forEach((id) => held.unnamed.delete(id));
   if (row && isNews && row.next === null && row.isWhole) dropGoneScans(held, row, places);
   return row && !pagingToken ? row.next : page.next;
-}
-
-/** Deleted scans aren't written down anew. */
-function remember(held: PersonHistory, { vbcResult }: History): void {
-  const deleted = deletedSessions();
-  const named = (vbcResult ?? []).filter((record) => v.is(HistoryRecord, record));
-  const kept = named.filter(({ vbcSessionId }) => !deleted.includes(vbcSessionId));
-  held.records = new Map([...held.records, ...kept.map((one) => [one.vbcSessionId, one] as const)]);
 }
 
 interface AskedPage {
@@ -182,12 +177,10 @@ export async function fetchVbcHistoryRecords(
       () => askForPage(fetchPolicy, pagingToken, pageSize || PAGE_SIZE),
       ({ history, page: contents, places }, value) => {
         // First, or the person would look like one without scans for a moment.
-        const size = showRecords(history.vbcResult ?? []);
+        const size = addRecords(value, history.vbcResult ?? []);
         log.info(`Valid Vbc record size from chronel :  ${size}`);
-        remember(value, history);
         // The pages behind those that are known already aren't asked for again.
         const nextToken = addToRow(value, pagingToken || null, contents, places);
-        void rememberedRecords.write([...value.records.values()]);
         const result = { state: 'RESOLVED', pagingToken: nextToken } as const;
         dispatch(actions.vbcChronelRecordsQueryFinished(queryId, result));
         return value;

@@ -16,14 +16,19 @@ export interface PersonHistory {
   hasJudged?: boolean;
   /** The pages that are known without a gap. */
   row?: KnownRow;
-  /** All records that the cloud has named, in this run or before, by their sessions. */
+  /** All that have come from the cloud, in this run or before, by their sessions. */
   records: ReadonlyMap<string, HistoryRecord>;
+  /** Those that were stored in this run, and that no page has named yet. */
+  unnamed: Set<string>;
 }
 
 const log = createLogger('VbcScanStore');
 
 /** What is asked for the current person comes in through its `load`, and none of it for the next. */
-export const personHistory = createPersonMemory<PersonHistory>(() => ({ records: new Map() }));
+export const personHistory = createPersonMemory<PersonHistory>(() => ({
+  records: new Map(),
+  unnamed: new Set(),
+}));
 
 personHistory.onEmptied(() => dispatch(getActionCreators().vbcForgotten()));
 
@@ -65,11 +70,29 @@ export const deletedSessions = (): readonly string[] =>
   getState().vbcDomain?.vbcAppDataDeletionState?.sessionIds ?? [];
 
 /** Brings the scans among them into the store, and answers their number. */
-export function showRecords(records: Iterable<unknown>): number {
+function showRecords(records: Iterable<unknown>): number {
   const deleted = deletedSessions();
   const scans = readScans(records).filterNot((_, sessionId) => deleted.includes(sessionId));
   dispatch(getActionCreators().vbcScansFetchedFromTelvo(scans));
   return scans.size;
+}
+
+/** Also for the next start. */
+export function holdRecords(held: PersonHistory, records: PersonHistory['records']): void {
+  held.records = records;
+  void rememberedRecords.write([...records.values()]);
+}
+
+/** For all that comes from the cloud: shows it, and holds what isn't deleted. Answers the number of scans. */
+export function addRecords(held: PersonHistory, records: readonly unknown[]): number {
+  const deleted = deletedSessions();
+  const named = records.filter((record) => v.is(HistoryRecord, record));
+  const kept = named.filter(({ vbcSessionId }) => !deleted.includes(vbcSessionId));
+  holdRecords(
+    held,
+    new Map([...held.records, ...kept.map((one) => [one.vbcSessionId, one] as const)]),
+  );
+  return showRecords(records);
 }
 
 /** Comes before anything of the service enters the store: what is deleted, and what was there last. */

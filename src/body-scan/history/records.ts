@@ -150,7 +150,7 @@ const HistoryScan = v.pipe(
   }),
 );
 
-export const HistoryManualEntry = v.pipe(
+const HistoryManualEntry = v.pipe(
   ManualEntry,
   v.transform((record): VbcScan =>
     vbcScanFactory({
