@@ -1,1 +1,2 @@
 export { startWifiChange } from './flow/startWifiChange';
+export { keepSettingWaitingLights } from './wifi/waitingLights';

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 
+import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
@@ -61,4 +62,28 @@ test('a device that joins by itself after all, while it is connected again, is a
   run.send({ type: 'sideOfBedChosen', side: 'RIGHT' });
   await reach('wakeUpTime');
   expect(simulatedPhone.steps.list()).not.toContain('NocturoYVSNativeModule.discoverDevices');
+});
+
+test('a wake-up light that was still missing is set after a restart', async () => {
+  simulatedPhone.reset({ signedIn: true });
+  const graph = simulatedCloud.service('bedsideGraph');
+  graph.refuse(503);
+  const first = await start();
+  const stopped = await first.openSetUp();
+  await first.chooseSideOfBed(stopped);
+  await first.joinHome();
+  await first.see(/isn't ready yet/);
+  simulatedPhone.kill();
+  stopped.unmount();
+
+  graph.recover();
+  const second = await launch(async () => ({
+    ...(await import('#bedside/set-up')),
+    ...(await import('#connectivity/devices')),
+    ...(await import('./setUp.fixtures')),
+  }));
+  second.initializeDeviceInformationHandler(second.deviceInformationHandler);
+  second.keepSettingWaitingLights();
+  await second.pass(5000);
+  expect(bedside.lights().WAKE_UP_ALARM.endpoints).toHaveLength(1);
 });

@@ -154,6 +154,20 @@ describe('the first set-up', () => {
     expect([bedside.wifi(), devices.list()]).toEqual([HOME, [expect.anything()]]);
   });
 
+  test('who goes on without the wake-up light gets it all the same', async () => {
+    const graph = simulatedCloud.service('bedsideGraph');
+    graph.refuse(503);
+    const setUp = await openSearch();
+    await joinHome();
+    await see(/isn't ready yet/);
+    await press(/set up later/i);
+    await setUp.reach('wakeUpTime');
+    await pass(90_000);
+    graph.recover();
+    await pass(60_000);
+    expect(bedside.lights().WAKE_UP_ALARM.endpoints).toHaveLength(1);
+  });
+
   test('without Bluetooth its page comes first, and goes on by itself', async () => {
     bluetooth.turnOff();
     await openSearch();

@@ -27,6 +27,7 @@ import {
 
 import type { SetUpFailure } from '../flow/machine/SetUpState';
 import { setUpDurations } from '../flow/setUpDurations';
+import { setLightLater } from './waitingLights';
 import { setWakeLightTarget } from './wakeLight';
 
 const log = createLogger(LOG_TAG_CONSTANTS.oobeWorkflowTag);
@@ -95,6 +96,7 @@ export async function associate(serialNumber: string): Promise<SetUpFailure | un
     return undefined;
   } catch (error) {
     logFailure('Setting the wake-up light')(error);
+    await setLightLater(serialNumber).catch(logFailure('Noting the wake-up light'));
     return 'noWakeLight';
   }
 }
