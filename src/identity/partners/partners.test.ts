@@ -7,7 +7,7 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startOnEmptyHome } from '#simulator/testing';
 
-const { healthStore, inAppBrowser, network, platform, systemBack } = simulatedPhone;
+const { healthStore, inAppBrowser, network, platform, steps, systemBack } = simulatedPhone;
 const service = simulatedCloud.service('partnerAuthorization');
 
 async function press(name: string | RegExp, role = 'button') {
@@ -96,6 +96,26 @@ test.each([
   await answer(/stop sharing/i);
   await screen.findByRole('button', { name: 'Stridely' });
   expect(shared()).toEqual(left);
+});
+
+test.each([
+  ['silent', service.silence],
+  ['refusing', () => service.refuse(400)],
+])('who comes back to the list finds it as they left it, with the service %s', async (_, fail) => {
+  await openStridely();
+  await screen.findByRole('button', { name: /link account/i });
+  fail();
+  await press('Back');
+  await screen.findByRole('button', { name: 'Stridely' });
+});
+
+test('who has stopped sharing reads so at once, though the list is silent', async () => {
+  await openLinked();
+  await press(/stop sharing/i);
+  steps.silence('partner-authorization.simulated.test/v1/auth/partners');
+  await answer(/stop sharing/i);
+  await screen.findByRole('button', { name: 'Stridely' });
+  expect(screen.queryByText(/^sharing with$/i)).toBeNull();
 });
 
 test('started offline, the list is the last one, and says so', async () => {

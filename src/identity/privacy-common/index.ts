@@ -10,7 +10,7 @@ export { isPinFeatureEnabled } from './pin/isPinFeatureEnabled';
 export { Padlock, PinPrestitialLock } from './pin/PinPrestitialLock';
 
 // The proof of identity that comes before what can't be taken back.
-export { findIdentityGuard, hasPin, isPrivacyEnabled } from './proof/findIdentityGuard';
+export { findIdentityGuard, hasPin } from './proof/findIdentityGuard';
 export { identityProof } from './proof/identityProof';
 export { requireCurrentPersonId } from './proof/requireCurrentPersonId';
 export { useIdentityProof } from './proof/useIdentityProof';

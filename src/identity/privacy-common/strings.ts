@@ -7,7 +7,6 @@ const defaultStrings = {
   privacy_error_view_title: "We're Sorry",
   privacy_error_view_message: "We're having a problem on our end. Please check back later.",
 
-  privacy_health_data_dds_client_request_timed_out: 'request timed out',
   privacy_health_data_dds_generic_download_request_error:
     "We couldn't request your data. Please try again later.",
   privacy_data_download_banner_header: "We're preparing your data",

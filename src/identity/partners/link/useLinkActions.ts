@@ -4,10 +4,10 @@ import { usePageHandle } from '#core/navigation';
 import { ExternalWebContent, onInAppBrowserClosed } from '#native';
 import { MetricsTimer } from '#platform/metrics';
 
+import { getKnownPartners, loadPartners, noteLink } from '../client/knownPartners';
 import {
   deauthorize,
   getAuthorizationCallbackUrl,
-  getPartnerLinkStatuses,
   updateEntitlements,
 } from '../client/partnerService';
 import type { Partner, PartnerLinkInfo } from '../client/records';
@@ -27,6 +27,7 @@ export function useLinkActions(
   const [linkTimer] = useState(
     () => new MetricsTimer(`ThirdPartyLinkTime${partner.id}`, 'Latency'),
   );
+  const [known] = useState(getKnownPartners);
   const isRunning = useRef(false);
   const names = { partnerName: partner.name };
 
@@ -55,10 +56,9 @@ export function useLinkActions(
   /** The browser doesn't tell what the person has decided. Without a link, the switches stay. */
   async function checkLink() {
     linkTimer.stop();
-    const answer = await getPartnerLinkStatuses().catch(() => undefined);
-    if (!answer) return page.goBack();
-    if (!answer.partnerLinkStatuses.some((one) => one.isLinked && one.partner.id === partner.id))
-      return;
+    const statuses = await loadPartners().catch(() => undefined);
+    if (!statuses) return page.goBack();
+    if (!statuses.some((one) => one.isLinked && one.partner.id === partner.id)) return;
 
     showToast(
       'success',
@@ -74,7 +74,9 @@ export function useLinkActions(
   useEffect(() => onInAppBrowserClosed(() => onBrowserClosed()), []);
 
   async function save(onSaved?: () => void) {
-    await updateEntitlements(partnerId, [...choice.chosen]);
+    const chosen = [...choice.chosen];
+    await updateEntitlements(partnerId, chosen);
+    noteLink(known, partner.id, { entitlements: chosen.map((entitlement) => ({ entitlement })) });
     choice.markSaved();
     showToast(
       'success',
@@ -89,6 +91,7 @@ export function useLinkActions(
     try {
       const { result } = await deauthorize(partnerId);
       if (result !== 'Success') return showErrorToast();
+      noteLink(known, partner.id, { isLinked: false, entitlements: [], linkCreatedDate: undefined });
       showToast(
         'success',
         'third-party-link-page-stopped-sharing-toast',

@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import * as v from 'valibot';
 
 import { usePageEvent } from '#core/navigation';
-import { createPersonCheck, createPersonRecord } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
+import { useBehaviorSubject } from '#platform/utilities';
 import { FailureBanner } from '#ui/banners';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
@@ -12,25 +11,14 @@ import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { ThirdPartyError } from '../client/errors';
-import { getPartnerLinkStatuses } from '../client/partnerService';
-import { PartnerLinkStatus } from '../client/records';
+import { getKnownPartners, loadPartners } from '../client/knownPartners';
+import type { PartnerLinkStatus } from '../client/records';
 import { PageSpinner } from '../PageSpinner';
 import { getString } from '../strings';
 import { timeLoad } from '../timeLoad';
 import { PartnerGroup } from './PartnerGroup';
 
-const lastPartners = createPersonRecord('partners', v.array(PartnerLinkStatus));
-
-const loadPartners = () =>
-  timeLoad('ThirdPartyListPage', async () => {
-    const ensureSamePerson = createPersonCheck();
-    const { partnerLinkStatuses: statuses } = await getPartnerLinkStatuses();
-    if (statuses.length === 0) throw new ThirdPartyError('The service lists no partner.');
-    ensureSamePerson();
-    void lastPartners.write(statuses);
-    return statuses;
-  });
+const load = () => timeLoad('ThirdPartyListPage', loadPartners);
 
 function Partners({ statuses }: { statuses: readonly PartnerLinkStatus[] }) {
   const [isExplaining, setIsExplaining] = useState(false);
@@ -68,10 +56,9 @@ function Partners({ statuses }: { statuses: readonly PartnerLinkStatus[] }) {
 }
 
 export default function ThirdPartyListPage() {
-  const last = useAsyncLoader(lastPartners.read);
-  const { status, value, reload } = useAsyncLoader(loadPartners);
-  const statuses = value ?? last.value;
-  const hasFailed = status === 'error' && last.status !== 'loading';
+  const { status, reload } = useAsyncLoader(load);
+  const [statuses] = useBehaviorSubject(getKnownPartners());
+  const hasFailed = status === 'error';
   // Whoever comes back may have changed a link.
   const isReturning = useRef(false);
   usePageEvent('willBlur', () => void (isReturning.current = true));

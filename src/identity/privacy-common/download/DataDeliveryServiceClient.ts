@@ -4,17 +4,17 @@ import { nativeFetch } from '#native';
 import { Authentication } from '#platform/authentication';
 import {
   buildSettings,
-  FetchConsts,
+  giveUpAfter,
   HttpStatusCode,
+  ONE_SECOND_MS,
   parseJson,
   retry,
-  TimeoutError,
-  withTimeLimit,
 } from '#platform/utilities';
 
-import { getString } from '../strings';
 import { DdsError } from './DdsError';
 
+/** For both attempts: a slow answer is waited for, and only what fails at once is repeated. */
+const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 const RETRY_WAIT_MS = 250;
 
 const DownloadStatus = v.object({
@@ -26,25 +26,23 @@ const DownloadStatus = v.object({
 
 const Receipt = v.object({ requestId: v.nullish(v.string()) });
 
-const timedOut = () =>
-  new TimeoutError(getString('privacy_health_data_dds_client_request_timed_out'));
-
 const unreadable = () =>
   new DdsError("The data delivery service's answer can't be read.", HttpStatusCode.OK);
 
-/** A request without an answer is sent once more: the service opens only one for a person. */
+/** A request that fails is sent once more: the service opens only one for a person. */
 async function send(method: 'GET' | 'POST', accessToken: string, body?: object) {
   const url = `${buildSettings.get('dataDeliveryEndpoint')}/requests`;
   const headers = { map: accessToken, 'Content-Type': 'application/json' };
 
-  async function exchange(): Promise<{ statusCode: HttpStatusCode; text: string }> {
-    const response = await nativeFetch(url, { method, headers, body: JSON.stringify(body) });
+  async function exchange(
+    signal: AbortSignal,
+  ): Promise<{ statusCode: HttpStatusCode; text: string }> {
+    const response = await nativeFetch(url, { method, headers, body: JSON.stringify(body), signal });
     return { statusCode: response.status, text: await response.text() };
   }
 
-  const reply = await retry(
-    () => withTimeLimit(exchange(), FetchConsts.DEFAULT_TIMEOUT, timedOut),
-    { retries: 1, minTimeout: RETRY_WAIT_MS },
+  const reply = await giveUpAfter(TIME_LIMIT_MS, (signal) =>
+    retry(() => exchange(signal), { retries: 1, minTimeout: RETRY_WAIT_MS }),
   );
   // Or the next try would come with the same token.
   if (reply.statusCode === HttpStatusCode.FORBIDDEN) await Authentication.invalidateTokenCache();

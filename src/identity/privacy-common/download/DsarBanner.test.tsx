@@ -164,6 +164,15 @@ describe('a request', () => {
     expect(storage.get('completedDate')).toBe('Sat Jun 21 2025');
   });
 
+  test('waits for a slow service, which it asks once', async () => {
+    vi.useFakeTimers();
+    service.delay(6000);
+    const request = ensureDataDownloadRequested();
+    await act(() => vi.advanceTimersByTimeAsync(13_000));
+    await request;
+    expect(service.requests().map(({ method }) => method)).toEqual(['GET', 'POST']);
+  });
+
   test.each([
     { trouble: () => service.refuse(500), statusCode: 500 },
     { trouble: () => service.answerNonsense(), statusCode: 200 },

@@ -4,14 +4,13 @@ import {
   hasPin,
   identityProof,
   isPinFeatureEnabled,
-  isPrivacyEnabled,
   privacyAnalytics,
   requireCurrentPersonId,
   showNetworkErrorToast,
   showToast,
 } from '#identity/privacy-common';
 import { isClientNetworkError } from '#identity/verification';
-import { UserNotSignedInException } from '#platform/persons';
+import { PersonAuthentication, UserNotSignedInException } from '#platform/persons';
 import { NetworkDisconnectedError } from '#platform/privacy-client';
 import { describeError, TimeoutError } from '#platform/utilities';
 
@@ -41,7 +40,7 @@ export function tellOfFlowFailure(error: unknown): void {
 async function routeDownload(open: Open): Promise<void> {
   if (await hasPin()) {
     open('PrivacyDataDownloadPrestitialPage');
-  } else if ((await isPinFeatureEnabled()) || (await isPrivacyEnabled())) {
+  } else if ((await isPinFeatureEnabled()) || (await PersonAuthentication.isPrivacyEnabled())) {
     open('PrivacyDataDownloadPage');
   } else {
     privacyAnalytics.logEvent('virno_click_download_no_claims_configured');
