@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { DateTime } from 'luxon';
+import type { ReactNode } from 'react';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { dispatch, getActionCreators, RivuzeStoreProvider } from '#core/store';
@@ -16,6 +17,7 @@ import {
   setIsLastKnownMicStatusEnabled,
   setLastVisitedToneIngressTimestamp,
 } from '../data/band';
+import { hearConversation } from '../data/sessions/hearConversation.fixtures';
 import { VbmSummaryDataSilo } from '../data/summaries';
 import { DailySummaryDataProvider } from '../data/summaries/DailySummaryDataProvider';
 import { tellUIUpdateListeners } from '../data/summaries/uiUpdates';
@@ -119,6 +121,44 @@ describe('the hub has', () => {
   });
 });
 
+/** As the application does: with the days that tile, card and page share. */
+function renderWithDays(card: ReactNode) {
+  const { unmount, container } = render(
+    <DailySummaryDataProvider>{card}</DailySummaryDataProvider>,
+    { wrapper: RivuzeStoreProvider },
+  );
+  onTestFinished(unmount);
+  return container;
+}
+
+describe("the hub's card", () => {
+  const open = async () => {
+    const card = renderWithDays(<HubToneCardWithAccessory />);
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+    return card;
+  };
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    return () => void vi.useRealTimers();
+  });
+
+  test('tells without a network what the phone has heard', async () => {
+    await hearConversation({ minutes: 5, moods: ['happy'] });
+    simulatedPhone.network.goOffline();
+    expect((await open()).textContent).toContain('Happy100 %');
+  });
+
+  test('has no figures until somebody knows them, and then none that are 0 by mistake', async () => {
+    simulatedCloud.service('healthData').delay(5000);
+    const card = await open();
+    expect(card.textContent).toContain('Happy--');
+    expect(card.textContent).not.toMatch(/\d/);
+    await act(() => vi.advanceTimersByTimeAsync(5000));
+    expect(card.textContent).toMatch(/Happy0 %.*Moments0/i);
+  });
+});
+
 test("the hub's card shows a microphone only where the band listens for its wearer", () => {
   const common = getActionCreators();
   dispatch(common.commonAccessorySetStatus('Connected'));
@@ -161,13 +201,7 @@ describe('the tile', () => {
   async function show() {
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
-    const { unmount } = render(
-      <DailySummaryDataProvider>
-        <VerrinHomePageTile />
-      </DailySummaryDataProvider>,
-      { wrapper: RivuzeStoreProvider },
-    );
-    onTestFinished(unmount);
+    renderWithDays(<VerrinHomePageTile />);
     await pass();
   }
 

@@ -6,15 +6,14 @@ import type { OutboxItem } from '#platform/outbox';
 import { createLogger, describeError, isKnownToBeOffline } from '#platform/utilities';
 
 import { vbmCounterMetricsRecorder } from '../../features';
-import { TimeoutGuardRejectionError, type VbmDeletionResult } from '../records';
+import type { VbmDeletionResult } from '../records';
 import {
   countTimeout,
   deleteSession,
   deleteVbmSession,
   getSession,
   getTelvoVersion,
-  SERVICE_LIMIT_MS,
-  timeoutGuard,
+  isTimeout,
 } from '../sessions';
 import { conversationDeleted } from '../summaries';
 import { unfinishedDeletions } from './unfinishedDeletions';
@@ -23,7 +22,6 @@ import { isUploading } from './uploads';
 const log = createLogger('NetworkClients');
 
 const TIMEOUT_METRIC = 'TelvoDeleteVbmSessionTimeout';
-const DELETED: VbmDeletionResult = { deletionStatus: 'deleted' };
 
 type Deletion = OutboxItem<{ sessionId: string }>;
 
@@ -40,14 +38,19 @@ async function deleteFromService(
   client: HealthDataClient,
 ): Promise<boolean> {
   async function tryWith(version: string): Promise<boolean> {
-    const deletion = deleteVbmSession({ id: sessionId, version }, client);
-    const { data, errors } = await timeoutGuard(deletion, SERVICE_LIMIT_MS);
-    return data !== undefined && errors.length === 0;
+    try {
+      const { data, errors } = await deleteVbmSession({ id: sessionId, version }, client);
+      return data !== undefined && errors.length === 0;
+    } catch (error) {
+      if (isTimeout(error)) throw error;
+      // Its answer may be lost, so the service is asked.
+      return false;
+    }
   }
 
   if (knownVersion !== undefined && (await tryWith(knownVersion))) return true;
   // It may have changed since, or be gone.
-  const version = await timeoutGuard(getTelvoVersion(sessionId, client), SERVICE_LIMIT_MS);
+  const version = await getTelvoVersion(sessionId, client);
   if (version === undefined) return true;
   if (version !== knownVersion && (await tryWith(version))) return true;
   log.error(`DeleteVbmSession failed to delete session ${sessionId} in TELVO.`);
@@ -61,23 +64,21 @@ const isKnownToService = (sessionId: string) =>
     () => true,
   );
 
-/** Answers why the service may still have it. */
-async function findWhatFails(
+async function askService(
   { personId, content: { sessionId } }: Deletion,
   telvoVersion: string | undefined,
-): Promise<'network' | 'internal' | undefined> {
+): Promise<'deleted' | 'failed' | 'unanswered'> {
   if (await isKnownToBeOffline()) {
     log.warn('NetworkClients.deleteSessionById failed to delete from TELVO - no internet.');
-    return 'network';
+    return 'failed';
   }
   try {
     const client = createTemporaryMeshLineClientForPersonId(personId);
-    return (await deleteFromService(sessionId, telvoVersion, client)) ? undefined : 'network';
+    return (await deleteFromService(sessionId, telvoVersion, client)) ? 'deleted' : 'failed';
   } catch (error) {
     log.error(`Deletion for session ${sessionId} from TELVO failed. ${describeError(error)}`);
     countTimeout(TIMEOUT_METRIC, error);
-    const isTooLate = error instanceof TimeoutGuardRejectionError && telvoVersion !== undefined;
-    return isTooLate ? 'internal' : 'network';
+    return isTimeout(error) ? 'unanswered' : 'failed';
   }
 }
 
@@ -91,14 +92,15 @@ async function deleteEverywhere(
   // Whoever uploads it deletes it as soon as it has a version.
   if (isUploading(sessionId)) return onPhone;
 
-  const failureReason = await findWhatFails(deletion, telvoVersion);
-  // It was never uploaded, unless that answer was lost. A later start asks for it.
-  if (failureReason && !isStored) return onPhone;
+  const outcome = await askService(deletion, telvoVersion);
+  // It may be gone, or was never uploaded unless that answer was lost. It stays noted, and is asked
+  // for after the next sync or start.
+  if (outcome === 'unanswered' || (outcome === 'failed' && !isStored)) return onPhone;
 
   // Whoever hears of a failure decides anew.
   await strikeOff(deletion);
-  if (onPhone.deletionStatus === 'failed') return onPhone;
-  return failureReason ? { deletionStatus: 'failed', failureReason } : DELETED;
+  if (outcome === 'deleted' || onPhone.deletionStatus === 'failed') return onPhone;
+  return { deletionStatus: 'failed', failureReason: 'network' };
 }
 
 /** Deletes a conversation from the phone, its queue and the service. It never rejects. */

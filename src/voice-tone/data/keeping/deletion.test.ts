@@ -8,8 +8,10 @@ import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
+import { afterSync } from '../../start/afterSync';
 import { startToneStore } from '../../toneStore.fixtures';
 import { hearConversation } from '../sessions/hearConversation.fixtures';
+import { getDailySummaryFromCache, VbmSummaryDataSilo } from '../summaries';
 import {
   deleteSessionById,
   deleteToneFromDevice,
@@ -77,26 +79,42 @@ describe('a conversation that is deleted', () => {
     expect(leftOf(MAYA)).toEqual(NOTHING);
   });
 
-  test('with an answer that is lost counts as deleted the next time', async () => {
+  test.each<[string, () => void]>([
+    ['takes 20 s', () => service.delay(20_000)],
+    ['is lost', () => service.loseAnswer(1)],
+  ])('with an answer that %s is deleted', async (_, prepare) => {
     await uploadOne();
-    const id = ownId();
-    service.loseAnswer(1);
-    expect(await after(deleteSessionById(id, '1'))).toMatchObject({ deletionStatus: 'failed' });
-    expect(await after(deleteSessionById(id, '1'))).toEqual({ deletionStatus: 'deleted' });
+    prepare();
+    const result = await after(deleteSessionById(ownId(), '1'));
+    expect(result).toEqual({ deletionStatus: 'deleted' });
     expect(leftOf(MAYA)).toEqual(NOTHING);
   });
 
-  test.each<[string, string | undefined, 'network' | 'internal', () => void]>([
-    ['offline', '1', 'network', () => network.goOffline()],
-    ['offline, without its version', undefined, 'network', () => network.goOffline()],
-    ['while the service refuses', '1', 'network', () => service.refuse(503)],
-    ['while the service is silent', '1', 'internal', () => service.silence()],
-  ])('%s fails, until a second try', async (_, version, failureReason, prepare) => {
+  test('without any answer is carried out later', async () => {
+    await uploadOne();
+    service.silence();
+    const result = await after(deleteSessionById(ownId(), '1'));
+    expect(result).toEqual({ deletionStatus: 'deleted' });
+    expect(leftOf(MAYA)).toEqual({ ...NOTHING, inService: 1, noted: 1 });
+
+    // The service still tells of it, as it may after a restart.
+    service.recover();
+    VbmSummaryDataSilo.clearCache();
+    expect((await after(getDailySummaryFromCache(), 1000)).sessions).toEqual([]);
+    await after(afterSync());
+    expect(leftOf(MAYA)).toEqual(NOTHING);
+  });
+
+  test.each<[string, string | undefined, () => void]>([
+    ['offline', '1', () => network.goOffline()],
+    ['offline, without its version', undefined, () => network.goOffline()],
+    ['while the service refuses', '1', () => service.refuse(503)],
+  ])('%s fails, until a second try', async (_, version, prepare) => {
     await uploadOne();
     const id = ownId();
     prepare();
     const result = await after(deleteSessionById(id, version));
-    expect(result).toEqual({ deletionStatus: 'failed', failureReason });
+    expect(result).toEqual({ deletionStatus: 'failed', failureReason: 'network' });
     expect(leftOf(MAYA)).toEqual({ ...NOTHING, inService: 1 });
 
     network.goOnline();

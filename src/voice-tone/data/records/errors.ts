@@ -1,13 +1,4 @@
-// The names are written out: a release bundle shortens those of classes.
-
-class VbmError extends Error {
-  override readonly name: string = 'VbmError';
-}
-
-export class NetworkNotReachableError extends VbmError {
+export class NetworkNotReachableError extends Error {
+  /** Written out: a release bundle shortens those of classes. */
   override readonly name = 'NetworkNotReachableError';
-}
-
-export class TimeoutGuardRejectionError extends VbmError {
-  override readonly name = 'TimeoutGuardRejectionError';
 }

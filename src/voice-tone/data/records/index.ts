@@ -1,7 +1,7 @@
 // What the folders of tone tell each other. Nothing here asks the phone's store or the service.
 
 export { serializeTimeWindow } from './dayKeys';
-export { NetworkNotReachableError, TimeoutGuardRejectionError } from './errors';
+export { NetworkNotReachableError } from './errors';
 export {
   EMPTY_PE_BIN_PERCENTAGE_DISTRIBUTION,
   getDarkPEBinColor,

@@ -10,18 +10,22 @@ import {
   type VbmDailySummary,
   type VbmSession,
 } from '../records';
+import { recallDeletions } from './deletedConversations';
 import { foldIntoDay } from './foldIntoDay';
+import { prepareToKeep, recallDay } from './keptDays';
 import { getTelvoVbmDailySummary } from './operations';
 import { parseGetVbmDailySummaryQueryResult } from './parsers';
 import { startTimers } from './startTimers';
-import { SERVICE_LIMIT_MS, timeoutGuard } from './timeoutGuard';
+import { isTimeout } from './timeouts';
 import { getSegmentsBySessionIdAndTime, getSessionsOfDay } from './toneSessionStore';
 
 const log = createLogger('NetworkClients');
 
 const RETRIES = { retries: 2, minTimeout: 1000, maxTimeout: 2700, randomize: true };
 
-async function askService(timeString: string): Promise<VbmDailySummary> {
+async function askService(day: TimeWindow): Promise<VbmDailySummary> {
+  const timeString = serializeTimeWindow(day);
+  const keep = prepareToKeep(day, timeString);
   const timers = startTimers('TelvoVbmDailySummaryQueryAndParse');
   try {
     const { data } = await getTelvoVbmDailySummary({ timeString });
@@ -32,6 +36,7 @@ async function askService(timeString: string): Promise<VbmDailySummary> {
     }
     const summary = parseGetVbmDailySummaryQueryResult(data);
     timers.record();
+    keep(data);
     return summary;
   } finally {
     timers.drop();
@@ -77,11 +82,10 @@ async function askForDay(day: TimeWindow): Promise<VbmDailySummary> {
   if (await isKnownToBeOffline()) throw new NetworkNotReachableError('The network is unreachable.');
 
   // First, so that one that is uploaded meanwhile is in at least one of both answers.
-  const onPhone = await askPhone(day);
-  const timeString = serializeTimeWindow(day);
-  const summary = await retry(() => timeoutGuard(askService(timeString), SERVICE_LIMIT_MS), {
+  const [onPhone] = await Promise.all([askPhone(day), recallDeletions()]);
+  const summary = await retry(() => askService(day), {
     ...RETRIES,
-    shouldRetry: (error) => !(error instanceof PersonChangedError),
+    shouldRetry: (error) => !(error instanceof PersonChangedError || isTimeout(error)),
   });
   // What was uploaded and is no longer there was deleted on another phone.
   return join(
@@ -105,18 +109,20 @@ export function getVbmDailySummary(day: TimeWindow): Promise<VbmDailySummary> {
 }
 
 /**
- * The day as the phone knows it: what it has heard, beside what the service last said. Null for a
- * day without conversations.
+ * The day as the phone knows it: what it has heard, beside what the service last said, be it before
+ * this start. Null when it has neither.
  */
 export async function getDailySummaryOfPhone(
   day: TimeWindow,
-  lastSaid: VbmDailySummary | null,
+  toldInThisRun: VbmDailySummary | null,
 ): Promise<VbmDailySummary | null> {
   const ensureSamePerson = createPersonCheck();
+  await recallDeletions();
+  const lastSaid = toldInThisRun ?? (await recallDay(day));
   const { sessions, dailyAggregation } = lastSaid ?? { sessions: [], dailyAggregation: {} };
   // One that was under analysis may be finished by now, and isn't part of the figures yet.
   const finished = sessions.filter(({ status }) => status === 'Normal');
   const summary = await join({ sessions: finished, dailyAggregation }, await askPhone(day));
   ensureSamePerson();
-  return summary.sessions.length > 0 ? summary : null;
+  return lastSaid || summary.sessions.length > 0 ? summary : null;
 }

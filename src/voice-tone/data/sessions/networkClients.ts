@@ -7,7 +7,7 @@ import { vbmCounterMetricsRecorder, vbmLatencyMetricsRecorder } from '../../feat
 import { DataTransforms, type VbmSession, type VbmSessionHistory } from '../records';
 import { getHasTelvoSessionHistory, getTelvoSession } from './operations';
 import { parseVbmSessionResult } from './parsers';
-import { countTimeout, SERVICE_LIMIT_MS, timeoutGuard } from './timeoutGuard';
+import { countTimeout } from './timeouts';
 import { getSegmentsBySessionIdAndTime, getSession } from './toneSessionStore';
 
 const log = createLogger('NetworkClients');
@@ -39,7 +39,7 @@ export async function getVbmSessionHistory(): Promise<VbmSessionHistory> {
     log.warn('Network not reachable');
     return unknown;
   }
-  const history = await timeoutGuard(askForHistory(), SERVICE_LIMIT_MS).catch((error: unknown) => {
+  const history = await askForHistory().catch((error: unknown) => {
     log.warn(`getHasTelvoSessionHistory failed. ${describeError(error)}`);
     countTimeout(HISTORY_TIMEOUT, error);
     return unknown;
@@ -71,21 +71,16 @@ async function findOnPhone(sessionId: string): Promise<VbmSession | null> {
   }
 }
 
-/** Null when the service doesn't have it, or doesn't answer. */
+/** Null when the service doesn't have it, or can't be asked. */
 async function findInService(sessionId: string): Promise<VbmSession | null> {
   if (await isKnownToBeOffline()) {
     log.warn(`No network access - cannot retrieve session ${sessionId} from TELVO.`);
     return null;
   }
-  const answers = await Promise.all([
+  const [order, { data }] = await Promise.all([
     DataTransforms.getDescriptorOrder(),
     getTelvoSession(sessionId, meshLineClient),
-  ]).catch(() => null);
-  if (!answers) {
-    log.warn('Failed to retrieve descriptorMap or TELVOSession.');
-    return null;
-  }
-  const [order, { data }] = answers;
+  ]);
   const session = data?.session ? parseVbmSessionResult(data.session, order) : undefined;
   if (!session) log.warn(`Could not find session ${sessionId} in TELVO.`);
   return session ?? null;
@@ -95,7 +90,7 @@ async function findInService(sessionId: string): Promise<VbmSession | null> {
 export async function getSessionDetails(sessionId: string): Promise<VbmSession> {
   const [onPhone, inService] = await Promise.all([
     findOnPhone(sessionId),
-    timeoutGuard(findInService(sessionId), SERVICE_LIMIT_MS).catch((error: unknown) => {
+    findInService(sessionId).catch((error: unknown) => {
       log.error(
         `Session retrieval for session ${sessionId} from TELVO failed. ${describeError(error)}`,
       );

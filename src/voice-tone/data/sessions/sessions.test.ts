@@ -112,11 +112,18 @@ describe("a day's summary", () => {
   test.each<[string, () => void, string, number]>([
     ['offline', () => network.goOffline(), 'NetworkNotReachableError', 0],
     ['refused', () => service.refuse(503), 'MeshLineError', 3],
-    ['unanswered', () => service.silence(), 'TimeoutGuardRejectionError', 3],
+    ['unanswered', () => service.silence(), 'MeshLineError', 1],
   ])('%s, it fails as such', async (_, misbehave, name, requests) => {
     misbehave();
     await expect(after(getVbmDailySummary(today()))).rejects.toMatchObject({ name });
     expect(service.requests()).toHaveLength(requests);
+  });
+
+  test('comes from a service that takes its time', async () => {
+    addToneDay(MAYA, DAY, { count: 2 });
+    service.delay(20_000);
+    expect((await after(getVbmDailySummary(today()))).sessions).toHaveLength(2);
+    expect(service.requests()).toHaveLength(1);
   });
 
   test('is answered to nobody else', async () => {
@@ -165,7 +172,7 @@ describe('a single conversation', () => {
   test('that is nowhere, or whose service is silent, is an error in time', async () => {
     await expect(after(getSessionDetails('x'))).rejects.toThrow('Cannot find session x.');
     service.silence();
-    await expect(after(getSessionDetails('x'), 7000)).rejects.toThrow('Cannot find session x.');
+    await expect(after(getSessionDetails('x'), 30_000)).rejects.toThrow('Cannot find session x.');
     expect(metrics.values('TelvoVbmSessionQueryTimeout', 'ErrorRate')).toEqual([0, 1, 0]);
   });
 });

@@ -1,44 +1,54 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 
 import { createMetrics } from '#platform/metrics';
 import { createLogger, describeError } from '#platform/utilities';
 
 import type { VbmDailyAggregation, VbmDailySummary, VbmSession } from '../records';
+import { getDailySummaryOfPhone, withoutDeleted } from '../sessions';
 import { askForEvents, withEvents } from './calendarEvents';
-import { useDeletedConversations, withoutDeleted } from './deletedConversations';
+import { DailySummaryDataContext } from './DailySummaryDataProvider';
+import { useDailySummaryData } from './useDailySummaryData';
 import { createTimeWindowForToday, loadDay, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
 const log = createLogger('HomeAndFeedApi');
 const { decorateAsync } = createMetrics({ serviceName: 'VBMHomeAndFeedApi' });
 
-const NO_SESSIONS: readonly VbmSession[] = [];
-const NO_FIGURES: VbmDailyAggregation = {};
+/** The present day, as tile, card and page share it. */
+export function useToday(isWanted = true) {
+  const summary = useDailySummaryData(DailySummaryDataContext);
+  const { error, setCurrentTimeWindow } = summary;
 
-function useToday(): VbmDailySummary | null {
-  const request = { timeWindow: createTimeWindowForToday() };
-  const state = VbmSummaryDataSilo.use(request, true);
-  const error = state.type === 'Error' ? state.error : undefined;
+  // After every draw: midnight and a journey to another time zone tell nobody.
+  useLayoutEffect(() => {
+    if (isWanted) setCurrentTimeWindow(createTimeWindowForToday());
+  });
   useEffect(() => {
     if (error) log.error(`There is been an error: ${describeError(error)}`);
   }, [error]);
-  // What was known stays while a load runs, and after one that has failed.
-  const told = state.data ?? VbmSummaryDataSilo.getCachedData(request);
-  const deleted = useDeletedConversations();
-  return useMemo(() => told && withoutDeleted(told, deleted), [told, deleted]);
+  return summary;
 }
 
-/** Today's aggregation, or an empty one. */
-export function useToneDomainHubData(): VbmDailyAggregation {
-  return useToday()?.dailyAggregation ?? NO_FIGURES;
-}
+/** Today's aggregation. Undefined until somebody knows the day. */
+export const useToneDomainHubData = (): VbmDailyAggregation | undefined =>
+  useToday().data?.dailyAggregation;
 
-function useTodaysSessions(): readonly VbmSession[] {
-  return useToday()?.sessions ?? NO_SESSIONS;
-}
-/** A hook too: today's sessions, or none. */
+const useTodaysSessions = (): readonly VbmSession[] | undefined => useToday().data?.sessions;
+/** A hook too: today's sessions. Undefined until somebody knows the day. */
 export const getTodaysSessions = useTodaysSessions;
 
-/** Today, from the silo or else the service, with the person's meetings. */
+/** From the service, or else from the phone. Rejects when neither knows it. */
+async function askForToday(): Promise<VbmDailySummary> {
+  const day = createTimeWindowForToday();
+  try {
+    return await loadDay(day);
+  } catch (error) {
+    const known = await getDailySummaryOfPhone(day, null);
+    if (known) return known;
+    throw error;
+  }
+}
+
+/** Today, from the silo or else whoever knows it, with the person's meetings. */
 export const getDailySummaryFromCache = decorateAsync('getDailySummaryFromCache')(
   async (): Promise<VbmDailySummary> => {
     const day = createTimeWindowForToday();
@@ -48,6 +58,6 @@ export const getDailySummaryFromCache = decorateAsync('getDailySummaryFromCache'
         ? 'Using data from DataSilo cache to present Hub/Feed'
         : 'DataSilo is empty, issuing GraphQL request',
     );
-    return withEvents(withoutDeleted(cached ?? (await loadDay(day))), await askForEvents(day));
+    return withEvents(withoutDeleted(cached ?? (await askForToday())), await askForEvents(day));
   },
 );

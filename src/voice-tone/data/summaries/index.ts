@@ -4,6 +4,7 @@ export { DailySummaryDataContext } from './DailySummaryDataProvider';
 export {
   getDailySummaryFromCache,
   getTodaysSessions,
+  useToday,
   useToneDomainHubData,
 } from './homeAndFeedApi';
 export { conversationDeleted, toneDataChanged } from './toneDataChanged';

@@ -7,7 +7,7 @@ import { range } from '#platform/utilities';
 
 import { verrinDomainActionCreators as actions } from '../../store';
 import { ensureEnrollmentStatusInStatum } from '../profile';
-import { noteDeletedConversation } from './deletedConversations';
+import { forgetDayOf, forgetDays, noteDeletedConversations } from '../sessions';
 import { tellOfToneDeletion, tellUIUpdateListeners } from './uiUpdates';
 import { createTimeWindowForToday, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
@@ -16,17 +16,20 @@ const OLDER_DAYS = 7;
 
 /** It leaves the screens at once, and nothing else does, whatever becomes of their next load. */
 export function conversationDeleted(id: string): void {
-  noteDeletedConversation(id);
+  noteDeletedConversations([id]);
+  void forgetDayOf(id);
   tellUIUpdateListeners(DateTime.utc().toISO());
   requestFeedReload({ domain: 'Tone' });
 }
 
-function forgetAll(time: string) {
+async function forgetAll(time: string) {
+  const removal = forgetDays();
   // First, since whoever shows a day loads it anew as soon as the silo is empty.
   dispatch(actions.setLastDailySummaryRefreshTime(time));
   dispatch(actions.setShouldAutoRefreshSessions(true));
   tellOfToneDeletion();
   VbmSummaryDataSilo.clearCache();
+  await removal;
 }
 
 async function refresh() {
@@ -50,7 +53,7 @@ export async function toneDataChanged(by: 'sync' | 'upload' | 'erasure'): Promis
 
   // That of the change. Who was told since then needn't ask again.
   const time = DateTime.utc().toISO();
-  if (by === 'erasure') forgetAll(time);
+  if (by === 'erasure') await forgetAll(time);
   else await refresh();
 
   tellUIUpdateListeners(time);

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { use } from 'react';
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { createTimeWindow } from '#platform/relative-time';
 import { range } from '#platform/utilities';
@@ -25,7 +25,7 @@ import {
   VbmSummaryDataSilo,
 } from './index';
 
-const { appState, network, permissions, voice } = simulatedPhone;
+const { appState, network, permissions, storage, voice } = simulatedPhone;
 const { addToneDay } = simulatedHealthData;
 const service = simulatedCloud.service('healthData');
 
@@ -124,6 +124,53 @@ test('offline, a day that the phone has heard is there, and another tells why it
   expect(screens.current.page).toMatchObject({ error: undefined, data: { sessions: [] } });
 });
 
+describe('after a restart without a network', () => {
+  async function restartOffline() {
+    network.goOffline();
+    // The phone keeps the rest.
+    VbmSummaryDataSilo.clearCache();
+    return openScreens();
+  }
+
+  test('a day is as the service told it last, for a week', async () => {
+    for (const days of [0, 6, 7]) addToneDay(MAYA, textOf(days), { count: 2 });
+    const before = await openScreens();
+    for (const days of [6, 7]) {
+      act(() => before.current.page.setCurrentTimeWindow(dayBack(days)));
+      await pass();
+    }
+    const { page, tile } = before.current;
+    expect([countOf(page), countOf(tile)]).toEqual([2, 2]);
+
+    const after = await restartOffline();
+    expect(after.current.tile.data).toEqual(tile.data);
+    expect((await getDailySummaryFromCache()).sessions).toHaveLength(2);
+    act(() => after.current.page.setCurrentTimeWindow(dayBack(6)));
+    await pass();
+    expect(countOf(after.current.page)).toBe(2);
+    act(() => after.current.page.setCurrentTimeWindow(dayBack(7)));
+    await pass();
+    expect(after.current.page.data).toBeUndefined();
+  });
+
+  test('a day without conversations is known to be one', async () => {
+    await openScreens();
+    expect((await restartOffline()).current.page.data?.sessions).toEqual([]);
+  });
+
+  test('nothing is left of a conversation that was deleted, whatever the service said since', async () => {
+    addToneDay(MAYA, textOf(0), { count: 2 });
+    const before = await openScreens();
+    const id = before.current.page.data?.sessions[0]?.id ?? '';
+    expect(JSON.stringify(storage.entries())).toContain(id);
+    act(() => conversationDeleted(id));
+    await act(() => VbmSummaryDataSilo.refresh({ timeWindow: dayBack(0) }));
+    await pass();
+    expect(JSON.stringify(storage.entries())).not.toContain(id);
+    expect((await restartOffline()).current.page.data).toBeUndefined();
+  });
+});
+
 test('news of a band show everywhere after one request, and a pull asks again', async () => {
   voice.enrol();
   const screens = await openScreens();
@@ -164,14 +211,16 @@ test('after a deletion of all nothing of any day is left, not even when the serv
 
 test('home and hub share what the screens have asked for', async () => {
   addToneDay(MAYA, textOf(0), { count: 2 });
-  const cards = renderHook(() => ({ day: useToneDomainHubData(), sessions: getTodaysSessions() }));
+  const cards = renderHook(() => ({ day: useToneDomainHubData(), sessions: getTodaysSessions() }), {
+    wrapper: DailySummaryDataProvider,
+  });
   onTestFinished(cards.unmount);
-  expect(cards.result.current).toEqual({ day: {}, sessions: [] });
+  expect(cards.result.current).toEqual({ day: undefined, sessions: undefined });
   const summary = getDailySummaryFromCache();
   await openScreens();
 
   expect(cards.result.current.sessions).toHaveLength(2);
-  expect(cards.result.current.day.binMapping).toHaveLength(5);
+  expect(cards.result.current.day?.binMapping).toHaveLength(5);
   expect((await summary).sessions).toHaveLength(2);
   expect(askedDays()).toHaveLength(1);
 

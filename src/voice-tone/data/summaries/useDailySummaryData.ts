@@ -7,16 +7,18 @@ import {
   useMemo,
   useRef,
   useState,
+  useSyncExternalStore,
 } from 'react';
 
 import type { TimeWindow } from '#platform/relative-time';
 import { useAppState } from '#platform/utilities';
 
 import { serializeTimeWindow, type VbmCalendarEvent, type VbmDailySummary } from '../records';
+import { deletedConversations, withoutDeleted } from '../sessions';
 import { askForEvents, withEvents } from './calendarEvents';
 import type { DailySummaryDataContext } from './DailySummaryDataProvider';
-import { useDeletedConversations, withoutDeleted } from './deletedConversations';
 import { followDay } from './followDay';
+import { registerUIUpdateListener } from './uiUpdates';
 import { isToldSince, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
 interface DailySummaryOfWindow {
@@ -71,7 +73,8 @@ export function useDailySummaryData(context: typeof DailySummaryDataContext): Da
 
   const key = serializeTimeWindow(day) ?? '';
   const told = dataMap[key];
-  const deleted = useDeletedConversations();
+  // Each deletion tells the same listeners as any news.
+  const deleted = useSyncExternalStore(registerUIUpdateListener, deletedConversations.get);
   const data = useMemo(() => told && withoutDeleted(told, deleted), [told, deleted]);
   const error = errorMap[key];
   const loading = loadingMap[key] ?? false;

@@ -27,7 +27,8 @@ const EMOJI_SIZE = 24;
 const NeutralEmoji = getPEBinEmoji(neutralPEBin);
 
 interface HubToneCardFooterContentProps {
-  count: number;
+  /** Undefined until somebody knows it. */
+  count: number | undefined;
   testId: string;
   descriptor?: string;
   descriptorPeBin?: number;
@@ -89,7 +90,7 @@ function FullNeutralFooter() {
 }
 
 interface HubToneCardProps {
-  histogramData: PEBinPercentageDistribution;
+  histogramData: PEBinPercentageDistribution | undefined;
   headerRightIcon?: ReactNode;
   children: ReactNode;
 }
@@ -105,7 +106,7 @@ function HubToneCard({ histogramData, headerRightIcon, children }: HubToneCardPr
     >
       <View style={styles.column}>
         <LabeledEmotionHistogram type={TYPE} histogramData={histogramData} />
-        {histogramData[neutralPEBin] === ALL ? <FullNeutralFooter /> : children}
+        {histogramData?.[neutralPEBin] === ALL ? <FullNeutralFooter /> : children}
       </View>
     </RivuzeDomainHubCard>
   );
@@ -113,17 +114,18 @@ function HubToneCard({ histogramData, headerRightIcon, children }: HubToneCardPr
 
 /** Today, for whose band listens. */
 export function HubToneCardWithAccessory() {
-  const { binMapping, notableMoments = [] } = useToneDomainHubData();
-  const latest = notableMoments.at(-1);
+  const day = useToneDomainHubData();
+  const moments = day && (day.notableMoments ?? []);
+  const latest = moments?.at(-1);
   return (
     <HubToneCard
-      histogramData={getHistogramData(TYPE, binMapping)}
+      histogramData={day && getHistogramData(TYPE, day.binMapping)}
       headerRightIcon={getMicIcon(useMicStatus())}
     >
       <HubToneCardFooterContent
         withAccessory
         testId="notable_moments_hub_metric_test_id"
-        count={notableMoments.length}
+        count={moments?.length}
         descriptor={latest?.notableDescriptors[0]}
         descriptorPeBin={latest?.segmentPEBin}
       />
@@ -133,15 +135,15 @@ export function HubToneCardWithAccessory() {
 
 /** Today, for who records with the phone alone. */
 export function HubToneCardWithoutAccessory() {
-  const { binMapping } = useToneDomainHubData();
+  const day = useToneDomainHubData();
   const sessions = useTodaysSessions();
-  const latest = sessions.at(-1);
+  const latest = sessions?.at(-1);
   return (
-    <HubToneCard histogramData={getHistogramData(TYPE, binMapping)}>
+    <HubToneCard histogramData={day && getHistogramData(TYPE, day.binMapping)}>
       <HubToneCardFooterContent
         withAccessory={false}
         testId="conversations_count_hub_metric_test_id"
-        count={sessions.length}
+        count={sessions?.length}
         descriptor={latest?.descriptors[0]}
         descriptorPeBin={latest?.peBin}
       />

@@ -1,10 +1,13 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 
-import { platformLocalization } from '#ui/strings';
+import { missingData, platformLocalization } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import type { PEBinPercentageDistribution } from '../../data/records';
+import {
+  EMPTY_PE_BIN_PERCENTAGE_DISTRIBUTION,
+  type PEBinPercentageDistribution,
+} from '../../data/records';
 import {
   calculateBarWidth,
   type EmotionHistogramRow,
@@ -21,7 +24,8 @@ const LEAST_NAME_WIDTH = 72;
 const SMALLEST_PERCENT = 1;
 
 interface LabeledEmotionHistogramProps {
-  histogramData: PEBinPercentageDistribution;
+  /** Undefined while nobody knows it. */
+  histogramData: PEBinPercentageDistribution | undefined;
   type: HistogramType;
   width?: DimensionValue;
 }
@@ -32,7 +36,10 @@ export function LabeledEmotionHistogram({
   type,
   width = '100%',
 }: LabeledEmotionHistogramProps) {
-  const rows = sanitizeEmotionHistogramInput(histogramData, type);
+  const rows = sanitizeEmotionHistogramInput(
+    histogramData ?? EMPTY_PE_BIN_PERCENTAGE_DISTRIBUTION,
+    type,
+  );
   const largest = Math.max(...rows.map(({ percent }) => percent));
 
   return (
@@ -41,6 +48,7 @@ export function LabeledEmotionHistogram({
         <HistogramRow
           key={row.emotionState}
           {...row}
+          isKnown={histogramData !== undefined}
           barWidth={calculateBarWidth(
             getFlooredPercent(row.percent, SMALLEST_PERCENT),
             largest,
@@ -58,11 +66,18 @@ function HistogramRow({
   fill,
   emoji: Emoji,
   barWidth,
-}: EmotionHistogramRow & { barWidth: number }) {
-  const share = `${percent} ${platformLocalization.getString('rivuze_number_lockup_unit_percent')}`;
+  isKnown,
+}: EmotionHistogramRow & { barWidth: number; isKnown: boolean }) {
+  const unit = platformLocalization.getString('rivuze_number_lockup_unit_percent');
+  const share = isKnown ? `${percent} ${unit}` : missingData.shown;
 
   return (
-    <View role="listitem" accessible aria-label={`${emotionState}, ${share}`} style={styles.row}>
+    <View
+      role="listitem"
+      accessible
+      aria-label={`${emotionState}, ${isKnown ? share : missingData.spoken}`}
+      style={styles.row}
+    >
       {Emoji && <Emoji width={EMOJI_SIZE} height={EMOJI_SIZE} />}
       <RivuzeText numberOfLines={1} style={styles.name}>
         {emotionState}

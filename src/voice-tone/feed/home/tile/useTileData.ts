@@ -2,15 +2,9 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useStoreSelector } from '#core/store';
 import { useAskAgain } from '#platform/loading';
-import { timeWindowContainsNow } from '#platform/relative-time';
 import { createLogger } from '#platform/utilities';
 
-import {
-  createTimeWindowForToday,
-  DailySummaryDataContext,
-  registerUIUpdateListener,
-  useDailySummaryData,
-} from '../../../data/summaries';
+import { registerUIUpdateListener, useToday } from '../../../data/summaries';
 import { loadToneHistory } from '../../../start/startTone';
 
 const log = createLogger('HomePageTile');
@@ -39,8 +33,7 @@ export function useTileData() {
       ({ verrinDomain }) => verrinDomain?.dailySummaryUpdateState.lastDailySummaryRefreshTime,
     ) ?? null;
 
-  const { data, loading, currentTimeWindow, setCurrentTimeWindow, setLastRefresh } =
-    useDailySummaryData(DailySummaryDataContext);
+  const { data, loading, setLastRefresh } = useToday(enrollmentStatus === true);
   const enrolledAt = useRef<number>(undefined);
   const updatedAt = useRef<string>(null);
 
@@ -50,20 +43,8 @@ export function useTileData() {
   }
 
   useEffect(() => {
-    if (!enrollmentStatus) return;
-    setCurrentTimeWindow(createTimeWindowForToday());
-    enrolledAt.current = Date.now();
-  }, [enrollmentStatus, setCurrentTimeWindow]);
-
-  // After every draw: midnight and a journey to another time zone tell nobody.
-  useEffect(() => {
-    if (!currentTimeWindow) return;
-    const today = createTimeWindowForToday();
-    const isToday =
-      timeWindowContainsNow(currentTimeWindow) &&
-      currentTimeWindow.startTime.offset === today.startTime.offset;
-    if (!isToday) setCurrentTimeWindow(today);
-  });
+    if (enrollmentStatus) enrolledAt.current = Date.now();
+  }, [enrollmentStatus]);
 
   const onDataChanged = useEffectEvent(refresh);
   useEffect(() => {
