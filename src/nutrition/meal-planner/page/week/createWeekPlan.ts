@@ -66,9 +66,11 @@ async function askForDiet(): Promise<Diet> {
 
 const readDiet = () => lastDiet.load(askForDiet, (diet) => diet);
 
-/** Without it the menu only lacks a remark. */
-const findFtueDate = () =>
-  generateHistoryClient.getFirstPlannedDay().catch(logFailure('The first planned day is unknown'));
+/** Without it the days before seem to lack their meals. */
+async function findFtueDate(): Promise<DateTime | undefined> {
+  const reading = generateHistoryClient.getFirstPlannedDay();
+  return (await reading.catch(logFailure('The first planned day is unknown'))) ?? undefined;
+}
 
 /** The plan of the week that begins on this Monday, with what the person does to it. */
 export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
@@ -84,10 +86,10 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
   let changeCount = 0;
 
   async function recall() {
-    const week = await keptWeek.read();
+    const [week, ftueDate] = await Promise.all([keptWeek.read(), findFtueDate()]);
     if (!week || state.value.meals) return;
     const { meals, ratio, pictures } = week;
-    update({ meals, ratio, imageSrcMap: new Map(Object.entries(pictures)) });
+    update({ meals, ratio, ftueDate, imageSrcMap: new Map(Object.entries(pictures)) });
   }
 
   /** With what the service has told or done last. */
