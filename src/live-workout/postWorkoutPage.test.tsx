@@ -34,6 +34,12 @@ const cardsAskedFor = () =>
     .map(({ body }) => v.parse(Placements, JSON.parse(body)).requestContext.customMetadata);
 
 const findCards = () => screen.findByText('Running session');
+const pull = () => fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
+/** The workout has come, and its page stays. */
+async function pullForSummary() {
+  await screen.findByRole('heading', { name: 'Running' });
+  pull();
+}
 
 beforeEach(async () => {
   planWorkouts.clear();
@@ -111,11 +117,38 @@ test('a summary that fails is told once, and comes under an open form', async ()
   screen.getByRole('dialog');
 });
 
+test('a summary that is late waits until the page is pulled, and hides nothing meanwhile', async () => {
+  putWorkout('run');
+  vi.useFakeTimers();
+  healthData.delay(1500);
+  presentation.delay(3000);
+  await showSummary('run', {
+    debugPostWorkoutSummary: false,
+    sessionStartTime: '2025-06-12T18:00:00.000+02:00',
+    sessionSubtype: 'Running',
+  });
+  const hasFigures = () => screen.queryByRole('button', { name: 'Delete workout' }) !== null;
+
+  const seen = [hasFigures()];
+  for (let step = 0; step < 80; step += 1) {
+    await act(() => vi.advanceTimersByTimeAsync(100));
+    if (hasFigures() !== seen.at(-1)) seen.push(hasFigures());
+    // They are awaited for two seconds at the most.
+    if (step === 21) expect(seen).toEqual([false, true]);
+  }
+  expect(seen).toEqual([false, true]);
+  expect(cardsAskedFor()).toHaveLength(1);
+  expect(screen.queryByText('Running session')).toBeNull();
+
+  pull();
+  screen.getByText('Running session');
+});
+
 test('a workout that was deleted, or has not arrived, says so until it does', async () => {
   await showSummary('run', { sessionVersion: '1' });
   await screen.findByText("This workout isn't here");
   putWorkout('run');
-  fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
+  pull();
   await findCards();
 });
 
@@ -124,7 +157,6 @@ test('a pull brings later figures, under the same cards', async () => {
   await showSummary('run');
   await findCards();
   const asked = cardsAskedFor().length;
-  const pull = () => fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
 
   // Another kind of workout may have other cards, but these stay until they come.
   simulatedHealthData.changeSession('person-maya', 'run', { sessionSubtype: 'Hiking' });
@@ -149,7 +181,7 @@ test('a sync brings later figures too', async () => {
   await screen.findByText('Hiking session');
 });
 
-test('without a network it shows what is known, and the summary once there is one', async () => {
+test('without a network it shows what is known, and the summary to whoever pulls with one', async () => {
   putWorkout('run');
   simulatedPhone.network.goOffline();
   await showSummary('run', {
@@ -160,18 +192,28 @@ test('without a network it shows what is known, and the summary once there is on
   await screen.findByRole('heading', { name: 'Running' });
   expect(cardsAskedFor()).toEqual([]);
   simulatedPhone.network.goOnline();
+  await pullForSummary();
   await findCards();
 });
 
-test('a workout that is being saved, or waits for that, has its page until then', async () => {
-  const offline = { header: 'Offline', body: 'Your workout is safe.' };
-  const steps = [{ showLoadingState: true }, { errorBannerContent: offline }, {}];
+const OFFLINE = { header: 'Offline', body: 'Your workout is safe.' };
+
+test.each([
+  ['is being saved has its page until then', [], () => {}],
+  ['waits for that keeps its page until a pull', [{ errorBannerContent: OFFLINE }], pullForSummary],
+])('a workout that %s', async (_, waiting, askForSummary) => {
+  const steps = [{ showLoadingState: true }, ...waiting, {}];
   function Finished() {
     const [step, setStep] = useState(0);
     return (
       <>
         <button onClick={() => setStep(step + 1)}>Next</button>
-        <ActivitySessionDetailsPageFc sessionId="run" sessionVersion="" {...steps[step]} />
+        <ActivitySessionDetailsPageFc
+          sessionId="run"
+          sessionVersion=""
+          sessionStartTime="2025-06-12T18:00:00.000+02:00"
+          {...steps[step]}
+        />
       </>
     );
   }
@@ -180,9 +222,12 @@ test('a workout that is being saved, or waits for that, has its page until then'
     beneath: ['Activity'],
   });
   await screen.findByText('Saving your workout…');
-  goOn();
-  await screen.findByText('Your workout is safe.');
+  for (const { errorBannerContent } of waiting) {
+    goOn();
+    await screen.findByText(errorBannerContent.body);
+  }
   putWorkout('run');
   goOn();
+  await askForSummary();
   await findCards();
 });

@@ -1,5 +1,5 @@
 import Pencil from 'lucide-react-native/icons/pencil';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { refreshWorkoutDataSilo, useExpectsBandBiometrics } from '#activity/data';
@@ -9,7 +9,6 @@ import type { PageParams } from '#core/navigation';
 import { PostWorkoutSummaryPage, useSummaryCards } from '#live-workout/post-workout';
 import { dropWaitingRecord, getActivityValues, useSessionChanges } from '#live-workout/sections';
 import { liveWorkoutLocalization } from '#live-workout/strings';
-import { ONE_SECOND_MS } from '#platform/utilities';
 import { FailureBanner, RivuzeBanner } from '#ui/banners';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import { wrapSvgWithColor } from '#ui/icons';
@@ -24,6 +23,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { ActivitySessionDetailsPageRenderer } from './ActivitySessionDetailsPageRenderer';
 import { useActivitySessionDetailPageData } from './useActivitySessionDetailPageData';
+import { useSummaryWait } from './useSummaryWait';
 import { WithoutWorkout } from './WithoutWorkout';
 
 const { getString } = liveWorkoutLocalization;
@@ -31,8 +31,6 @@ const { getString } = liveWorkoutLocalization;
 const IcoEdit = wrapSvgWithColor(Pencil, rivuzeColorsV2.brand600);
 /** Of a sync's toasts: without a network the workout can't be loaded either. */
 const TOLD_BY_OWN_TOAST = ['NO_INTERNET'];
-/** The summary mostly comes within it, and takes no figure from under a finger. */
-const SUMMARY_PATIENCE_MS = 2 * ONE_SECOND_MS;
 const BANNER = 'activity-session-detail-page-error-banner';
 
 export interface ErrorBannerContent {
@@ -60,19 +58,9 @@ function SavingNotice() {
   );
 }
 
-/** Who saw the workout being saved has its figures before them already, and keeps them. */
-function useSummaryPatience(isBeingSaved: boolean): boolean {
-  const [isPatient, setIsPatient] = useState(!isBeingSaved);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsPatient(false), SUMMARY_PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isPatient;
-}
-
 interface ActivitySessionDetailsPageBodyProps extends ActivitySessionDetailsProps {
-  /** The service has cards for it. If they aren't there soon, the page shows what is known. */
-  hasSummary: boolean;
+  /** The service has cards for it. Undefined until that is known. */
+  hasSummary: boolean | undefined;
 }
 
 /** Shows a workout, and changes it. */
@@ -86,9 +74,15 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
   const session = workoutSchemaData?.session ?? null;
   const isLoading = state === 'Loading' || showLoadingState;
   const summary = useSummaryCards(sessionId, hasSummary && isComplete ? session : null);
-  const isSummaryShown = summary.cards.length > 0;
-  const isSummaryOnItsWay = isComplete ? summary.isLoading : state === 'Loading';
-  const isSummaryAwaited = useSummaryPatience(showLoadingState) && hasSummary && isSummaryOnItsWay;
+  const [isPulled, setIsPulled] = useState(false);
+  const [wasBeingSaved] = useState(showLoadingState);
+  const isSummaryLoading = isComplete ? summary.isLoading : state === 'Loading';
+  const summaryWait = useSummaryWait({
+    isBeingSaved: showLoadingState,
+    isOnItsWay: isPulled || hasSummary === undefined || (hasSummary && isSummaryLoading),
+    isThere: summary.cards.length > 0,
+  });
+  const { isSettling } = summaryWait;
   /** What has gone wrong, or isn't known yet: no toast repeats it. */
   const saysItself = showLoadingState || !!errorBannerContent || !workoutSchemaData;
 
@@ -101,14 +95,18 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
     onBackButtonPressOverride,
   });
   // What has no version isn't known to the service yet, or not to us.
-  const canChange = !!values?.activityVersion && !showLoadingState;
+  const canChange = !!values?.activityVersion && !isSettling;
 
   const hasBand = useExpectsBandBiometrics();
   const isSyncing = useIsSyncing();
-  const [isPulled, setIsPulled] = useState(false);
+
+  function askForSummary() {
+    summaryWait.ask();
+    summary.reload();
+  }
 
   async function refresh() {
-    if (summary.hasFailed || !isSummaryShown) summary.reload();
+    if (summary.hasFailed || !summaryWait.isShown) askForSummary();
     await props.onRefresh?.();
     await refreshWorkoutDataSilo(sessionId);
   }
@@ -118,7 +116,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
     void refresh().finally(() => setIsPulled(false));
   }
 
-  const page = isSummaryShown ? (
+  const page = summaryWait.isShown ? (
     <PostWorkoutSummaryPage
       sessionId={sessionId}
       cards={summary.cards}
@@ -167,22 +165,22 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
         <FailureBanner
           bannerID="post-workout-summary-failed"
           text={getString('post_workout_summary_error_title')}
-          onTryAgain={summary.reload}
+          onTryAgain={askForSummary}
         />
       )}
       {showLoadingState && <SavingNotice />}
-      {workoutSchemaData && !isSummaryAwaited ? (
+      {workoutSchemaData && (wasBeingSaved || !isSettling) ? (
         <ActivitySessionDetailsPageRenderer
           workoutSchemaData={workoutSchemaData}
           heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
           isLoading={isLoading}
           onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
           toggleDeleteActivityModalVisible={
-            showLoadingState ? undefined : changes.toggleDeleteActivityModalVisible
+            isSettling ? undefined : changes.toggleDeleteActivityModalVisible
           }
         />
       ) : (
-        <WithoutWorkout state={isSummaryAwaited ? 'Loading' : state} onTryAgain={pull} />
+        <WithoutWorkout state={isSettling ? 'Loading' : state} onTryAgain={pull} />
       )}
     </RivuzeNavigationScrollingChildPage>
   );

@@ -28,12 +28,13 @@ function getPageState(props: ActivitySessionDetailsProps): PageState {
  * being saved, or waits on the phone, has none: only the page shows what the phone knows, and sends
  * it again.
  */
-function useHasSummary(props: ActivitySessionDetailsProps) {
-  const isUsed = usePostWorkoutSummaryPage() || (props.debugPostWorkoutSummary && isDebugBuild());
+function useHasSummary(props: ActivitySessionDetailsProps): boolean | undefined {
+  const isUsed = usePostWorkoutSummaryPage();
   const [hasBegun, setHasBegun] = useState(false);
-  const isReady = !!isUsed && !props.showLoadingState && !props.errorBannerContent;
+  const isReady = !props.showLoadingState && !props.errorBannerContent;
   if (isReady && !hasBegun) setHasBegun(true);
-  return hasBegun || isReady;
+  if (!isReady && !hasBegun) return false;
+  return (props.debugPostWorkoutSummary && isDebugBuild()) || isUsed;
 }
 
 /** A workout's page, or the summary that takes its place once its cards are there. */

@@ -1,15 +1,17 @@
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import {
   ActivityWorkoutDataSilo,
   available,
   parseActivityWorkoutSessionVerbose,
   type ActivityWorkoutSchemaData,
+  type ActivityWorkoutSession,
 } from '#activity/data';
 import type { PageParams } from '#core/navigation';
 import { useNewestWorkout } from '#live-workout/sections';
 import { liveWorkoutLocalization } from '#live-workout/strings';
 import { recordError } from '#platform/metrics';
+import { ONE_SECOND_MS } from '#platform/utilities';
 import { toastApi } from '#ui/toasts';
 
 import { useDebugActivitySessionSchema } from './useDebugActivitySessionSchema';
@@ -38,28 +40,20 @@ function parseSeeds(seeds: Seeds): ActivityWorkoutSchemaData | null {
     seeds.sessionSubtype,
     seeds.sessionCreation,
   );
-  return session && { session, birthdate: null, gender: null };
+  if (!session) return null;
+  // The summary of a live workout may be from before its end.
+  const totalDuration = available(session.durationMilliseconds);
+  return { session: { ...session, totalDuration }, birthdate: null, gender: null };
 }
 
-/** The service may have its beginning alone: how long it was, the phone knows better. */
-function takeLength(
-  data: ActivityWorkoutSchemaData,
-  known: ActivityWorkoutSchemaData | null,
-): ActivityWorkoutSchemaData {
-  const [stored, own] = [data.session, known?.session];
-  // Who has changed it since has given it another version.
-  const isOutdated =
-    own?.endTime &&
-    stored.endTime &&
-    stored.version === own.version &&
-    stored.endTime < own.endTime;
-  if (!isOutdated) return data;
-  const { startTime, endTime, durationMilliseconds } = own;
-  const totalDuration = available(durationMilliseconds);
-  return {
-    ...data,
-    session: { ...stored, startTime, endTime, durationMilliseconds, totalDuration },
-  };
+/** The service may have its beginning alone. Who has changed it since has given it another version. */
+function isBeginning(
+  stored: ActivityWorkoutSession,
+  own: ActivityWorkoutSession | undefined,
+): boolean {
+  if (!stored.endTime || !own?.endTime || stored.version !== own.version) return false;
+  // Services round to the second.
+  return stored.endTime.plus(ONE_SECOND_MS) <= own.endTime;
 }
 
 export function useActivitySessionDetailPageData(
@@ -71,17 +65,20 @@ export function useActivitySessionDetailPageData(
   const answer = ActivityWorkoutDataSilo.use({ sessionId }, !isBeingSaved);
   useNewestWorkout(sessionId, {
     hasFailed: answer.type === 'Error',
-    isIncomplete,
+    isIncomplete: isBeingSaved || isIncomplete,
   });
 
   // While it loads again, and after a failure, what was there stays.
-  const loaded = answer.data ?? ActivityWorkoutDataSilo.getCachedData({ sessionId });
+  const last = answer.data ?? ActivityWorkoutDataSilo.getCachedData({ sessionId });
+  const [early, setEarly] = useState<typeof last>(null);
+  if (isBeingSaved && last !== early) setEarly(last);
+  const loaded = last === early ? null : last;
   // A workout that the service has never had may still be on its way. Any other one was deleted.
   const isGone = !!loaded && !loaded.data && !!sessionVersion;
   const known = useMemo(() => parseSeeds(seeds), [seeds]);
-  const isPartial = isBeingSaved || isIncomplete;
-  const stored = loaded?.data && isPartial ? takeLength(loaded.data, known) : loaded?.data;
-  const data = useDebugActivitySessionSchema(stored ?? (isGone ? null : known));
+  const isWhole = !!loaded?.data && !isBeginning(loaded.data.session, known?.session);
+  const own = isGone ? null : known;
+  const data = useDebugActivitySessionSchema(isWhole ? loaded.data : own);
   const isShown = data !== null;
   const isToldAlready = useEffectEvent(() => isIncomplete);
 
@@ -108,7 +105,7 @@ export function useActivitySessionDetailPageData(
 
   return {
     workoutSchemaData: data,
-    isComplete: !!stored && stored === loaded?.data,
+    isComplete: isWhole,
     state: answer.type,
   };
 }

@@ -34,7 +34,7 @@ test.each([
   plan.isPfpEnabled.mockResolvedValue(isEnabled);
   plan.isPfpVersionAtLeast.mockImplementation(isLateEnough);
   const { result } = renderHook(usePostWorkoutSummaryPage);
-  expect(result.current).toBe(false);
+  expect(result.current).toBeUndefined();
   await act(async () => {});
   expect(result.current).toBe(isUsed);
 });

@@ -5,6 +5,8 @@ import { useAsyncLoader } from '#platform/loading';
 const shouldUsePostWorkoutSummaryPage = async (): Promise<boolean> =>
   (await isPfpEnabled()) && (await isPfpVersionAtLeast('BETA 3'));
 
-/** The same for a screen: false until the answer is there. */
-export const usePostWorkoutSummaryPage = (): boolean =>
-  useAsyncLoader(shouldUsePostWorkoutSummaryPage, false).value;
+/** The same for a screen: undefined until the answer is there. */
+export function usePostWorkoutSummaryPage(): boolean | undefined {
+  const { status, value } = useAsyncLoader(shouldUsePostWorkoutSummaryPage, false);
+  return status === 'loading' ? undefined : value;
+}

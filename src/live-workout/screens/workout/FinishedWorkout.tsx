@@ -5,6 +5,7 @@ import { ActivitySessionDetailsPageFc } from '#live-workout/details';
 import {
   liveWorkoutStorage,
   sendWaitingWorkouts,
+  singletonLiveWorkoutUpdater,
   whenWorkoutStored,
   type LiveWorkoutSession,
 } from '#live-workout/engine';
@@ -52,6 +53,7 @@ export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
     [lastSyncError, place],
   );
   useEffect(startSummaryLatencies, []);
+  const [lastFigures] = useState(() => singletonLiveWorkoutUpdater.latestSessionSummary);
 
   return (
     <ActivitySessionDetailsPageFc
@@ -61,7 +63,7 @@ export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
       sessionEndTime={workout.endTime}
       sessionSubtype={workout.activityType}
       sessionCreation="LiveWorkout"
-      sessionSummary={end?.summary ?? undefined}
+      sessionSummary={end?.summary ?? lastFigures?.sessionSummary ?? undefined}
       showLoadingState={!end}
       errorBannerContent={errorBannerContent}
       onRefresh={refresh}

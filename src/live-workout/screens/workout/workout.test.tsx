@@ -150,6 +150,24 @@ describe('a workout', () => {
     expect(screen.queryByText("Your workout isn't saved online yet")).toBeNull();
   });
 
+  test('keeps its length, however slowly the service answers', async () => {
+    await open('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
+    await pass(10_000);
+    service.delay(3000);
+    await pass(40_000);
+    await press('Pause');
+    await press('End workout');
+
+    const lengths = new Set<string | null | undefined>();
+    const isSaving = () => screen.queryByText('Saving your workout…') !== null;
+    for (let step = 0; step < 60; step += 1) {
+      lengths.add(screen.getByText('Total time').parentElement?.textContent);
+      await pass(500);
+    }
+    expect(isSaving()).toBe(false);
+    expect([...lengths]).toEqual([expect.stringMatching(/4\d ?sec/)]);
+  });
+
   test('whose last save is refused keeps its length, and is told of once', async () => {
     await open('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
     await pass(10_000);
