@@ -1,4 +1,4 @@
-import { cleanup, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
@@ -11,6 +11,7 @@ import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedSettings } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
 
 import {
   CorvaneReviewBottomSheet,
@@ -50,6 +51,7 @@ test.each([
   ['unsold', 0, 'NoURL', 0],
   ['OrvelSolvy', 1, 'NetworkError', 0],
 ])('the row for %s, after %i refusals, counts %s', async (family, refusals, metric, opened) => {
+  while (toastApi.get().toast.length > 0) toastApi.pop();
   simulatedCloud.service('deviceReview').refuse(500, refusals);
   const navigateToWebview = vi.fn();
   render(CorvaneReviewSettingsIngress(family, navigateToWebview));
@@ -57,8 +59,20 @@ test.each([
 
   await waitFor(() => expect(metrics.values('CorvaneReviewGeneral', metric)).toEqual([1]));
   expect(navigateToWebview).toHaveBeenCalledTimes(opened);
+  // Either there's a page, or a word on why there's none.
+  expect(toastApi.get().toast).toHaveLength(1 - opened);
   expect(metrics.values('CorvaneReviewSettingsSection', 'PressCount')).toEqual([1]);
   expect(metrics.values('CorvaneReviewSettingsSection', 'NavigateSuccess')).toHaveLength(opened);
+});
+
+test('the review page opens though its address takes 6 s', async () => {
+  vi.useFakeTimers();
+  simulatedCloud.service('deviceReview').delay(6000);
+  const navigateToWebview = vi.fn();
+  render(CorvaneReviewSettingsIngress('rossel', navigateToWebview));
+  fireEvent.click(screen.getByTestId('settings_device_page_corvane_review'));
+  await act(() => vi.advanceTimersByTimeAsync(7000));
+  expect(navigateToWebview).toHaveBeenCalledOnce();
 });
 
 test('the sheet leads a regular user to the review page, and never comes again', async () => {

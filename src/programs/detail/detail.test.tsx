@@ -173,7 +173,11 @@ test('a cancelled program leaves the list as it is by then, and the page closes'
 
   const hold = steps.stopBefore(`programs.simulated.test/v1/experiments/${id}/cancel`);
   await press('Cancel program');
-  await pressInSheet('Cancel program');
+  const yes = within(await screen.findByRole('dialog')).getByRole('button', {
+    name: 'Cancel program',
+  });
+  // In one frame.
+  act(() => [yes, yes].forEach((target) => fireEvent.click(target)));
   await act(() => hold.reached);
   simulatedPrograms.start(MAYA, STRONG);
   activeExperimentsDao.clearStatumCache();
@@ -182,6 +186,7 @@ test('a cancelled program leaves the list as it is by then, and the page closes'
 
   await seeToast('RiDezCancelSuccess');
   await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute']));
+  expect(toasts().filter((id) => id === 'RiDezCancelSuccess')).toHaveLength(1);
   const listed = getLabDomain().activeUserExperimentWrappers?.map(
     ({ userExperimentInstance }) => userExperimentInstance.experimentId,
   );

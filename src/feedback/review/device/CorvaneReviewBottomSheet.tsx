@@ -4,7 +4,6 @@ import { navigate, useIsPageFocused } from '#core/navigation';
 import { describeError } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { commonStrings } from '#ui/strings';
-import { toastApi } from '#ui/toasts';
 
 import { getString } from '../strings';
 import { corvaneReviewMetrics, log } from '../telemetry';
@@ -17,14 +16,7 @@ const count = (metric: string) =>
 async function openReview(deviceFamily: string): Promise<void> {
   if (await navigateToCorvaneReview(deviceFamily, (page) => navigate('RivuzeWebView', page))) {
     count('NavigateSuccess');
-    return;
   }
-  toastApi.showToast({
-    toastCategory: 'settings',
-    toastID: 'corvane_review_unavailable',
-    toastType: 'error',
-    text: getString('review_unavailable'),
-  });
 }
 
 /** Pops up once over the page that holds it, for a regular user whose device is released for it. */

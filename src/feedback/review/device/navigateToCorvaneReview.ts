@@ -8,7 +8,9 @@ import {
 } from '#platform/utilities';
 import type { WebViewPageParams } from '#ui/pages';
 import { commonStrings } from '#ui/strings';
+import { toastApi } from '#ui/toasts';
 
+import { getString } from '../strings';
 import { corvaneReviewMetrics, log } from '../telemetry';
 
 export type NavigateToWebview = (page: WebViewPageParams) => void;
@@ -35,14 +37,22 @@ async function findReviewAddress(deviceFamily: string): Promise<string | undefin
   return undefined;
 }
 
-/** Opens the device's review page of the online store. Whether there was one to open. */
+/** Opens the device's review page of the online store, and says whether it could. If not, it tells. */
 export async function navigateToCorvaneReview(
   deviceFamily: string,
   navigateToWebview: NavigateToWebview,
 ): Promise<boolean> {
   const uri = await findReviewAddress(deviceFamily);
   count('SuccessRate', uri ? 1 : 0);
-  if (!uri) return false;
+  if (!uri) {
+    toastApi.showToast({
+      toastCategory: 'settings',
+      toastID: 'corvane_review_unavailable',
+      toastType: 'error',
+      text: getString('review_unavailable'),
+    });
+    return false;
+  }
 
   const title = commonStrings.getString('corvane_review_settings_section_title');
   navigateToWebview({ title, uri, metricName: 'CorvaneReview' });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { usePageHandle } from '#core/navigation';
@@ -20,14 +20,20 @@ interface CancelProgramProps {
 export function CancelProgram({ wrapper, domainId, openSheet, onSheetChange }: CancelProgramProps) {
   const page = usePageHandle();
   const [isCanceling, setIsCanceling] = useState(false);
+  // The sheet's button can be pressed again in the same frame, and while the sheet slides out.
+  const isUnderWay = useRef(false);
 
   async function cancel() {
-    // Its button can be pressed again while the sheet slides out.
-    if (isCanceling) return;
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
     onSheetChange(undefined);
     setIsCanceling(true);
-    if (await cancelProgram(wrapper.userExperimentInstance, domainId)) page.goBack();
-    else setIsCanceling(false);
+    if (await cancelProgram(wrapper.userExperimentInstance, domainId)) {
+      page.goBack();
+      return;
+    }
+    isUnderWay.current = false;
+    setIsCanceling(false);
   }
 
   return (
