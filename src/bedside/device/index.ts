@@ -20,6 +20,7 @@ export {
   didUserTapFeedCard,
   forgetSetUp,
   getTimeOfOOBE,
+  lastSettings,
   setTimeOfOOBE,
   setUpProgress,
   setUserHasTappedFeedCard,

@@ -3,7 +3,9 @@ import * as v from 'valibot';
 import { createPersonRecord } from '#platform/authentication';
 import { createSerialQueue, readableItemsOf } from '#platform/utilities';
 
-// What the phone remembers of the person's set-up, until they sign out or remove the device.
+import { valueSchemas } from './settings-service/settingValues';
+
+// What the phone remembers of the person's device and its set-up, until they sign out or remove it.
 
 const attempts = createPersonRecord('bedside.setUpAttempts', v.nullable(v.number()));
 const setUpTime = createPersonRecord('bedside.setUpTime', v.nullable(v.number()));
@@ -26,6 +28,11 @@ export const setUpProgress = createPersonRecord(
 const tappedCards = createPersonRecord(
   'bedside.tappedCards',
   v.nullable(readableItemsOf(v.string())),
+);
+/** As the service has last told or accepted them. Only one device has its settings shown. */
+export const lastSettings = createPersonRecord(
+  'bedside.ownSettings',
+  v.nullable(v.object({ deviceAccountId: v.string(), values: v.partial(v.object(valueSchemas)) })),
 );
 
 /** Or one of two changes at once would be lost. */
@@ -54,6 +61,8 @@ export const didUserTapFeedCard = async (cardKey: string): Promise<boolean> =>
 export const forgetSetUp = (): Promise<void> =>
   inTurn(async () => {
     await Promise.all(
-      [attempts, setUpTime, setUpProgress, tappedCards].map((record) => record.write(null)),
+      [attempts, setUpTime, setUpProgress, tappedCards, lastSettings].map((record) =>
+        record.write(null),
+      ),
     );
   });

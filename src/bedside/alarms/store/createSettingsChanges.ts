@@ -12,7 +12,7 @@ import { servicesOf } from '../services';
 import type { AlarmOperations } from './AlarmOperations';
 import { createDeviceAnswers } from './createDeviceAnswers';
 import { DeviceSettingsUnreadError, FirstAlarmDefaultsError } from './errors';
-import { recallDeviceSettings } from './lastSettings';
+import { recallDeviceSettings } from './lastAnswers';
 import { log } from './log';
 import { OrvelSettingKeys, readDeviceSettings } from './readDeviceSettings';
 

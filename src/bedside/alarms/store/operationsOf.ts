@@ -10,6 +10,7 @@ import type { Endpoint } from '../model/Endpoint';
 import type { AlarmOperations } from './AlarmOperations';
 import { createAlarmChanges } from './createAlarmChanges';
 import { createSettingsChanges } from './createSettingsChanges';
+import { recallDeviceAlarms, recallDeviceSettings } from './lastAnswers';
 import { log } from './log';
 import { forgetPendingOf } from './pendingExtensions';
 
@@ -68,6 +69,8 @@ export const operationsOf = (registration: AlarmsRegistration): AlarmOperations 
 
 /** For a device that was removed. */
 export async function forgetDeviceAlarms(endpoint: Endpoint): Promise<void> {
+  // Or what was known at the last run would follow.
+  await Promise.all([recallDeviceAlarms(), recallDeviceSettings()]);
   dispatch(deviceAlarmsActionCreators.forgetDevice(endpoint.endpointId));
   await forgetPendingOf(endpoint);
 }

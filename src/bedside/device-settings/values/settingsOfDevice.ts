@@ -3,6 +3,7 @@ import { BehaviorSubject } from 'rxjs';
 import {
   checkNetworkStatus,
   getSettingsErrorCode,
+  lastSettings,
   OrvelSettingsServiceClient,
   SETTING_KEY_MAP,
   settingsMetrics,
@@ -58,6 +59,10 @@ function createSettings(deviceAccountId: string) {
   const latestChanges = new Map<ChangeableSetting, number>();
 
   const update = (fields: Partial<KnownSettings>) => known.next({ ...known.value, ...fields });
+  function accept(values: KnownSettings['values']): void {
+    accepted = values;
+    void lastSettings.write({ deviceAccountId, values });
+  }
   const show = (values: KnownSettings['values']) =>
     update({ values: { ...known.value.values, ...values } });
 
@@ -71,6 +76,14 @@ function createSettings(deviceAccountId: string) {
     }
   }
 
+  /** What was known at the end of the last run stands until the service has answered. */
+  async function recall(): Promise<void> {
+    const last = known.value.areRead ? null : await lastSettings.read();
+    if (last?.deviceAccountId !== deviceAccountId) return;
+    accepted = last.values;
+    update({ values: accepted, areRead: true });
+  }
+
   const changesUnderWay = () =>
     Promise.all(Array.from(queues.values(), (queue) => queue(async () => {})));
 
@@ -80,13 +93,14 @@ function createSettings(deviceAccountId: string) {
     /** Reads all of them anew. Rejects with a `SettingsError`. */
     async load(): Promise<void> {
       update({ failure: undefined });
+      await recall();
       for (;;) {
         await changesUnderWay();
         const before = changeCount;
         const values = await service.getSettings('devices', deviceAccountId, NAMES);
         // An answer that a change has overtaken would put its switch back.
         if (before !== changeCount) continue;
-        accepted = values;
+        accept(values);
         return update({ values, areRead: true });
       }
     },
@@ -107,7 +121,7 @@ function createSettings(deviceAccountId: string) {
         await inTurn(name, async () => {
           await checkNetworkStatus();
           await service.setSetting('devices', deviceAccountId, name, value);
-          accepted = { ...accepted, [name]: value };
+          accept({ ...accepted, [name]: value });
         });
         isAccepted = true;
       } catch (error) {
