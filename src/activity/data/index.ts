@@ -59,6 +59,7 @@ export {
   convertMillisecondToMinute,
   convertMinuteKilometerToMillisecondMile,
 } from './sessions/conversions';
+export { noteDeletedWorkout } from './sessions/deletedWorkouts';
 export { ACTIVITY_SESSION_DETAILS_SUBTYPES } from './sessions/detailsSubtypes';
 export {
   getCurrentViewingActivityDetailsPages,

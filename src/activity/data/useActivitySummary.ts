@@ -2,6 +2,7 @@ import type { SummaryReading } from '#biometrics/summaries';
 import type { RelativeTime } from '#platform/relative-time';
 
 import { useDebugActivitySchema } from './overrides/useDebugActivitySchema';
+import { useWithoutDeletedWorkouts } from './sessions/deletedWorkouts';
 import { activitySummaries } from './summary/activitySummaries';
 import type { ActivitySummarySchema } from './summary/ActivitySummarySchema';
 
@@ -23,6 +24,7 @@ export function useActivitySummary(
   shouldLoad?: boolean,
 ): SummaryReading<ActivitySummarySchema> {
   const reading = activitySummaries.useSummary(relativeTime, shouldLoad);
-  const summary = useDebugActivitySchema(reading.summary)?.data ?? null;
+  const entry = useWithoutDeletedWorkouts(reading.summary);
+  const summary = useDebugActivitySchema(entry)?.data ?? null;
   return { ...reading, summary };
 }

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { act } from 'react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -10,6 +10,16 @@ const MAYA = 'person-maya';
 /** The first test waits for the page's code to be compiled. */
 const SLOW = { timeout: 20_000 };
 const WEEK = { initialTimeWindow: { timeGranularity: 'W', referenceTime: '2025-06-13T10:00' } };
+
+const ROWING = {
+  id: 'rowing',
+  startTime: '2025-06-11T08:00:00.000Z',
+  endTime: '2025-06-11T08:30:00.000Z',
+  sessionSubtype: 'Rowing',
+  creationType: 'Manual',
+  localTimeOffset: 2,
+  dataSource: { type: 'Rivuze', identifier: '' },
+} as const;
 
 const press = async (name: string | RegExp) =>
   fireEvent.click(await screen.findByRole('button', { name }, SLOW));
@@ -35,20 +45,27 @@ test('a day without the band says so, and a row leads to its figure for that day
 test("without a band no row stays empty, and a workout added by hand is in the week's graph", async () => {
   simulatedPhone.reset({ onboarded: true });
   simulatedHealthData.hideHistory(MAYA);
-  simulatedHealthData.putSession(MAYA, {
-    id: 'rowing',
-    startTime: '2025-06-11T08:00:00.000Z',
-    endTime: '2025-06-11T08:30:00.000Z',
-    sessionSubtype: 'Rowing',
-    creationType: 'Manual',
-    localTimeOffset: 2,
-    dataSource: { type: 'Rivuze', identifier: '' },
-  });
+  simulatedHealthData.putSession(MAYA, ROWING);
   await open('ActivityPage', WEEK);
 
   await screen.findByRole('img', { name: /Wednesday: 30 points/ }, SLOW);
   expect(screen.getByLabelText(/^Rowing, 30 minutes, 30 pts/)).toBeDefined();
   expect(screen.queryByRole('button', { name: /^(Steps|Sedentary|Resting)/ })).toBeNull();
+});
+
+test('a workout that is deleted leaves the list at once, however slowly its day loads', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  simulatedHealthData.putSession(MAYA, { ...ROWING, id: 'deleted' });
+  await open('ActivityPage', WEEK);
+  await press(/^Rowing, 30 minutes/);
+  await press(/^Delete workout$/i);
+  onTestFinished(() => simulatedCloud.service('healthData').recover());
+  simulatedCloud.service('healthData').delay(1000);
+  await press('Delete');
+
+  await screen.findByText('The workout is deleted.', {}, SLOW);
+  expect(screen.queryByLabelText(/^Rowing, 30 minutes/)).toBeNull();
+  within(screen.getByTestId('activity-landing-page')).getByTestId('activity-hero');
 });
 
 test('on a past day a pull loads that day, and a new workout begins in it', async () => {

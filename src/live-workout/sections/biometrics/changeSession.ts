@@ -7,6 +7,7 @@ import {
   activitySessionDomain,
   activitySessionModificationDelete,
   ActivityWorkoutDataSilo,
+  noteDeletedWorkout,
   refreshActivitySummaryDataSilo,
   refreshWorkoutDataSilo,
   type ActivityWorkoutSession,
@@ -104,6 +105,7 @@ export async function deleteSession(shown: ActivityWorkoutSession): Promise<bool
   await dropWaitingRecord(id);
   await afterwards('dropping its end', () => forgetWaitingWorkout(id));
 
+  noteDeletedWorkout(id);
   refreshActivitySummaryDataSilo(startTime);
   void afterwards('telling the programs', () =>
     updateLabsForManualSession(
