@@ -27,6 +27,7 @@ export { goToSettingsPage, hasPermission, promptForPermission } from './permissi
 export {
   describeForScan,
   getKnownProfile,
+  getProfileForScan,
   getRivuzeProfile,
   type RivuzeProfile,
   ScanUserMetadata,

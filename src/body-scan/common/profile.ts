@@ -9,7 +9,8 @@ import {
   QueryProfileInfoForSettings,
   translateToGraphQlEthnicity,
 } from '#platform/health-data';
-import type { UserProfile } from '#platform/persons';
+import { type UserProfile, userProfileContextValueBehaviorSubject } from '#platform/persons';
+import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, retry, timeout } from '#platform/utilities';
 
 /** What body scan knows of the person. Whatever they haven't entered is absent. */
 export interface RivuzeProfile {
@@ -56,28 +57,50 @@ function ageOf(profile: UserProfile): number | undefined {
   return age > 0 ? age : undefined;
 }
 
+const toRivuzeProfile = (profile: UserProfile): RivuzeProfile => ({
+  ageInYears: ageOf(profile),
+  gender: profile.sex && Gender[profile.sex],
+  heightMeters: profile.height,
+  weightKilograms: profile.weight,
+  ethnicity: profile.ethnicity,
+});
+
 async function queryProfile(fetchPolicy: 'cache-first' | 'network-only'): Promise<RivuzeProfile> {
   const { data } = await meshLineClient.query({ query: QueryProfileInfoForSettings, fetchPolicy });
   const { sex, ethnicity, birthYear, birthMonth, birthDay } = data.userProfile ?? {};
   const [weight] = data.weight.edges;
 
   return {
-    ageInYears: ageOf({
+    ...toRivuzeProfile({
+      sex: sex ?? undefined,
       birthYear: birthYear ?? undefined,
       birthMonth: birthMonth ?? undefined,
       birthDay: birthDay ?? undefined,
+      // Zero is how "not entered" is stored.
+      height: data.height.edges[0]?.amount || undefined,
+      weight: weight?.amount || undefined,
+      ethnicity: translateToGraphQlEthnicity(ethnicity) ?? undefined,
     }),
-    gender: sex ? Gender[sex] : undefined,
-    // Zero is how "not entered" is stored.
-    heightMeters: data.height.edges[0]?.amount || undefined,
-    weightKilograms: weight?.amount || undefined,
     weightLastUpdated: weight?.amount ? DateTime.fromISO(weight.startTime) : undefined,
-    ethnicity: translateToGraphQlEthnicity(ethnicity) ?? undefined,
   };
 }
 
 /** Asks the service each time, as a result builds on the latest weight. Rejects when it can't. */
-export const getRivuzeProfile = () => queryProfile('network-only');
+export const getRivuzeProfile = () => retry(() => queryProfile('network-only'), { retries: 1 });
+
+/**
+ * The same for the way to a scan, which a service in trouble doesn't close: then it's the profile that was
+ * known last. How old its weight is nobody can tell, so the person is asked for it.
+ */
+export async function getProfileForScan(): Promise<RivuzeProfile> {
+  try {
+    return await timeout(getRivuzeProfile(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS);
+  } catch (error) {
+    const { userProfile } = userProfileContextValueBehaviorSubject.getValue();
+    if (Object.keys(userProfile).length === 0) throw error;
+    return toRivuzeProfile(userProfile);
+  }
+}
 
 /** As the phone knows it: each start, each save and each sync of a band brings it anew. */
 export const getKnownProfile = () => queryProfile('cache-first');

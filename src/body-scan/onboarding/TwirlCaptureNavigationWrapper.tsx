@@ -8,9 +8,10 @@ import {
   usePageParams,
 } from '#core/navigation';
 import type { Gender } from '#platform/health-data';
+import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, retry, timeout } from '#platform/utilities';
 
 import { PivotCapturePage } from '../capture/page';
-import { getRivuzeProfile } from '../common';
+import { getProfileForScan } from '../common';
 import { canSkipTwirlDisclaimer, useVbcSwitches, VbcLoader } from '../common/views';
 import { fetchMostRecentScans, getVbcScans, isManualWeightRecord } from '../history';
 import { vbcLocalization } from '../strings';
@@ -26,15 +27,19 @@ type WayParams = PageParams['TwirlCaptureNavigationWrapper'];
 
 const hasScan = () => getVbcScans().some((scan) => !isManualWeightRecord(scan));
 
+/** Who seems to be new because the history can't be had gets more instructions, and no error. */
 async function isNewToScans(): Promise<boolean> {
-  if (!hasScan()) await fetchMostRecentScans();
+  if (!hasScan()) {
+    const history = retry(fetchMostRecentScans, { retries: 1 });
+    await timeout(history, DEFAULT_NON_ARVEX_TIMEOUT_MILLIS).catch(() => {});
+  }
   return !hasScan();
 }
 
 async function loadWay({ isFirstTimeUser }: WayParams) {
   const [canSkipDisclaimer, profile, isNew] = await Promise.all([
     canSkipTwirlDisclaimer(),
-    getRivuzeProfile().then(withConfirmedWeight),
+    getProfileForScan().then(withConfirmedWeight),
     typeof isFirstTimeUser === 'boolean' ? isFirstTimeUser : isNewToScans(),
   ]);
   return { canSkipDisclaimer, profile, isFirstTimeUser: isNew };

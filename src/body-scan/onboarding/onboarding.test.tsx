@@ -8,7 +8,18 @@ import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-const { analytics, appState, gates, permissions, sounds, systemBack, videoPlayer } = simulatedPhone;
+const {
+  analytics,
+  appState,
+  gates,
+  network,
+  permissions,
+  sounds,
+  steps,
+  storage,
+  systemBack,
+  videoPlayer,
+} = simulatedPhone;
 const { addBodyScans, bodyScansOf, privacySettingsOf, profileOf, putRecords, recordsOf } =
   simulatedHealthData;
 
@@ -99,6 +110,21 @@ describe('who has scanned before', () => {
     await openPage('TwirlCaptureNavigationWrapper');
     await press('welcomeBackStartScan');
     await screen.findByText(CAMERA);
+  });
+
+  test.each([
+    ['with a refused question', () => steps.refuse('QueryProfileInfoForSettings', 1), CAMERA],
+    ['without a network', () => network.goOffline(), 'Your weight today'],
+  ])('finds the way open %s, and their weight is the latest', async (_, worsen, next) => {
+    weigh('2025-06-13T11:00:00Z');
+    await startApplication();
+    for (const known of ['profile', 'bodyScanHistory']) {
+      await waitFor(() => expect(storage.entries()).toHaveProperty([`personRecord:${known}`]));
+    }
+    worsen();
+    await openPage('TwirlCaptureNavigationWrapper');
+    await press('welcomeBackStartScan');
+    await screen.findByText(next);
   });
 
   test('can see the instructions again, and leaves one page at any step', async () => {

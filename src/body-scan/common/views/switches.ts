@@ -27,24 +27,27 @@ export interface VbcSwitches {
   isMmpEnabled: boolean;
 }
 
-async function fetchSwitches(): Promise<VbcSwitches> {
+const hasFitnessPlan = () => import('#fitness-plan').then(({ isPfpUser }) => isPfpUser());
+
+async function fetchFeatures(): Promise<VbcSwitches> {
   initializeLatencyTimerForGetFeatureTreatments();
-  const [hasPlan, hasManualEntry, hasMuscleMass, isFfmiEnabled] = await Promise.all([
-    import('#fitness-plan').then(({ isPfpUser }) => isPfpUser()),
+  const [isFfmiEnabled, mweFeatureEnabled, isMmpEnabled] = await Promise.all([
+    isFeatureUnlocked(fatFreeMassIndex),
     isFeatureUnlocked(manualWeightEntry),
     isFeatureUnlocked(muscleMassPercentage),
-    isFeatureUnlocked(fatFreeMassIndex),
   ]);
   stopLatencyTimerForGetFeatureTreatments();
-  return {
-    isFfmiEnabled,
-    mweFeatureEnabled: hasPlan || hasManualEntry,
-    isMmpEnabled: hasPlan || hasMuscleMass,
-  };
+  return { isFfmiEnabled, mweFeatureEnabled, isMmpEnabled };
 }
 
-/** Undefined while it isn't known. */
-export const useVbcSwitches = (): VbcSwitches | undefined => useAsyncLoader(fetchSwitches).value;
+/** Undefined until the phone has looked. A plan, which a service tells of, adds its own when it's known. */
+export function useVbcSwitches(): VbcSwitches | undefined {
+  const features = useAsyncLoader(fetchFeatures).value;
+  const hasPlan = useAsyncLoader(hasFitnessPlan).value;
+  return features && hasPlan
+    ? { ...features, mweFeatureEnabled: true, isMmpEnabled: true }
+    : features;
+}
 
 /** Everybody may see it in a store build, and else those who have the beta feature. */
 async function canShowPrivacyMessaging(): Promise<boolean> {

@@ -2,6 +2,8 @@ import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-li
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { initializeStatumFromManifests } from '#core/store';
+import { pfpManifest } from '#manifest/fitness-plan';
 import { Authentication } from '#platform/authentication';
 import { initializeFeatureGateHandler } from '#platform/configuration';
 import { featureGateHandler } from '#platform/feature-gates';
@@ -41,6 +43,14 @@ test('a page shows what the person has, and nothing before that is known', async
     // The plan's code is compiled first.
     { timeout: 20_000 },
   );
+});
+
+test('whoever has no plan waits for no answer about one', async () => {
+  initializeStatumFromManifests({ pfpDomain: pfpManifest });
+  simulatedCloud.service('recommendations').silence();
+  experiments.setTreatment(fatFreeMassIndex.featureName, 'T1');
+  const { result } = renderHook(useVbcSwitches);
+  await waitFor(() => expect(result.current?.isFfmiEnabled).toBe(true));
 });
 
 test('a store build shows the privacy section to everybody, and others to testers', async () => {
