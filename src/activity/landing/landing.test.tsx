@@ -65,7 +65,8 @@ test('a workout that is deleted leaves the list at once, however slowly its day 
 
   await screen.findByText('The workout is deleted.', {}, SLOW);
   expect(screen.queryByLabelText(/^Rowing, 30 minutes/)).toBeNull();
-  within(screen.getByTestId('activity-landing-page')).getByTestId('activity-hero');
+  // The points follow with the service.
+  screen.getByLabelText(/Wednesday: \d+ points/);
 });
 
 test('on a past day a pull loads that day, and a new workout begins in it', async () => {
