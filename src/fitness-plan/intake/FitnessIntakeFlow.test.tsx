@@ -43,6 +43,20 @@ test('from the introduction to the hub', async () => {
   expect(held()).toEqual(['GAIN_MUSCLE ACTIVE']);
 });
 
+test('the questions are loaded beside the plan, and former answers asked for once', async () => {
+  const asked = [
+    'recommendations.simulated.test/plan/v2/latest/map',
+    'recommendations.simulated.test/goals/v1/questionnaire/id/map',
+  ].map((step) => simulatedPhone.steps.stopBefore(step));
+  await open();
+  await Promise.all(asked.map(({ reached }) => reached));
+  asked.forEach(({ goOn }) => goOn());
+  await press('Get started');
+  await screen.findByLabelText('Gain muscle');
+  const requests = simulatedCloud.service('questionnaires').requests();
+  expect(requests.filter(({ url }) => url.includes('/answers/'))).toHaveLength(1);
+});
+
 test('who has ticked the wrong goal finds their answers again', async () => {
   await open();
   await press('Get started');

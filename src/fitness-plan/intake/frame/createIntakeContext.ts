@@ -1,6 +1,16 @@
-import { getPfpDomain, getWobQuestDomain } from '#fitness-plan';
+import { dispatch } from '#core/store';
+import {
+  getPfpDomain,
+  getWobQuestDomain,
+  RUserQuestionnaireAnswers,
+  wobQuestActionCreators,
+} from '#fitness-plan';
 import { getUserGoalFromPfpQuestionnaireState, readLatestIntakeStep } from '#fitness-plan/actions';
-import { isCachedPfpVersionAtLeast, type IntakeFlowStep } from '#fitness-plan/base';
+import {
+  formattedLocalTime,
+  isCachedPfpVersionAtLeast,
+  type IntakeFlowStep,
+} from '#fitness-plan/base';
 import {
   askForPlan,
   fetchBenchmarkRecommendationsByGoal,
@@ -20,12 +30,17 @@ async function loadQuestions(): Promise<QuestionnaireInfo> {
   const { questionnaireID, questionnaireVersion } =
     await healthRecClientInvoker.getIntakeQuestionnaireID();
   if (!questionnaireVersion) throw new Error('The questionnaire has no version.');
-  await loadQuestionnaire({
-    questionnaireId: questionnaireID,
-    questionnaireVersion,
+  const id = { questionnaireId: questionnaireID, questionnaireVersion };
+  const { answers } = await loadQuestionnaire({
+    ...id,
     stage: PFPConsts.WOB_CONFIG_STAGE,
     apiKey: PFPConsts.WOB_CONFIG_API_KEY,
   });
+  if (!answers) {
+    // Or the first question would wait until the service has said so again.
+    const none = RUserQuestionnaireAnswers({ ...id, lastSync: formattedLocalTime() });
+    dispatch(wobQuestActionCreators.setWobQuestUserAnswers(questionnaireID, none));
+  }
   return { questionnaireID, questionnaireVersion };
 }
 
@@ -58,6 +73,9 @@ export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
 
     async initializeContext() {
       const latestStep = await readLatestIntakeStep();
+      // Beside the plan, as they take two answers. Where they're needed, a failure counts.
+      const questions = loadQuestions();
+      questions.catch(() => {});
       await fetchPFPDataIfOutdated();
       const plan = await askForPlan();
       if (plan === 'failed') throw new Error("Nobody can tell whether there's a plan.");
@@ -65,7 +83,7 @@ export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
       // Then the intake ends where it begins.
       if (plan === 'active' && !isEditingPlan && !enhancePlan) return latestStep;
 
-      const info = await loadQuestions();
+      const info = await questions;
       if (plan === 'active') {
         // An earlier change was left without a network, or by the end of the application.
         await bringFormerAnswersBack();
