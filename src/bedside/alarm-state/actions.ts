@@ -1,4 +1,4 @@
-import type { ExtensionEnablement, ExtensionName } from '#bedside/contract';
+import type { AlarmTone, ExtensionEnablement, ExtensionName } from '#bedside/contract';
 
 import type { DeviceAlarm } from './DeviceAlarm';
 import type { AlarmPreferences, DeviceSettings, LightConfiguration } from './DeviceSettings';
@@ -8,6 +8,16 @@ import { registrations } from './registrations';
 export type PendingExtensions = Readonly<
   Partial<Record<string, Readonly<Partial<Record<ExtensionName, ExtensionEnablement>>>>>
 >;
+
+type ByEndpoint<Value> = Readonly<Partial<Record<string, Value>>>;
+
+/** By endpoint id. What is missing isn't known yet, so a device without alarms has an empty list. */
+export interface DeviceAlarmsSlice {
+  readonly deviceAlarms: ByEndpoint<readonly DeviceAlarm[]>;
+  readonly deviceSettings: ByEndpoint<DeviceSettings>;
+  readonly defaultTones: ByEndpoint<AlarmTone>;
+  readonly alarmsPendingToUpdate: ByEndpoint<PendingExtensions>;
+}
 
 export type ToggledPreference = Exclude<keyof AlarmPreferences, 'timeZoneId'>;
 
@@ -21,6 +31,12 @@ export const deviceAlarmsActionCreators = {
     ({ type: 'OVERWRITE_DEVICE_ALARM', payload: { endpointId, alarm } }) as const,
   removeDeviceAlarm: (endpointId: string, alarmToken: string) =>
     ({ type: 'REMOVE_DEVICE_ALARM', payload: { endpointId, alarmToken } }) as const,
+
+  /** As they were at the end of the last run. */
+  recallDevices: (known: DeviceAlarmsSlice) =>
+    ({ type: 'RECALL_ALARM_DEVICES', payload: known }) as const,
+  setDefaultTone: (endpointId: string, tone: AlarmTone | undefined) =>
+    ({ type: 'SET_DEFAULT_TONE', payload: { endpointId, tone } }) as const,
 
   getDeviceSettings: (endpointId: string, settings: DeviceSettings) =>
     ({ type: 'GET_DEVICE_SETTINGS', payload: { endpointId, settings } }) as const,

@@ -22,6 +22,7 @@ export {
   deviceAlarmsActionCreators,
   deviceIntegrationActionCreators,
   orvelDeviceAlarmsActionCreators,
+  type DeviceAlarmsSlice,
   type PendingExtensions,
 } from './actions';
 export { deviceIntegrationSlice, orvelDeviceAlarmsSlice } from './slice';

@@ -2,9 +2,9 @@ import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/st
 
 import type {
   deviceAlarmsActionCreators,
+  DeviceAlarmsSlice,
   deviceIntegrationActionCreators,
   orvelDeviceAlarmsActionCreators,
-  PendingExtensions,
 } from './actions';
 import type { DeviceAlarm } from './DeviceAlarm';
 import {
@@ -14,18 +14,10 @@ import {
 } from './DeviceSettings';
 import { registrations } from './registrations';
 
-type ByEndpoint<Value> = Readonly<Partial<Record<string, Value>>>;
-
-/** By endpoint id. What is missing isn't known yet, so a device without alarms has an empty list. */
-export interface DeviceAlarmsSlice {
-  readonly deviceAlarms: ByEndpoint<readonly DeviceAlarm[]>;
-  readonly deviceSettings: ByEndpoint<DeviceSettings>;
-  readonly alarmsPendingToUpdate: ByEndpoint<PendingExtensions>;
-}
-
 const emptySlice: DeviceAlarmsSlice = {
   deviceAlarms: {},
   deviceSettings: {},
+  defaultTones: {},
   alarmsPendingToUpdate: {},
 };
 
@@ -96,6 +88,12 @@ const sharedHandlers: ActionHandlers<
       alarms.filter((one) => one.alarmToken !== alarmToken),
     ),
 
+  RECALL_ALARM_DEVICES: (_, { payload }) => payload,
+  SET_DEFAULT_TONE: (slice, { payload: { endpointId, tone } }) => ({
+    ...slice,
+    defaultTones: { ...slice.defaultTones, [endpointId]: tone },
+  }),
+
   GET_DEVICE_SETTINGS: (slice, { payload: { endpointId, settings } }) =>
     changeSettings(slice, endpointId, (known) => keepKnown(settings, known)),
   UPDATE_WAKE_LIGHT_CONFIGURATION: (slice, { payload: { endpointId, configuration } }) =>
@@ -125,6 +123,7 @@ const sharedHandlers: ActionHandlers<
   FORGET_ALARM_DEVICE: (slice, { payload: { endpointId } }) => ({
     deviceAlarms: { ...slice.deviceAlarms, [endpointId]: undefined },
     deviceSettings: { ...slice.deviceSettings, [endpointId]: undefined },
+    defaultTones: { ...slice.defaultTones, [endpointId]: undefined },
     alarmsPendingToUpdate: { ...slice.alarmsPendingToUpdate, [endpointId]: undefined },
   }),
 };

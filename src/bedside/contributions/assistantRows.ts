@@ -1,15 +1,19 @@
 import { Endpoint, getAlarmEnabledDeviceIdentifiers, smartLightsApi } from '#bedside/alarms';
-import { SAYRA_DEEP_LINKS } from '#bedside/device';
+import { SAYRA_DEEP_LINKS, TAG } from '#bedside/device';
 import { IconLightBrightness, IconSmartAlarm, IconSunsetLight } from '#bedside/pictures';
 import { bedsideLocalization } from '#bedside/strings';
-import { buildSettings } from '#platform/utilities';
+import { createPersonMemory } from '#platform/authentication';
+import { buildSettings, createLogger, describeError } from '#platform/utilities';
 import {
   BridgeBehavior,
   ConstantValueBehavior,
   CustomCallbackBehavior,
   NavigationWidgetV2,
+  refreshDeviceSlots,
 } from '#settings/framework';
 import type { Picture } from '#ui/icons';
+
+const log = createLogger(TAG);
 
 type Subject = 'smart_alarms' | 'routines' | 'smart_light';
 
@@ -27,9 +31,26 @@ function createRow(subject: Subject, icon: Picture, address: string) {
   });
 }
 
-/** A light that isn't registered yet opens the assistant's list of lights. */
-async function getSmartLightAddress(endpoint: Endpoint): Promise<string> {
-  const id = await smartLightsApi.getEndpointId(endpoint.deviceSerialNumber);
+/** By serial number: those that were asked for in this run. */
+const lightIds = createPersonMemory(() => new Map<string, string>());
+
+/** The rows don't wait for it: they come anew. */
+async function learnLightId({ deviceSerialNumber }: Endpoint): Promise<void> {
+  const known = lightIds.get();
+  try {
+    const id = await smartLightsApi.getEndpointId(deviceSerialNumber);
+    if (!id) return;
+    known.set(deviceSerialNumber, id);
+    refreshDeviceSlots();
+  } catch (error) {
+    log.warn(`The light's id is unknown: ${describeError(error)}`);
+  }
+}
+
+/** A light that isn't known yet opens the assistant's list of lights. */
+function getSmartLightAddress(endpoint: Endpoint): string {
+  const id = lightIds.get().get(endpoint.deviceSerialNumber);
+  if (!id) void learnLightId(endpoint);
   const light = encodeURIComponent(id?.split('.')[ID_PART] ?? '');
   return `${buildSettings.get('sayraSmartLightAddress')}${light}`;
 }
@@ -39,10 +60,9 @@ export async function sayraDeepLinksPlacementCallback() {
   const device = await getAlarmEnabledDeviceIdentifiers();
   if (!device) return [];
 
-  const smartLight = await getSmartLightAddress(Endpoint.of(device));
   return [
     createRow('smart_alarms', IconSmartAlarm, SAYRA_DEEP_LINKS.SMART_ALARMS),
     createRow('routines', IconSunsetLight, SAYRA_DEEP_LINKS.ROUTINES),
-    createRow('smart_light', IconLightBrightness, smartLight),
+    createRow('smart_light', IconLightBrightness, getSmartLightAddress(Endpoint.of(device))),
   ];
 }

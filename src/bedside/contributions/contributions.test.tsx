@@ -25,7 +25,7 @@ import {
   SettingsSlot,
   ToggleWidget,
 } from '#settings/framework';
-import { simulatedCloud } from '#simulator/cloud';
+import { simulatedCloud, simulatedSettings } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
@@ -99,12 +99,15 @@ test('a phone that shows no notices ends the reminder, whatever devices there ar
 
 test('the voice assistant opens at what it can do with the device', async () => {
   await showSlot('SayraPrivacyPage', 'NocturoSayraSettingsSlot');
-  for (const name of [/^Smart Alarm/, /^Bedtime routine/, /^Smart light/]) await press(name);
+  for (const name of [/^Smart Alarm/, /^Bedtime routine/]) await press(name);
   expect(links.opened()).toEqual([
     expect.stringContaining('alarms'),
     expect.stringContaining('behaviorId=bedtime'),
-    expect.stringMatching(new RegExp(`/${device.identifier}$`, 'i')),
   ]);
+  await waitFor(async () => {
+    await press(/^Smart light/);
+    expect(links.opened().at(-1)).toMatch(new RegExp(`/${device.identifier}$`, 'i'));
+  });
 });
 
 test.each([
@@ -130,15 +133,18 @@ test.each([
   expect(await callback()).toEqual([]);
 });
 
-test('without its device, or an answer about its lamp, the assistant’s rows are all missing', async () => {
+test('the assistant’s rows need the device, but no answer about its lamp', async () => {
   const slot = 'NocturoSayraSettingsSlot';
-  simulatedCloud.service('bedsideGraph').refuse(503);
+  simulatedCloud.service('bedsideGraph').silence();
+  // One that no other test has asked about.
+  devices.remove();
+  devices.add({ ...device, identifier: 'UNKNOWN' });
   const { unmount } = await showSlot('SayraPrivacyPage', slot);
-  expect(screen.queryByRole('button')).toBeNull();
+  await press(/^Smart light/);
+  expect(links.opened()).toEqual([simulatedSettings.sayraSmartLightAddress]);
   unmount();
 
-  simulatedCloud.service('bedsideGraph').recover();
-  devices.remove();
+  devices.list().forEach(devices.remove);
   await showSlot('SayraPrivacyPage', slot);
   expect(screen.queryByRole('button')).toBeNull();
 });

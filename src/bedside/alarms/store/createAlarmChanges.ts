@@ -13,7 +13,6 @@ import { getNextSuchTime, isOver } from '../times/alarmTimes';
 import { toConfiguration, toTrigger, withExtension } from '../times/configuration';
 import type { AlarmOperations } from './AlarmOperations';
 import { createDeviceAnswers } from './createDeviceAnswers';
-import { recallDeviceAlarms } from './lastAnswers';
 import { log } from './log';
 import {
   clearPendingExtension,
@@ -22,6 +21,7 @@ import {
   showPending,
 } from './pendingExtensions';
 import { findAlarm, isListKnown } from './readers';
+import { recallDevices } from './recallDevices';
 
 export interface AlarmChanges extends Pick<
   AlarmOperations,
@@ -63,16 +63,14 @@ async function findDueConfiguration(endpoint: Endpoint, alarm: DeviceAlarm) {
 export function createAlarmChanges(registration: AlarmsRegistration): AlarmChanges {
   const { alarmApi } = servicesOf(registration);
 
-  const getDeviceAlarms: AlarmChanges['getDeviceAlarms'] = (endpoint) =>
-    answers.load(
+  const getDeviceAlarms: AlarmChanges['getDeviceAlarms'] = async (endpoint) => {
+    await answers.load(
       endpoint,
-      async () => {
-        await recallDeviceAlarms();
-        showPending(endpoint, await readPending(endpoint));
-        return alarmApi.getAlarms(endpoint);
-      },
+      () => recallDevices().then(() => alarmApi.getAlarms(endpoint)),
       (alarms) => dispatch(actions.overwriteDeviceAlarms(endpoint.endpointId, alarms)),
     );
+    showPending(endpoint, await readPending(endpoint));
+  };
 
   function readAgain(endpoint: Endpoint): void {
     getDeviceAlarms(endpoint).catch((error: unknown) => {

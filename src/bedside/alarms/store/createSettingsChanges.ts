@@ -12,9 +12,9 @@ import { servicesOf } from '../services';
 import type { AlarmOperations } from './AlarmOperations';
 import { createDeviceAnswers } from './createDeviceAnswers';
 import { DeviceSettingsUnreadError, FirstAlarmDefaultsError } from './errors';
-import { recallDeviceSettings } from './lastAnswers';
 import { log } from './log';
 import { OrvelSettingKeys, readDeviceSettings } from './readDeviceSettings';
+import { recallDevices } from './recallDevices';
 
 type SettingsChanges = Pick<
   AlarmOperations,
@@ -42,7 +42,7 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
   const load = (endpoint: Endpoint, keep: (settings: DeviceSettings) => void) =>
     answers.load(
       endpoint,
-      () => recallDeviceSettings().then(() => readDeviceSettings(services, endpoint)),
+      () => recallDevices().then(() => readDeviceSettings(services, endpoint)),
       keep,
     );
 

@@ -4,15 +4,20 @@ import { useCallback, useEffect, useEffectEvent, useMemo, useReducer, useState }
 import {
   type AlarmsRegistration,
   type DeviceAlarm,
+  deviceAlarmsActionCreators,
   type DeviceSettings,
   type PendingExtensions,
   registrations,
   useAlarmsRegistration,
 } from '#bedside/alarm-state';
 import { usePageEvent } from '#core/navigation';
-import { useStoreSelector } from '#core/store';
+import { dispatch, useStoreSelector } from '#core/store';
 import { onAppStateChange, type DeviceIdentifier } from '#native';
-import { AnswerDroppedError, subscribeToPersonChange } from '#platform/authentication';
+import {
+  AnswerDroppedError,
+  createPersonCheck,
+  subscribeToPersonChange,
+} from '#platform/authentication';
 import { useAskAgain, useAsyncLoader } from '#platform/loading';
 import { describeError, isAppActive, onInternetReachable } from '#platform/utilities';
 
@@ -22,6 +27,7 @@ import { findNextAlarm } from '../times/alarmTimes';
 import { getDeviceTimeZone } from '../times/deviceZone';
 import { log } from './log';
 import { operationsOf } from './operationsOf';
+import { recallDevices } from './recallDevices';
 
 const NOTHING_PENDING: PendingExtensions = {};
 
@@ -37,7 +43,7 @@ export function useDeviceSettings({ endpointId }: Endpoint): DeviceSettings | un
   return useStoreSelector((state) => state[storeField]?.deviceSettings[endpointId]);
 }
 
-/** For a page that goes by the device's settings: read anew, until nothing of them is missing. */
+/** For a page that goes by the device's settings: read anew, and awaited while some are unknown. */
 export function useFreshDeviceSettings(endpoint: Endpoint) {
   const registration = useAlarmsRegistration();
   const { status, error, reload } = useAsyncLoader(
@@ -46,22 +52,29 @@ export function useFreshDeviceSettings(endpoint: Endpoint) {
       [registration, endpoint],
     ),
   );
-  return { settings: useDeviceSettings(endpoint), isLoading: status === 'loading', error, reload };
+  const settings = useDeviceSettings(endpoint);
+  const isComplete = settings !== undefined && Object.keys(settings.unread).length === 0;
+  return { settings, isLoading: status === 'loading' && !isComplete, error, reload };
 }
 
 /** Without it, an alarm has a tone that all devices know. */
 export function useDefaultTone(endpoint: Endpoint) {
   const registration = useAlarmsRegistration();
-  const { status, value } = useAsyncLoader(
-    useCallback(() => {
-      const { deviceSerialNumber, deviceType } = endpoint;
-      return servicesOf(registration).notificationsApi.getDefaultTone(
-        deviceSerialNumber,
-        deviceType,
-      );
+  const { status } = useAsyncLoader(
+    useCallback(async () => {
+      const { deviceSerialNumber, deviceType, endpointId } = endpoint;
+      await recallDevices();
+      const ensureSamePerson = createPersonCheck();
+      const { notificationsApi } = servicesOf(registration);
+      const tone = await notificationsApi.getDefaultTone(deviceSerialNumber, deviceType);
+      ensureSamePerson();
+      dispatch(deviceAlarmsActionCreators.setDefaultTone(endpointId, tone));
     }, [registration, endpoint]),
   );
-  return { defaultTone: value, isLoading: status === 'loading' };
+  const defaultTone = useStoreSelector(
+    (state) => state[registration.storeField]?.defaultTones[endpoint.endpointId],
+  );
+  return { defaultTone, isLoading: status === 'loading' && !defaultTone };
 }
 
 export function useAlarmsPendingToUpdate({ endpointId }: Endpoint): PendingExtensions {

@@ -10,9 +10,9 @@ import type { Endpoint } from '../model/Endpoint';
 import type { AlarmOperations } from './AlarmOperations';
 import { createAlarmChanges } from './createAlarmChanges';
 import { createSettingsChanges } from './createSettingsChanges';
-import { recallDeviceAlarms, recallDeviceSettings } from './lastAnswers';
 import { log } from './log';
 import { forgetPendingOf } from './pendingExtensions';
+import { recallDevices } from './recallDevices';
 
 /** The run before may have ended half way. */
 let mayHaveUnfinishedReplacements = true;
@@ -70,7 +70,7 @@ export const operationsOf = (registration: AlarmsRegistration): AlarmOperations 
 /** For a device that was removed. */
 export async function forgetDeviceAlarms(endpoint: Endpoint): Promise<void> {
   // Or what was known at the last run would follow.
-  await Promise.all([recallDeviceAlarms(), recallDeviceSettings()]);
+  await recallDevices();
   dispatch(deviceAlarmsActionCreators.forgetDevice(endpoint.endpointId));
   await forgetPendingOf(endpoint);
 }

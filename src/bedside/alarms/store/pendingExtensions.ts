@@ -23,11 +23,10 @@ const ofAlarm = v.object({
   WAKE_UP_LIGHTS: v.optional(v.enum(ExtensionEnablement)),
 });
 
+export const Pending = v.record(v.string(), ofAlarm);
+
 /** By endpoint, then by alarm. */
-const record = createPersonRecord(
-  'bedside.pendingExtensions',
-  v.record(v.string(), v.record(v.string(), ofAlarm)),
-);
+const record = createPersonRecord('bedside.pendingExtensions', v.record(v.string(), Pending));
 
 /** Or one of two changes at once would be lost. */
 const inTurn = createSerialQueue();

@@ -1,26 +1,64 @@
-import { screen } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 
+import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, restartApplication, startApplication } from '#simulator/testing';
 
-const { devices, network, storage } = simulatedPhone;
+const { bedside, devices, network, storage } = simulatedPhone;
 
-test('the lights that were known last are there after a start without a network', async () => {
+const openSettings = () => openPage('NocturoSettingsStarterPage');
+async function openAlarms() {
+  const { Endpoint } = await import('#bedside/alarms');
+  const [device] = devices.list();
+  if (device) await openPage('AlarmsHomePage', { endpoint: Endpoint.of(device) });
+}
+const find = (name: string | RegExp, role = 'button') => screen.findByRole(role, { name });
+const kept = (record: string) => storage.get(`personRecord:bedside.${record}`);
+
+beforeEach(async () => {
   simulatedPhone.reset({ onboarded: true });
   devices.add();
+  bedside.assistant.addAlarm('with music');
   await startApplication();
-  await openPage('NocturoSettingsStarterPage');
-  await screen.findByRole('button', { name: 'Sunset light, 30 min, 100% brightness' });
-  await vi.waitFor(() =>
-    expect(storage.get('personRecord:bedside.deviceSettings')).toContain('"duration":30'),
-  );
+  await openAlarms();
+  await find(/^Alarm at 6:30 AM/, 'switch');
+  await screen.findByText('ADD ALARM');
+});
+
+test('what was known last is there after a start without a network, and can’t be changed', async () => {
+  await openSettings();
+  await find('Clock, 60% brightness');
+  await vi.waitFor(() => expect(kept('ownSettings')).toContain('Europe/Berlin'));
 
   network.goOffline();
   await restartApplication();
-  await openPage('NocturoSettingsStarterPage');
-  await screen.findByRole('button', { name: 'Sunset light, 30 min, 100% brightness' });
-  // It stays once the failure is told.
+  await openSettings();
+  for (const name of ['Sunset light, 30 min, 100% brightness', 'Clock, 60% brightness']) {
+    await find(name);
+  }
+  // They stay once the failure is told.
   await screen.findByText(/couldn't be read without the internet\.$/);
   screen.getByRole('button', { name: /^Sunset light/, hidden: true });
+  screen.getByRole('button', { name: 'Time zone, Berlin', hidden: true });
+
+  await openAlarms();
+  await find(/^Try again$/i);
+  const toggle = await find(/^Alarm at 6:30 AM/, 'switch');
+  await act(async () => void fireEvent.click(toggle));
+  await screen.findByRole('dialog');
+  expect(toggle.getAttribute('aria-checked')).toBe('true');
+  expect(bedside.alarms()).toMatchObject([{ status: 'ON' }]);
+});
+
+test('a new alarm waits for no default that is known', async () => {
+  await vi.waitFor(() => expect(kept('devices')).toMatch(/"defaultTones":{"/));
+  for (const name of ['bedsideSettings', 'bedsideLighting', 'sayra'] as const) {
+    simulatedCloud.service(name).silence();
+  }
+  await restartApplication();
+  await openAlarms();
+  const button = await screen.findByText('ADD ALARM', {}, { timeout: 5000 });
+  await act(async () => void fireEvent.click(button));
+  await screen.findByText('SAVE');
 });

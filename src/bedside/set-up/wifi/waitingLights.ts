@@ -33,9 +33,7 @@ async function setWaitingLights(): Promise<void> {
   const { waiting } = await outbox.send(async ({ content: serialNumber }) => {
     try {
       const devices = await executeWithTimeout(() => deviceInformationStore.refreshAndGetDevices());
-      const device = devices.find(
-        (one) => isNocturoDevice(one) && one.identifier === serialNumber,
-      );
+      const device = devices.find((one) => isNocturoDevice(one) && one.identifier === serialNumber);
       // One that was removed meanwhile has no alarms.
       if (device) await setWakeLightTarget(Endpoint.of(device));
       return undefined;
