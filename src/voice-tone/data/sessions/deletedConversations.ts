@@ -20,7 +20,7 @@ export function recallDeletions(): Promise<void> {
   async function recall() {
     try {
       const { items } = await unfinishedDeletions.read();
-      noteDeletedConversations(items.map(({ content }) => content.sessionId));
+      if (items.length > 0) noteDeletedConversations(items.map(({ content }) => content.sessionId));
     } catch (error) {
       log.warn(`It isn't known what was deleted: ${describeError(error)}`);
     }

@@ -76,7 +76,8 @@ export function useLandingDay({ initialTimeWindow, dayToPreload }: LandingDayOpt
     if (getState().verrinDomain?.navigationFlags.shouldAutoRefreshSessions) void refresh();
   });
 
-  useAskAgain(summary.error ? 'failed' : undefined, (isNetworkBack) => {
+  const missing = loading ? 'awaited' : summary.error && 'failed';
+  useAskAgain(missing, (isNetworkBack) => {
     // A day that is shown has a toast for each failure: one is enough.
     if (isNetworkBack || !data) void refresh();
   });
