@@ -68,7 +68,8 @@ export function useActivitySessionDetailPageData(
     isIncomplete: isBeingSaved || isIncomplete,
   });
 
-  // While it loads again, and after a failure, what was there stays.
+  // While it loads again, and after a failure, what was there stays. But what it said of a workout
+  // before that was saved is outdated: the phone knows better until the next answer.
   const last = answer.data ?? ActivityWorkoutDataSilo.getCachedData({ sessionId });
   const [early, setEarly] = useState<typeof last>(null);
   if (isBeingSaved && last !== early) setEarly(last);
@@ -106,6 +107,7 @@ export function useActivitySessionDetailPageData(
   return {
     workoutSchemaData: data,
     isComplete: isWhole,
-    state: answer.type,
+    // An early answer doesn't count, and the next is about to be asked for.
+    state: answer.data && !loaded ? 'Loading' : answer.type,
   };
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { ActivityWorkoutDataSilo } from '#activity/data';
 import { back } from '#core/navigation';
 import {
   commonAccessorySetDeviceInformation,
@@ -153,6 +154,9 @@ describe('a workout', () => {
   test('keeps its length, however slowly the service answers', async () => {
     await open('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
     await pass(10_000);
+    // The person looks at it in the list while it runs.
+    for (const { id } of sessions()) ActivityWorkoutDataSilo.preload({ sessionId: id });
+    await pass(1000);
     service.delay(3000);
     await pass(40_000);
     await press('Pause');
