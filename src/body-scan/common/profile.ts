@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+import { filter, firstValueFrom } from 'rxjs';
 import * as v from 'valibot';
 
 import { birthDateOf } from '#identity/profile';
@@ -10,7 +11,13 @@ import {
   translateToGraphQlEthnicity,
 } from '#platform/health-data';
 import { type UserProfile, userProfileContextValueBehaviorSubject } from '#platform/persons';
-import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, retry, timeout } from '#platform/utilities';
+import {
+  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
+  ONE_SECOND_MS,
+  retry,
+  timeout,
+  withTimeLimit,
+} from '#platform/utilities';
 
 /** What body scan knows of the person. Whatever they haven't entered is absent. */
 export interface RivuzeProfile {
@@ -88,6 +95,9 @@ async function queryProfile(fetchPolicy: 'cache-first' | 'network-only'): Promis
 /** Asks the service each time, as a result builds on the latest weight. Rejects when it can't. */
 export const getRivuzeProfile = () => retry(() => queryProfile('network-only'), { retries: 1 });
 
+/** Right after a start it is still being read. */
+const LAST_PROFILE_LIMIT_MS = 5 * ONE_SECOND_MS;
+
 /**
  * The same for the way to a scan, which a service in trouble doesn't close: then it's the profile that was
  * known last. How old its weight is nobody can tell, so the person is asked for it.
@@ -96,8 +106,14 @@ export async function getProfileForScan(): Promise<RivuzeProfile> {
   try {
     return await timeout(getRivuzeProfile(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS);
   } catch (error) {
-    const { userProfile } = userProfileContextValueBehaviorSubject.getValue();
-    if (Object.keys(userProfile).length === 0) throw error;
+    const known = userProfileContextValueBehaviorSubject.pipe(
+      filter(({ userProfile }) => Object.keys(userProfile).length > 0),
+    );
+    const { userProfile } = await withTimeLimit(
+      firstValueFrom(known),
+      LAST_PROFILE_LIMIT_MS,
+      () => error,
+    );
     return toRivuzeProfile(userProfile);
   }
 }
