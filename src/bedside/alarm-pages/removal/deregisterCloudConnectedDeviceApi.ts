@@ -35,8 +35,11 @@ const deregisterDeviceMetrics = createMetrics({
   metrics: { deregisterDevice: DECORATED_METRICS },
 });
 
-/** What takes longer goes on all the same, so it isn't sent again. */
-const REMOVAL_LIMIT_MS = 20 * ONE_SECOND_MS;
+/**
+ * What takes longer goes on all the same, so it isn't sent again. With the looks that follow, it still
+ * ends before its page gives up.
+ */
+const REMOVAL_LIMIT_MS = 15 * ONE_SECOND_MS;
 const LOOK_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 const WORTH_ANOTHER_ATTEMPT = [

@@ -61,8 +61,9 @@ export const recallDevices = keepLastAnswer({
   schema: Devices,
   get() {
     const { orvelDeviceAlarmsDomain: known } = getState();
-    const isEmpty = Object.values(known ?? {}).every((part) => Object.keys(part).length === 0);
-    return isEmpty ? undefined : known;
+    const isAnyKnown =
+      known && Object.values(known).some((part: object) => Object.keys(part).length > 0);
+    return isAnyKnown ? known : undefined;
   },
   restore: (known) => dispatch(actions.recallDevices(known)),
 });

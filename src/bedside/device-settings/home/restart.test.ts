@@ -33,6 +33,8 @@ test('what was known last is there after a start without a network, and can’t 
 
   network.goOffline();
   await restartApplication();
+  await openPage('SettingsPage');
+  await screen.findByText(/^Next alarm: .*6:30 AM$/);
   await openSettings();
   for (const name of ['Sunset light, 30 min, 100% brightness', 'Clock, 60% brightness']) {
     await find(name);
