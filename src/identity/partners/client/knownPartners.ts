@@ -7,9 +7,10 @@ import { ThirdPartyError } from './errors';
 import { getPartnerLinkStatuses } from './partnerService';
 import { PartnerLinkStatus } from './records';
 
-type KnownPartners = BehaviorSubject<readonly PartnerLinkStatus[] | null>;
-
-const memory = createPersonMemory<KnownPartners>(() => new BehaviorSubject(null));
+const memory = createPersonMemory(
+  () => new BehaviorSubject<readonly PartnerLinkStatus[] | null>(null),
+);
+type KnownPartners = ReturnType<typeof memory.get>;
 /** For a start without a network. */
 const record = createPersonRecord('partners', v.array(PartnerLinkStatus));
 
@@ -41,6 +42,8 @@ export function noteLink(
   if (!known.value) return;
   keep(
     known,
-    known.value.map((status) => (status.partner.id === partnerId ? { ...status, ...news } : status)),
+    known.value.map((status) =>
+      status.partner.id === partnerId ? { ...status, ...news } : status,
+    ),
   );
 }

@@ -91,7 +91,11 @@ export function useLinkActions(
     try {
       const { result } = await deauthorize(partnerId);
       if (result !== 'Success') return showErrorToast();
-      noteLink(known, partner.id, { isLinked: false, entitlements: [], linkCreatedDate: undefined });
+      noteLink(known, partner.id, {
+        isLinked: false,
+        entitlements: [],
+        linkCreatedDate: undefined,
+      });
       showToast(
         'success',
         'third-party-link-page-stopped-sharing-toast',

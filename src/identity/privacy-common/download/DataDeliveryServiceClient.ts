@@ -37,7 +37,12 @@ async function send(method: 'GET' | 'POST', accessToken: string, body?: object) 
   async function exchange(
     signal: AbortSignal,
   ): Promise<{ statusCode: HttpStatusCode; text: string }> {
-    const response = await nativeFetch(url, { method, headers, body: JSON.stringify(body), signal });
+    const response = await nativeFetch(url, {
+      method,
+      headers,
+      body: JSON.stringify(body),
+      signal,
+    });
     return { statusCode: response.status, text: await response.text() };
   }
 
