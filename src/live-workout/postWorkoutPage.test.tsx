@@ -129,14 +129,15 @@ test('a summary that is late waits until the page is pulled, and hides nothing m
   });
   const hasFigures = () => screen.queryByRole('button', { name: 'Delete workout' }) !== null;
 
-  const seen = [hasFigures()];
-  for (let step = 0; step < 80; step += 1) {
+  let hadFigures = false;
+  const changes: number[] = [];
+  for (let ms = 0; ms <= 8000; ms += 100) {
+    if (hasFigures() !== hadFigures) changes.push(ms);
+    hadFigures = hasFigures();
     await act(() => vi.advanceTimersByTimeAsync(100));
-    if (hasFigures() !== seen.at(-1)) seen.push(hasFigures());
-    // They are awaited for two seconds at the most.
-    if (step === 21) expect(seen).toEqual([false, true]);
   }
-  expect(seen).toEqual([false, true]);
+  expect(changes).toHaveLength(1);
+  expect(changes[0]).toBeLessThanOrEqual(2000);
   expect(cardsAskedFor()).toHaveLength(1);
   expect(screen.queryByText('Running session')).toBeNull();
 

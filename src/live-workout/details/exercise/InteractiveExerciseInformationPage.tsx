@@ -57,7 +57,7 @@ export default function InteractiveExerciseInformationPage() {
   const exercise = usePageParams<'InteractiveExerciseInformationPage'>();
   const { exerciseDescriptiveName: name } = exercise;
   const { goBack } = usePageHandle();
-  const isSummaryUsed = usePostWorkoutSummaryPage();
+  const isSummaryUsed = usePostWorkoutSummaryPage() ?? false;
   const isInFront = useIsPageFocused();
   const { top, bottom } = usePageInsets();
   const [isPlayerDown, setIsPlayerDown] = useState(false);
