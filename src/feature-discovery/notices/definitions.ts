@@ -1,6 +1,5 @@
 import { DateTime, Duration } from 'luxon';
 
-import { isTooYoungForScans } from '#body-scan';
 import { createDeepLinkingURIFromPageNameAndProps as linkTo } from '#core/navigation';
 import { RivuzeStoreReviewCohortixGroup } from '#platform/configuration';
 import type { NotificationInfo } from '#platform/notifications';
@@ -53,8 +52,11 @@ export const featureDiscoveryNotificationConstants: Readonly<
       return opening(linkTo('main', 'Hub', 'StartupFlowNavigationWrapper'));
     },
     displayTime: { timeAfterOobe: Duration.fromObject({ days: 3 }) },
-    shouldShowNotification: async (tracker, time) =>
-      isAhead(time) && !tracker.vbcScanCompleted && !(await isTooYoungForScans()),
+    async shouldShowNotification(tracker, time) {
+      if (!isAhead(time) || tracker.vbcScanCompleted) return false;
+      const { isTooYoungForScans } = await import('#body-scan');
+      return !(await isTooYoungForScans());
+    },
   },
 
   orvelHintsNotification: {
