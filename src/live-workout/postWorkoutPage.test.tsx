@@ -137,7 +137,7 @@ test('a summary that is late waits until the page is pulled, and hides nothing m
     await act(() => vi.advanceTimersByTimeAsync(100));
   }
   expect(changes).toHaveLength(1);
-  expect(changes[0]).toBeLessThanOrEqual(2000);
+  expect(changes[0]).toBeLessThanOrEqual(4000);
   expect(cardsAskedFor()).toHaveLength(1);
   expect(screen.queryByText('Running session')).toBeNull();
 

@@ -16,7 +16,7 @@ import { createRelativeTimeDay } from '#platform/relative-time';
 import { sleep } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { feedRequest, gatherCards } from '#simulator/testing';
+import { feedRequest, forgetPerson, gatherCards } from '#simulator/testing';
 
 import { sleepSummaries, SleepSummaryDataSilo } from '../data/summary';
 import { resetWithTreatments } from '../data/summary/summary.fixtures';
@@ -44,6 +44,7 @@ async function load(
 
 beforeEach(async () => {
   resetWithTreatments();
+  await forgetPerson();
   initializeDeviceInformationHandler(deviceInformationHandler);
   await sleepSummaries.forget();
 });

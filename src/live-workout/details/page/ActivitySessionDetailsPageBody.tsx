@@ -79,6 +79,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
   const isSummaryLoading = isComplete ? summary.isLoading : state === 'Loading';
   const summaryWait = useSummaryWait({
     isBeingSaved: showLoadingState,
+    isComplete,
     isOnItsWay: isPulled || hasSummary === undefined || (hasSummary && isSummaryLoading),
     isThere: summary.cards.length > 0,
   });
