@@ -1,5 +1,4 @@
 import { dispatch, initializeStatumFromManifests } from '#core/store';
-import { rivuzeVbcManifest } from '#manifest/body-scan';
 import { Authentication } from '#platform/authentication';
 import { initializeFeatureGateHandler } from '#platform/configuration';
 import { featureGateHandler } from '#platform/feature-gates';
@@ -17,8 +16,7 @@ export async function startProgramsStore(): Promise<void> {
   simulatedPhone.reset({ signedIn: true });
   setClient();
   initializeFeatureGateHandler(featureGateHandler);
-  // A program's reminder loads the first days' notices, and they the body scans.
-  initializeStatumFromManifests({ labDomain: myLabsManifest, vbcDomain: rivuzeVbcManifest });
+  initializeStatumFromManifests({ labDomain: myLabsManifest });
   dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   // What the last test has left in memory goes with its person.
