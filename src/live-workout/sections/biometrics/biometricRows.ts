@@ -79,7 +79,7 @@ const INTENSITIES = [
   'moderateActivityDuration',
   'lightActivityDuration',
 ] as const;
-const MEASURED_TIMES: readonly Biometric[] = ['totalDuration', 'activeTime', ...INTENSITIES];
+const PARTS_OF_TIME: readonly Biometric[] = ['activeTime', ...INTENSITIES];
 
 function createRow(key: Biometric, value: number | null): BiometricRow {
   const { title, format, isAverage }: Look = LOOKS[key];
@@ -106,14 +106,14 @@ export function createBiometricRows(session: ActivityWorkoutSession) {
   };
   const has = (key: Biometric) => valueOf(features[key]) !== null;
   // Once a part of the time was measured, a part that is missing was none.
-  const noTime = MEASURED_TIMES.some(has) ? 0 : null;
+  const noTime = PARTS_OF_TIME.some(has) ? 0 : null;
 
   const rowsOf = (keys: readonly Biometric[]) =>
     filterMap(keys, (key) => {
       const feature = features[key];
       if (feature.featureStatus === 'Omit') return null;
       if (feature.featureStatus === 'Unavailable') return createRow(key, null);
-      return createRow(key, feature.value ?? (MEASURED_TIMES.includes(key) ? noTime : null));
+      return createRow(key, feature.value ?? (PARTS_OF_TIME.includes(key) ? noTime : null));
     });
 
   return {
