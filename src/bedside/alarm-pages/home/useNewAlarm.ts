@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { showAlarmSettingsErrorToast } from '#bedside/alarm-form';
 import {
-  DeviceSettingsUnreadError,
   defaultAlarmsSettingsConfiguration,
   getCurrentDateTime,
   getNextSuchTime,
@@ -33,7 +32,8 @@ export function useNewAlarm(endpoint: Endpoint, areAlarmsShown: boolean) {
   const { defaultTone, isLoading: isToneAwaited } = useDefaultTone(endpoint);
   const zone = useDeviceTimeZone(endpoint);
 
-  const isZoneUnread = error instanceof DeviceSettingsUnreadError && error.unread.timeZoneId;
+  // One that was known last still holds.
+  const isZoneUnread = error !== undefined && settings?.unread.timeZoneId;
   const tellOfZone = useEffectEvent(() => showAlarmSettingsErrorToast('get', error));
   const isToTell = isZoneUnread && areAlarmsShown;
   useEffect(() => {
