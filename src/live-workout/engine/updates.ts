@@ -5,6 +5,7 @@ import { DateTime } from 'luxon';
 import {
   activitySessionDomain,
   activitySessionModificationUpdate,
+  refreshWorkoutDataSilo,
   updateDataSiloPostSessionMutation,
 } from '#activity/data';
 import type { StoredSession } from '#biometrics/requests';
@@ -103,6 +104,7 @@ function noteStoredSession(workout: Workout, stored: StoredSession): Promise<unk
   });
   workout.latestSummary = stored;
 
+  void refreshWorkoutDataSilo(stored.id);
   updateDataSiloPostSessionMutation(DateTime.fromISO(session.startTime));
   return Promise.all([
     setOngoingLiveWorkoutVersion(session.sessionID, stored),
