@@ -8,7 +8,7 @@ import { withPreview } from '../withPreview.mts';
 
 const STARTS = 7;
 /** The empty page is the frame alone: the preview around it has come to rest by then. */
-const MOST_OVER_EMPTY = { first: 1.6, nextDay: 1, daily: 2 };
+const MOST_OVER_EMPTY = { first: 1.6, nextDay: 0.7, daily: 2 };
 
 const withEmptyApplication = {
   resolve: { alias: { '#app': join(import.meta.dirname, '../emptyApplication.tsx') } },
