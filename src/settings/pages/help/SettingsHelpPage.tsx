@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import * as v from 'valibot';
 
 import { usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
@@ -23,6 +23,9 @@ function SettingsHelpPage() {
   const { customPallikUrl } = v.parse(Params, usePageParams<'SettingsHelpPage'>());
   const isCookieSet = useDeviceCookies();
   const isInternetReachable = useNetworkStatus()?.isInternetReachable;
+  // It needs the network to open. Later, what has been written must outlast a gap.
+  const [isOpen, setIsOpen] = useState(false);
+  if (isCookieSet && isInternetReachable && !isOpen) setIsOpen(true);
   const survey = useRef<SurveyHandle>(null);
   const isLogUploaded = useRef(false);
 
@@ -45,14 +48,14 @@ function SettingsHelpPage() {
       headerLeft={<RivuzeHeaderBackButton onPress={goBack} />}
     >
       {!isCookieSet && <SurveySpinner />}
-      {isCookieSet && isInternetReachable && (
+      {isOpen && (
         <Survey
           ref={survey}
           uri={customPallikUrl || getDefaultSurveyUrl()}
           onSent={uploadLogsOnce}
         />
       )}
-      {isCookieSet && !isInternetReachable && (
+      {isCookieSet && !isOpen && (
         <PageMessage
           role="alert"
           picture={NetworkOfflinePicture}

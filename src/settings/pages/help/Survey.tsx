@@ -1,12 +1,17 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { isIOS } from '#native';
 import { NativeWebView, type NativeWebViewHandle } from '#native/web-view';
 import { useAskAgain } from '#platform/loading';
 import { recordSuccessRate } from '#platform/metrics';
+import { useNetworkStatus } from '#platform/utilities';
+import { RivuzeBanner } from '#ui/banners';
 import { RivuzeStaticSizeLoadingSpinner } from '#ui/loading';
 import { isHttpsAddress, RivuzeFullPageErrorMessage } from '#ui/pages';
+import { rivuzeColorsV2 } from '#ui/tokens';
 
+import { getString } from './strings';
 import { isThankYouPage, readSessionId } from './surveyAddresses';
 
 export interface SurveyHandle {
@@ -29,10 +34,15 @@ export function SurveySpinner() {
   );
 }
 
+/** "unsent": a form got no thanks. It is still there, with all that was written. */
+type Status = 'opening' | 'shown' | 'failed' | 'unsent';
+
 export function Survey({ ref, uri, onSent }: SurveyProps) {
-  const [status, setStatus] = useState<'opening' | 'shown' | 'failed'>('opening');
+  const [status, setStatus] = useState<Status>('opening');
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const view = useRef<NativeWebViewHandle>(null);
   const webViewCanGoBack = useRef(false);
+  const isFormLeft = useRef(false);
 
   useImperativeHandle(ref, () => ({
     stepBack() {
@@ -42,33 +52,55 @@ export function Survey({ ref, uri, onSent }: SurveyProps) {
     },
   }));
 
-  function settle(outcome: 'shown' | 'failed') {
+  function settle(outcome: Exclude<Status, 'opening'>) {
     recordSuccessRate('pallikProvideFeedback', outcome === 'shown' ? 1 : 0);
     setStatus(outcome);
   }
 
-  const tryAgain = () => setStatus('opening');
-  useAskAgain(status === 'failed' ? 'failed' : undefined, tryAgain);
+  function tryAgain() {
+    if (status === 'unsent' && isFormLeft.current) view.current?.goBack();
+    setStatus(status === 'unsent' ? 'shown' : 'opening');
+  }
+  useAskAgain(status === 'failed' || status === 'unsent' ? 'failed' : undefined, tryAgain);
 
   if (status === 'failed') return <RivuzeFullPageErrorMessage onPressTryAgain={tryAgain} />;
   return (
     <View style={styles.fill}>
-      <NativeWebView
-        ref={view}
-        source={{ uri }}
-        mayLoad={isHttpsAddress}
-        onNavigationStateChange={({ url, canGoBack }) => {
-          // Behind the thanks lies a form that has been sent.
-          webViewCanGoBack.current = canGoBack && !isThankYouPage(url);
-          if (isThankYouPage(url)) onSent(readSessionId(url));
-        }}
-        onLoad={() => settle('shown')}
-        onError={() => settle('failed')}
-        style={styles.fill}
-      />
+      {isOffline && (
+        <RivuzeBanner
+          bannerID="pallik-offline"
+          bodyText={getString('settings_pallik_offline_form')}
+          actionIconType="none"
+        />
+      )}
+      {/* A form that is sent without a network may be lost. */}
+      <View style={[styles.fill, isOffline && styles.untouchable]}>
+        <NativeWebView
+          ref={view}
+          source={{ uri }}
+          mayLoad={isHttpsAddress}
+          onNavigationStateChange={({ url, canGoBack }) => {
+            // Behind the thanks lies a form that has been sent.
+            webViewCanGoBack.current = canGoBack && !isThankYouPage(url);
+            if (isThankYouPage(url)) onSent(readSessionId(url));
+          }}
+          onLoad={() => settle('shown')}
+          onError={({ statusCode }) => {
+            // Where no host has answered, iOS stays on the page.
+            isFormLeft.current = statusCode !== undefined || !isIOS();
+            settle(status === 'opening' ? 'failed' : 'unsent');
+          }}
+          style={styles.fill}
+        />
+      </View>
       {status === 'opening' && (
         <View style={StyleSheet.absoluteFill}>
           <SurveySpinner />
+        </View>
+      )}
+      {status === 'unsent' && (
+        <View style={[StyleSheet.absoluteFill, styles.cover]}>
+          <RivuzeFullPageErrorMessage onPressTryAgain={tryAgain} />
         </View>
       )}
     </View>
@@ -77,5 +109,7 @@ export function Survey({ ref, uri, onSent }: SurveyProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  untouchable: { pointerEvents: 'none' },
+  cover: { backgroundColor: rivuzeColorsV2.coreWhite },
   spinner: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

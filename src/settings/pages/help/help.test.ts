@@ -91,6 +91,28 @@ test('offline it waits for the network, and cookies that fail keep nobody from h
   await findPage('Contact us');
 });
 
+test('a message outlasts a network that goes away while it is written', async () => {
+  await openHelp();
+  const message = (await chooseTopic()).getByRole('textbox');
+  fireEvent.change(message, { target: { value: 'It began on Monday' } });
+
+  act(() => network.goOffline());
+  await screen.findByText(/^You're offline\. What you've written stays/);
+  act(() => network.goOnline());
+  await waitFor(() => expect(screen.queryByText(/^You're offline/)).toBeNull());
+  expect((await findPage('Your message')).getByDisplayValue('It began on Monday')).toBe(message);
+});
+
+test('a message that is refused can be sent from its form, which is one step back', async () => {
+  await openHelp();
+  const form = await chooseTopic();
+  simulatedCloud.service('survey').refuse(503, 1);
+  fireEvent.click(form.getByText('Send'));
+  await press('Try again');
+  fireEvent.click((await findPage('Your message')).getByText('Send'));
+  await findPage('Thank you');
+});
+
 test('a survey that fails can be tried again', async () => {
   simulatedCloud.service('survey').refuse(500, 1);
   await openHelp();

@@ -5,6 +5,8 @@ const defaultStrings = {
   settings_help_article_title: 'Help',
   settings_pallik_network_error_footer_content:
     "Check your connection. The form opens as soon as you're back online.",
+  settings_pallik_offline_form:
+    "You're offline. What you've written stays, and can be sent when you're back online.",
 
   settings_legal_title: 'Legal',
   settings_legal_orvel_legal_notice: 'Legal notices',
