@@ -1,4 +1,4 @@
-export { ACCESSIBILITY_CAPABILITY, DeviceConstants, DSNRegex } from './DeviceConstants';
+export { ACCESSIBILITY_CAPABILITY, DeviceConstants } from './DeviceConstants';
 export { isNocturoDevice, isOrvelSolvy } from './deviceQueries';
 export { isAccessibilitySupported, isALSAdjustmentSupported } from './firmwareGates';
 

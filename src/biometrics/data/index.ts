@@ -9,7 +9,9 @@ export {
 } from './FeatureStatusValue';
 export { BivoData, resetBivoData } from './hub/BivoData';
 export type { BivoDataState, BivoSource } from './hub/BivoDataState';
-export type { BivoPayload, BivoPayloads } from './hub/BivoPayloads';
+export type { BivoPayload } from './hub/BivoPayloads';
+/** @public Domains merge their figures into it. */
+export type { BivoPayloads } from './hub/BivoPayloads';
 export { useActivityCurrentWeekPts, useActivityEarnedPts } from './points/sessionPoints';
 export {
   getGoalFromPoints,

@@ -4,9 +4,7 @@ export {
   createVbcPageMetrics,
   getLatestTrackingId,
   getTrackingId,
-  initializeLatencyTimerForGetFeatureTreatments,
   sendVbcUserInteractionEvent,
-  stopLatencyTimerForGetFeatureTreatments,
   vbcLogEvent,
   vbcMetricsRecorder,
 } from './analytics';
@@ -33,4 +31,4 @@ export {
   ScanUserMetadata,
 } from './profile';
 export { createVbcDataSource, getWhitelistedVbcFeatures } from './sources';
-export { createTimer, Eventable, promiseWithTimeout, TIMED_OUT } from './timing';
+export { Eventable, promiseWithTimeout, TIMED_OUT } from './timing';

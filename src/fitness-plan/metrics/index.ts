@@ -1,6 +1,5 @@
 export {
   DADE_GENERIC_COHORT,
-  DadeMetrics,
   EffortLevel,
   type DadeCohort,
   type ExpectedChange,

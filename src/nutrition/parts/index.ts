@@ -10,12 +10,7 @@ export {
 } from './events';
 export { generateTestId } from './generateTestId';
 export * from './measures';
-export {
-  addSessionTokenFilterParam,
-  discoverRecipes,
-  getBrowsePageNavigateOptions,
-  SESSION_TOKEN_TYPE,
-} from './recipeFilters';
+export { discoverRecipes, getBrowsePageNavigateOptions, SESSION_TOKEN_TYPE } from './recipeFilters';
 export { useVisibilityState } from './useVisibilityState';
 export { BROWSE_RECIPES_BUTTON_TEST_ID, BrowseRecipesLink } from './views/BrowseRecipesLink';
 export { CheckmarkButton } from './views/CheckmarkButton';

@@ -7,7 +7,7 @@ import type { FilterParam } from '#programs/base';
 export const SESSION_TOKEN_TYPE = 'NutritionSessionToken';
 
 /** With a token of its own, each visit to the recipes begins anew. */
-export const addSessionTokenFilterParam = (filters: readonly FilterParam[]): FilterParam[] => [
+const addSessionTokenFilterParam = (filters: readonly FilterParam[]): FilterParam[] => [
   ...filters,
   { type: SESSION_TOKEN_TYPE, value: uuid() },
 ];

@@ -1,7 +1,7 @@
 import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
 /** Some components write a text in capitals. Here it stands as in a sentence. */
-export const programsLocalization = createLocalizationHelper({
+const programsLocalization = createLocalizationHelper({
   default: {
     // What several rooms say.
     ridez_got_it: 'Got it',

@@ -1,2 +1,1 @@
 export { DynamicFilterBottomSheetContent } from './DynamicFilterBottomSheetContent';
-export { slugify } from './slugify';

@@ -52,12 +52,4 @@ export function servicesOf(registration: AlarmsRegistration): AlarmServices {
 }
 
 /** Those of the set-up. */
-export const {
-  alarmApi,
-  notificationsApi,
-  devicesApi,
-  wakeLightSettingsApi,
-  orvelSettingsApi,
-  alarmDefaultPersonApi,
-  smartLightsApi,
-} = servicesOf(registrations.orvelDeviceAlarms);
+export const { wakeLightSettingsApi, smartLightsApi } = servicesOf(registrations.orvelDeviceAlarms);

@@ -49,7 +49,7 @@ const BONES: Record<PhotoView, readonly Bone[]> = {
 const NECK_PLACE = { x: 0.4, y: 0.2 };
 const ENLARGEMENT = 1.2;
 
-export const euclideanDistance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+const euclideanDistance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
 function findPoint(landmarks: PoseLandmarks, name: string, { width, height }: Size) {
   const point = landmarks[name];

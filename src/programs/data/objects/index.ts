@@ -17,7 +17,7 @@ export {
 } from './experiments';
 export { statumCacheTtlMillis } from './freshness';
 export { isWAIEnabledDao } from './isWAIEnabled';
-export { loadDao, type LabDaoName } from './loadDao';
+export { loadDao } from './loadDao';
 export { log, withoutWaiting } from './log';
 export {
   deleteExperimentAdherenceReminderSettings,

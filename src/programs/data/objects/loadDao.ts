@@ -42,7 +42,7 @@ const managedDaos = {
 
 type CatalogPageDaoName = keyof typeof catalogPageDaos;
 type ManagedDaoName = keyof typeof managedDaos;
-export type LabDaoName = CatalogPageDaoName | ManagedDaoName;
+type LabDaoName = CatalogPageDaoName | ManagedDaoName;
 
 /** What has to be known before these are asked for. */
 const NEEDS: Partial<Record<LabDaoName, ManagedDao>> = {
