@@ -1,4 +1,5 @@
-// npm test: types, lint, format and tests of the whole project. The last line counts them.
+// npm test: types, lint, format and tests of the whole project, and whether all of it is used. The
+// last line counts them.
 import { projectRoot } from '../tooling/browser/resolution.mts';
 import { outcomeOf } from './checks/Outcome.mts';
 import { report } from './checks/report.mts';
@@ -8,11 +9,12 @@ import { typeErrorsIn } from './checks/typeErrorsIn.mts';
 import { retries } from './shared/retries.mts';
 import { runTool } from './shared/runTool.mts';
 
-console.log('Checking types, lint and format…');
-const [types, lint, format] = await Promise.all([
+console.log('Checking types, lint, format and what is unused…');
+const [types, lint, format, unused] = await Promise.all([
   runTypeChecker(projectRoot),
   runTool('oxlint', ['--type-aware', '--deny-warnings']),
   runTool('oxfmt', ['--check']),
+  runTool('knip', ['--no-progress']),
 ]);
 
 // Not beside the others: tests have time limits, and take every core themselves.
@@ -23,5 +25,6 @@ report([
   outcomeOf('types', typeErrorsIn(['.'], types)),
   outcomeOf('lint', lint),
   outcomeOf('format', format),
+  outcomeOf('unused', unused),
   tests,
 ]);

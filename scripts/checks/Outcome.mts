@@ -11,7 +11,7 @@ export interface TestResults extends Counts {
   unsteady?: string[];
 }
 
-/** How one of the checks went: types, lint, format or tests. */
+/** How one of the checks went, such as types, lint or tests. */
 export interface Outcome extends TestResults {
   name: string;
   /** What to show when something failed. */
