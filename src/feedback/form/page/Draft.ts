@@ -1,12 +1,23 @@
-import type { FeedbackType } from '../report/FeedbackType';
+import * as v from 'valibot';
+
+import { createPersonRecord } from '#platform/authentication';
+
+import { FEEDBACK_TYPES } from '../report/FeedbackType';
 import { getString } from '../strings';
 
-export interface Draft {
-  feedbackType: FeedbackType;
-  alias: string;
-  summary: string;
-  description: string;
-}
+const Draft = v.object({
+  /** Another after each change. The service files what comes again under the same id once. */
+  id: v.string(),
+  feedbackType: v.picklist(FEEDBACK_TYPES),
+  alias: v.string(),
+  summary: v.string(),
+  description: v.string(),
+});
+
+export type Draft = v.InferOutput<typeof Draft>;
+
+/** What was written and not sent, for when the form is opened again. */
+export const keptDraft = createPersonRecord('feedbackDraft', Draft, { isOnlyCopy: true });
 
 /** The empty text where a field is in order. */
 export type DraftErrors = Record<'alias' | 'summary' | 'description', string>;

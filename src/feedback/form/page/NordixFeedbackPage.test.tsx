@@ -15,13 +15,16 @@ const service = simulatedCloud.service('feedback');
 const field = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name });
 const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }));
 
-async function fillIn(feedbackType: string, alias = 'maya') {
-  const pages = await renderPages(
+const openForm = (feedbackType: string) =>
+  renderPages(
     featureGateManifest.pages,
     'NordixFeedbackPage',
     { feedbackType },
     { beneath: ['SettingsPage'] },
   );
+
+async function fillIn(feedbackType: string, alias = 'maya') {
+  const pages = await openForm(feedbackType);
   await userEvent.type(field('Corvane alias'), alias);
   await userEvent.type(field('Summary'), 'Steps');
   await userEvent.type(field('Description'), 'Too few');
@@ -74,6 +77,35 @@ test.each([
 
   await press('Go back');
   await waitFor(() => expect(pageInFront().name).toBe('SettingsPage'));
+});
+
+test('a text outlasts its page, and a lost answer does not file it twice', async () => {
+  const { unmount } = await fillIn('Bug');
+  service.loseAnswer(1);
+  await press('Submit');
+  await screen.findByText('An error has occurred while submitting the bug or issue');
+  unmount();
+
+  await openForm('Feedback');
+  await waitFor(() => expect(field('Description').value).toBe('Too few'));
+  await press('Submit');
+  await press('Submit new bug or issue');
+  expect(feedbackReports()).toHaveLength(1);
+});
+
+test('without a network the form says so, and two presses file one report', async () => {
+  await fillIn('Bug');
+  simulatedPhone.network.goOffline();
+  await press('Submit');
+  await screen.findByText(/^You're offline/);
+  expect(field('Description').value).toBe('Too few');
+
+  simulatedPhone.network.goOnline();
+  service.delay(200);
+  const retry = screen.getByRole('button', { name: 'Retry' });
+  await userEvent.dblClick(retry);
+  await screen.findByText('Success');
+  expect(service.requests()).toHaveLength(1);
 });
 
 test('cancelling keeps the text, and after a success the next report is a new one', async () => {

@@ -101,10 +101,14 @@ export default function NordixFeedbackPage() {
         testID={TEST_ID_CONFIRMATION_MODAL}
       />
       <NordixFeedbackModal
-        visible={phase === 'failed'}
+        visible={phase === 'failed' || phase === 'offline'}
         dismissModal={closeOutcome}
         title={getString('error_title')}
-        message={getString(`error_${draft.feedbackType}`)}
+        message={
+          phase === 'offline'
+            ? commonStrings.getString('failure_offline')
+            : getString(`error_${draft.feedbackType}`)
+        }
         messageStyle={styles.failure}
         actionText={getString('retry')}
         actionOnPress={retry}

@@ -5,60 +5,70 @@ import { v4 as uuid } from 'uuid';
 import { describeError, executeWithTimeout, Log } from '#platform/utilities';
 
 import { METRICS_NORDIX_FEEDBACK_PAGE, nordixFeedbackFormMetrics } from '../metrics';
+import { InternetNotReachableError } from '../report/errors';
 import { extractDeviceMetadata, type DeviceMetadata } from '../report/extractDeviceMetadata';
 import type { FeedbackType } from '../report/FeedbackType';
 import { nordixFeedbackApi } from '../report/nordixFeedbackApi';
 import { requestUploadLogs } from '../report/requestUploadLogs';
-import { checkDraft, NO_ERRORS, type Draft } from './Draft';
+import { checkDraft, keptDraft, NO_ERRORS, type Draft } from './Draft';
 
-type Phase = 'editing' | 'sending' | 'sent' | 'failed';
+type Phase = 'editing' | 'sending' | 'sent' | 'failed' | 'offline';
 
-/** What a further try has to repeat, for the service to see the same report. */
-interface Attempt {
-  draft: Draft;
-  id: string;
-  metadata: DeviceMetadata;
-}
+const logUnkept = (error: unknown) =>
+  Log.warn('FeedbackForm', `The draft is only on the page: ${describeError(error)}`);
 
 const count = (metric: string) =>
   nordixFeedbackFormMetrics.recordCounter(METRICS_NORDIX_FEEDBACK_PAGE, metric);
 
 export function useFeedbackForm(firstType: FeedbackType, onInvalid: () => void) {
-  const [draft, setDraft] = useState<Draft>({
+  const [blank] = useState<Draft>(() => ({
+    id: uuid(),
     feedbackType: firstType,
     alias: '',
     summary: '',
     description: '',
-  });
+  }));
+  const [draft, setDraft] = useState(blank);
   const [phase, setPhase] = useState<Phase>('editing');
   // Nobody is told off for a field that they haven't got to yet.
   const [showsErrors, setShowsErrors] = useState(false);
-  const lastAttempt = useRef<Attempt>(undefined);
+  // A further try repeats it, for the service to see the same report.
+  const lastAttempt = useRef<{ id: string; metadata: DeviceMetadata }>(undefined);
   const errors = checkDraft(draft);
 
   useEffect(() => count('Open'), []);
+  useEffect(() => {
+    keptDraft.read().then((kept) => {
+      if (kept?.summary || kept?.description) setDraft((now) => (now === blank ? kept : now));
+    }, logUnkept);
+  }, [blank]);
+
+  function change(part: Partial<Draft>) {
+    const changed = { ...draft, ...part, id: uuid() };
+    setDraft(changed);
+    keptDraft.write(changed).catch(logUnkept);
+  }
 
   async function send() {
     setPhase('sending');
     try {
-      if (lastAttempt.current?.draft !== draft) {
-        const metadata = await executeWithTimeout(extractDeviceMetadata);
-        lastAttempt.current = { draft, id: uuid(), metadata };
+      const { id, feedbackType, alias, summary, description } = draft;
+      if (lastAttempt.current?.id !== id) {
+        lastAttempt.current = { id, metadata: await executeWithTimeout(extractDeviceMetadata) };
       }
-      const { id, metadata } = lastAttempt.current;
-      const { feedbackType, alias, summary, description } = draft;
+      const { metadata } = lastAttempt.current;
       await nordixFeedbackApi.sendFeedback(feedbackType, metadata, alias, summary, description, id);
     } catch (error) {
       Log.error('FeedbackForm', `The report was not sent: ${describeError(error)}`);
       count('Error');
-      setPhase('failed');
+      setPhase(error instanceof InternetNotReachableError ? 'offline' : 'failed');
       return;
     }
 
     // Only now, so that they go up once, and never for a report that was given up.
     void requestUploadLogs();
     count('Success');
-    setDraft({ ...draft, summary: '', description: '' });
+    change({ summary: '', description: '' });
     setShowsErrors(false);
     setPhase('sent');
   }
@@ -69,8 +79,8 @@ export function useFeedbackForm(firstType: FeedbackType, onInvalid: () => void) 
     errors: showsErrors ? errors : NO_ERRORS,
 
     /** The draft stands still while it is on its way. */
-    edit: (change: Partial<Draft>) => {
-      if (phase !== 'sending') setDraft((before) => ({ ...before, ...change }));
+    edit: (part: Partial<Draft>) => {
+      if (phase !== 'sending') change(part);
     },
 
     submit: () => {
@@ -87,7 +97,7 @@ export function useFeedbackForm(firstType: FeedbackType, onInvalid: () => void) 
 
     // A sheet can still be pressed while it slides away.
     retry: () => {
-      if (phase !== 'failed') return;
+      if (phase !== 'failed' && phase !== 'offline') return;
       count('Retried');
       void send();
     },
