@@ -38,9 +38,12 @@ function getGoalFromQuestionAnswers(
   return goal;
 }
 
-/** "NO_GOAL" when the answers that the phone holds don't name one. */
-export function getUserGoalFromPfpQuestionnaireState(questionnaireId: string): OutcomeGoalTypeEnum {
-  const { questionnaires, userAnswers } = getWobQuestDomain();
+/** "NO_GOAL" when the answers don't name one. Without any, it's those that the phone holds. */
+export function getUserGoalFromPfpQuestionnaireState(
+  questionnaireId: string,
+  answers = getWobQuestDomain().userAnswers.get(questionnaireId),
+): OutcomeGoalTypeEnum {
+  const { questionnaires } = getWobQuestDomain();
   const report = (problem: string) =>
     recordUnexpectedError(`${problem}-getUserGoalFromPfpQuestionnaireState`);
 
@@ -56,7 +59,6 @@ export function getUserGoalFromPfpQuestionnaireState(questionnaireId: string): O
     report('missingGoalQuestionOrNoUserAnswers');
     return NOGOAL;
   }
-  const answers = userAnswers.get(questionnaireId);
   return answers ? getGoalFromQuestionAnswers(question, answers) : NOGOAL;
 }
 

@@ -43,18 +43,50 @@ test('from the introduction to the hub', async () => {
   expect(held()).toEqual(['GAIN_MUSCLE ACTIVE']);
 });
 
-test('the questions are loaded beside the plan, and former answers asked for once', async () => {
-  const asked = [
-    'recommendations.simulated.test/plan/v2/latest/map',
-    'recommendations.simulated.test/goals/v1/questionnaire/id/map',
-  ].map((step) => simulatedPhone.steps.stopBefore(step));
-  await open();
+/** None is answered before all have gone out. */
+async function expectSideBySide(steps: readonly string[], act: () => Promise<unknown>) {
+  const asked = steps.map((step) => simulatedPhone.steps.stopBefore(step));
+  await act();
   await Promise.all(asked.map(({ reached }) => reached));
   asked.forEach(({ goOn }) => goOn());
+}
+
+test('the questions are loaded beside the plan, and former answers asked for once', async () => {
+  await expectSideBySide(
+    [
+      'recommendations.simulated.test/plan/v2/latest/map',
+      'recommendations.simulated.test/goals/v1/questionnaire/id/map',
+    ],
+    open,
+  );
   await press('Get started');
   await screen.findByLabelText('Gain muscle');
   const requests = simulatedCloud.service('questionnaires').requests();
   expect(requests.filter(({ url }) => url.includes('/answers/'))).toHaveLength(1);
+});
+
+test('nobody waits for one answer after the other', async () => {
+  await open();
+  await press('Get started');
+  await screen.findByLabelText('Gain muscle');
+  await expectSideBySide(
+    [
+      'questionnaires.simulated.test/external/customers/v1/questionnaires/answers/fitness-plan-intake',
+      'recommendations.simulated.test/recommendations/v2/benchmarks/map',
+      'VbcRecordHistory',
+      'QueryProfileInfoForSettings',
+    ],
+    () => answerAll('Gain muscle'),
+  );
+  await press('Start without a scan');
+  await press('Got it');
+
+  const week = simulatedPhone.steps.stopBefore(
+    'recommendations.simulated.test/recommendations/v3/map',
+  );
+  await press('Continue');
+  await week.reached;
+  await screen.findByRole('button', { name: 'See my plan' });
 });
 
 test('who has ticked the wrong goal finds their answers again', async () => {

@@ -11,6 +11,7 @@ import type {
 import { createLogger } from '#platform/utilities';
 
 import type { IntakeFlowStepInput } from './getNextIntakeFlowStep';
+import type { ScanType } from './pages/PromoPage';
 
 export const PfpIntakeLog = createLogger('PfpIntake');
 
@@ -61,7 +62,11 @@ export interface IntakeFlow {
   /** Of the questionnaire that is answered in this intake. */
   questionnaireInfoRef: RefObject<QuestionnaireInfo | undefined>;
   dadeSelectionRef: RefObject<DadeFrequencySelection | undefined>;
+  /** For answers that are on their way: asks meanwhile what the pages after them will ask. */
+  lookAhead: (goal: OutcomeGoalTypeEnum) => void;
   getOrFetchBenchmarkRecommendations: () => Promise<BenchmarkDates | null | undefined>;
+  /** The latest result that a plan may begin with. */
+  findRecentResult: (scanType: ScanType) => Promise<object | null>;
   /** "NO_GOAL" without one. */
   safeGetSelectedGoal: () => OutcomeGoalTypeEnum;
 }

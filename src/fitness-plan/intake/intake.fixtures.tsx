@@ -17,7 +17,9 @@ export function createIntake(goal: OutcomeGoalTypeEnum = 'LOSE_FAT') {
       current: { questionnaireID: 'fitness-plan-intake', questionnaireVersion: '3' },
     },
     dadeSelectionRef: { current: undefined },
+    lookAhead: () => {},
     getOrFetchBenchmarkRecommendations: async () => undefined,
+    findRecentResult: async () => null,
     safeGetSelectedGoal: () => goal,
   };
   const props: IntakePageProps = {

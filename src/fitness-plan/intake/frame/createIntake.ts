@@ -50,14 +50,9 @@ export function createIntake(
 
   /** As the page of "LOADING_PLAN_INFO" does it. */
   async function setUp(): Promise<IntakeEvent> {
-    let hasFailed = false;
-    await setUpPlan(flow, {
-      isEditingExistingPlan: states.value.hasOldPlan,
-      onError: () => (hasFailed = true),
-    });
-    return hasFailed
-      ? { type: 'workFailed' }
-      : { type: 'finished', input: { step: 'LOADING_PLAN_INFO' } };
+    return (await setUpPlan(flow, states.value.hasOldPlan))
+      ? { type: 'finished', input: { step: 'LOADING_PLAN_INFO' } }
+      : { type: 'workFailed' };
   }
 
   async function perform(effect: Effect): Promise<IntakeEvent | void> {

@@ -1,3 +1,4 @@
+import { isTooYoungForScans } from '#body-scan';
 import { dispatch } from '#core/store';
 import {
   getPfpDomain,
@@ -17,11 +18,13 @@ import {
   fetchPFPDataIfOutdated,
   getPlanGoal,
 } from '#fitness-plan/data';
-import { isMeasurementTooOld } from '#fitness-plan/metrics';
+import { dadeHealthMetricClient, isMeasurementTooOld } from '#fitness-plan/metrics';
 import { loadQuestionnaire } from '#fitness-plan/questionnaires';
 import { healthRecClientInvoker, PFPConsts } from '#fitness-plan/service';
 
 import type { IntakeFlow, QuestionnaireInfo } from '../IntakeFlowContext';
+import type { ScanType } from '../pages/PromoPage';
+import { createEarlyQuestion } from './createEarlyQuestion';
 import { bringFormerAnswersBack, keepFormerAnswers } from './formerAnswers';
 import type { IntakeState } from './vocabulary';
 
@@ -51,9 +54,16 @@ const MEASURED_STEPS: readonly (IntakeFlowStep | null)[] = [
   'LOADING_PLAN_INFO',
 ];
 
+const findRecentResult = (scanType: ScanType): Promise<object | null> =>
+  scanType === 'movement'
+    ? dadeHealthMetricClient.getLatestMovementScoreFromLastTwoWeeks()
+    : dadeHealthMetricClient.getLatestVbcScanFromLastTwoWeeks();
+
 /** What the pages of one intake share. */
 export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
   const questionnaireInfoRef: IntakeFlow['questionnaireInfoRef'] = { current: undefined };
+  const datesByGoal = createEarlyQuestion(fetchBenchmarkRecommendationsByGoal);
+  const recentResults = createEarlyQuestion(findRecentResult);
 
   function safeGetSelectedGoal() {
     // It isn't asked for again.
@@ -67,9 +77,17 @@ export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
     questionnaireInfoRef,
     dadeSelectionRef: { current: undefined },
     safeGetSelectedGoal,
+    lookAhead(goal) {
+      datesByGoal.askEarly(goal);
+      // A heart rate needs no page of its own.
+      if (goal === 'CARDIO_OVERALL') return;
+      recentResults.askEarly(goal === 'MOVE_BETTER' ? 'movement' : 'body_scan');
+      // The phone knows it from then on.
+      void isTooYoungForScans();
+    },
     // Those in the store belong to the running plan, which may have another goal.
-    getOrFetchBenchmarkRecommendations: () =>
-      fetchBenchmarkRecommendationsByGoal(safeGetSelectedGoal()),
+    getOrFetchBenchmarkRecommendations: () => datesByGoal.ask(safeGetSelectedGoal()),
+    findRecentResult: recentResults.ask,
 
     async initializeContext() {
       const latestStep = await readLatestIntakeStep();

@@ -92,10 +92,7 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
         );
         return { step, isGenericPlan: true };
       case 'LOADING_PLAN_INFO':
-        await setUpPlan(flow, {
-          isEditingExistingPlan: states.value.hasOldPlan,
-          onError: () => dispatch({ type: 'workFailed' }),
-        });
+        if (!(await setUpPlan(flow, states.value.hasOldPlan))) dispatch({ type: 'workFailed' });
         return { step };
       default:
         return { step };

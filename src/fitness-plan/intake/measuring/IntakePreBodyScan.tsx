@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { confirmWeight, isWeightConfirmed, useIsTooYoungForScans } from '#body-scan';
 import { navigate } from '#core/navigation';
 import { navigateToBodyScanAndThenBackToFitnessHubPage } from '#fitness-plan/actions';
-import { dadeHealthMetricClient } from '#fitness-plan/metrics';
 import { getString } from '#fitness-plan/strings';
 import { useUserProfileData } from '#platform/persons';
 import { describeError } from '#platform/utilities';
@@ -55,7 +54,6 @@ function InvitationToScan({ updateIntakeStep, abortIntakeFlow }: PreBodyScanProp
     <>
       <MeasurementStep
         scanType="body_scan"
-        findResult={dadeHealthMetricClient.getLatestVbcScanFromLastTwoWeeks}
         onMeasure={() => void askForWeight()}
         onGoOn={goOn}
         onClose={abortIntakeFlow}

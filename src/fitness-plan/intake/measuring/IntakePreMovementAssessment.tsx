@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { navigateToMovementAssessment } from '#fitness-plan/actions';
-import { dadeHealthMetricClient } from '#fitness-plan/metrics';
 import { getString, showPfpErrorToast } from '#fitness-plan/strings';
 import { useSessionResult } from '#movement';
 
@@ -56,7 +55,6 @@ export function IntakePreMovementAssessment({
   return (
     <MeasurementStep
       scanType="movement"
-      findResult={dadeHealthMetricClient.getLatestMovementScoreFromLastTwoWeeks}
       onMeasure={measure}
       onGoOn={goOn}
       onClose={abortIntakeFlow}

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 
 import { isCachedPfpVersionAtLeast, isCachedPfpVersionBefore } from '#fitness-plan/base';
 import { getString } from '#fitness-plan/strings';
 import { useAsyncLoader } from '#platform/loading';
 
+import { useIntakeFlow } from '../IntakeFlowContext';
 import {
   IntakePreBodyScanPromptWithExistingScan,
   IntakePreMovementAssessmentPromptWithExistingAssessment,
@@ -14,8 +15,6 @@ import { PromoPage, PromoPageBottomSheet, type ScanType } from '../pages/PromoPa
 
 interface MeasurementStepProps {
   scanType: ScanType;
-  /** The latest result that a plan may begin with. It stays the same function. */
-  findResult: () => Promise<object | null>;
   onMeasure: () => void;
   onGoOn: (isGenericPlan: boolean) => void;
   onClose: () => void;
@@ -23,8 +22,13 @@ interface MeasurementStepProps {
 
 /** Invites to a measurement, or to go on with the one that was taken lately. */
 export function MeasurementStep(props: MeasurementStepProps) {
-  const { scanType, findResult, onMeasure, onGoOn, onClose } = props;
-  const { status, value: found, reload } = useAsyncLoader(findResult);
+  const { scanType, onMeasure, onGoOn, onClose } = props;
+  const { findRecentResult } = useIntakeFlow();
+  const {
+    status,
+    value: found,
+    reload,
+  } = useAsyncLoader(useCallback(() => findRecentResult(scanType), [findRecentResult, scanType]));
   const [isSheetShown, setIsSheetShown] = useState(false);
 
   if (status === 'loading') {

@@ -1,18 +1,20 @@
 import { useState } from 'react';
 
-import { getPfpDomain } from '#fitness-plan';
+import { getPfpDomain, type RUserQuestionnaireAnswers } from '#fitness-plan';
 import { getUserGoalFromPfpQuestionnaireState } from '#fitness-plan/actions';
 import { doesUserHaveActivePlan, getPlanGoal } from '#fitness-plan/data';
 import { QuestionnaireView } from '#fitness-plan/questionnaires';
-import { PFPConsts } from '#fitness-plan/service';
+import { PFPConsts, type OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { perfComponentAnalysis } from '#platform/metrics';
 
+import { getNextIntakeFlowStep } from '../getNextIntakeFlowStep';
 import { useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
 import { IntakeErrorPage } from './IntakeErrorPage';
 
 interface PfpIntakeQuestionnaireProps {
   questionnaireId: string;
   questionnaireVersion: string;
+  onSend: (answers: RUserQuestionnaireAnswers) => void;
   /** The service has the answers. */
   onQuestionnaireComplete: () => void;
   onQuestionnaireCancel: () => void;
@@ -25,20 +27,23 @@ const PfpIntakeQuestionnaire = perfComponentAnalysis('PfpIntakeQuestionnaire')(
       questionnaireVersion={props.questionnaireVersion}
       stage={PFPConsts.WOB_CONFIG_STAGE}
       apiKey={PFPConsts.WOB_CONFIG_API_KEY}
+      onSend={props.onSend}
       onComplete={props.onQuestionnaireComplete}
       onCancel={props.onQuestionnaireCancel}
     />
   ),
 );
 
-/** Whether the answers ask for another plan than the one that runs. A plan that has ended is none. */
-const isGoalChanged = (questionnaireId: string): boolean =>
-  !doesUserHaveActivePlan() ||
-  getUserGoalFromPfpQuestionnaireState(questionnaireId) !== getPlanGoal(getPfpDomain());
+/** Whether it's for another plan than the one that runs. A plan that has ended is none. */
+const isGoalChanged = (goal: OutcomeGoalTypeEnum): boolean =>
+  !doesUserHaveActivePlan() || goal !== getPlanGoal(getPfpDomain());
+
+const finish = (goal: OutcomeGoalTypeEnum) =>
+  ({ step: 'QUESTIONNAIRE', isGoalChanged: isGoalChanged(goal) }) as const;
 
 /** Asks for the goal, and for what the workouts go by. */
 export function IntakeQuestionnairePage({ updateIntakeStep, abortIntakeFlow }: IntakePageProps) {
-  const { questionnaireInfoRef, initializeContext } = useIntakeFlow();
+  const { questionnaireInfoRef, initializeContext, lookAhead } = useIntakeFlow();
   // oxlint-disable-next-line react/refs -- It is known before this page shows, and doesn't change.
   const [info, setInfo] = useState(() => questionnaireInfoRef.current);
 
@@ -51,16 +56,18 @@ export function IntakeQuestionnairePage({ updateIntakeStep, abortIntakeFlow }: I
       );
     return <IntakeErrorPage onTryAgain={tryAgain} onClose={abortIntakeFlow} />;
   }
+  const { questionnaireID } = info;
   return (
     <PfpIntakeQuestionnaire
-      questionnaireId={info.questionnaireID}
+      questionnaireId={questionnaireID}
       questionnaireVersion={info.questionnaireVersion}
+      onSend={(answers) => {
+        const goal = getUserGoalFromPfpQuestionnaireState(questionnaireID, answers);
+        if (getNextIntakeFlowStep(finish(goal)) === 'LOADING_BENCHMARKS') lookAhead(goal);
+      }}
       onQuestionnaireCancel={abortIntakeFlow}
       onQuestionnaireComplete={() =>
-        updateIntakeStep({
-          step: 'QUESTIONNAIRE',
-          isGoalChanged: isGoalChanged(info.questionnaireID),
-        })
+        updateIntakeStep(finish(getUserGoalFromPfpQuestionnaireState(questionnaireID)))
       }
     />
   );

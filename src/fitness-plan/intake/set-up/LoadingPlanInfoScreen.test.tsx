@@ -15,7 +15,7 @@ const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(mil
 
 test.each([
   ['all is read', 0, 8000],
-  ['the plan is there', 4500, 9000],
+  ['the plan is there', 9000, 9000],
 ])('it goes on as soon as %s, if that comes last', async (_, delay, endsAfter) => {
   await startPlanStore();
   vi.useFakeTimers();
@@ -35,9 +35,9 @@ test.each([
   );
 
   await pass(endsAfter - 200);
-  expect(simulatedRecommendations.plansOf(MAYA)).toHaveLength(1);
   expect(props.updateIntakeStep).not.toHaveBeenCalled();
   await pass(1000);
+  expect(simulatedRecommendations.plansOf(MAYA)).toHaveLength(1);
   expect(props.updateIntakeStep).toHaveBeenCalledExactlyOnceWith({ step: 'LOADING_PLAN_INFO' });
   expect(onError).not.toHaveBeenCalled();
 });

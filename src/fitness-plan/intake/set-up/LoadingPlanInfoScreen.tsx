@@ -22,12 +22,15 @@ export function LoadingPlanInfoScreen(props: LoadingPlanInfoScreenProps) {
   const [isSetUp, setIsSetUp] = useState(false);
   const [isRead, setIsRead] = useState(!isAnimated);
 
-  const setUp = useEffectEvent((isWanted: () => boolean) =>
-    setUpPlan(flow, { isEditingExistingPlan, onError: () => isWanted() && onError() }),
-  );
+  const setUp = useEffectEvent(() => setUpPlan(flow, isEditingExistingPlan));
+  const fail = useEffectEvent(onError);
   useEffect(() => {
     let isWanted = true;
-    void setUp(() => isWanted).then(() => isWanted && setIsSetUp(true));
+    void setUp().then((hasPlan) => {
+      if (!isWanted) return;
+      if (hasPlan) setIsSetUp(true);
+      else fail();
+    });
     return () => void (isWanted = false);
   }, []);
 

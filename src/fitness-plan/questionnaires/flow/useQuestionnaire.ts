@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import type { RUserQuestionnaireAnswers } from '#fitness-plan';
 import { getString } from '#fitness-plan/strings';
 import { describeError } from '#platform/utilities';
 
@@ -17,6 +18,8 @@ import { logHumanReadableQuestionnaireSummary } from './logHumanReadableQuestion
 import { loadQuestionnaire, saveAnswers, type QuestionnaireSource } from './storedQuestionnaires';
 
 export interface QuestionnaireProps extends QuestionnaireSource {
+  /** At each try, before the service has them. */
+  onSend?: (answers: RUserQuestionnaireAnswers) => void;
   /** The answers are with the service and in the store. It's called once. */
   onComplete: () => void;
   /** Closed before the end. Nothing was sent. */
@@ -37,9 +40,10 @@ async function open(source: QuestionnaireSource) {
   };
 }
 
-async function save({ questionnaire, chosen }: Progress, source: QuestionnaireSource) {
+async function save({ questionnaire, chosen }: Progress, props: QuestionnaireProps) {
   const answers = toAnswers(questionnaire, chosen);
-  await saveAnswers(answers, source);
+  props.onSend?.(answers);
+  await saveAnswers(answers, props);
   logHumanReadableQuestionnaireSummary(questionnaire, answers);
   await dropDraft();
 }
