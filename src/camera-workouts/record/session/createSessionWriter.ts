@@ -8,8 +8,8 @@ import {
   type StoredSession,
   type UpdateActivitySessionInput,
 } from '#biometrics/requests';
-import type { TaggedLogger } from '#camera-workouts/vocabulary';
-import { AnswerDroppedError, Authentication, rememberPerson } from '#platform/authentication';
+import { rememberWorkoutOwner, type TaggedLogger } from '#camera-workouts/vocabulary';
+import { AnswerDroppedError } from '#platform/authentication';
 import { isRefusedForGood } from '#platform/health-data';
 import { retry } from '#platform/utilities';
 
@@ -28,16 +28,13 @@ const RETRIES = 2;
 /** Keeps one session of the service as the workout is, under an id that lasts for the whole workout. */
 export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger, 'info'>) {
   const id = uuid();
-  const isSamePerson = rememberPerson();
-  const owner = Authentication.getCurrentPersonId();
-  // Only a workout that has to wait asks for it.
-  owner.catch(() => {});
+  const owner = rememberWorkoutOwner();
   let stored: StoredSession | undefined;
   /** After a call without an answer: it may have been carried out all the same. */
   let isUncertain = false;
   let isKept = false;
 
-  const mayGoOn = () => !signal.aborted && !isKept && isSamePerson();
+  const mayGoOn = () => !signal.aborted && !isKept && owner.isThere();
 
   async function change({ change: changed, first }: WorkoutToStore): Promise<StoredSession> {
     const { endTime, sessionSubtype } = changed;
@@ -77,7 +74,7 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
     /** The workout is over, and the service hasn't all of it: it waits until it can be reached. */
     async keep({ change: changed, first }: WorkoutToStore): Promise<void> {
       isKept = true;
-      await keepWorkout({ ...changed, ...first, id }, await owner);
+      await keepWorkout({ ...changed, ...first, id }, await owner.personId);
     },
   };
 }
