@@ -7,9 +7,9 @@ import {
   DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   describeError,
   fetchWithTimeoutAndRetry,
-  getNetworkStatus,
   HttpStatusCode,
   HttpStatusError,
+  isKnownToBeOffline,
   parseJson,
   timeout,
 } from '#platform/utilities';
@@ -63,7 +63,7 @@ async function requestWithGoodToken(): Promise<Response> {
   }
 }
 
-export const isOnline = async () => (await getNetworkStatus()).isInternetReachable;
+export const isOnline = async () => !(await isKnownToBeOffline());
 
 /** Those of the account that is signed in; nothing if none is. */
 export async function fetchAssignments(): Promise<Assignments | undefined> {

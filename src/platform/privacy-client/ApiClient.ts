@@ -1,11 +1,9 @@
 import { AnswerDroppedError } from '#platform/authentication';
 import {
   describeError,
-  executeWithTimeout,
-  getNetworkStatus,
+  isKnownToBeOffline,
   Log,
   NonTimeout,
-  ONE_SECOND_MS,
   toError,
   withTimeLimit,
 } from '#platform/utilities';
@@ -17,12 +15,6 @@ import {
 } from './errors';
 
 type ApiLogger = Pick<typeof Log, 'info' | 'warn'>;
-
-/** A phone that can't tell isn't called offline: that would hide the real failure. */
-async function isOffline(): Promise<boolean> {
-  const status = await executeWithTimeout(getNetworkStatus, ONE_SECOND_MS).catch(() => undefined);
-  return status?.isInternetReachable === false;
-}
 
 /** Logs a service's operations, bounds them in time, and sorts their failures into three classes. */
 export abstract class ApiClient {
@@ -64,7 +56,7 @@ export abstract class ApiClient {
     const { apiName } = this;
     const warn = (message: string) => this.logger.warn(this.loggingTag, message);
 
-    if (await isOffline()) {
+    if (await isKnownToBeOffline()) {
       warn(
         `Received a Network Disconnected error while trying to execute ${apiName} '${name}' operation`,
       );

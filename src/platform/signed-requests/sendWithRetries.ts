@@ -5,8 +5,8 @@ import {
   describeError,
   getErrorCode,
   HttpStatusCode,
+  isKnownToBeOffline,
   Log,
-  Network,
   retry,
   timeout,
 } from '#platform/utilities';
@@ -66,12 +66,6 @@ async function attempt(call: Call, isFirst: boolean): Promise<Reply> {
   return reply;
 }
 
-const isOffline = () =>
-  Network.getNetworkStatus().then(
-    ({ isInternetReachable }) => !isInternetReachable,
-    () => false,
-  );
-
 const isAboutAuthority = (error: unknown) =>
   error instanceof GetQsnIdenzaCredentialsError || error instanceof GetAccessTokenError;
 
@@ -91,7 +85,7 @@ async function nameFailure({ name, callerId }: Call, error: unknown): Promise<un
   if (error instanceof BuildRequestError) return error;
 
   const details = `when calling ${name} for ${callerId}. Error: ${describeError(error)}`;
-  if (await isOffline()) {
+  if (await isKnownToBeOffline()) {
     cloudLog.error(`Received network error ${details}`);
     return new FetchNetworkError(`NETWORK_UNREACHABLE:${name}:${callerId}`, error);
   }

@@ -2,7 +2,9 @@ import { BehaviorSubject } from 'rxjs';
 
 import { NativeNetwork, onNetworkChange, type NetworkStatus as NativeStatus } from '#native';
 
+import { timeout } from '../async/timeLimits';
 import { describeError } from '../errors/describeError';
+import { ONE_SECOND_MS } from '../time/timeConstants';
 import { createLogger } from './Log';
 
 export interface NetworkStatus {
@@ -28,9 +30,9 @@ export async function getNetworkStatus(): Promise<NetworkStatus> {
   return toStatus(await NativeNetwork.getStatus());
 }
 
-/** Only when the phone says so. */
+/** Only when the phone says so, and at once: a guess would hide the real failure. */
 export function isKnownToBeOffline(): Promise<boolean> {
-  return getNetworkStatus().then(
+  return timeout(getNetworkStatus(), ONE_SECOND_MS).then(
     ({ isInternetReachable }) => !isInternetReachable,
     () => false,
   );

@@ -1,5 +1,5 @@
 import type { AnalyticsAttributes } from '#platform/analytics';
-import { getNetworkStatus, withoutQuery } from '#platform/utilities';
+import { isKnownToBeOffline, withoutQuery } from '#platform/utilities';
 
 import type { MediaPlayerProps, PlaylistItem } from '../MediaPlayerProps';
 import { cloudLog, mediaPlayerMetricsRecorder as metrics, playerLog } from '../monitoring';
@@ -57,10 +57,7 @@ function reportSeek({ state, getProps }: Reporting, position: number, offset: nu
 
 /** A failure without the internet isn't the player's, and counts against no success rate. */
 async function reportFailure(from: Reporting, isSetup: boolean, error: string) {
-  const isOnline = await getNetworkStatus().then(
-    ({ isInternetReachable }) => isInternetReachable,
-    () => true,
-  );
+  const isOnline = !(await isKnownToBeOffline());
   const callback = isSetup ? 'onSetupPlayerError' : 'onPlayerError';
   playerLog.warn(error);
   cloudLog.error(`${callback} ${isOnline ? 'with' : 'without'} network connection`);
