@@ -37,3 +37,14 @@ test.each([
   });
   expect(toastApi.get().toast).toEqual([]);
 });
+
+test('a choice that was stored shows, though its answer was lost', async () => {
+  const stop = simulatedPhone.steps.stopAfter('CreateOrUpdatePrivacySettings');
+  const change = createOrUpdatePrivacySettings('optInForSayra', true);
+  await stop.reached;
+  stop.fail();
+
+  await change;
+  expect(getState().privacyDomain?.privacySettings?.content?.optInForSayra).toBe(true);
+  expect(toastApi.get().toast).toEqual([]);
+});

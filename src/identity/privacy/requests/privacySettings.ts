@@ -64,7 +64,12 @@ export async function createOrUpdatePrivacySettings(
   dispatch(actions.setUpdatingPrivacySetting(key));
   const ensureSamePerson = createPersonCheck();
   try {
-    const settings = await MorvaClient.getInstance().createOrUpdatePrivacySettings(key, value);
+    const store = () => MorvaClient.getInstance().createOrUpdatePrivacySettings(key, value);
+    // Only the answer may have been lost, and the same choice can be stored twice.
+    const settings = await store().catch(() => {
+      ensureSamePerson();
+      return store();
+    });
     writeCount += 1;
     dispatch(actions.setDoneUpdatingPrivacySetting(key));
     dispatch(actions.setPrivacySettingsContent(settings));
