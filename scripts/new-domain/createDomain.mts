@@ -36,7 +36,8 @@ export async function createDomain(sourceFolder: string, name: Spellings): Promi
 
   for (const path of readdirSync(TEMPLATE, { recursive: true, encoding: 'utf8' })) {
     const original = join(TEMPLATE, path);
-    if (statSync(original).isDirectory()) continue;
+    // Its face begins with the first thing that another room uses.
+    if (statSync(original).isDirectory() || path === 'index.ts') continue;
 
     const copy = join(folder, rename(path, name));
     mkdirSync(dirname(copy), { recursive: true });

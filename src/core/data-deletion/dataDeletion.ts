@@ -65,7 +65,7 @@ export function deleteAppData(scope: AppDeletionScope): Promise<unknown[]> {
   return fanOut('onAppDataDeletionRequested', scope);
 }
 
-/** Has every domain delete what its services hold of the scope. */
+/** Has every domain delete what its services hold of the scope. No page asks for it so far. */
 export function deleteCloudData(scope: AppDeletionScope): Promise<unknown[]> {
   return fanOut('onCloudDataDeletionRequested', scope);
 }

@@ -118,7 +118,10 @@ export interface DomainManifest {
   /** The settings row for the band's heart-rate broadcast. */
   bleBroadcast?: { settingsToggleItem: ComponentType };
 
+  /** Stops what would bring the data back. */
   onPrepareForAppDataDeletionRequested?: DataDeletionHook;
+  /** No page asks for this: the privacy service deletes what the cloud holds of all domains. */
   onCloudDataDeletionRequested?: DataDeletionHook;
+  /** Deletes what the phone holds, once the cloud has taken the request. */
   onAppDataDeletionRequested?: DataDeletionHook;
 }

@@ -55,7 +55,7 @@ export async function getTELVOSyncInformation(): Promise<TELVOSyncInformation | 
   return stored;
 }
 
-/** Screens see the record at once. Nobody waits for it to be written. */
+/** Screens see the record at once, and nobody waits for it to be written. Nothing here calls it yet. */
 export async function setTELVOSyncInformation(information: TELVOSyncInformation): Promise<void> {
   putInStore(information);
   RivuzePersistentStorage.setItem(LAST_TELVO_SYNC_KEY, JSON.stringify(information)).catch(

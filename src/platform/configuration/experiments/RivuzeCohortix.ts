@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { NativeCohortix, type CohortixModule } from '#native';
 import { createPersonMemory, createPersonRecord } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
-import { describeError, executeWithTimeout, FetchConsts, isStoreBuild } from '#platform/utilities';
+import { describeError, FetchConsts, isStoreBuild, timeout } from '#platform/utilities';
 
 import { log } from '../log';
 import { RivuzeStoreReviewCohortixGroup } from '../treatments';
@@ -19,6 +19,9 @@ const lastTreatments = createPersonMemory(
   async () => new Map(Object.entries((await stored.read()) ?? {})),
 );
 
+/** A phone that is well answers within it. Else a known treatment holds, until the answer is there. */
+const MOMENT_MS = 250;
+
 async function ask(operation: keyof CohortixModule, experimentId: string): Promise<string> {
   if (!isStoreBuild()) metrics.recordCounter(experimentId, 'Count');
 
@@ -30,23 +33,24 @@ async function ask(operation: keyof CohortixModule, experimentId: string): Promi
     await stored.write(Object.fromEntries(treatments));
   }
 
-  try {
-    const answer = await executeWithTimeout(
-      () => NativeCohortix[operation](experimentId),
-      FetchConsts.DEFAULT_TIMEOUT,
-    );
-    const treatment = v.parse(v.string(), answer);
+  async function askPhone() {
+    const treatment = v.parse(v.string(), await NativeCohortix[operation](experimentId));
     void keep(treatment);
     return treatment;
+  }
+
+  const last = (await known).get(experimentId);
+  try {
+    return await timeout(askPhone(), last === undefined ? FetchConsts.DEFAULT_TIMEOUT : MOMENT_MS);
   } catch (error) {
     log.warn(`The last treatment of ${experimentId} holds: ${describeError(error)}`);
-    return (await known).get(experimentId) ?? RivuzeStoreReviewCohortixGroup.UNKNOWN;
+    return last ?? RivuzeStoreReviewCohortixGroup.UNKNOWN;
   }
 }
 
 /**
- * Asking records that the account has met the experiment. A treatment that can't be had in time is
- * the person's last one, or "UNKNOWN" if there was none.
+ * Asking records that the account has met the experiment. A treatment that can't be had at once is the
+ * person's last one. If there was none, it is waited for, and in the end "UNKNOWN".
  */
 export const RivuzeCohortix = {
   getTreatmentAndRecordTrigger: (experimentId: string): Promise<string> =>

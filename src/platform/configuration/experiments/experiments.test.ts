@@ -76,8 +76,10 @@ test.each(['refuse', 'silence'] as const)(
     const next = await start();
     vi.useFakeTimers();
     const asked = ['ALPHA_1', 'BETA_2'].map(next.RivuzeCohortix.getTreatmentAndRecordTrigger);
+    await vi.advanceTimersByTimeAsync(250);
+    expect(await asked[0]).toBe('T1');
     await vi.advanceTimersByTimeAsync(5000);
-    expect(await Promise.all(asked)).toEqual(['T1', 'UNKNOWN']);
+    expect(await asked[1]).toBe('UNKNOWN');
   },
 );
 
