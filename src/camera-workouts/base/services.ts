@@ -12,8 +12,8 @@ import type { Timeouts } from './session/Timeouts';
 import type { FatalErrorHandler, SessionMetadata } from './session/workout';
 
 /**
- * What every part of a running workout can be given. Each is built anew for a workout, by a function that
- * names those it needs. Only rooms above this one pick them from here.
+ * What every part of a running workout can be given. Each is built anew for a workout, by a
+ * function that names those it needs. Only rooms above this one pick them from here.
  */
 export interface BaseServices {
   logger: TaggedLogger;

@@ -17,7 +17,10 @@ const SAMPLES = {
 } as const;
 type Sample = keyof typeof SAMPLES;
 
-/** Runs a sample several times in a row, as a program would start it. Who leaves one ends the series. */
+/**
+ * Runs a sample several times in a row, as a program would start it. Who leaves one ends the
+ * series.
+ */
 export default function WaiAutomation() {
   const [runs, setRuns] = useState(1);
   const { lines, add, tell } = useLines();

@@ -35,9 +35,10 @@ export type AlgoExerciseName =
   | 'jumping_jacks';
 
 /**
- * For "PersonDetection": `poseUri`. For "AIExerciseWithFormError" also `repsUri` and `formUris`, the JSON
- * of an object with a model's file for each exercise whose form is judged. All are files on the phone.
- * With `repEventFreq`, a number, the phone makes up so many repetitions a minute: for developers.
+ * For "PersonDetection": `poseUri`. For "AIExerciseWithFormError" also `repsUri` and `formUris`,
+ * the JSON of an object with a model's file for each exercise whose form is judged. All are files
+ * on the phone. With `repEventFreq`, a number, the phone makes up so many repetitions a minute: for
+ * developers.
  */
 export type AlgoModelParameters = Readonly<Record<string, string>>;
 
@@ -78,17 +79,17 @@ export interface AiwAlgoOrchestrationModule {
   /** Loads the models, and answers with the orchestration's id. */
   activate(type: AlgoOrchestratorType, models: AlgoModelParameters): Promise<string>;
   /**
-   * From here on events come, first of all whether somebody is in the picture. While the camera is off, there
-   * are none.
+   * From here on events come, first of all whether somebody is in the picture. While the camera is
+   * off, there are none.
    */
   start(orchestrationId: string, parameters: AlgoStartParameters): Promise<void>;
   /** Answers with the id of what this run has left: its results, for the upload, and its metrics. */
   stop(orchestrationId: string, keepsResults: boolean): Promise<string>;
   /**
-   * Uploads the results that `files` names, separated by commas, and answers with their size in bytes. The
-   * parameters hold the credentials of each under its name with "Region", "Bucket", "Key", "AccessKeyId",
-   * "SecretAccessKey" and "SessionToken" behind it. Without credentials one stays behind, and it rejects if
-   * none could be sent.
+   * Uploads the results that `files` names, separated by commas, and answers with their size in
+   * bytes. The parameters hold the credentials of each under its name with "Region", "Bucket",
+   * "Key", "AccessKeyId", "SecretAccessKey" and "SessionToken" behind it. Without credentials one
+   * stays behind, and it rejects if none could be sent.
    */
   reportResultsV2(
     orchestrationId: string,
@@ -117,8 +118,8 @@ const AiwOrchestratorResult = v.object({
     isPersonDetected: v.optional(v.boolean()),
     isRepDetected: v.optional(v.boolean()),
     /**
-     * JSON of an object with `errorSeverities`: from 0, none, to 3, in the order in which the exercise's
-     * model knows its errors. It follows the repetition.
+     * JSON of an object with `errorSeverities`: from 0, none, to 3, in the order in which the
+     * exercise's model knows its errors. It follows the repetition.
      */
     formErrors: v.optional(v.string()),
   }),

@@ -15,7 +15,10 @@ export type ProcessorType = (typeof ProcessorType)[keyof typeof ProcessorType];
 export interface AiwBenchmarkModelModule {
   /** From the next activation of `AiwAlgoOrchestration` on. */
   setAlgoProcessor(model: ModelType, processor: ProcessorType): Promise<void>;
-  /** Lets the model in that file look at a row of pictures, and answers how long that took: milliseconds. */
+  /**
+   * Lets the model in that file look at a row of pictures, and answers how long that took:
+   * milliseconds.
+   */
   benchmarkModel(modelUri: string, processor: ProcessorType): Promise<number>;
 }
 

@@ -29,7 +29,10 @@ export interface AiwCloudStorageModule {
     localPath: string,
     options: object,
   ): Promise<CloudStorageResult>;
-  /** Uploads under way still end, and a later one wakes it again. It rejects if it was released already. */
+  /**
+   * Uploads under way still end, and a later one wakes it again. It rejects if it was released
+   * already.
+   */
   dispose(): Promise<void>;
 }
 

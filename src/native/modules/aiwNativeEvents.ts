@@ -18,7 +18,10 @@ export interface AiwNativeEvents {
   callConnected: unknown;
   /** Also of a call that was refused. */
   callDisconnected: unknown;
-  /** Something else on the phone sounds: a call, an alarm. A call's own event can come before or after. */
+  /**
+   * Something else on the phone sounds: a call, an alarm. A call's own event can come before or
+   * after.
+   */
   audioInterruptStarted: unknown;
   audioInterruptEnded: unknown;
   /** The headphones were pulled out, or have gone away. */

@@ -1,19 +1,20 @@
 import { nativeModule } from '../nativeModule';
 
 /**
- * Downloads into the directories of camera workouts, whose place `NativeUtils.getAiwCachesDirectoryPath`
- * tells. Several can run at a time.
+ * Downloads into the directories of camera workouts, whose place
+ * `NativeUtils.getAiwCachesDirectoryPath` tells. Several can run at a time.
  */
 export interface AssetDownloaderModule {
   /**
-   * Makes the directory, and answers with the file's path. It rejects when the host refuses, the network
-   * goes away or the phone is full, and a file of that name is gone then. Given a name that is still
-   * being written, both write there. A file that was cut off or altered on its way is answered, too.
+   * Makes the directory, and answers with the file's path. It rejects when the host refuses, the
+   * network goes away or the phone is full, and a file of that name is gone then. Given a name that
+   * is still being written, both write there. A file that was cut off or altered on its way is
+   * answered, too.
    */
   downloadAsset(directoryName: string, assetName: string, url: string): Promise<string>;
   /**
-   * In bytes: what the host said of the latest download of that name. Null if it said nothing. A file that is
-   * smaller was cut off.
+   * In bytes: what the host said of the latest download of that name. Null if it said nothing. A
+   * file that is smaller was cut off.
    */
   getAnnouncedSize(directoryName: string, assetName: string): Promise<number | null>;
   assetExist(directoryName: string, assetName: string): Promise<boolean>;

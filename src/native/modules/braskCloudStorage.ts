@@ -45,7 +45,10 @@ export const BraskCloudStorage = nativeModule<BraskCloudStorageModule>('BraskClo
 const UploadStreamState = v.object({
   /** The end of the key, with its last "/"-separated part. */
   keySuffix: v.string(),
-  /** "SUCCESS_UPLOADING", "FAILED_UPLOADING_KMS" for trouble with an encryption key, or another failure. */
+  /**
+   * "SUCCESS_UPLOADING", "FAILED_UPLOADING_KMS" for trouble with an encryption key, or another
+   * failure.
+   */
   status: v.string(),
 });
 

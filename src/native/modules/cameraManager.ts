@@ -36,8 +36,8 @@ export interface CameraManagerModule {
   /** Android alone: the next recording begins without delay. */
   prepareForRecordVideo(): Promise<void>;
   /**
-   * Makes the directory. It rejects when the camera is off, records already, or the phone is full. With a
-   * file name, the recording is one file of that name on iOS, too.
+   * Makes the directory. It rejects when the camera is off, records already, or the phone is full.
+   * With a file name, the recording is one file of that name on iOS, too.
    */
   startRecordVideo(outputDirectory: string, fileName?: string): Promise<void>;
   isCameraRecording(): Promise<boolean>;

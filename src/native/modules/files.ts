@@ -34,7 +34,10 @@ export interface FilesModule {
   remove(path: string): Promise<void>;
   /** With those above it. It's in no backup of the phone: on Android by the shell's rules. */
   makeDirectory(path: string): Promise<void>;
-  /** Writes a file only if the status is a success. The announced size is null where the host told none. */
+  /**
+   * Writes a file only if the status is a success. The announced size is null where the host told
+   * none.
+   */
   download(
     path: string,
     transfer: FileTransfer,

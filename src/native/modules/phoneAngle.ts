@@ -3,7 +3,10 @@ import * as v from 'valibot';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
-/** In degrees. Upright a phone has a pitch: 0 when it's plumb, less when it leans back. On its side, a roll. */
+/**
+ * In degrees. Upright a phone has a pitch: 0 when it's plumb, less when it leans back. On its side,
+ * a roll.
+ */
 export interface PhoneAngle {
   /** Absent while the phone has no reading. */
   pitch?: number;

@@ -17,9 +17,9 @@ export const twirlFeedbacks = [
 export type TwirlFeedback = (typeof twirlFeedbacks)[number];
 
 /**
- * The first two begin the search for somebody in the starting pose, in the whole picture or from head
- * to knee, and the film "preTwirl". Given again, they begin the search anew and film on. The others turn
- * the camera off, and what has been filmed comes a little later.
+ * The first two begin the search for somebody in the starting pose, in the whole picture or from
+ * head to knee, and the film "preTwirl". Given again, they begin the search anew and film on. The
+ * others turn the camera off, and what has been filmed comes a little later.
  */
 export type TwirlCommand =
   | 'startFullBodyDetection'

@@ -44,7 +44,10 @@ async function afterPermissionRequest(): Promise<Move> {
   return show(asksForObjectives ? WorkflowName.wellnessObjectives : WorkflowName.finishSetup);
 }
 
-/** What follows each workflow. Person, profile and verification lead to device selection by themselves. */
+/**
+ * What follows each workflow. Person, profile and verification lead to device selection by
+ * themselves.
+ */
 const CHAIN: Record<WorkflowName, () => Move | Promise<Move>> = {
   // The warning may come up in the middle of a set-up.
   [WorkflowName.phoneModelWarning]: () => ({ type: 'restore' }),

@@ -32,8 +32,9 @@ async function isAnotherLeft({ identifier }: DeviceIdentifier): Promise<boolean>
 }
 
 /**
- * Rejects if the device wasn't removed, which can take longer than anybody waits: see `onSlow`. Then home and the device stay as they are. Who has another
- * device comes back to home, also if they set up no new one.
+ * Rejects if the device wasn't removed, which can take longer than anybody waits: see `onSlow`.
+ * Then home and the device stay as they are. Who has another device comes back to home, also if
+ * they set up no new one.
  */
 export async function oobeResetAndDeregisterDevice(
   substitution: { two_word_device_name: string },

@@ -8,5 +8,8 @@ async function fetchFirstRunVideos() {
   return MediaMetadataClient.getVideoMetadataMapForAssetIds(assetIds);
 }
 
-/** Where the first-run videos are, by asset id. The start page asks, so that the end page needn't wait. */
+/**
+ * Where the first-run videos are, by asset id. The start page asks, so that the end page needn't
+ * wait.
+ */
 export const [cachedOobeVideoAssets] = cache(fetchFirstRunVideos, THIRTY_MINUTES_MS);

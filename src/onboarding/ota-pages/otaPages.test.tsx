@@ -30,7 +30,10 @@ async function press(name: string) {
   await pass(500);
 }
 
-/** The page, a second after the check has begun. From 100 the first hop is forced, from 110 optional. */
+/**
+ * The page, a second after the check has begun. From 100 the first hop is forced, from 110
+ * optional.
+ */
 async function show(firmware: number, prepare?: () => unknown, treatment = 'T1') {
   simulatedPhone.reset({ paired: true });
   band.setFirmware(firmware);

@@ -47,7 +47,10 @@ export interface OperationDescription<Args extends unknown[], Answer> {
   getApiKey?: () => string;
   /** The headers that the service asks for in place of the person's token, for each attempt. */
   authorize?: () => Promise<Record<string, string>>;
-  /** How often it is sent at most while no answer comes, if not three times. 1 for what must not happen twice. */
+  /**
+   * How often it is sent at most while no answer comes, if not three times. 1 for what must not
+   * happen twice.
+   */
   attempts?: number;
   /** For each attempt, if not ten seconds. */
   getTimeLimitMs?: () => number;

@@ -94,7 +94,10 @@ async function nameFailure({ name, callerId }: Call, error: unknown): Promise<un
   return new FetchUnknownError(`UNKNOWN_ERROR:${name}:${callerId}`, error);
 }
 
-/** Any answer ends the attempts, but for a first refusal that an old token or a wrong clock has caused. */
+/**
+ * Any answer ends the attempts, but for a first refusal that an old token or a wrong clock has
+ * caused.
+ */
 export function sendWithRetries(call: Call): Promise<Reply> {
   const { name, callerId, metrics, attempts } = call;
 

@@ -62,8 +62,8 @@ interface Uploads {
 }
 
 /**
- * For what a workout, an assessment or a scan sends to the cloud, which deletes it with that scope: nothing
- * of it arrives after its deletion, and stays.
+ * For what a workout, an assessment or a scan sends to the cloud, which deletes it with that scope:
+ * nothing of it arrives after its deletion, and stays.
  */
 export function createUploads(scope: DataDeletionScope): Uploads {
   const deletionsBefore = doneDeletions.length;
@@ -86,8 +86,9 @@ export function createUploads(scope: DataDeletionScope): Uploads {
 }
 
 /**
- * For what sends whatever there is, such as the band's records: a deletion interrupts it and waits for its
- * end, and it begins anew afterwards. What was recorded until `findLastDeletion` it has to leave out.
+ * For what sends whatever there is, such as the band's records: a deletion interrupts it and waits
+ * for its end, and it begins anew afterwards. What was recorded until `findLastDeletion` it has to
+ * leave out.
  */
 export async function sendAroundDeletions(upload: Upload<void>): Promise<void> {
   let wasInterrupted = false;
@@ -100,8 +101,8 @@ export async function sendAroundDeletions(upload: Upload<void>): Promise<void> {
 }
 
 /**
- * Has the cloud delete all of that scope, once the last upload of it has arrived. Others wait meanwhile,
- * and go on if it rejects. It does so too when an upload takes more than a minute.
+ * Has the cloud delete all of that scope, once the last upload of it has arrived. Others wait
+ * meanwhile, and go on if it rejects. It does so too when an upload takes more than a minute.
  */
 export function withoutUploads(
   scope: DataDeletionScope,

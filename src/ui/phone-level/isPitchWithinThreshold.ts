@@ -1,4 +1,7 @@
-/** Both angles are magnitudes: a phone that leans back has a negative pitch. In degrees, bounds included. */
+/**
+ * Both angles are magnitudes: a phone that leans back has a negative pitch. In degrees, bounds
+ * included.
+ */
 export function isPitchWithinThreshold(
   pitch: number | undefined,
   minimumAngle: number,

@@ -3,7 +3,10 @@ import { TextInput, type TextInputProps } from 'react-native';
 
 import { isFontScalingAllowed } from './fontScaling';
 
-/** What is typed follows the phone's font size only where all other text does: a field fits its words. */
+/**
+ * What is typed follows the phone's font size only where all other text does: a field fits its
+ * words.
+ */
 export const RivuzeTextInput = (props: TextInputProps & { ref?: Ref<TextInput> }) => (
   <TextInput allowFontScaling={isFontScalingAllowed()} {...props} />
 );

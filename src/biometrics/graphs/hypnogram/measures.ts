@@ -11,7 +11,10 @@ export const EDGE_WIDTH = 36;
 export const TIMES_HEIGHT = rivuzeSpacing.medium;
 export const HANDLE_HEIGHT = minTouchSize;
 
-/** The width of the night itself, for `hypnogramWidth` and `swimLaneWidth`: the rest is for grabbers. */
+/**
+ * The width of the night itself, for `hypnogramWidth` and `swimLaneWidth`: the rest is for
+ * grabbers.
+ */
 export function calculateEditableHypnogramWidth(availableWidth: number): number {
   return Math.max(0, availableWidth - 2 * GRABBER_WIDTH);
 }

@@ -8,8 +8,9 @@ import { getCacheKey, insightsWidgetReadCacheClient, SLEEP_STRATEGY } from './re
 let isSubscribed = false;
 
 /**
- * A new or corrected night makes the sleep insight stale. It comes without a sync, or long after one.
- * So does midnight: "last night" is then another one, and "last week" may be. Asking again does nothing.
+ * A new or corrected night makes the sleep insight stale. It comes without a sync, or long after
+ * one. So does midnight: "last night" is then another one, and "last week" may be. Asking again
+ * does nothing.
  */
 export function subscribeToSleepSummaryRefreshedCallback(): void {
   if (isSubscribed) return;

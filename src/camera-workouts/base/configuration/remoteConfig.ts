@@ -99,7 +99,10 @@ export function applyRemoteDocument(document: unknown = {}): void {
 const getConfiguredMusicVolume = (): number =>
   isIOS() ? inForce.VOLUME_MUSIC_IOS : inForce.VOLUME_MUSIC_ANDROID;
 
-/** Before each workout. It never rejects: without a document that can be used the defaults are in force. */
+/**
+ * Before each workout. It never rejects: without a document that can be used the defaults are in
+ * force.
+ */
 export async function initAiwRemoteConfiguration(): Promise<void> {
   AiwLogger.info('Initializing remote configuration');
   try {

@@ -16,8 +16,8 @@ export interface PlayerOrders {
 }
 
 /**
- * Plays a workout through to its end, without a screen of its own: players follow its orders, and report
- * each clip by its media id.
+ * Plays a workout through to its end, without a screen of its own: players follow its orders, and
+ * report each clip by its media id.
  */
 export interface WorkoutPlayback {
   readonly orders: BehaviorSubject<PlayerOrders>;

@@ -77,7 +77,10 @@ const {
   setPoseOrchestratorState,
 } = aiwActionCreators;
 
-/** The models that judge the form of the workout's exercises, by the names that the phone has for these. */
+/**
+ * The models that judge the form of the workout's exercises, by the names that the phone has for
+ * these.
+ */
 function getFormUris(models: HostedAssets): string {
   const { experienceState } = getAiwState();
   const uris: Record<string, string> = {};

@@ -5,7 +5,10 @@ interface Services extends Pick<BaseServices, 'logger' | 'fileSystem'> {
   metrics: Pick<MetricClients, 'client'>;
 }
 
-/** One that has gone already is removed, too. Never rejects: what stays goes before the next workout. */
+/**
+ * One that has gone already is removed, too. Never rejects: what stays goes before the next
+ * workout.
+ */
 export function createClipRemover({ logger: log, metrics: { client }, fileSystem }: Services) {
   const unlink = client.successAndTimeDecorateAsync(
     'IngestionRemoveRecordedVideo',

@@ -59,7 +59,10 @@ export interface CredentialsServices extends Pick<
   getUserType: () => Promise<string>;
 }
 
-/** Asks the service for access to the storage, item by item. It belongs to the person who trains now. */
+/**
+ * Asks the service for access to the storage, item by item. It belongs to the person who trains
+ * now.
+ */
 export function createCredentialsClient({
   logger: log,
   metrics: { client },

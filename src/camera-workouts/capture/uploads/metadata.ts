@@ -1,4 +1,5 @@
-// The records that are uploaded beside the models' results. Their keys are in the order in which they are sent.
+// The records that are uploaded beside the models' results. Their keys are in the order in which
+// they are sent.
 
 import type { DateTime } from 'luxon';
 

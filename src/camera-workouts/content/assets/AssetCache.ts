@@ -19,8 +19,8 @@ import { downloadMockCamVideos } from './downloadMockCamVideos';
 /** The media of workouts, as files in one directory. The store learns of each. */
 export interface AssetCache {
   /**
-   * One after the other, the lowest priority first. What can't be had stays at its address. It ends with
-   * the workout.
+   * One after the other, the lowest priority first. What can't be had stays at its address. It ends
+   * with the workout.
    */
   cacheAssets(
     kind: CachedKind,

@@ -53,7 +53,10 @@ function fetchCollections(services: Services): Promise<[CatalogVideo[], CatalogS
   );
 }
 
-/** Puts into the store which clips and sounds the workout can play. Where they lie is another question. */
+/**
+ * Puts into the store which clips and sounds the workout can play. Where they lie is another
+ * question.
+ */
 export async function prepareCollections(
   services: Services,
   experience: RExperienceState,

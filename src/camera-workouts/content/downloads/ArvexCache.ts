@@ -27,7 +27,10 @@ const DOWNLOAD_TIME_LIMIT = 30 * ONE_SECOND_MS;
 
 const prefixOf = (key: string) => `${key}_`;
 
-/** Each version has a name of its own. The service's identifier must not lead into another directory. */
+/**
+ * Each version has a name of its own. The service's identifier must not lead into another
+ * directory.
+ */
 function getFileName({ key, identifier, filter, fileExtension }: ArvexArtifact): string {
   const version = identifier ?? Object.values(filter).flat().join('_');
   return `${prefixOf(key)}${version.replaceAll(/[^\w.-]/g, '-')}${fileExtension}`;

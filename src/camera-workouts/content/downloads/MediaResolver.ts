@@ -54,7 +54,10 @@ export const MediaResolver = {
   resolveSoundMediaUris: resolveFilms,
   resolveImageMediaUris,
 
-  /** For developers: each clip with the addresses of its film and its first frame, as far as there are any. */
+  /**
+   * For developers: each clip with the addresses of its film and its first frame, as far as there
+   * are any.
+   */
   async debugResolveAssets<
     Video extends Pick<CatalogVideo, 'videoMediaId' | 'videoFirstFrameMediaId'>,
   >(videos: readonly Video[]): Promise<(Video & { videoUri?: string; ffUri?: string })[]> {

@@ -10,7 +10,10 @@ import { FlowDirector } from './FlowDirector';
 
 const isActive = () => domainState.value === 'active';
 
-/** For the page on which a workout is prepared: its first page takes that place, also beneath another. */
+/**
+ * For the page on which a workout is prepared: its first page takes that place, also beneath
+ * another.
+ */
 export function useWorkoutEntry(): void {
   const page = usePageHandle();
   const isAttended = useIsAttended();

@@ -16,7 +16,8 @@ test('killed at any moment, a workout leaves one session at most, and the next b
   simulatedPhone.reset({ signedIn: true });
   const moments = await momentsOf('interactive');
 
-  // Every other one, to save time. Each run shows, too, that the one before has left nothing in its way.
+  // Every other one, to save time. Each run shows, too, that the one before has left nothing in its
+  // way.
   for (const at of moments.filter((_moment, index) => index % 2 === 0)) {
     const sessionsBefore = countSessions();
     let startAgain = () => {};

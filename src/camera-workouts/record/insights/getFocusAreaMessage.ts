@@ -20,7 +20,10 @@ function countFormErrors(movement: WorkoutsAIExercise, rounds: Rounds): Map<stri
 const joinSentences = ([first = '', ...others]: readonly string[]) =>
   [first, ...others.map((sentence) => sentence.toLowerCase())].join(' and ');
 
-/** What was wrong with a movement's form. The pages that show it take it apart at "Things to remember:". */
+/**
+ * What was wrong with a movement's form. The pages that show it take it apart at "Things to
+ * remember:".
+ */
 export function getFocusAreaMessage(
   movement: WorkoutsAIExercise,
   rounds: Rounds,

@@ -112,7 +112,10 @@ export function createTelvoSessionController({
   const isWritten = (start: DateTime<true>) =>
     JSON.stringify(describeWorkout(start).change) === written;
 
-  /** The workout goes on whether it succeeds or not: whatever is missing goes out with the next write. */
+  /**
+   * The workout goes on whether it succeeds or not: whatever is missing goes out with the next
+   * write.
+   */
   async function upsertAndIngestSession(start: DateTime<true>): Promise<void> {
     let sent: string | undefined;
     try {

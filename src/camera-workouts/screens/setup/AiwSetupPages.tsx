@@ -42,7 +42,10 @@ function CurrentCard({ card, ...props }: InstructionCardProps & { card: Instruct
   return <Card {...props} />;
 }
 
-/** The first card from there on that the person has to see. One that has become needless goes by itself. */
+/**
+ * The first card from there on that the person has to see. One that has become needless goes by
+ * itself.
+ */
 function useInstructionCard(cards: readonly InstructionCard[], position: number) {
   return useStoreSelector((state) =>
     cards.slice(position).find((card) => !shouldSkipNextPage(card, aiwStateOf(state))),

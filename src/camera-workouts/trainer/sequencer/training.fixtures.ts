@@ -38,7 +38,10 @@ import { createWorkoutActivityMonitor } from './WorkoutActivityMonitor';
 
 const actions = aiwActionCreators;
 
-/** Its id is its type, what it's about, its exercise and its angle. It lasts two seconds, silent ones four. */
+/**
+ * Its id is its type, what it's about, its exercise and its angle. It lasts two seconds, silent
+ * ones four.
+ */
 export function createClip(
   videoType: CatalogVideo['videoType'],
   exerciseTypeId: ExerciseTypeId = 'not_defined',

@@ -27,8 +27,8 @@ import { WeekPoints } from './WeekPoints';
 const { CONGRATULATION } = BIWorkflow;
 
 /**
- * The points come with the session, which the health data service scores after the workout. One that was
- * never stored has none.
+ * The points come with the session, which the health data service scores after the workout. One
+ * that was never stored has none.
  */
 function usePoints(healthSession: WorkoutResultsProps['healthSession']) {
   const sessionId = healthSession?.instanceMetadata?.ACTIVITY_SESSION_ID;

@@ -7,7 +7,10 @@ import { styledStackConfig } from '#ui/tokens';
 
 export type OobeStepEvent = 'onStepInitialize' | 'onStepComplete' | 'onStepGoBack';
 
-/** Decides for a workflow which page follows which. An event that it has no use for resolves at once. */
+/**
+ * Decides for a workflow which page follows which. An event that it has no use for resolves at
+ * once.
+ */
 export interface OobeWorkflowMediator<
   Page extends string = string,
   Data = Record<string, unknown>,

@@ -8,7 +8,10 @@ import { log } from '../log';
 const OWNER_KEY = 'onlyCopy:formerValuesOwner';
 const NOBODY = '';
 
-/** Those that tell something of a person. Any other that is nobody's goes when its domain asks for it. */
+/**
+ * Those that tell something of a person. Any other that is nobody's goes when its domain asks for
+ * it.
+ */
 const PERSONAL = [
   'GenerateHistoryMostRecentWeek',
   'VBCRecentScanTimeKey',
@@ -27,7 +30,10 @@ async function noteOwner(owner: string): Promise<void> {
   }
 }
 
-/** The text under a bare name. It's for who was current when this release first asked, and nobody else. */
+/**
+ * The text under a bare name. It's for who was current when this release first asked, and nobody
+ * else.
+ */
 export async function readFormerText(name: string, owner: string): Promise<string | null> {
   const stored = await RivuzePersistentStorage.multiGet([OWNER_KEY, name]);
   const formerOwner = stored[OWNER_KEY] ?? null;

@@ -35,7 +35,10 @@ const BandDeregistrationMissingError = createCustomError('BandDeregistrationMiss
 
 let deregisterBand: (() => Promise<unknown>) | undefined;
 
-/** Hands in, at start, what takes the stored band off account and phone. Until then `logOut` refuses. */
+/**
+ * Hands in, at start, what takes the stored band off account and phone. Until then `logOut`
+ * refuses.
+ */
 export function installBandDeregistration(deregisterDevice: () => Promise<unknown>): void {
   deregisterBand = deregisterDevice;
 }

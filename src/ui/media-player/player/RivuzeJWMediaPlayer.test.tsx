@@ -35,7 +35,10 @@ const long = { mediaId: 'm3', assetId: 'long', file: mediaAddresses.clip('moonri
 
 beforeEach(() => void vi.useFakeTimers());
 
-/** For a test that leaves the foreground. Timers begin at zero each time, and another test would measure across it. */
+/**
+ * For a test that leaves the foreground. Timers begin at zero each time, and another test would
+ * measure across it.
+ */
 const beginLate = () => vi.advanceTimersByTime(ONE_HOUR_MS);
 
 /** In small steps, as the screen is drawn only between them. */
