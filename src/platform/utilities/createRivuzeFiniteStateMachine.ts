@@ -23,6 +23,10 @@ export interface RivuzeFiniteStateMachine<State extends string, Name extends str
   makeTransition(name: Name): void;
 }
 
+/**
+ * For states that lead to each other, and nothing more. What also has data, timers or effects is a
+ * `createMachine` of `#platform/machine`.
+ */
 export function createRivuzeFiniteStateMachine<State extends string, Name extends string>({
   initialState,
   transitions,
