@@ -199,7 +199,7 @@ describe('an answer', () => {
     ['a gateway without an answer', () => cloud.refuse(504), undefined],
     ['nonsense', () => cloud.answerNonsense(), undefined],
     ['a refused token', () => cloud.refuse(401), 'AUTHENTICATION_FAILURE'],
-    ['a broken service', () => cloud.refuse(503), 'UNKNOWN_FAILURE'],
+    ['a broken service', () => cloud.refuse(503), undefined],
     ['a refusal', () => cloud.refuse(400), 'UNKNOWN_FAILURE'],
     ['an address that is wrong', () => cloud.refuse(404), 'UNKNOWN_FAILURE'],
   ];
@@ -292,7 +292,7 @@ describe('an answer', () => {
     const queue = await start();
     await queue.read();
     const first = steps.stopBefore('updateListItem');
-    cloud.refuse(503, 1);
+    cloud.refuse(400, 1);
     const refused = queue.addAmounts({ Eggs: 3 });
     await first.reached;
     const added = queue.addAmounts({ Eggs: 4 });

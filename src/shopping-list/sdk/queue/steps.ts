@@ -35,17 +35,8 @@ const gone: Ending = { end: 'done', item: undefined };
 const readList: Question = { ask: 'readList' };
 const readItem = ({ listItemId }: OfflineAction): Question => ({ ask: 'readItem', id: listItemId });
 
-/** What becomes of the change after any other failure: while somebody waits for it, and later. */
-const afterFailure: Record<
-  Exclude<ListServiceFailure, 'otherVersion' | 'gone'>,
-  Record<'awaited' | 'later', 'keep' | 'undo'>
-> = {
-  unreachable: { awaited: 'keep', later: 'keep' },
-  unauthorized: { awaited: 'undo', later: 'keep' },
-  unavailable: { awaited: 'undo', later: 'keep' },
-  // One no may be the service's own mistake.
-  refused: { awaited: 'undo', later: 'keep' },
-};
+/** A no that somebody waits for undoes the change. Later, it may be the service's own mistake. */
+const NOES: readonly ListServiceFailure[] = ['unauthorized', 'refused'];
 
 function write(action: OfflineAction, id: string, version: number): Question {
   if (action.action === 'ADD') return { ask: 'add', value: action.listItemName };
@@ -75,8 +66,8 @@ export function nextStep(
   answer: Answer,
   { isAwaited, mergeAmount }: { isAwaited: boolean; mergeAmount: MergeAmount },
 ): Question | Ending {
-  const endAfter = (failure: keyof typeof afterFailure): Ending => ({
-    end: afterFailure[failure][isAwaited ? 'awaited' : 'later'],
+  const endAfter = (failure: ListServiceFailure): Ending => ({
+    end: isAwaited && NOES.includes(failure) ? 'undo' : 'keep',
     failure,
   });
 
