@@ -23,12 +23,14 @@ export const askForPerson = <Answer>(ask: () => Promise<Answer>): Promise<Answer
 export async function loadIntoStore<Answer>(
   /** What the log says of a failure. */
   complaint: string,
-  ask: () => Promise<Answer>,
+  /** What it learns on the way may enter the store as long as it's wanted. */
+  ask: (isWanted: () => boolean) => Promise<Answer>,
   { keep, fail }: { keep: (answer: Answer) => void; fail: (error: Error) => void },
 ): Promise<Answer> {
   const asked = owner.get();
+  const isWanted = () => owner.get() === asked;
   try {
-    const answer = await askForPerson(() => recallLastAnswer().then(ask));
+    const answer = await askForPerson(() => recallLastAnswer().then(() => ask(isWanted)));
     keep(answer);
     return answer;
   } catch (error) {
@@ -36,7 +38,7 @@ export async function loadIntoStore<Answer>(
     if (getErrorCode(toError(error).cause) === 'NOT_LOGGED_IN') {
       // It was asked while somebody signed out, and may have left its beginning in the store.
       dispatch(getActionCreators().resetBraskDomain());
-    } else if (owner.get() === asked) {
+    } else if (isWanted()) {
       fail(toError(error));
     }
     throw error;

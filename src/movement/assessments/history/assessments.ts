@@ -31,12 +31,6 @@ function rememberWhetherTheyHaveResults(hasResults: boolean): void {
   if (hasResults) void storedIsDisclaimerAcknowledged.write(true);
 }
 
-const getLatestSessionsResults = (limit?: number): Promise<NewestResults> =>
-  readSessions(
-    (place) => getAssessmentsPage(place, limit),
-    newestPlace(),
-    ({ length }) => length >= ENOUGH_TO_COMPARE,
-  );
 
 /** What is new takes the place of an earlier version, and of all that only the last run knew. */
 function mergeNewSessionData(sessions: readonly SessionDataResult[]): SessionDataResult[] {
@@ -57,6 +51,26 @@ function showNewest(newest: SessionDataResult | undefined, updatesSelection: boo
     dispatch(actions.setLatestSessionDataResultLoaded());
   }
 }
+
+/** The one to compare it with may take as long again. */
+function showFirst(sessions: readonly SessionDataResult[]): void {
+  if (sessions.length === 0 || resultsState()?.sessionDataResults) return;
+  dispatch(getActionCreators().setSessionDataResults(sessions));
+  showNewest(sessions[0], false);
+}
+
+const getLatestSessionsResults = (
+  isWanted: () => boolean,
+  limit: number | undefined,
+): Promise<NewestResults> =>
+  readSessions(
+    (place) => getAssessmentsPage(place, limit),
+    newestPlace(),
+    (sessions) => {
+      if (isWanted()) showFirst(sessions);
+      return sessions.length >= ENOUGH_TO_COMPARE;
+    },
+  );
 
 interface LoadOptions {
   /** Shows the newest, whatever is shown now. */
@@ -87,7 +101,8 @@ export const assessmentActions = {
       dispatch(actions.setSessionDataResultsLoading());
       await loadIntoStore(
         'failed retrieving assessment session results',
-        () => newestResults.get(fastCache, () => getLatestSessionsResults(limit)),
+        (isWanted) =>
+          newestResults.get(fastCache, () => getLatestSessionsResults(isWanted, limit)),
         {
           keep({ sessions, next }) {
             olderPlace.set(next);

@@ -21,7 +21,7 @@ const correctiveSessions = createChangingAnswer<readonly CorrectiveSession[]>();
 export const { change: changeCorrectiveDays } = correctiveSessions;
 
 async function getAllCorrectiveSessions(): Promise<readonly CorrectiveSession[]> {
-  const { sessions } = await readSessions(getCorrectivesPage, newestPlace(), () => false);
+  const { sessions } = await readSessions(getCorrectivesPage, newestPlace());
   for (const { creationType } of sessions) {
     if (creationType !== 'Automatic' && creationType !== 'Manual') {
       log.warn(`Unexpected session.creationType: ${creationType}`);

@@ -60,6 +60,32 @@ test.each([{ limit: undefined, count: 30 }, { limit: 1, count: 30 }, { count: 20
   },
 );
 
+test('a history of years takes no longer than one of them', async () => {
+  const sentBeside = async (path: string, nth: number, load: () => Promise<unknown>) => {
+    const held = simulatedPhone.steps.stopBefore(path, nth);
+    const before = movement.requests().length;
+    const loading = load();
+    await held.reached;
+    await vi.waitFor(() => expect(movement.requests()).toHaveLength(before + 4));
+    held.goOn();
+    return loading;
+  };
+  await sentBeside('movement.simulated.test/session-data/v2/person/correctives', 1, loadAllCorrectiveDates);
+  // The newest year is mostly enough.
+  await sentBeside('movement.simulated.test/session-data/v2/person/evaluations', 2, loadSessionDataResults);
+});
+
+test('the newest result shows while older ones are looked for', async () => {
+  simulatedMovement.addAssessments(MAYA, 1);
+  const older = simulatedPhone.steps.stopBefore('movement.simulated.test/session-data/v2/person/evaluations', 2);
+  const loading = loadSessionDataResults();
+  await older.reached;
+  expect(idsInStore()).toEqual(idsAtService());
+  expect(results()?.selectedSessionDataResult?.id).toBe(idsAtService()[0]);
+  older.goOn();
+  await loading;
+});
+
 test('who has no assessment is new, and who deletes the only one is so again', async () => {
   expect(await loadSessionDataResults()).toEqual([]);
   expect(await storedIsFirstTimeUser.read()).toBe(true);
