@@ -1,42 +1,15 @@
-import {
-  commonInit,
-  commonManifestStore,
-  dispatch,
-  getActionCreators,
-  initializeStatumFromManifests,
-} from '#core/store';
+import { dispatch, getActionCreators } from '#core/store';
 import type { PfpPhase } from '#fitness-plan';
 import { fgsClient, PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
-import { rivuzeVbcManifest } from '#manifest/body-scan';
-import { braskManifest } from '#manifest/movement';
-import { myLabsManifest } from '#manifest/programs';
 import { Authentication, removePersonRecords } from '#platform/authentication';
-import { initializeFeatureGateHandler } from '#platform/configuration';
-import { featureGateHandler } from '#platform/feature-gates';
-import { setClient } from '#platform/media-metadata';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
-import { fitnessManifest, pfpManifest, wobQuestManifest } from './manifest';
+import { initializePlanStore } from './initializePlanStore.fixtures';
+import { pfpManifest } from './manifest';
 
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';
-
-/** What the plan needs of a start of the application. */
-export function initializePlanStore(): void {
-  setClient();
-  initializeFeatureGateHandler(featureGateHandler);
-  initializeStatumFromManifests({
-    common: commonManifestStore,
-    labDomain: myLabsManifest,
-    vbcDomain: rivuzeVbcManifest,
-    braskDomain: braskManifest,
-    wobQuestDomain: wobQuestManifest,
-    fitnessDomain: fitnessManifest,
-    pfpDomain: pfpManifest,
-  });
-  dispatch(commonInit());
-}
 
 /**
  * A new phone with empty slices, on which the plan has reached that phase. Maya is current, and Theo

@@ -21,7 +21,8 @@ import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#
 import { simulatedPhone } from '#simulator/phone';
 
 import { fitnessManifest, pfpManifest, wobQuestManifest } from '../manifest';
-import { initializePlanStore, MAYA, startPlanStore, THEO } from '../plan.fixtures';
+import { initializePlanStore } from '../initializePlanStore.fixtures';
+import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import { startPlan } from './startPlan';
 
 vi.mock(import('#fitness-plan/reminders'), () => ({

@@ -9,7 +9,8 @@ import { Authentication } from '#platform/authentication';
 import { simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { initializePlanStore, MAYA, startPlanStore, THEO } from '../plan.fixtures';
+import { initializePlanStore } from '../initializePlanStore.fixtures';
+import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import { startPlan } from './startPlan';
 
 const { appState, clock, notifications } = simulatedPhone;

@@ -9,7 +9,6 @@ import {
 import {
   getUserGoalFromPfpQuestionnaireState,
   initializeIsIntakeInProgress,
-  readLatestIntakeStep,
   updateIsIntakeInProgress,
   updateLatestIntakeStep,
 } from '#fitness-plan/actions';
@@ -18,11 +17,14 @@ import { doesUserHaveActivePlan, getPlanGoal } from '#fitness-plan/data';
 import { dadeCohortsClient, type EffortLevel } from '#fitness-plan/metrics';
 import { saveAnswers } from '#fitness-plan/questionnaires';
 import { PFPConsts, type OutcomeGoalTypeEnum } from '#fitness-plan/service';
+import { sleep } from '#platform/utilities';
 
 import type { IntakeFlowStepInput } from '../getNextIntakeFlowStep';
 import { createGenericSelection } from '../goals/planSelection';
 import { setUpPlan } from '../set-up/setUpPlan';
 import { createIntake } from './createIntake';
+
+const WRITING_MS = 5;
 
 interface Wish {
   goal?: OutcomeGoalTypeEnum;
@@ -63,8 +65,8 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
 
   /** Each page, as somebody uses it who has nothing measured. */
   async function finish(step: IntakeFlowStep, wish: Wish): Promise<IntakeFlowStepInput> {
-    // Nobody is quicker than what the phone has to write.
-    if (!step.startsWith('LOADING')) await readLatestIntakeStep();
+    // Nobody is quicker than what the phone has to write. Asking the phone would be a step of its own.
+    if (!step.startsWith('LOADING')) await sleep(WRITING_MS);
     switch (step) {
       case 'INTRO': {
         return { step, latestIntakeStep: await flow.initializeContext() };

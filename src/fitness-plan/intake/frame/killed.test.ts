@@ -11,7 +11,7 @@ const { answer, goalOf } = simulatedQuestionnaires;
 const held = () => plansOf(MAYA).map((plan) => `${plan.goal} ${statusOf(plan)}`);
 
 const openIn = (isEditingPlan: boolean) => async () => {
-  const { initializePlanStore } = await launch(() => import('../../plan.fixtures'));
+  const { initializePlanStore } = await launch(() => import('../../initializePlanStore.fixtures'));
   initializePlanStore();
   const { openIntake } = await import('./frame.fixtures');
   const intake = await openIntake({ isEditingPlan });
