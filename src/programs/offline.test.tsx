@@ -3,6 +3,9 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators } from '#core/store';
 import { sleep } from '#platform/utilities';
+import { discoverPresentationManifest } from '#presentation-manifest/programs/discover';
+import { rivuzePresentationClient } from '#presentation/client';
+import { corePresentationManifest } from '#presentation/manifests';
 import { startLabs } from '#programs/data';
 import { simulatedProgramCatalog, simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -31,6 +34,9 @@ async function leaveApplication() {
   appState.set('active');
 }
 
+const startPresentation = () =>
+  rivuzePresentationClient.initialize([discoverPresentationManifest, corePresentationManifest]);
+
 beforeEach(startProgramsStore);
 
 test.each([
@@ -49,6 +55,15 @@ test.each([
   ['MyLabsWorkoutDetailPage', ['Get started'], { contentId: 'workout-disco-beginner' }],
   ['MyLabsInteractiveWorkoutDetailPage', ['Get started'], { contentId: 'sample-interactive' }],
   ['MyLabsCheckInWorkoutDetailPage', ['Get started'], { contentId: 'sample-check-in' }],
+  [
+    'MyLabsDomainDetailPage',
+    ['By the sea', 'How it helps'],
+    {
+      pageId: 'SleepSinglesDetails',
+      slotName: 'DetailPageContent',
+      requestCustomMetadata: { singlesId: 'sleep-shore' },
+    },
+  ],
 ] as const)(
   'after a restart without a network, %s shows what it knew, and tells of it once',
   async (page, texts, asked?: object) => {
@@ -58,13 +73,14 @@ test.each([
     const params = { catalogExperimentId: STAIRS, experimentInstanceId, ...asked };
     const open = () => renderPages(myLabsManifest.pages, page, params, { keepsStore: true });
 
-    await startLabs();
+    await Promise.all([startLabs(), startPresentation()]);
     const { unmount } = await open();
     await seeAll(texts);
     unmount();
     await leaveApplication();
     dispatch(getActionCreators().clearLabDomainState());
     network.goOffline();
+    await startPresentation();
 
     await open();
     await seeAll(texts);

@@ -119,7 +119,16 @@ test('what has failed is loaded again a minute later', async () => {
   expect(keys()).toEqual(['first']);
 });
 
-test('what is known stays no longer than its day, if it has not come again', async () => {
+test('what the service gives only some minutes stays no longer than its day', async () => {
+  const cachingStrategy = new Core.TtlCachingStrategyV4({
+    ttlMinutes: 0,
+    maxStaleValidityMinutes: 5,
+  });
+  const cacheableTrait = new Core.CacheableTraitV4({ cachingStrategy });
+  const identifiableTrait = new Core.IdentifiableTraitV4({ widgetId: 'first' });
+  simulatedPresentation.place(TOP, [
+    new Homepage.HomepageTestWidgetV1({ identifiableTrait, cacheableTrait }),
+  ]);
   simulatedPhone.clock.set('2025-06-13T23:59');
   const { result, keys, ends } = show(requestFor());
   await ends();

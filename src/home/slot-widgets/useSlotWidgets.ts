@@ -24,6 +24,8 @@ interface SlotWidgetsResult {
   /** Absent until something has come. After a failure it holds what was known. */
   slotWidgets?: SlotWidgets;
   reload: () => void;
+  /** The state and the error stay until there is an answer. */
+  reloadWithoutSpinner: () => void;
 }
 
 interface Basis {
@@ -102,7 +104,7 @@ export function useSlotWidgets(
       setKnown((before) => change(before?.context === context ? before : undefined));
     });
   }, [asked, context]);
-  const { status, error, reload } = useAsyncLoader(load);
+  const { status, error, reload, reloadWithoutSpinner } = useAsyncLoader(load);
 
   const slots = request && known?.context === context ? known.slots : undefined;
   const slotWidgets = useMemo(
@@ -111,5 +113,5 @@ export function useSlotWidgets(
   );
 
   const loadingState = request ? LOADING_STATES[status] : LoadingState.Complete;
-  return { loadingState, error, slotWidgets, reload };
+  return { loadingState, error, slotWidgets, reload, reloadWithoutSpinner };
 }

@@ -142,11 +142,19 @@ test("a short session's page has all its sections, and its button plays it", asy
     }),
   );
 
-  fireEvent.click(await findButton('Play'));
+  const play = await findButton('Play');
+  simulatedPhone.clock.set('2025-06-13T22:30');
+  fireEvent.click(play);
   await waitFor(() =>
     expect(pageInFront()).toMatchObject({
       name: 'SinglesStaticInProgressPage',
-      params: { contentId: 'sleep-shore' },
+      params: {
+        contentId: 'sleep-shore',
+        createHealthSessionRequest: {
+          contentId: 'sleep-shore',
+          startDateTime: expect.stringMatching(/^2025-06-13T20:30/),
+        },
+      },
     }),
   );
 });

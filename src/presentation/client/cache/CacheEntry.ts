@@ -17,6 +17,9 @@ export const CacheEntry = v.object({
 });
 export type CacheEntry = v.InferOutput<typeof CacheEntry>;
 
+/** A last answer is better than none, but its texts may speak of days and weeks. */
+const MINUTES_IN_WEEK = 7 * 24 * 60;
+
 const Minutes = v.pipe(v.number(), v.finite(), v.minValue(0));
 
 const Cacheable = v.object({
@@ -40,21 +43,28 @@ function decodeIfPossible(placed: SerializedWidgetPlacement) {
   }
 }
 
+const NO_TIMES = { ttlMinutes: 0, maxStaleValidityMinutes: 0 };
+
 function readStrategy(record: unknown) {
   const read = v.safeParse(Cacheable, record);
   zpcMetricRecorder.recordCounter('RecognizedCachingStrategy', 'Count', Number(read.success));
-  return read.success ? read.output.cacheableTrait.cachingStrategy : undefined;
+  return read.success ? read.output.cacheableTrait.cachingStrategy : NO_TIMES;
 }
 
-/** It lasts as long as its shortest-lived widget. There is none unless every widget allows it. */
+/**
+ * It lasts as long as its shortest-lived widget. One that names no time is asked for each time, and
+ * stands in for a week. There is no entry if none can be shown.
+ */
 export function createCacheEntry(
   widgetPlacements: SerializedWidgetPlacement[],
 ): CacheEntry | undefined {
   const strategies = widgetPlacements.flatMap(decodeIfPossible).map(readStrategy);
-  if (strategies.length === 0 || !strategies.every((one) => one !== undefined)) return undefined;
+  if (strategies.length === 0) return undefined;
 
   const freshMinutes = strategies.map((one) => one.ttlMinutes);
-  const usableMinutes = strategies.map((one) => one.ttlMinutes + one.maxStaleValidityMinutes);
+  const usableMinutes = strategies.map(
+    (one) => one.ttlMinutes + (one.maxStaleValidityMinutes || MINUTES_IN_WEEK),
+  );
   return {
     storedAt: Date.now(),
     freshForMs: Math.min(...freshMinutes) * ONE_MINUTE_MS,

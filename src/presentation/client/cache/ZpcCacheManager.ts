@@ -48,6 +48,19 @@ function evictExpiredEntries(entries: Entries): void {
   zpcMetricRecorder.recordCounter('EvictExpiredEntries', 'Count', expired.length);
 }
 
+/** As JSON: the phone's storage refuses an item that is much longer. */
+const MOST_CHARACTERS = 400_000;
+
+/** The newest come last, and stay. */
+function makeRoom(entries: Entries): void {
+  let room = MOST_CHARACTERS;
+  for (const [key, entry] of [...entries].toReversed()) {
+    const { length } = JSON.stringify(entry);
+    if (length > room) entries.delete(key);
+    else room -= length;
+  }
+}
+
 /** Undefined when the phone doesn't say. Then nothing stored is served, and nothing is stored. */
 async function askWhoIsCurrent(): Promise<string | null | undefined> {
   try {
@@ -136,8 +149,8 @@ export function ZpcCacheManager() {
     },
 
     /**
-     * A slot that has come back empty, or with a widget that may not be kept, loses its entry. One of
-     * which nothing has come, or nothing that can be read, keeps it.
+     * A slot that has come back empty loses its entry. One of which nothing has come, or nothing that
+     * can be read, keeps it.
      */
     async writePlacementDataToCache(
       slots: readonly SlotToFetch[],
@@ -150,10 +163,11 @@ export function ZpcCacheManager() {
         if (readable.length === 0 && placed?.length !== 0) continue;
 
         const entry = createCacheEntry(readable);
+        entries.delete(slot.cacheKey);
         if (entry) entries.set(slot.cacheKey, entry);
-        else entries.delete(slot.cacheKey);
       }
       evictExpiredEntries(entries);
+      makeRoom(entries);
       await inTurn(() => store(entries));
     },
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
-import { sleep } from '#platform/utilities';
+import { ONE_MINUTE_MS, sleep } from '#platform/utilities';
 import { simulatedPresentation } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -69,18 +69,44 @@ test.each([
 });
 
 test.each([
-  ['a widget without the trait', [widget('kept', 5), widget('fleeting')]],
-  ['minutes that are none', [widget('odd', JSON.parse('"5"'))]],
-  ['no widget', []],
-])('a slot with %s is not kept, nor is what it held before', async (_, widgets) => {
+  ['without the trait', widget('last')],
+  ['with minutes that are none', widget('last', JSON.parse('"5"'))],
+  ['that names no time', widget('last', 0, 0)],
+])('a widget %s is asked for each time, and stands in for a week', async (_, last) => {
+  place(last);
+  expect([await load(), await load()]).toEqual([['last'], ['last']]);
+  expect(callsOf('placements')).toHaveLength(2);
+
+  network.goOffline();
+  const next = await relaunch();
+  expect(await next.load()).toEqual(['last', 'ClientNetworkError']);
+  vi.setSystemTime(Date.now() + 7 * 24 * 60 * ONE_MINUTE_MS);
+  expect(await next.load()).not.toContain('last');
+});
+
+test('a slot that has come back empty holds nothing of what it held before', async () => {
   place(widget('old', 5, 60));
   await load();
   await passMinutes(6);
-  place(...widgets);
+  place();
   await load();
 
   network.goOffline();
   expect(await load()).toEqual(['ClientNetworkError']);
+});
+
+test('the oldest answers make room for new ones', async () => {
+  const ask = (about: string) => load(requestFor(['top'], { customMetadata: { about } }));
+  const long = 'x'.repeat(150_000);
+  for (const about of ['first', 'second', 'first', 'third']) {
+    place(widget(about + long));
+    await ask(about);
+  }
+
+  network.goOffline();
+  const kept = await Promise.all(['first', 'second', 'third'].map(ask));
+  expect(kept.map(({ length }) => length)).toEqual([2, 1, 2]);
+  expect(storage.get(ZPC_CACHE_KEY)?.length).toBeLessThan(500_000);
 });
 
 test.each([
@@ -134,7 +160,7 @@ test("the next start has the feed's cards offline, broken neighbours or not", as
 });
 
 test('entries that have run out leave the stored item', async () => {
-  place(widget('brief', 1));
+  place(widget('brief', 1, 0.5));
   await load();
   await passMinutes(2);
   await load(feed);

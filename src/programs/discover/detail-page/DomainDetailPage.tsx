@@ -4,6 +4,7 @@ import * as v from 'valibot';
 import { usePageParams } from '#core/navigation';
 import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
 import { perfPageAnalysis } from '#platform/metrics';
+import { NotUpdated } from '#programs/page-parts';
 import { SearchEmptyIcon } from '#programs/pictures';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import {
@@ -40,7 +41,7 @@ function Loading() {
 }
 
 function Sections({ requestCustomMetadata, ...slot }: v.InferOutput<typeof Params>) {
-  const { loadingState, error, slotWidgets, reload } = useSlotWidgets(
+  const { loadingState, error, slotWidgets, reload, reloadWithoutSpinner } = useSlotWidgets(
     {
       getPlacementsRequest: {
         pageSlotMappings: { [slot.pageId]: [slot.slotName] },
@@ -52,9 +53,14 @@ function Sections({ requestCustomMetadata, ...slot }: v.InferOutput<typeof Param
   const sections = slotWidgets?.asScrollingPageListItems().get(slot)?.widgets ?? [];
 
   if (sections.length > 0) {
-    return sections.map(({ data: { component: Section, key, data } }) => (
-      <Section key={key} {...data} />
-    ));
+    return (
+      <>
+        {error && <NotUpdated onTryAgain={reloadWithoutSpinner} />}
+        {sections.map(({ data: { component: Section, key, data } }) => (
+          <Section key={key} {...data} />
+        ))}
+      </>
+    );
   }
   if (loadingState === LoadingState.Loading) return <Loading />;
   if (error || slotWidgets?.asElements().get(slot)?.failedWidgets.length) {

@@ -1,5 +1,7 @@
+import { DateTime } from 'luxon';
 import { StyleSheet, View } from 'react-native';
 
+import { navigateByName } from '#core/navigation';
 import { PageStatus } from '#platform/catalog';
 import { getAnalyticsMetadataFromPayload } from '#presentation/client';
 import type { NavigationAction } from '#presentation/manifests';
@@ -11,7 +13,7 @@ import { DetailsMarkdown, TagList } from '#ui/markdown';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { asText, toPressHandler } from '../fromServer';
+import { asText } from '../fromServer';
 
 function logTap(
   record: Discover.DetailPageTagListV5 | Discover.DetailPageProviderAttributionV5,
@@ -41,6 +43,20 @@ export const StyledMarkdown = ({ record }: { record: Discover.DetailPageStyledMa
   </DetailsMarkdown>
 );
 
+/** The page may be days old without a network, and what it plays begins with the press. */
+function play({ navigateToPage, navigateOptions }: NavigationAction): void {
+  const { createHealthSessionRequest: request } = navigateOptions;
+  const now = DateTime.now();
+  const session = typeof request === 'object' && {
+    createHealthSessionRequest: {
+      ...request,
+      userTimeZone: now.zoneName,
+      startDateTime: now.toUTC().toISO(),
+    },
+  };
+  navigateByName(navigateToPage, { ...navigateOptions, ...session });
+}
+
 interface HeroProps {
   record: Discover.DetailPageHeroImageWithButtonV5;
   action: NavigationAction;
@@ -53,7 +69,7 @@ export function HeroImageWithButton({ record, action }: HeroProps) {
       pageStatus={Object.values(PageStatus).find((known) => known === status) ?? 'None'}
       heroImageUrl={asText(record.heroImageUrl)}
       heroButtonText={asText(record.heroButtonText) ?? action.text}
-      heroButtonOnPress={toPressHandler(action)}
+      heroButtonOnPress={() => play(action)}
     />
   );
 }
