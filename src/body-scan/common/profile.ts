@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { filter, firstValueFrom } from 'rxjs';
+import { delay, filter, firstValueFrom, map, race } from 'rxjs';
 import * as v from 'valibot';
 
 import { birthDateOf } from '#identity/profile';
@@ -10,9 +10,14 @@ import {
   QueryProfileInfoForSettings,
   translateToGraphQlEthnicity,
 } from '#platform/health-data';
-import { type UserProfile, userProfileContextValueBehaviorSubject } from '#platform/persons';
+import {
+  type UserProfile,
+  type UserProfileData,
+  userProfileContextValueBehaviorSubject,
+} from '#platform/persons';
 import {
   DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
+  guardNotNull,
   ONE_SECOND_MS,
   retry,
   timeout,
@@ -95,28 +100,42 @@ async function queryProfile(fetchPolicy: 'cache-first' | 'network-only'): Promis
 /** Asks the service each time, as a result builds on the latest weight. Rejects when it can't. */
 export const getRivuzeProfile = () => retry(() => queryProfile('network-only'), { retries: 1 });
 
+/** What the phone shows of the person, at first as it was known last. Undefined as long as that is nothing. */
+export const readLastProfile = ({ userProfile }: UserProfileData): RivuzeProfile | undefined =>
+  Object.keys(userProfile).length > 0 ? toRivuzeProfile(userProfile) : undefined;
+
+const lastProfile = userProfileContextValueBehaviorSubject.pipe(
+  map(readLastProfile),
+  filter(guardNotNull),
+);
+
 /** Right after a start it is still being read. */
 const LAST_PROFILE_LIMIT_MS = 5 * ONE_SECOND_MS;
+
+async function orLastProfile(asked: Promise<RivuzeProfile>): Promise<RivuzeProfile> {
+  try {
+    return await asked;
+  } catch (error) {
+    return withTimeLimit(firstValueFrom(lastProfile), LAST_PROFILE_LIMIT_MS, () => error);
+  }
+}
 
 /**
  * The same for the way to a scan, which a service in trouble doesn't close: then it's the profile that was
  * known last. How old its weight is nobody can tell, so the person is asked for it.
  */
-export async function getProfileForScan(): Promise<RivuzeProfile> {
-  try {
-    return await timeout(getRivuzeProfile(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS);
-  } catch (error) {
-    const known = userProfileContextValueBehaviorSubject.pipe(
-      filter(({ userProfile }) => Object.keys(userProfile).length > 0),
-    );
-    const { userProfile } = await withTimeLimit(
-      firstValueFrom(known),
-      LAST_PROFILE_LIMIT_MS,
-      () => error,
-    );
-    return toRivuzeProfile(userProfile);
-  }
-}
+export const getProfileForScan = () =>
+  orLastProfile(timeout(getRivuzeProfile(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS));
 
-/** As the phone knows it: each start, each save and each sync of a band brings it anew. */
-export const getKnownProfile = () => queryProfile('cache-first');
+/**
+ * As the phone knows it: each start, each save and each sync of a band brings it anew. Nobody waits for
+ * the service who has told it before.
+ */
+export const getKnownProfile = () =>
+  firstValueFrom(
+    race(
+      orLastProfile(queryProfile('cache-first')),
+      // What a sync has brought is newer, and there without a wait.
+      lastProfile.pipe(delay(0)),
+    ),
+  );

@@ -1,6 +1,7 @@
 import { dispatch, getActionCreators } from '#core/store';
 import { listFiles } from '#native/files';
 import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { clearForDeletion } from '#platform/outbox';
 import { createLogger, describeError, executeWithTimeout } from '#platform/utilities';
 
 import { stopBackup } from './backup';
@@ -15,6 +16,7 @@ import {
   restoreHistory,
 } from './personHistory';
 import { deletePlaces, openPlaces } from './places';
+import { waitingWeights } from './waitingWeights';
 
 const log = createLogger('VbcScanStore');
 
@@ -41,6 +43,7 @@ const deleteFiles = () => Promise.all([deletePlaces(), recentScanTime.write(null
 /** Deletes all scans that the phone holds of the person, with their files. */
 export async function deleteStoredScans(): Promise<void> {
   await stopBackup();
+  await clearForDeletion(waitingWeights);
   await restoreHistory();
   const sessionIds = request.get().sessionIds ?? listSessions();
   try {

@@ -6,8 +6,7 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { rivuzeVbcManifest } from '../manifest';
-import type { NewBodyScan } from './index';
-import type { NewManualWeightEntry } from './newRecords';
+import type { NewBodyScan, NewManualWeightEntry } from './newRecords';
 
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';

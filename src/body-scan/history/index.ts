@@ -22,7 +22,8 @@ export {
   verifyVbcScans,
   type VbcScans,
 } from './heldScans';
-export { storeManualWeightEntry, storeVisualBodyComposition, type NewBodyScan } from './newRecords';
+export { addManualWeight, sendManualWeights, storeManualWeightEntry } from './manualWeights';
+export { storeVisualBodyComposition, type NewBodyScan } from './newRecords';
 export {
   fetchMostRecentScans,
   fetchVbcHistoryRecords,

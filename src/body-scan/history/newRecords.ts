@@ -4,8 +4,6 @@ import { DataSourceType, defineMutation, meshLineClient } from '#platform/health
 
 import { BodyScanResult } from '../cloud';
 import { DataPlatformAssetDescriptors } from '../common';
-import { addRecords, personHistory, restoreHistory } from './personHistory';
-import { MANUAL_ENTRY_FIELDS } from './records';
 
 const Figure = v.pipe(v.number(), v.finite());
 
@@ -48,7 +46,7 @@ export const NewBodyScan = v.object({
 });
 export type NewBodyScan = v.InferInput<typeof NewBodyScan>;
 
-const NewManualWeightEntry = v.object({ ...recordEntries, bmi: Quantity });
+export const NewManualWeightEntry = v.object({ ...recordEntries, bmi: Quantity });
 export type NewManualWeightEntry = v.InferInput<typeof NewManualWeightEntry>;
 
 const PutVisualBodyComposition = defineMutation({
@@ -63,31 +61,7 @@ const PutVisualBodyComposition = defineMutation({
   answer: v.object({ putVisualBodyComposition: v.object({}) }),
 });
 
-const PutVbcManualWeightEntry = defineMutation({
-  document: /* GraphQL */ `
-    mutation PutVbcManualWeightEntry($input: PutVbcManualWeightEntryInput!) {
-      putVbcManualWeightEntry(input: $input) { ${MANUAL_ENTRY_FIELDS} }
-    }
-  `,
-  variables: v.object({ input: NewManualWeightEntry }),
-  answer: v.object({ putVbcManualWeightEntry: v.unknown() }),
-});
-
 /** The same session again changes nothing. The next page of the history brings it into the store. */
 export async function storeVisualBodyComposition(scan: NewBodyScan): Promise<void> {
   await meshLineClient.mutate({ mutation: PutVisualBodyComposition, variables: { input: scan } });
-}
-
-/** Also brings the entry into the store. */
-export async function storeManualWeightEntry(entry: NewManualWeightEntry): Promise<void> {
-  await restoreHistory();
-  await personHistory.load(
-    () => meshLineClient.mutate({ mutation: PutVbcManualWeightEntry, variables: { input: entry } }),
-    ({ data }, value) => {
-      // If that can't be read, it is stored all the same, and a page of the history will bring it.
-      value.unnamed.add(entry.vbcSessionId);
-      addRecords(value, [data.putVbcManualWeightEntry]);
-      return value;
-    },
-  );
 }

@@ -8,6 +8,7 @@ import { createLogger, describeError, readableItemsOf } from '#platform/utilitie
 import type { KnownRow } from './knownRow';
 import { openPlaces } from './places';
 import { HistoryRecord, readScans } from './records';
+import { readWaitingWeights } from './waitingWeights';
 
 export interface PersonHistory {
   /** Set once all is asked for that the phone itself knows. */
@@ -16,9 +17,9 @@ export interface PersonHistory {
   hasJudged?: boolean;
   /** The pages that are known without a gap. */
   row?: KnownRow;
-  /** All that have come from the cloud, in this run or before, by their sessions. */
+  /** All that have come from the cloud, in this run or before, or wait for it, by their sessions. */
   records: ReadonlyMap<string, HistoryRecord>;
-  /** Those that were stored in this run, and that no page has named yet. */
+  /** Those that were stored in this run or still wait for it, and that no page has named yet. */
   unnamed: Set<string>;
 }
 
@@ -99,17 +100,19 @@ export function addRecords(held: PersonHistory, records: readonly unknown[]): nu
 export function restoreHistory(): Promise<unknown> {
   const held = personHistory.get();
   held.restoring ??= personHistory.load(
-    () => Promise.all([readLastDeletion(), rememberedRecords.read()]),
-    ([deletion, records], value) => {
+    () => Promise.all([readLastDeletion(), rememberedRecords.read(), readWaitingWeights()]),
+    ([deletion, remembered, waiting], value) => {
       if (deletion && !getState().vbcDomain?.vbcAppDataDeletionState) {
         dispatch(getActionCreators().vbcAppDataDeleted(deletion.sessionIds));
         finishDeletion(deletion).catch((error: unknown) => {
           log.error(`Files of deleted scans are still there: ${describeError(error)}`);
         });
       }
-      if (!records?.length) return value;
+      const records = [...(remembered ?? []), ...waiting];
+      if (records.length === 0) return value;
       showRecords(records);
       value.records = new Map(records.map((record) => [record.vbcSessionId, record]));
+      waiting.forEach(({ vbcSessionId }) => value.unnamed.add(vbcSessionId));
       return value;
     },
   );

@@ -236,23 +236,25 @@ describe('the backup', () => {
   });
 });
 
-test('a weight by hand is entered once, also when the first try fails half way', async () => {
+test('a weight by hand is entered once, though the service refuses the first try', async () => {
   simulatedPhone.experiments.setTreatment('BODY_RIVUZE_512840', 'T1');
   await open();
   await press('vbcEnterWeight');
   await screen.findByText('Your weight today');
-  simulatedPhone.steps.refuse('PutVbcManualWeightEntry');
-  await press('vbcPickerDone');
-  await screen.findByText(/couldn't save this/);
-  simulatedPhone.steps.recover('PutVbcManualWeightEntry');
+  steps.refuse('PutVbcManualWeightEntry');
   await press('vbcPickerDone');
   await screen.findByText('Your ethnicity');
   expect(screen.queryByText('Weight saved')).toBeNull();
   await press('vbcPickerDone');
-
   await screen.findByText('Weight saved');
   expect(screen.queryByText('Your ethnicity')).toBeNull();
-  expect(bodyScansOf(MAYA)).toMatchObject([{ bmi: { amount: expect.closeTo(21.8, 1) } }]);
+  expect(bodyScansOf(MAYA)).toEqual([]);
+
+  steps.recover('PutVbcManualWeightEntry');
+  act(() => network.goOffline());
+  act(() => network.goOnline());
+  const entry = { bmi: { amount: expect.closeTo(21.8, 1) } };
+  await waitFor(() => expect(bodyScansOf(MAYA)).toMatchObject([entry]));
 });
 
 test('a weight that is saved while a notice leads away is asked for no more', async () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { RivuzePrimaryRoundedButton } from '#ui/second-generation';
 
 interface SaveButtonProps {
   title: string;
@@ -15,15 +15,15 @@ export function SaveButton({ title, save, onSaved, testID }: SaveButtonProps) {
 
   async function press() {
     setIsSaving(true);
-    const isSaved = await save();
-    setIsSaving(false);
-    if (isSaved) onSaved();
+    // Once it's saved, the button takes no press while its screen goes.
+    if (await save()) onSaved();
+    else setIsSaving(false);
   }
 
   return (
-    <RivuzeButtonTextStandard
+    <RivuzePrimaryRoundedButton
       title={title}
-      disabled={isSaving}
+      isLoading={isSaving}
       testID={testID}
       onPress={() => void press()}
     />

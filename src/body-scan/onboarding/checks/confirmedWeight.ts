@@ -22,13 +22,16 @@ export async function isWeightConfirmed(weightInKg: number): Promise<boolean> {
   return Date.now() - DateTime.fromISO(confirmed.time).toMillis() < ONE_DAY_MS;
 }
 
-/** With the time at which the person has last said that this is their weight. */
+/** With the weight that the person has told last, which may still be on its way to their profile. */
 export async function withConfirmedWeight(profile: RivuzeProfile): Promise<RivuzeProfile> {
   const { weightKilograms, weightLastUpdated } = profile;
   const confirmed = await confirmedWeight.read();
-  if (!confirmed || confirmed.weightInKg !== weightKilograms) return profile;
+  if (!confirmed) return profile;
   const time = DateTime.fromISO(confirmed.time);
-  return weightLastUpdated && weightLastUpdated > time
-    ? profile
-    : { ...profile, weightLastUpdated: time };
+  const isLatest = weightLastUpdated
+    ? weightLastUpdated <= time
+    : confirmed.weightInKg === weightKilograms;
+  return isLatest
+    ? { ...profile, weightKilograms: confirmed.weightInKg, weightLastUpdated: time }
+    : profile;
 }

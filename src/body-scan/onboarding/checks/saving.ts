@@ -1,8 +1,7 @@
 import { DateTime } from 'luxon';
+import { v4 as uuid } from 'uuid';
 
-import { isPfpUser } from '#fitness-plan';
 import { requestFeedReload } from '#home/feed';
-import { createPersonCheck } from '#platform/authentication';
 import { Unit } from '#platform/health-data';
 import {
   type ProfileChange,
@@ -12,8 +11,7 @@ import {
 import { createLogger, describeError } from '#platform/utilities';
 import { toastApi } from '#ui/toasts';
 
-import { createVbcDataSource } from '../../common';
-import { storeManualWeightEntry } from '../../history';
+import { addManualWeight } from '../../history';
 import { vbcLocalization } from '../../strings';
 import { confirmWeight } from './confirmedWeight';
 import type { ScannableProfile } from './ScannableProfile';
@@ -49,26 +47,15 @@ export async function saveWeight(weightInKg: number): Promise<boolean> {
   return isSaved;
 }
 
-interface ManualWeight {
-  /** The same id again changes nothing, so that a second try makes no second entry. */
-  entryId: string;
-  profile: ScannableProfile;
-  weightInKg: number;
-}
-
-/** Goes into the profile and into the scan history. Answers as `saveInProfile` does. */
-export async function saveManualWeight(weight: ManualWeight): Promise<boolean> {
-  const { entryId, profile, weightInKg } = weight;
-  const { ageInYears, gender, heightMeters } = profile;
+/** Goes into the scan history, and with it into the profile. Answers as `saveInProfile` does. */
+export async function saveManualWeight(
+  { ageInYears, gender, heightMeters }: ScannableProfile,
+  weightInKg: number,
+): Promise<boolean> {
+  const time = DateTime.now().toISO();
   try {
-    // Whoever saves something may be gone before all of it is saved.
-    const isInProfile = await saveWeight(weightInKg).finally(createPersonCheck());
-    if (!isInProfile) return false;
-
-    const time = DateTime.now().toISO();
-    await storeManualWeightEntry({
-      vbcSessionId: entryId,
-      dataSource: createVbcDataSource(await isPfpUser().catch(() => false)),
+    await addManualWeight({
+      vbcSessionId: uuid(),
       startTime: time,
       endTime: time,
       userMetadata: { sex: gender, ageInYears, heightMeters, weightKg: weightInKg },
@@ -77,6 +64,7 @@ export async function saveManualWeight(weight: ManualWeight): Promise<boolean> {
   } catch (error) {
     return tellOfFailure(error);
   }
+  await confirmWeight(weightInKg);
   requestFeedReload({ domain: 'Body' });
   return true;
 }

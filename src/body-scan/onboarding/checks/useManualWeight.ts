@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { v4 as uuid } from 'uuid';
 
 import { defaultWeight } from '#ui/pickers';
 
@@ -8,17 +7,14 @@ import type { ScannableProfile } from './ScannableProfile';
 
 /** A weight that is entered by hand: what the picker shows, and how it is saved. */
 export function useManualWeight(profile: ScannableProfile) {
-  const [{ weightInKg, entryId }, setEntry] = useState(() => ({
-    weightInKg: profile.weightKilograms ?? defaultWeight,
-    entryId: uuid(),
-  }));
+  const [weightInKg, setWeightInKg] = useState(profile.weightKilograms ?? defaultWeight);
 
   return {
     picker: {
       testID: 'vbcWeightPicker',
       selectedWeight: weightInKg,
-      onWeightPicked: (picked: number) => setEntry({ weightInKg: picked, entryId: uuid() }),
+      onWeightPicked: setWeightInKg,
     },
-    save: () => saveManualWeight({ entryId, profile, weightInKg }),
+    save: () => saveManualWeight(profile, weightInKg),
   };
 }

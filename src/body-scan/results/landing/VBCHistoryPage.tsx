@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { createLogger, describeError } from '#platform/utilities';
+import { FailureBanner } from '#ui/banners';
 import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
-import { RivuzeLinkButton } from '#ui/second-generation';
-import { commonStrings } from '#ui/strings';
-import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { createVbcPageMetrics, vbcMetricsRecorder } from '../../common';
@@ -75,6 +73,13 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
     const howPrecise = newestId && isTaught && <ClinicalValidationIngress />;
     return (
       <>
+        {hasFailed && (
+          <FailureBanner
+            bannerID="body-scans-incomplete"
+            text={vbcLocalization('vbc_history_incomplete')}
+            onTryAgain={history.reload}
+          />
+        )}
         {/* A newer one, such as a weight that was just entered, is shown at once. */}
         {newestId && <ScanSection key={newestId} scans={scans} switches={switches} />}
         {!hasVbfScan && isTooYoung !== undefined && (
@@ -93,15 +98,6 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
             windowWidth={width}
             hasVbfScan={hasVbfScan}
           />
-        )}
-        {hasFailed && (
-          <View role="alert" style={styles.incomplete}>
-            <RivuzeText>{vbcLocalization('vbc_history_incomplete')}</RivuzeText>
-            <RivuzeLinkButton
-              text={commonStrings.getString('try_again')}
-              onPress={history.reload}
-            />
-          </View>
         )}
         {seen.clinicalValidation && howPrecise}
         {isTaught && <VbcEducationCarousel testID="carousel" />}
@@ -142,10 +138,4 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
 
 const styles = StyleSheet.create({
   charts: { paddingVertical: rivuzeSpacing.base },
-  incomplete: {
-    alignItems: 'flex-start',
-    gap: rivuzeSpacing.small,
-    paddingHorizontal: rivuzeSpacing.outsideGutter,
-    paddingBottom: rivuzeSpacing.medium,
-  },
 });

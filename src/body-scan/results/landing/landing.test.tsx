@@ -60,6 +60,19 @@ describe('the scans', () => {
     );
   });
 
+  test('that are known stay without a network, which the page tells once', async () => {
+    simulatedHealthData.addBodyScans(MAYA, 30);
+    await fetchMostRecentScans();
+    network.goOffline();
+    await open({}, true);
+    await screen.findByTestId('scan-body-fat');
+    expect(await screen.findAllByText("You're offline")).toHaveLength(1);
+    expect(screen.queryByText("We couldn't load your older scans.")).toBeNull();
+
+    act(() => network.goOnline());
+    await waitFor(() => expect(screen.queryByText("You're offline")).toBeNull());
+  });
+
   test('are shown one at a time, also a weight that was entered by hand', async () => {
     simulatedHealthData.addBodyScans(MAYA, 4, '2025-05-14T08:00:00Z');
     await open({ latestTwirlSessionId: 'scan' });

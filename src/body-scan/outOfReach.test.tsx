@@ -1,0 +1,71 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, restartApplication, startApplication } from '#simulator/testing';
+
+import { manualWeightEntry } from './features';
+
+const MAYA = 'person-maya';
+const { clock, experiments, network, storage } = simulatedPhone;
+const { addBodyScans, bodyScansOf, recordsOf } = simulatedHealthData;
+const service = simulatedCloud.service('healthData');
+
+/** Once all is known that the body page shows. */
+async function seePageOnce() {
+  await startApplication();
+  await openPage('VBCResultPageNavigationWrapper', {});
+  await screen.findByTestId('scan-body-fat');
+  for (const known of ['profile', 'bodyScanHistory', 'experiments']) {
+    await waitFor(() => expect(storage.entries()).toHaveProperty([`personRecord:${known}`]));
+  }
+}
+
+async function returnToPage() {
+  await restartApplication();
+  await openPage('VBCResultPageNavigationWrapper', {});
+}
+
+async function enterWeight(pounds: string) {
+  const entry = await screen.findByRole('button', { name: 'New body scan' });
+  await waitFor(() => expect(entry).toHaveProperty('disabled', false));
+  fireEvent.click(entry);
+  fireEvent.click(await screen.findByTestId('vbcEnterWeight'));
+  fireEvent.change(await screen.findByTestId('vbcWeightPicker'), { target: { value: pounds } });
+  fireEvent.click(screen.getByTestId('vbcPickerDone'));
+  await screen.findByText('Weight saved');
+  await waitFor(() => expect(screen.queryByTestId('vbcPickerDone')).toBeNull());
+}
+
+beforeEach(async () => {
+  simulatedPhone.reset({ onboarded: true });
+  clock.set('2025-06-13T12:00:00Z');
+  experiments.setTreatment(manualWeightEntry.featureName, 'T1');
+  addBodyScans(MAYA, 1, '2025-05-14T08:00:00Z');
+  await seePageOnce();
+});
+
+test('a weight that is entered without a network waits for it, also across a restart', async () => {
+  network.goOffline();
+  await returnToPage();
+  await enterWeight('150');
+  expect((await screen.findByTestId('scan-weight')).textContent).toContain('150');
+
+  await returnToPage();
+  expect((await screen.findByTestId('scan-weight')).textContent).toContain('150');
+  clock.set('2025-06-13T18:00:00Z');
+  act(() => network.goOnline());
+  await waitFor(() => expect(bodyScansOf(MAYA)).toHaveLength(2));
+  const weights = recordsOf(MAYA, 'Weight');
+  expect(weights.at(-1)?.amount).toBeCloseTo(68, 0);
+  expect(Date.parse(String(weights.at(-1)?.startTime))).toBeLessThan(
+    Date.parse('2025-06-13T13:00:00Z'),
+  );
+});
+
+test('a silent service holds up neither the way to a scan nor a weight', async () => {
+  service.delay(600_000);
+  await returnToPage();
+  await enterWeight('150');
+});
