@@ -7,7 +7,9 @@ import {
   type LightingErrorType,
 } from '#bedside/contract';
 import { alarmLocalization } from '#bedside/strings';
+import { networkStatusSubject } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { commonStrings } from '#ui/strings';
 import { toastApi, useIsToastShown } from '#ui/toasts';
 
 const { getString } = alarmLocalization;
@@ -70,7 +72,11 @@ type SettingsToast = keyof typeof SETTINGS_TOASTS;
 const toToastID = (kind: SettingsToast) => `${kind}_alarm_settings_error_toast`;
 
 export function showAlarmSettingsErrorToast(kind: SettingsToast, error: unknown): void {
-  showErrorToast(toToastID(kind), getString(SETTINGS_TOASTS[kind]), error);
+  const isOffline = networkStatusSubject.value?.isInternetReachable === false;
+  const text = isOffline
+    ? commonStrings.getString('failure_offline')
+    : getString(SETTINGS_TOASTS[kind]);
+  showErrorToast(toToastID(kind), text, error);
 }
 
 export const useIsAlarmSettingsErrorShown = (kind: SettingsToast): boolean =>

@@ -22,6 +22,7 @@ import { AlarmsList } from './AlarmsList';
 import { FirstTimeTooltip } from './FirstTimeTooltip';
 import { ListNotices } from './ListNotices';
 import { logCreateOpened, logDefaultSettings, logEditOpened } from './pageEvents';
+import { usePageMemory } from './pageMemory';
 import { useAlarmsOfPage } from './useAlarmsOfPage';
 import { useNewAlarm } from './useNewAlarm';
 
@@ -32,6 +33,7 @@ export default function AlarmsHomePage() {
   const { endpoint } = usePageParams<'AlarmsHomePage'>();
   const { alarms, hasFailed, isRetrying, reload } = useAlarmsOfPage(endpoint);
   const pending = useAlarmsPendingToUpdate(endpoint);
+  const memory = usePageMemory();
   const [openSheet, setOpenSheet] = useState<'create' | 'edit'>();
   const [selected, setSelected] = useState<DeviceAlarm>();
   const close = () => setOpenSheet(undefined);
@@ -42,6 +44,7 @@ export default function AlarmsHomePage() {
 
   /** An old list without alarms says nothing: by now there may be some. */
   function findState() {
+    if (!memory) return 'loading';
     if (items.length > 0) return 'list';
     if (hasFailed) return 'failed';
     return alarms && !isRetrying ? 'empty' : 'loading';
@@ -69,10 +72,13 @@ export default function AlarmsHomePage() {
     navigate('AlarmsSettingsPage', { endpoint });
   }
 
-  const notices = (
+  const notices = memory && (
     <ListNotices
+      // With another time or schedule the rows move, too.
+      key={items.map((item) => [item.id, item.time, item.timeDescriptor, item.alarmSchedule]).join()}
       endpoint={endpoint}
       alarms={items.map(({ originalAlarm }) => originalAlarm)}
+      memory={memory}
       isOld={hasFailed}
       onTryAgain={reload}
     />
@@ -111,7 +117,7 @@ export default function AlarmsHomePage() {
           </View>
           <View style={styles.buttons}>
             <RivuzePrimaryButton {...addAlarm} />
-            <FirstTimeTooltip />
+            {memory && <FirstTimeTooltip memory={memory} />}
             <RivuzeDefaultButton
               title={inCapitals(defaultSettings)}
               onPress={openDefaultSettings}

@@ -1,19 +1,20 @@
 import { alarmLocalization } from '#bedside/strings';
 import { RivuzeBanner } from '#ui/banners';
 
-import { useDismissableElement } from './dismissedElements';
+import type { PageMemory } from './pageMemory';
+
+const KEY = 'default-settings-tooltip';
 
 /** Says what is behind the button below it, until the person closes it. */
-export function FirstTimeTooltip() {
-  const { isShown, dismiss } = useDismissableElement('default-settings-tooltip');
-  if (!isShown) return null;
+export function FirstTimeTooltip({ memory }: { memory: PageMemory }) {
+  if (!memory.isShown(KEY)) return null;
 
   return (
     <RivuzeBanner
-      bannerID="default-settings-tooltip"
+      bannerID={KEY}
       bodyText={alarmLocalization.getString('alarms_home_page_first_open_tooltip')}
       actionIconType="dismiss"
-      onDismiss={dismiss}
+      onDismiss={() => memory.dismiss(KEY)}
       overrideBorderPaddingContainerStyle="no-horozontal-padding"
     />
   );

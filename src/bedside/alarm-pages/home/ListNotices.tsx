@@ -1,76 +1,78 @@
 import { DateTime } from 'luxon';
-import { useCallback } from 'react';
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useIsAlarmSettingsErrorShown } from '#bedside/alarm-form';
 import {
   defaultAlarmsSettingsConfiguration,
   getCurrentDateTime,
   toPlace,
-  useAlarmsRegistration,
   useDeviceSettings,
   useDeviceTimeZone,
   type DeviceAlarm,
   type Endpoint,
 } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
-import { useAsyncLoader } from '#platform/loading';
 import { FailureBanner } from '#ui/banners';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { AlarmsOverlapBanner } from './AlarmsOverlapBanner';
-import { getSayraDismissableElementKey, useDismissableElement } from './dismissedElements';
-import { doesUserHaveSayraAppAndBrenna } from './doesUserHaveSayraAppAndBrenna';
 import { doAlarmsOverlap } from './overlap';
+import { getSayraDismissableElementKey, type PageMemory } from './pageMemory';
 import { SayraDeepLinkBox } from './SayraDeepLinkBox';
 
 const { getString } = alarmLocalization;
 
-/** For who has the assistant's application and a speaker. */
-function useAssistantBox({ deviceType, deviceSerialNumber }: Endpoint) {
-  const registration = useAlarmsRegistration();
-  const { value: isOfUse = false } = useAsyncLoader(
-    useCallback(() => doesUserHaveSayraAppAndBrenna(registration), [registration]),
-  );
-  const key = getSayraDismissableElementKey(deviceType, deviceSerialNumber);
-  const { isShown, dismiss } = useDismissableElement(key);
-
-  return { isShown: isShown && isOfUse, dismiss };
-}
+const OVERLAP_KEY = 'alarms-overlap';
 
 interface ListNoticesProps {
   endpoint: Endpoint;
   alarms: readonly DeviceAlarm[];
+  memory: PageMemory;
   /** The list is the last one known, as no newer one can be had. */
   isOld: boolean;
   onTryAgain: () => void;
 }
 
-/** What is to be known about the list below: one thing at a time, the most urgent first. */
-export function ListNotices({ endpoint, alarms, isOld, onTryAgain }: ListNoticesProps) {
+/**
+ * What is to be known about the list below: one thing at a time, the most urgent first. What only
+ * explains or recommends is chosen with the list: if it came or went later, the switches would move.
+ */
+export function ListNotices(props: ListNoticesProps) {
+  const { endpoint, alarms, memory, isOld, onTryAgain } = props;
+  const { deviceType, deviceSerialNumber } = endpoint;
   const zone = useDeviceTimeZone(endpoint);
   const lightMinutes =
     useDeviceSettings(endpoint)?.wakeLightConfiguration.duration ??
     defaultAlarmsSettingsConfiguration.wakeUpLightDuration;
-  const assistantBox = useAssistantBox(endpoint);
-  const overlap = useDismissableElement('alarms-overlap');
-  const isOverlapTold = overlap.isShown && doAlarmsOverlap(alarms, lightMinutes);
+  const [doOverlap] = useState(() => doAlarmsOverlap(alarms, lightMinutes));
+  const isOverlapTold = doOverlap && memory.isShown(OVERLAP_KEY);
+  const assistantKey = getSayraDismissableElementKey(deviceType, deviceSerialNumber);
+  const isAssistantNamed = memory.usesAssistant && memory.isShown(assistantKey);
   const isToastShown = useIsAlarmSettingsErrorShown('get');
   const isElsewhere = getCurrentDateTime(zone).offset !== DateTime.now().offset;
 
   return (
     <>
-      {isOld && !isToastShown && (
-        <FailureBanner
-          bannerID="alarms-not-loaded"
-          text={getString('alarms_home_page_generic_error_title')}
-          onTryAgain={onTryAgain}
+      {isOld && (
+        // It keeps its place under a toast.
+        <View aria-hidden={isToastShown} style={isToastShown && styles.covered}>
+          <FailureBanner
+            bannerID="alarms-not-loaded"
+            text={getString('alarms_home_page_generic_error_title')}
+            onTryAgain={onTryAgain}
+          />
+        </View>
+      )}
+      {!isOld && (
+        <AlarmsOverlapBanner
+          isShown={isOverlapTold}
+          onDismiss={() => memory.dismiss(OVERLAP_KEY)}
         />
       )}
-      {!isOld && <AlarmsOverlapBanner isShown={isOverlapTold} onDismiss={overlap.dismiss} />}
-      {!isOld && !isOverlapTold && assistantBox.isShown && (
-        <SayraDeepLinkBox onClose={assistantBox.dismiss} />
+      {!isOld && !isOverlapTold && isAssistantNamed && (
+        <SayraDeepLinkBox onClose={() => memory.dismiss(assistantKey)} />
       )}
       {isElsewhere && alarms.length > 0 && (
         <RivuzeText style={styles.hint}>
@@ -82,6 +84,7 @@ export function ListNotices({ endpoint, alarms, isOld, onTryAgain }: ListNotices
 }
 
 const styles = StyleSheet.create({
+  covered: { opacity: 0, pointerEvents: 'none' },
   hint: {
     ...rivuzeFontsV2.small,
     marginTop: rivuzeSpacing.base,

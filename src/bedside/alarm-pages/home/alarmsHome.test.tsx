@@ -19,7 +19,7 @@ import { orvelDeviceAlarmsManifest } from '../manifest';
 import { mapAlarmsToListItems, orderAlarmListItems } from './alarmListItems';
 import { doAlarmsOverlap } from './overlap';
 
-const { appState, bedside, clock, devices, steps } = simulatedPhone;
+const { appState, bedside, clock, devices, steps, storage } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 
 const daily: AlarmRecurrence = { freq: 'DAILY', interval: 1 };
@@ -119,6 +119,40 @@ describe('a switch', () => {
     expect(isOn(toggle)).toBe(false);
     await press(toggle);
     await vi.waitFor(() => expect(held()).toEqual(['2025-06-14T15:30 ON']));
+  });
+});
+
+describe('above the list, and so never after it, the page', () => {
+  test('recommends the assistant to who was known to use it', async () => {
+    bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+    const { unmount } = await openPage();
+    await switchAt('7:00 AM');
+    await vi.waitFor(() =>
+      expect(storage.get('personRecord:bedside.assistantUse')).toContain('true'),
+    );
+    expect(screen.queryByText(/^Prefer alarm sounds/)).toBeNull();
+
+    unmount();
+    await openPage();
+    await switchAt('7:00 AM');
+    screen.getByText(/^Prefer alarm sounds/);
+  });
+
+  test('explains alarms that ring close together', async () => {
+    const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-16T07:00', daily));
+    bedside.assistant.changeAlarm(alarmToken, { status: 'OFF' });
+    bedside.assistant.addAlarm(at('2025-06-16T07:10', daily));
+    const { unmount } = await openPage();
+    const toggle = await switchAt('7:00 AM');
+    await press(toggle);
+    await vi.waitFor(() => expect(toggle.getAttribute('aria-busy')).not.toBe('true'));
+    expect(isOn(toggle)).toBe(true);
+    expect(screen.queryByText('Alarms overlap')).toBeNull();
+
+    unmount();
+    await openPage();
+    await switchAt('7:00 AM');
+    screen.getByText('Alarms overlap');
   });
 });
 

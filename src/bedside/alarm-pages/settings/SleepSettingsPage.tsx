@@ -14,8 +14,11 @@ import { useAsyncLoader } from '#platform/loading';
 import { IcoAlarmsSettings, IcoNotificationsSettings } from '#ui/icons';
 import { SettingSection, SettingSectionItem } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { commonStrings } from '#ui/strings';
 
 const { getString } = alarmLocalization;
+
+const UNKNOWN = commonStrings.getString('rivuze_null_data_value');
 
 /** The way to bedtime, sunset light and alarms. */
 export default function SleepSettingsPage() {
@@ -41,26 +44,33 @@ export default function SleepSettingsPage() {
   );
 }
 
-/** Nothing while the light's settings are unknown. */
+/** It keeps its place while the light's settings are unknown. */
 function SunsetSettingsTile({ endpoint }: { endpoint: Endpoint }) {
   const { settings } = useFreshDeviceSettings(endpoint);
-  if (!settings || settings.unread.sunsetLightConfiguration) return null;
+  const light = settings?.unread.sunsetLightConfiguration
+    ? undefined
+    : settings?.sunsetLightConfiguration;
 
-  const { brightness, duration } = settings.sunsetLightConfiguration;
   return (
     <SettingSectionItem
       icon={IcoNotificationsSettings}
       name={getString('sleep_settings_item_sunset_light_name')}
-      description={getString('sleep_settings_item_sunset_light_description', {
-        brightness,
-        time: duration,
-      })}
-      onPress={() =>
-        navigate('SunsetLightSettingsPage', {
-          endpoint,
-          sunsetLightDuration: duration,
-          sunsetLightBrightness: brightness,
-        })
+      description={
+        light
+          ? getString('sleep_settings_item_sunset_light_description', {
+              brightness: light.brightness,
+              time: light.duration,
+            })
+          : UNKNOWN
+      }
+      onPress={
+        light &&
+        (() =>
+          navigate('SunsetLightSettingsPage', {
+            endpoint,
+            sunsetLightDuration: light.duration,
+            sunsetLightBrightness: light.brightness,
+          }))
       }
     />
   );
@@ -73,10 +83,11 @@ function AlarmsTile({ endpoint }: { endpoint: Endpoint }) {
       icon={IcoAlarmsSettings}
       name={getString('sleep_settings_item_alarms_name')}
       description={
-        alarms &&
-        getString('sleep_settings_item_alarms_description', {
-          numberOfAlarms: alarms.filter(isAlarmOn).length,
-        })
+        alarms
+          ? getString('sleep_settings_item_alarms_description', {
+              numberOfAlarms: alarms.filter(isAlarmOn).length,
+            })
+          : UNKNOWN
       }
       onPress={() => navigate('AlarmsHomePage', { endpoint })}
     />

@@ -8,6 +8,7 @@ import {
   initializeDeviceInformationHandler,
 } from '#connectivity/devices';
 import { Authentication } from '#platform/authentication';
+import { initRivuzeNetwork } from '#platform/utilities';
 import { SettingsManager } from '#settings/framework';
 import { simulatedCloud } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
@@ -18,7 +19,7 @@ import { toastApi } from '#ui/toasts';
 import { deviceIntegrationManifest } from '../manifest';
 import { registerOrvelAlarmsSectionPlacement } from './registerOrvelAlarmsSectionPlacement';
 
-const { bedside, clock, devices, steps } = simulatedPhone;
+const { bedside, clock, devices, network, steps } = simulatedPhone;
 const settingsService = simulatedCloud.service('bedsideSettings');
 const lightingService = simulatedCloud.service('bedsideLighting');
 
@@ -243,6 +244,24 @@ test('the sunset light goes back if a change of it fails, also for who has left 
   await slide('Light duration', 10);
   unmount();
   await waitFor(() => expect(toasts()).toHaveLength(2));
+});
+
+test('without a network a change says so, and what was chosen last stands', async () => {
+  initRivuzeNetwork();
+  const params = { endpoint, sunsetLightBrightness: 100, sunsetLightDuration: 30 };
+  await open('SunsetLightSettingsPage', params);
+  network.goOffline();
+  await slide('Starting brightness', 60);
+  await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/^You're offline/)]));
+  const slider = screen.getByRole<HTMLInputElement>('slider', { name: 'Starting brightness' });
+  expect(slider.value).toBe('100');
+});
+
+test('a row whose value is late has its place already', async () => {
+  initializeDeviceInformationHandler(deviceInformationHandler);
+  lightingService.silence();
+  await open('SleepSettingsPage');
+  await screen.findByRole('group', { name: 'Sunset light, No data' });
 });
 
 test('the main settings page leads to the alarms of who has a bedside device', async () => {

@@ -2,57 +2,68 @@ import { useMemo } from 'react';
 
 import { Endpoint, useDeviceSettings } from '#bedside/alarms';
 import { bedsideLocalization } from '#bedside/strings';
-import type { DeviceIdentifier } from '#connectivity/devices';
 import { navigate } from '#core/navigation';
 
+import type { BedsideDevice } from './loadDevice';
 import { SettingTile } from './SettingTile';
 
 const { getString } = bedsideLocalization;
 
-/** They follow the pages that they open. What is off, or couldn't be read, has no tile. */
-export function LightTiles({ namespace, identifier }: DeviceIdentifier) {
+interface LightTilesProps {
+  device: BedsideDevice;
+  /** What isn't known may still come. */
+  isLoading: boolean;
+}
+
+/** They follow the pages that they open. */
+export function LightTiles({ device, isLoading }: LightTilesProps) {
+  const { namespace, identifier } = device;
   const endpoint = useMemo(() => new Endpoint(identifier, namespace), [identifier, namespace]);
   const settings = useDeviceSettings(endpoint);
-  if (!settings) return null;
 
-  const { alarmPreferences, sunsetLightConfiguration, wakeLightConfiguration, unread } = settings;
-  const { duration, brightness } = sunsetLightConfiguration;
-  const { alarmVolume } = alarmPreferences;
-  const hasSunsetTile = !unread.sunsetLightConfiguration && duration > 0 && brightness > 0;
-  const hasAlarmTile =
-    !unread.wakeLightConfiguration &&
-    !unread.alarmVolume &&
-    wakeLightConfiguration.brightness > 0 &&
-    alarmVolume > 0;
+  function describeSunset() {
+    if (!settings || settings.unread.sunsetLightConfiguration) return undefined;
+    const { duration, brightness } = settings.sunsetLightConfiguration;
+    return getString('settings_page_sunset_simulation_description', {
+      duration: String(duration),
+      brightness: String(brightness),
+    });
+  }
+
+  function describeAlarms() {
+    if (!settings || settings.unread.wakeLightConfiguration || settings.unread.alarmVolume) {
+      return undefined;
+    }
+    return getString('settings_page_default_alarm_description', {
+      brightness: String(settings.wakeLightConfiguration.brightness),
+      alarmVolume: String(settings.alarmPreferences.alarmVolume),
+    });
+  }
+
+  function openSunset() {
+    if (!settings) return;
+    const { duration, brightness } = settings.sunsetLightConfiguration;
+    navigate('SunsetLightSettingsPage', {
+      endpoint,
+      sunsetLightDuration: duration,
+      sunsetLightBrightness: brightness,
+    });
+  }
 
   return (
     <>
-      {hasSunsetTile && (
-        <SettingTile
-          name={getString('settings_page_sunset_simulation_text')}
-          description={getString('settings_page_sunset_simulation_description', {
-            duration: String(duration),
-            brightness: String(brightness),
-          })}
-          onPress={() =>
-            navigate('SunsetLightSettingsPage', {
-              endpoint,
-              sunsetLightDuration: duration,
-              sunsetLightBrightness: brightness,
-            })
-          }
-        />
-      )}
-      {hasAlarmTile && (
-        <SettingTile
-          name={getString('settings_page_default_alarm_text')}
-          description={getString('settings_page_default_alarm_description', {
-            brightness: String(wakeLightConfiguration.brightness),
-            alarmVolume: String(alarmVolume),
-          })}
-          onPress={() => navigate('AlarmsSettingsPage', { endpoint })}
-        />
-      )}
+      <SettingTile
+        name={getString('settings_page_sunset_simulation_text')}
+        description={describeSunset()}
+        isLoading={isLoading}
+        onPress={openSunset}
+      />
+      <SettingTile
+        name={getString('settings_page_default_alarm_text')}
+        description={describeAlarms()}
+        isLoading={isLoading}
+        onPress={() => navigate('AlarmsSettingsPage', { endpoint })}
+      />
     </>
   );
 }

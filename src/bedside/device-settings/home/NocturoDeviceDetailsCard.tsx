@@ -1,19 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { DeviceIdentifier } from '#connectivity/devices';
-import { DeviceErrorBanners, SettingsMenu, SettingsSlot } from '#settings/framework';
+import { DeviceCardWidget } from '#settings/devices';
+import { DeviceErrorBanners } from '#settings/framework';
 import { rivuzeSpacing } from '#ui/tokens';
 
-const PAGE_ID = 'NocturoDeviceDetails';
-
 /** How the device is doing, and what is wrong with it. */
-export function NocturoDeviceDetailsCard({ device }: { device: DeviceIdentifier }) {
+export function NocturoDeviceDetailsCard({ namespace, identifier }: DeviceIdentifier) {
+  const deviceId = { namespace, identifier };
   return (
     <View style={styles.card}>
-      <SettingsMenu pageId={PAGE_ID}>
-        <SettingsSlot slotName="DeviceCard" />
-      </SettingsMenu>
-      <DeviceErrorBanners pageId={PAGE_ID} slotName="ErrorBanners" device={device} />
+      <DeviceCardWidget.Component
+        deviceId={deviceId}
+        cardType="DeviceDetails"
+        isSeparatorEnabled={false}
+      />
+      <DeviceErrorBanners pageId="NocturoDeviceDetails" slotName="ErrorBanners" device={deviceId} />
     </View>
   );
 }

@@ -45,9 +45,9 @@ export function NocturoSettingsHomePage({ device, isLoading }: NocturoSettingsHo
 
   return (
     <>
-      <NocturoDeviceDetailsCard device={device} />
+      <NocturoDeviceDetailsCard namespace={namespace} identifier={identifier} />
       <SettingSection title={bedsideLocalization.getString('settings_device_page_section_title')}>
-        <LightTiles namespace={namespace} identifier={identifier} />
+        <LightTiles device={device} isLoading={isLoading} />
         <SettingTiles
           device={device}
           isLoading={isLoading}

@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { APIFailureBottomSheet } from '#bedside/device';
 import { bedsideLocalization } from '#bedside/strings';
-import { useNetworkStatus } from '#platform/utilities';
 import { addOrChangeDevice } from '#settings/devices';
 import { BedsideDevicePicture } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
@@ -11,10 +9,10 @@ import {
   RivuzeFullPageErrorMessage,
   RivuzeNavigationScrollingChildPage,
 } from '#ui/pages';
-import { commonStrings } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { NocturoSettingsHomePage } from './NocturoSettingsHomePage';
+import { UnreadSheet } from './UnreadSheet';
 import { useBedsideDevice } from './useBedsideDevice';
 
 const { getString } = bedsideLocalization;
@@ -23,29 +21,15 @@ const SPINNER_SIZE = 150;
 
 /** Loads what the device's settings show, and shows them. */
 export default function NocturoSettingsStarterPage() {
-  const { step, device, isLoading, isIncomplete, unread, tryAgain, goOn } = useBedsideDevice();
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  const { step, device, isLoading, hasFailed, tryAgain } = useBedsideDevice();
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('two_word_device_name_device_3')}>
       {step === 'loading' && <RivuzeActivityIndicator size={SPINNER_SIZE} style={styles.spinner} />}
-      {isIncomplete && (
-        <APIFailureBottomSheet
-          title={
-            isOffline
-              ? commonStrings.getString('no_internet_connection')
-              : getString('unexpected_error_text')
-          }
-          errorMessage={getString(isOffline ? 'settings_unread_offline' : 'settings_unread', {
-            parts: getString(`settings_unread_${unread}`),
-          })}
-          bottomButtonTitle={getString('error_bottom_sheet_button_text')}
-          onClose={goOn}
-        />
-      )}
       {step === 'ready' && device && (
         <NocturoSettingsHomePage device={device} isLoading={isLoading} />
       )}
+      {device && <UnreadSheet device={device} hasFailed={hasFailed} />}
       {step === 'noDevice' && (
         <PageMessage
           picture={BedsideDevicePicture}

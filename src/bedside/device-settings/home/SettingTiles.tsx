@@ -3,6 +3,7 @@ import { SETTING_KEY_MAP, settingsMetrics, SIDE_OF_BED, TAG } from '#bedside/dev
 import { bedsideLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { createLogger } from '#platform/utilities';
+import { RivuzeListItem } from '#ui/lists';
 
 import { useKnownSettings, type KnownSettings } from '../values/settingsOfDevice';
 import { isClockKnown, type BedsideDevice } from './loadDevice';
@@ -22,7 +23,6 @@ function describeCaptions({ [SETTING_KEY_MAP.AUDIO_ACCESSIBILITY_TOGGLE]: captio
 }
 
 function describeSideOfBed({ [SETTING_KEY_MAP.DEVICE_SIDE_OF_BED]: side }: Values) {
-  if (side === undefined) return '';
   return side === SIDE_OF_BED.LEFT
     ? getString('oobe_side_of_bed_page_left_button')
     : getString('oobe_side_of_bed_page_right_button');
@@ -52,7 +52,6 @@ interface SettingTilesProps {
 export function SettingTiles(props: SettingTilesProps) {
   const { device, isLoading, onPressSideOfBed, onPressWifi } = props;
   const { details } = device;
-  const unknown = isLoading ? '' : getString('settings_page_information_unavailable_text');
   const deviceIdentifier = details?.deviceAccountId ?? '';
   const { areRead, values } = useKnownSettings(deviceIdentifier);
   const timeZoneName = getTimeZoneName(values[SETTING_KEY_MAP.DEVICE_TIMEZONE]);
@@ -87,36 +86,36 @@ export function SettingTiles(props: SettingTilesProps) {
       {(details?.isAudioAccessibilitySelectionAvailable ?? true) && (
         <SettingTile
           name={getString('settings_page_accessibility_text')}
-          description={describeCaptions(values) ?? unknown}
+          description={describeCaptions(values)}
+          isLoading={isLoading}
           onPress={openAccessibility}
-          isDisabled={values[SETTING_KEY_MAP.AUDIO_ACCESSIBILITY_TOGGLE] === undefined}
         />
       )}
       <SettingTile
         name={getString('settings_page_side_of_bed_text')}
-        description={describeSideOfBed(values)}
+        description={areRead ? describeSideOfBed(values) : undefined}
+        isLoading={isLoading}
         onPress={onPressSideOfBed}
-        isDisabled={!details}
       />
       <SettingTile
         name={getString('settings_page_clock_text')}
-        description={describeClock(values) ?? unknown}
+        description={describeClock(values)}
+        isLoading={isLoading}
         onPress={openClock}
-        isDisabled={!isClockKnown(values)}
       />
-      <SettingTile
+      <RivuzeListItem
         name={getString('settings_wifi_title_text')}
         description={getString('settings_wifi_description_text')}
         onPress={onPressWifi}
       />
       <SettingTile
         name={getString('settings_time_zone_title_text')}
-        description={areRead ? timeZoneName || getString('unsupported_time_zone') : unknown}
+        description={areRead ? timeZoneName || getString('unsupported_time_zone') : undefined}
         descriptionState={areRead && !timeZoneName ? 'Error' : 'Default'}
+        isLoading={isLoading}
         onPress={openTimeZone}
-        isDisabled={!areRead}
       />
-      <SettingTile
+      <RivuzeListItem
         name={getString('settings_page_about_my_device_text')}
         description={getString('settings_page_about_my_device_description')}
         onPress={openAboutMyDevice}

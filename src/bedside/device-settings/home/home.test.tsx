@@ -117,12 +117,12 @@ test('a device that has lost its time zone gets another, and its alarms are read
   await press(/^Time zone/);
   await press('Edit');
   await press('Pacific Time', 'radio');
-  expect(alarms.requests()).toEqual([]);
+  const { length } = alarms.requests();
   await press('Save');
 
   await screen.findByText(/^Your alarms and the clock follow this time zone/);
   await waitFor(() => expect(bedside.timeZone()).toBe('America/Los_Angeles'));
-  await waitFor(() => expect(alarms.requests()).toHaveLength(1));
+  await waitFor(() => expect(alarms.requests()).toHaveLength(length + 1));
   await press(/back/i);
   await findTile('Time zone, Pacific Time');
 });
@@ -176,13 +176,14 @@ describe('what can’t be read', () => {
     await screen.findByText(endpoint.deviceSerialNumber);
   });
 
-  test('has no tile, if it’s a light', async () => {
+  test('keeps its place, if it’s a light', async () => {
     lighting.refuse(404);
     await open();
     await screen.findByText("Your device's lights couldn't be read.");
     await goOn();
     await findTile('Clock, 60% brightness');
-    expect(screen.queryByRole('button', { name: /^(Sunset light|Default settings)/ })).toBeNull();
+    await findDisabledTile('Sunset light, Not available');
+    await findDisabledTile('Default settings, Not available');
   });
 
   test('can be tried again, if it’s the list of devices', async () => {
@@ -210,11 +211,13 @@ test('a device whose abilities aren’t known yet is asked for once more', async
   await findTile('Accessibility, Captions off');
 });
 
-test('a silent light service holds up no other row', async () => {
+test('a silent light service holds up no other row, and its own have their places', async () => {
   lighting.silence();
   await open();
   await findTile('Clock, 60% brightness');
   await findTile('Time zone, Berlin');
+  await findDisabledTile('Sunset light, No data');
+  await findDisabledTile('Default settings, No data');
 });
 
 test('an offline phone keeps the device it knows, and the rest comes with the network', async () => {

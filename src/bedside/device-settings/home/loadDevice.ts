@@ -3,6 +3,7 @@ import {
   Endpoint,
   operationsOf,
   type AlarmsRegistration,
+  type DeviceSettingsFailures,
 } from '#bedside/alarms';
 import {
   ACCESSIBILITY_CAPABILITY,
@@ -15,13 +16,7 @@ import {
 } from '#bedside/device';
 import { deviceInformationStore, type DeviceRecord } from '#connectivity/devices';
 import type { DeviceDetails } from '#native';
-import {
-  createCustomError,
-  createLogger,
-  describeError,
-  executeWithTimeout,
-  monotonicNow,
-} from '#platform/utilities';
+import { createLogger, describeError, executeWithTimeout, monotonicNow } from '#platform/utilities';
 
 import { settingsOfDevice, type KnownSettings } from '../values/settingsOfDevice';
 
@@ -34,16 +29,6 @@ export interface BedsideDevice extends DeviceRecord {
     isAudioAccessibilitySelectionAvailable: boolean;
     isALSAdjustmentSupported: boolean;
   };
-}
-
-/** Everything else of the device is there. */
-export class DeviceUnreadError extends createCustomError('DeviceUnreadError') {
-  readonly unread: 'settings' | 'lights' | 'all';
-
-  constructor(unread: DeviceUnreadError['unread'], cause: unknown) {
-    super(`Unread of the device: ${unread}. ${describeError(cause)}`, cause);
-    this.unread = unread;
-  }
 }
 
 const CLOCK_SETTINGS = [
@@ -121,11 +106,8 @@ const loadSettings = (deviceAccountId: string) =>
   });
 
 /** What else an alarm goes by isn't shown here: a device may have lost its time zone, for one. */
-function isMissed(error: unknown): boolean {
-  if (!(error instanceof DeviceSettingsUnreadError)) return true;
-  const { alarmVolume, sunsetLightConfiguration, wakeLightConfiguration } = error.unread;
-  return !!(alarmVolume ?? sunsetLightConfiguration ?? wakeLightConfiguration);
-}
+export const areLightsUnread = (unread: DeviceSettingsFailures): boolean =>
+  !!(unread.alarmVolume ?? unread.sunsetLightConfiguration ?? unread.wakeLightConfiguration);
 
 const loadLights = (registration: AlarmsRegistration, device: DeviceRecord) =>
   measured('WakeLightsAPI', async () => {
@@ -133,14 +115,15 @@ const loadLights = (registration: AlarmsRegistration, device: DeviceRecord) =>
     try {
       await operationsOf(registration).getDeviceSettingsThunk(Endpoint.of(device));
     } catch (error) {
-      if (isMissed(error)) throw error;
+      if (!(error instanceof DeviceSettingsUnreadError) || areLightsUnread(error.unread))
+        throw error;
     }
     log.info('Successfully fetched alarm and wakelight settings for user');
   });
 
 /**
  * Reads all that the settings show of a device, and tells of its details as soon as they are known.
- * It rejects with a `DeviceUnreadError` if anything is missing, once the rest is there.
+ * It rejects if anything can't be read, once the rest is there.
  */
 export const loadDevice = (
   registration: AlarmsRegistration,
@@ -148,38 +131,30 @@ export const loadDevice = (
   onDetails: (device: BedsideDevice) => void,
 ): Promise<void> =>
   measured('DeviceInfoFetch', async () => {
-    function fail(unread: DeviceUnreadError['unread'], cause: unknown): never {
-      recordCounter('DeviceInfoFetch', 'Exception', 1);
-      throw new DeviceUnreadError(unread, cause);
-    }
     async function loadOwnSettings() {
       const detailed = await withDetails(device);
       onDetails(detailed);
       await loadSettings(detailed.details.deviceAccountId);
     }
 
-    const [settings, lights] = await Promise.allSettled([
-      loadOwnSettings(),
-      loadLights(registration, device),
-    ]);
-    if (settings.status === 'rejected') {
-      fail(lights.status === 'rejected' ? 'all' : 'settings', settings.reason);
+    const parts = await Promise.allSettled([loadOwnSettings(), loadLights(registration, device)]);
+    const failure = parts.find((part) => part.status === 'rejected');
+    if (failure) {
+      recordCounter('DeviceInfoFetch', 'Exception', 1);
+      throw failure.reason;
     }
-    if (lights.status === 'rejected') fail('lights', lights.reason);
     log.info('Initialisation of settings completed');
   });
 
-/** The service may know more by now: a new firmware, or another capability. */
-export async function refreshDevice(device: DeviceRecord): Promise<BedsideDevice | undefined> {
+/**
+ * The service may know more by now: a new firmware, or another capability. That brings rows or takes
+ * them away, so it waits for the next opening.
+ */
+export async function refreshDevices(): Promise<void> {
   try {
     log.info('Calling refreshAndGetDevices');
-    const devices = await deviceInformationStore.refreshAndGetDevices();
-    const fresh = devices.find(({ identifier }) => identifier === device.identifier);
-    return fresh && (await withDetails(fresh));
+    await deviceInformationStore.refreshAndGetDevices();
   } catch (error) {
-    log.error(
-      `Got an error while calling refreshAndGetDevices or getDeviceDetails: ${describeError(error)}`,
-    );
-    return undefined;
+    log.error(`Got an error while calling refreshAndGetDevices: ${describeError(error)}`);
   }
 }

@@ -5,7 +5,7 @@ import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, restartApplication, startApplication } from '#simulator/testing';
 
-const { bedside, devices, network, storage } = simulatedPhone;
+const { bedside, devices, metrics, network, storage } = simulatedPhone;
 
 const openSettings = () => openPage('NocturoSettingsStarterPage');
 async function openAlarms() {
@@ -36,13 +36,20 @@ test('what was known last is there after a start without a network, and can’t 
   await openPage('SettingsPage');
   await screen.findByText(/^Next alarm: .*6:30 AM$/);
   await openSettings();
-  for (const name of ['Sunset light, 30 min, 100% brightness', 'Clock, 60% brightness']) {
+  for (const name of ['Sunset light, 30 min, 100% brightness', 'Time zone, Berlin'])
     await find(name);
+  // All that the page shows is known, so nothing covers it.
+  await vi.waitFor(() => expect(metrics.values('DeviceInfoFetch', 'Exception')).toHaveLength(1));
+  expect(screen.queryByRole('dialog')).toBeNull();
+  const page = screen.getAllByTestId('page-scroll-view').at(-1);
+  expect(page?.textContent.match(/offline, /g)).toHaveLength(1);
+
+  for (const text of ['Side of bed', 'Left', 'Save']) {
+    const control = await screen.findByText(text);
+    await act(async () => void fireEvent.click(control));
   }
-  // They stay once the failure is told.
-  await screen.findByText(/couldn't be read without the internet\.$/);
-  screen.getByRole('button', { name: /^Sunset light/, hidden: true });
-  screen.getByRole('button', { name: 'Time zone, Berlin', hidden: true });
+  await screen.findByRole('dialog', { name: "You're offline" });
+  screen.getByText('Right');
 
   await openAlarms();
   await find(/^Try again$/i);

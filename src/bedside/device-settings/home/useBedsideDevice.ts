@@ -1,15 +1,11 @@
-import { useCallback, useReducer, useState } from 'react';
+import { useCallback, useState } from 'react';
 
 import { useAlarmsRegistration } from '#bedside/alarms';
+import { loadAhead } from '#core/manifest';
 import { useAsyncLoader } from '#platform/loading';
+import { DeviceCardWidget } from '#settings/devices';
 
-import {
-  DeviceUnreadError,
-  findDevice,
-  loadDevice,
-  refreshDevice,
-  type BedsideDevice,
-} from './loadDevice';
+import { findDevice, loadDevice, refreshDevices, type BedsideDevice } from './loadDevice';
 
 type Step =
   | 'loading'
@@ -18,26 +14,24 @@ type Step =
   | 'noDevice'
   | 'ready';
 
+async function findDeviceAndCard() {
+  // The card stands above all else.
+  const [device] = await Promise.all([findDevice(), loadAhead(DeviceCardWidget.Component)]);
+  return device;
+}
+
 /** The bedside device whose settings are shown, with all that they show of it. */
 export function useBedsideDevice() {
   const registration = useAlarmsRegistration();
-  const { status, value: record, reload } = useAsyncLoader(findDevice);
+  const { status, value: record, reload } = useAsyncLoader(findDeviceAndCard);
   const [detailed, setDetailed] = useState<BedsideDevice>();
   const parts = useAsyncLoader(
-    useCallback(
-      async () => record && loadDevice(registration, record, setDetailed),
-      [registration, record],
-    ),
+    useCallback(async () => {
+      if (!record) return;
+      await loadDevice(registration, record, setDetailed);
+      void refreshDevices();
+    }, [registration, record]),
   );
-  const isComplete = parts.status === 'success';
-  const { value: fresh } = useAsyncLoader(
-    useCallback(
-      async () => (record && isComplete ? refreshDevice(record) : undefined),
-      [record, isComplete],
-    ),
-  );
-  /** The person has read that something is missing. */
-  const [isEnough, goOn] = useReducer(() => true, false);
 
   function findStep(): Step {
     if (status === 'error') return 'unreadable';
@@ -48,14 +42,11 @@ export function useBedsideDevice() {
 
   return {
     step: findStep(),
-    device: fresh ?? detailed ?? record,
+    device: detailed ?? record,
     /** Its settings may still come. */
     isLoading: parts.status === 'loading',
-    /** Something of it couldn't be read, and the person has yet to hear of it. */
-    isIncomplete: parts.status === 'error' && !isEnough,
-    /** What is missing of it. */
-    unread: parts.error instanceof DeviceUnreadError ? parts.error.unread : 'all',
+    /** Something of it couldn't be read: what was known last still shows. */
+    hasFailed: parts.status === 'error',
     tryAgain: reload,
-    goOn,
   };
 }

@@ -1,0 +1,79 @@
+import { useCallback, useState } from 'react';
+import * as v from 'valibot';
+
+import {
+  useAlarmsRegistration,
+  type AlarmsRegistration,
+  type DeviceType,
+  type SerialNumber,
+} from '#bedside/alarms';
+import { createPersonCheck, createPersonRecord } from '#platform/authentication';
+import { useAsyncLoader } from '#platform/loading';
+import { createSerialQueue, readableItemsOf } from '#platform/utilities';
+
+import { doesUserHaveSayraAppAndBrenna } from './doesUserHaveSayraAppAndBrenna';
+
+const dismissedElements = createPersonRecord(
+  'bedside.dismissedElements',
+  readableItemsOf(v.string()),
+);
+const assistantUse = createPersonRecord('bedside.assistantUse', v.boolean());
+
+/** Or one of two changes at once would be lost. */
+const inTurn = createSerialQueue();
+
+/** The box is closed for each device by itself. */
+export const getSayraDismissableElementKey = (
+  deviceType: DeviceType,
+  serialNumber: SerialNumber,
+): string => `sayra-deep-link-${deviceType}-${serialNumber}`;
+
+const setElementAsDismissed = (key: string): Promise<void> =>
+  inTurn(async () =>
+    dismissedElements.write([...new Set(await dismissedElements.read()).add(key)]),
+  );
+
+async function recall() {
+  const [dismissed, usesAssistant] = await Promise.all([
+    dismissedElements.read(),
+    assistantUse.read(),
+  ]);
+  return { dismissed: dismissed ?? [], usesAssistant: usesAssistant === true };
+}
+
+async function askForAssistantUse(registration: AlarmsRegistration): Promise<void> {
+  const ensureSamePerson = createPersonCheck();
+  const answer = await doesUserHaveSayraAppAndBrenna(registration);
+  ensureSamePerson();
+  await assistantUse.write(answer);
+}
+
+export interface PageMemory {
+  /** As it was known at the opening: a later answer waits for the next one. */
+  usesAssistant: boolean;
+  /** The person may still see this. */
+  isShown: (key: string) => boolean;
+  /** Never again. */
+  dismiss: (key: string) => void;
+}
+
+/**
+ * What the phone knows of the notices on the page: nothing until it has answered. Who draws the list
+ * only then can draw them with it, and nothing moves under a finger.
+ */
+export function usePageMemory(): PageMemory | undefined {
+  const registration = useAlarmsRegistration();
+  const { value: known } = useAsyncLoader(recall);
+  useAsyncLoader(useCallback(() => askForAssistantUse(registration), [registration]));
+  const [dismissed, setDismissed] = useState<readonly string[]>([]);
+  if (!known) return undefined;
+
+  return {
+    usesAssistant: known.usesAssistant,
+    isShown: (key) => !known.dismissed.includes(key) && !dismissed.includes(key),
+    dismiss(key) {
+      setDismissed((keys) => [...keys, key]);
+      void setElementAsDismissed(key);
+    },
+  };
+}

@@ -1,0 +1,49 @@
+import { useReducer } from 'react';
+
+import { Endpoint, useDeviceSettings } from '#bedside/alarms';
+import { APIFailureBottomSheet } from '#bedside/device';
+import { bedsideLocalization } from '#bedside/strings';
+import { useNetworkStatus } from '#platform/utilities';
+import { commonStrings } from '#ui/strings';
+
+import { useKnownSettings } from '../values/settingsOfDevice';
+import { areLightsUnread, type BedsideDevice } from './loadDevice';
+
+const { getString } = bedsideLocalization;
+
+/** What nobody knows of the device: what was known last still holds. */
+function useUnread(device: BedsideDevice) {
+  const lights = useDeviceSettings(Endpoint.of(device));
+  const { areRead } = useKnownSettings(device.details?.deviceAccountId ?? '');
+  if (lights && !areLightsUnread(lights.unread)) return areRead ? undefined : 'settings';
+  return areRead ? 'lights' : 'all';
+}
+
+interface UnreadSheetProps {
+  device: BedsideDevice;
+  /** Something couldn't be read this time. */
+  hasFailed: boolean;
+}
+
+/** Says once what the page lacks. */
+export function UnreadSheet({ device, hasFailed }: UnreadSheetProps) {
+  const unread = useUnread(device);
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  const [isTold, close] = useReducer(() => true, false);
+  if (!hasFailed || !unread || isTold) return null;
+
+  return (
+    <APIFailureBottomSheet
+      title={
+        isOffline
+          ? commonStrings.getString('no_internet_connection')
+          : getString('unexpected_error_text')
+      }
+      errorMessage={getString(isOffline ? 'settings_unread_offline' : 'settings_unread', {
+        parts: getString(`settings_unread_${unread}`),
+      })}
+      bottomButtonTitle={getString('error_bottom_sheet_button_text')}
+      onClose={close}
+    />
+  );
+}
