@@ -108,6 +108,19 @@ test('what is known stays during a reload and after a failure, and goes when the
   expect([result.current.error, keys()]).toEqual([undefined, ['second']]);
 });
 
+test('with showsLastAnswer nobody waits for a slow service, and the new answer takes its place', async () => {
+  const first = show(requestFor());
+  await first.ends();
+  place('second');
+  service.delay(500);
+
+  const { result, keys, ends } = show(requestFor(), { showsLastAnswer: true });
+  await waitFor(() => expect(keys()).toEqual(['first']));
+  expect(result.current.loadingState).toBe(LoadingState.Loading);
+  await ends();
+  expect(keys()).toEqual(['second']);
+});
+
 test('what has failed is loaded again a minute later', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   service.refuse(400, 1);

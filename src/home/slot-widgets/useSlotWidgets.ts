@@ -3,7 +3,7 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 
 import { usePersonChanges } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
-import { stableStringify, type WidgetRequest } from '#presentation/client';
+import { recallWidgetComponents, stableStringify, type WidgetRequest } from '#presentation/client';
 
 import { loadSlots, type LoadingOptions } from './loadSlots';
 import { SlotWidgetMap } from './SlotWidgetMap';
@@ -15,6 +15,8 @@ export type LoadingState = (typeof LoadingState)[keyof typeof LoadingState];
 export interface SlotWidgetsOptions extends LoadingOptions, DrawingOptions {
   /** Requests are compared by what they say, so one may be written anew at each draw. */
   reloadOnRequestChange?: boolean;
+  /** At once, also at the next start, until there is a newer one. */
+  showsLastAnswer?: boolean;
 }
 
 interface SlotWidgetsResult {
@@ -99,10 +101,16 @@ export function useSlotWidgets(
     lastLoad.current += 1;
     const id = lastLoad.current;
     const basis = { context, day: DateTime.now().toISODate() };
-    await follow(loadSlots(asked.request, asked.options), basis, (change) => {
+    const tell: Tell = (change) => {
       if (id !== lastLoad.current) return;
       setKnown((before) => change(before?.context === context ? before : undefined));
-    });
+    };
+
+    if (asked.options.showsLastAnswer) {
+      const slots = await recallWidgetComponents(asked.request, asked.options);
+      if (slots.length > 0) tell((before) => before ?? { ...basis, slots });
+    }
+    await follow(loadSlots(asked.request, asked.options), basis, tell);
   }, [asked, context]);
   const { status, error, reload, reloadWithoutSpinner } = useAsyncLoader(load);
 

@@ -6,6 +6,7 @@ export {
   getWidgetComponentsForSlotsGenerator,
   getWidgetComponentsForSlotsWithMetrics,
   getWidgetsForSlots,
+  recallWidgetComponents,
 } from './widgets/getWidgetsForSlots';
 export { getWidgetsOfPage } from './widgets/getWidgetsOfPage';
 export type { SlotWidgetResult, WidgetEntry, WidgetFailure } from './widgets/SlotWidgetResult';

@@ -79,6 +79,11 @@ async function* getPlacementsGenerator(request: WidgetRequest): AsyncGenerator<P
   yield* placementStrategyOrchestrator.getPlacements(request);
 }
 
+async function recallPlacements(request: WidgetRequest): Promise<Placement[]> {
+  await initPromise;
+  return placementStrategyOrchestrator.recallPlacements(request);
+}
+
 async function callGetPlacements(request: WidgetRequest): Promise<Placement[] | undefined> {
   const batches: Placement[][] = [];
   for await (const batch of getPlacementsGenerator(request)) batches.push(batch);
@@ -99,6 +104,8 @@ export interface RivuzePresentationClient {
   getPlacementsGenerator(request: WidgetRequest): AsyncGenerator<Placement[], void>;
   /** The same gathered, with one placement for each slot. */
   callGetPlacements(request: WidgetRequest): Promise<Placement[] | undefined>;
+  /** The last answers that the phone has kept, without asking for newer ones. */
+  recallPlacements(request: WidgetRequest): Promise<Placement[]>;
   /** One call of the service, past cache and strategies. */
   makePlacementRequest(request: PlacementRequest): AsyncGenerator<Placement[], void>;
   callGetSlotConfigurations: typeof callGetSlotConfigurations;
@@ -117,6 +124,7 @@ export const rivuzePresentationClient: RivuzePresentationClient = {
   initialize,
   getPlacementsGenerator,
   callGetPlacements,
+  recallPlacements,
   makePlacementRequest,
   callGetSlotConfigurations,
   getDefaultSupportedSchemas,

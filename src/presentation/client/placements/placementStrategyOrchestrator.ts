@@ -64,6 +64,18 @@ export const placementStrategyOrchestrator = {
   initialize: cacheManager.init,
   clearCache: cacheManager.clearCache,
 
+  /** What the cache holds, however old. */
+  async recallPlacements({ getPlacementsRequest: request }: WidgetRequest): Promise<Placement[]> {
+    const slots = await customMetadataProviderRegistry.getProvidersForSlot(
+      request.pageSlotMappings,
+    );
+    const { cachedPlacements, stalePlacements } = cacheManager.getPlacementDataFromCache(
+      request,
+      slots,
+    );
+    return [...cachedPlacements, ...stalePlacements];
+  },
+
   /**
    * The inline strategies' placements, then the cache's, then fresh ones for the other slots. If
    * those can't be had, the cache's old ones come before the failure. What was asked for before a

@@ -105,6 +105,15 @@ export function getWidgetComponentsForSlotsWithMetrics(
   });
 }
 
+/** Those of the last answer, rendered, for a page that shows them until there is a newer one. */
+export async function recallWidgetComponents(
+  request: WidgetRequest,
+  { pageContext }: RenderOptions = {},
+): Promise<SlotWidgetResult<ReactElement>[]> {
+  const placements = await rivuzePresentationClient.recallPlacements(request);
+  return placements.map((slot) => renderSlot(getWidgetFromPlacementPayload(slot), pageContext));
+}
+
 function getWidgetsForSlotsGenerator(request: WidgetRequest) {
   const placements = rivuzePresentationClient.getPlacementsGenerator(request);
   return mapWatched(

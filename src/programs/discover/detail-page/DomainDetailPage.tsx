@@ -48,7 +48,7 @@ function Sections({ requestCustomMetadata, ...slot }: v.InferOutput<typeof Param
         requestContext: { customMetadata: requestCustomMetadata },
       },
     },
-    { reloadOnRequestChange: true, shouldLogImpressions: true },
+    { reloadOnRequestChange: true, shouldLogImpressions: true, showsLastAnswer: true },
   );
   const sections = slotWidgets?.asScrollingPageListItems().get(slot)?.widgets ?? [];
 
