@@ -33,8 +33,11 @@ async function enterWeight(pounds: string) {
   fireEvent.click(entry);
   fireEvent.click(await screen.findByTestId('vbcEnterWeight'));
   fireEvent.change(await screen.findByTestId('vbcWeightPicker'), { target: { value: pounds } });
-  fireEvent.click(screen.getByTestId('vbcPickerDone'));
+  const save = screen.getByTestId('vbcPickerDone');
+  fireEvent.click(save);
   await screen.findByText('Weight saved');
+  // While the sheet slides away.
+  fireEvent.click(save);
   await waitFor(() => expect(screen.queryByTestId('vbcPickerDone')).toBeNull());
 }
 
@@ -56,7 +59,8 @@ test('a weight that is entered without a network waits for it, also across a res
   expect((await screen.findByTestId('scan-weight')).textContent).toContain('150');
   clock.set('2025-06-13T18:00:00Z');
   act(() => network.goOnline());
-  await waitFor(() => expect(bodyScansOf(MAYA)).toHaveLength(2));
+  await waitFor(() => expect(Object.keys(storage.entries()).join()).not.toContain('ScanWeights'));
+  expect(bodyScansOf(MAYA)).toHaveLength(2);
   const weights = recordsOf(MAYA, 'Weight');
   expect(weights.at(-1)?.amount).toBeCloseTo(68, 0);
   expect(Date.parse(String(weights.at(-1)?.startTime))).toBeLessThan(

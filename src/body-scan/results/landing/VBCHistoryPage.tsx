@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { createLogger, describeError } from '#platform/utilities';
 import { FailureBanner } from '#ui/banners';
@@ -74,11 +74,13 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
     return (
       <>
         {hasFailed && (
-          <FailureBanner
-            bannerID="body-scans-incomplete"
-            text={vbcLocalization('vbc_history_incomplete')}
-            onTryAgain={history.reload}
-          />
+          <View style={styles.incomplete}>
+            <FailureBanner
+              bannerID="body-scans-incomplete"
+              text={vbcLocalization('vbc_history_incomplete')}
+              onTryAgain={history.reload}
+            />
+          </View>
         )}
         {/* A newer one, such as a weight that was just entered, is shown at once. */}
         {newestId && <ScanSection key={newestId} scans={scans} switches={switches} />}
@@ -138,4 +140,5 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
 
 const styles = StyleSheet.create({
   charts: { paddingVertical: rivuzeSpacing.base },
+  incomplete: { paddingBottom: rivuzeSpacing.small },
 });
