@@ -31,7 +31,6 @@ function rememberWhetherTheyHaveResults(hasResults: boolean): void {
   if (hasResults) void storedIsDisclaimerAcknowledged.write(true);
 }
 
-
 /** What is new takes the place of an earlier version, and of all that only the last run knew. */
 function mergeNewSessionData(sessions: readonly SessionDataResult[]): SessionDataResult[] {
   const ids = new Set(sessions.map(({ id }) => id));
@@ -101,8 +100,7 @@ export const assessmentActions = {
       dispatch(actions.setSessionDataResultsLoading());
       await loadIntoStore(
         'failed retrieving assessment session results',
-        (isWanted) =>
-          newestResults.get(fastCache, () => getLatestSessionsResults(isWanted, limit)),
+        (isWanted) => newestResults.get(fastCache, () => getLatestSessionsResults(isWanted, limit)),
         {
           keep({ sessions, next }) {
             olderPlace.set(next);

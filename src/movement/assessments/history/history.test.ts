@@ -70,14 +70,25 @@ test('a history of years takes no longer than one of them', async () => {
     held.goOn();
     return loading;
   };
-  await sentBeside('movement.simulated.test/session-data/v2/person/correctives', 1, loadAllCorrectiveDates);
+  await sentBeside(
+    'movement.simulated.test/session-data/v2/person/correctives',
+    1,
+    loadAllCorrectiveDates,
+  );
   // The newest year is mostly enough.
-  await sentBeside('movement.simulated.test/session-data/v2/person/evaluations', 2, loadSessionDataResults);
+  await sentBeside(
+    'movement.simulated.test/session-data/v2/person/evaluations',
+    2,
+    loadSessionDataResults,
+  );
 });
 
 test('the newest result shows while older ones are looked for', async () => {
   simulatedMovement.addAssessments(MAYA, 1);
-  const older = simulatedPhone.steps.stopBefore('movement.simulated.test/session-data/v2/person/evaluations', 2);
+  const older = simulatedPhone.steps.stopBefore(
+    'movement.simulated.test/session-data/v2/person/evaluations',
+    2,
+  );
   const loading = loadSessionDataResults();
   await older.reached;
   expect(idsInStore()).toEqual(idsAtService());

@@ -1,4 +1,5 @@
 import { dispatch, getActionCreators } from '#core/store';
+import { retry } from '#platform/utilities';
 
 import { batteryMetricsRecorder } from '../../services/battery';
 import {
@@ -8,7 +9,7 @@ import {
   type PoseOutcome,
 } from '../../services/catalog';
 import { fetchCloudStorageCredentials, openStorage } from '../../services/cloud-storage';
-import { braskSessionManager } from '../../services/sessions';
+import { braskSessionManager, isPassingRefusal } from '../../services/sessions';
 import { createAssessmentUploads } from '../../services/upload';
 import type { FatalReason } from '../flow';
 import { phoneWatch } from '../levelling';
@@ -40,15 +41,17 @@ export function createSession(
   let take: RunningTake | undefined;
 
   async function start(): Promise<OpenSession | undefined> {
-    const group = await loadExerciseGroup(DEFAULT_EXERCISE_GROUP, showInstructions).catch(
-      failAs('failed_load_exercise_group'),
-    );
+    const [group, settings] = await Promise.all([
+      retry(() => loadExerciseGroup(DEFAULT_EXERCISE_GROUP, showInstructions), {
+        shouldRetry: isPassingRefusal,
+      }).catch(failAs('failed_load_exercise_group')),
+      fetchCloudStorageCredentials().catch(failAs('failed_start_session')),
+    ]);
     const unseen = group.exercises.find(({ captureVideo }) => !captureVideo.videoUrl);
     // Better now than after those before it are filmed.
     if (unseen) {
       throw new StepFailure('failed_load_exercise_group', `${unseen.title} has no guide video`);
     }
-    const settings = await fetchCloudStorageCredentials().catch(failAs('failed_start_session'));
     if (ending.isOver()) return undefined;
 
     dispatch(getActionCreators().setExerciseGroup(group));

@@ -1,11 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { ONE_DAY_MS } from '#platform/utilities';
-import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
+import { type ServiceControls, simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { MAYA } from '../../movement.fixtures';
-import { expectResult, isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
+import { MAYA, startMovementStore } from '../../movement.fixtures';
+import {
+  expectResult,
+  hasLeft,
+  isAllFilmed,
+  isFilming,
+  openCapture,
+  type System,
+} from './capture.fixtures';
 
 const storage = simulatedCloud.service('objectStorage');
 const movement = simulatedCloud.service('movement');
@@ -30,6 +37,19 @@ test.each<System>(['ios', 'android'])(
     expectResult();
   },
 );
+
+test.each([
+  ['refuse each first request', (service: ServiceControls) => service.refuse(503, 1)],
+  ['take 6 s for each answer', (service: ServiceControls) => service.delay(6000)],
+])('services that %s keep nobody waiting before their phone for long', async (_, trouble) => {
+  await startMovementStore();
+  for (const name of simulatedCloud.serviceNames) trouble(simulatedCloud.service(name));
+  const { until } = await openCapture('ios', false);
+  // It takes half of that to level the phone and step back.
+  await until(isFilming(0), 21);
+  await until(hasLeft);
+  expectResult();
+});
 
 /** Films until that request of the session's is on its way. */
 async function refuseFrom(request: string, status: number) {

@@ -1,3 +1,3 @@
 export { braskSessionManager, RunningSession } from './braskSessionManager';
-export { isRefusal, StartedExercise } from './orchestrator';
+export { isPassingRefusal, isRefusal, StartedExercise } from './orchestrator';
 export { uploadMetadata as uploadExerciseMetadata } from './uploadMetadata';

@@ -6,7 +6,6 @@ import { braskMetrics, type ExerciseGroup } from '#movement/for-workouts';
 import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
 import {
   BuildInfo,
-  createCustomError,
   getApplicationVersion,
   HttpStatusCode,
   isRefusalForGood,
@@ -17,6 +16,7 @@ import {
 
 import { braskOperation, braskServices } from '../../base/configuration';
 import { ExerciseAlgoStatus, SessionStatus, type SessionType } from '../../base/enums';
+import { SessionManagerException } from '../../base/errors';
 import { log } from '../../base/log';
 import { withoutAnswer } from '../withoutAnswer';
 
@@ -25,25 +25,25 @@ const TRACE_ID_HEADER_NAME = 'x-qelt-trace-id';
 /** The session is over already. */
 const TERMINATE_STATE_CONFLICT = 409;
 
-/** The service has refused. */
-class SessionManagerException extends createCustomError('SessionManagerException') {
-  readonly statusCode: number;
-
-  constructor(message: string, statusCode: number) {
-    super(message);
-    this.statusCode = statusCode;
-  }
-}
-
 export const isTerminalStateConflict = (error: unknown) =>
   error instanceof SessionManagerException && error.statusCode === TERMINATE_STATE_CONFLICT;
+
+const isFinal = (status: number) =>
+  isRefusalForGood(status) ||
+  status === TERMINATE_STATE_CONFLICT ||
+  status === HttpStatusCode.NOT_FOUND;
 
 /** Another try can't help: the request is wrong, or the session is over, or was deleted. */
 export const isRefusal = (error: unknown) =>
   error instanceof SessionManagerException &&
-  (isRefusalForGood(error.statusCode) ||
-    error.statusCode === TERMINATE_STATE_CONFLICT ||
-    error.statusCode === HttpStatusCode.NOT_FOUND);
+  error.statusCode !== undefined &&
+  isFinal(error.statusCode);
+
+/** The service may take it in a moment. Without an answer, a request has been repeated already. */
+export const isPassingRefusal = (error: unknown) =>
+  error instanceof SessionManagerException &&
+  error.statusCode !== undefined &&
+  !isFinal(error.statusCode);
 
 /** What all requests of a session need. */
 export interface OrchestratedSession {
@@ -152,7 +152,7 @@ export async function startOrchestrationSession({
     answer: v.object({ sessionId: v.pipe(v.string(), v.nonEmpty()) }),
     onHeaders: (headers) => (traceId = headers.get(TRACE_ID_HEADER_NAME) ?? undefined),
   });
-  const { sessionId } = await send();
+  const { sessionId } = await retry(send, { shouldRetry: isPassingRefusal });
   log.info(`Session ${sessionId} has started, trace id: ${traceId ?? 'N/A'}`);
   return { sessionId, type, personId, traceId };
 }
@@ -218,8 +218,7 @@ export function reportExerciseStarted(
   const identity = identifyRequest();
   return retry(() => sendExerciseStart(session, index, uploadProtocol, identity), {
     retries: 5,
-    // Without an answer it has been repeated already.
-    shouldRetry: (error) => error instanceof SessionManagerException && !isRefusal(error),
+    shouldRetry: isPassingRefusal,
   });
 }
 
