@@ -21,6 +21,8 @@ const PERSONAL = {
 } as const;
 const PROFILE = transformToUserProfile({ ...PERSONAL, height: 1.8, weight: 77 });
 
+const REQUESTS = ['QueryProfileInfoForSettings', 'MutationPutProfile', 'BatchPutQuantityRecords'];
+
 beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
 test('stores the profile, and height and weight as records of this application', async () => {
@@ -62,6 +64,16 @@ test('a height that is refused is not stored later, and holds up no weight', asy
   await expect(setTELVOProfileFeatures({ height: 2.72, weight: 77 })).rejects.toThrow('Too tall');
   await setTELVOProfileFeatures({ weight: 76 });
   expect([amountsOf('Height'), amountsOf('Weight')]).toEqual([[1.68], [61.5, 77, 76]]);
+});
+
+test('all is stored once although each request is refused once', async () => {
+  for (const request of REQUESTS) simulatedPhone.steps.refuse(request, 1);
+  await setTELVOProfileFeatures(PROFILE);
+  expect(profileOf(MAYA)).toEqual(PERSONAL);
+  expect([amountsOf('Height'), amountsOf('Weight')]).toEqual([
+    [1.68, 1.8],
+    [61.5, 77],
+  ]);
 });
 
 test('a change of person on the way fails it, and gives the other nothing', async () => {

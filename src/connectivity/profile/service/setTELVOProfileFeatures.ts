@@ -3,14 +3,16 @@ import { DateTime } from 'luxon';
 import { createPersonCheck } from '#platform/authentication';
 import {
   type DataOf,
+  isRefusedForGood,
   meshLineClient,
+  MeshLineError,
   QueryProfileInfoForSettings,
   RecordType,
   translateGenderToSex,
   translateToGraphQlEthnicity,
   Unit,
 } from '#platform/health-data';
-import { createSerialQueue, guardNotNull } from '#platform/utilities';
+import { createSerialQueue, guardNotNull, retry, TimeoutError } from '#platform/utilities';
 
 import { getRivuzeDataSource } from '../getRivuzeDataSource';
 import { readMeasurement, type UserProfile } from '../UserProfile';
@@ -68,6 +70,13 @@ async function putMeasurement(
   });
 }
 
+/** A refusal or a broken connection. Who has waited in vain isn't made to wait three times. */
+const mayPass = (error: unknown) =>
+  error instanceof MeshLineError &&
+  error.networkError !== null &&
+  !(error.networkError instanceof TimeoutError) &&
+  !isRefusedForGood(error);
+
 const inTurn = createSerialQueue();
 
 /**
@@ -85,7 +94,7 @@ export async function setTELVOProfileFeatures(
   const height = readMeasurement(changes, 'height');
   const weight = readMeasurement(changes, 'weight');
 
-  await inTurn(async () => {
+  async function store() {
     const { data: stored } = await meshLineClient.query({
       query: QueryProfileInfoForSettings,
       fetchPolicy: 'network-only',
@@ -100,5 +109,6 @@ export async function setTELVOProfileFeatures(
     // One that is refused stops none of the others, and the next call builds on all of them.
     await Promise.allSettled(writes);
     await Promise.all(writes);
-  });
+  }
+  await inTurn(() => retry(store, { retries: 2, shouldRetry: mayPass }));
 }

@@ -11,6 +11,15 @@ import { privacyManifest } from '../manifest';
 import { privacyActions } from './privacyActions';
 
 const { createOrUpdatePrivacySettings, getPrivacySettings } = privacyActions;
+const { steps } = simulatedPhone;
+
+const WRITE = 'CreateOrUpdatePrivacySettings';
+
+async function loseAnswer() {
+  const stop = steps.stopAfter(WRITE);
+  await stop.reached;
+  stop.fail();
+}
 
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
@@ -23,7 +32,7 @@ test.each([
   ['a change', () => createOrUpdatePrivacySettings('optInForSayra', false)],
 ])("the next person hears nothing of %s that wasn't theirs", async (_, request) => {
   simulatedHealthData.setPrivacySettings('person-theo', { optInForSayra: true });
-  const stop = simulatedPhone.steps.stopAfter('GetPrivacySettings');
+  const stop = steps.stopAfter('GetPrivacySettings');
   const mayas = request().catch((error: unknown) => error);
   await stop.reached;
   await Authentication.setCurrentPersonId('person-theo');
@@ -38,13 +47,15 @@ test.each([
   expect(toastApi.get().toast).toEqual([]);
 });
 
-test('a choice that was stored shows, though its answer was lost', async () => {
-  const stop = simulatedPhone.steps.stopAfter('CreateOrUpdatePrivacySettings');
-  const change = createOrUpdatePrivacySettings('optInForSayra', true);
-  await stop.reached;
-  stop.fail();
+test.each([
+  ['is refused once', () => steps.refuse(WRITE, 1)],
+  ['loses its answer', loseAnswer],
+])('a choice is stored although its request %s', async (_, prepare) => {
+  steps.refuse('GetPrivacySettings', 1);
+  void prepare();
 
-  await change;
+  await createOrUpdatePrivacySettings('optInForSayra', true);
+  expect(simulatedHealthData.privacySettingsOf('person-maya')?.optInForSayra).toBe(true);
   expect(getState().privacyDomain?.privacySettings?.content?.optInForSayra).toBe(true);
   expect(toastApi.get().toast).toEqual([]);
 });

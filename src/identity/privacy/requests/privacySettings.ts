@@ -4,8 +4,8 @@ import { dispatch, getState } from '#core/store';
 import { privacyMetrics, showToast } from '#identity/privacy-common';
 import { createPersonCheck } from '#platform/authentication';
 import { keepLastAnswer } from '#platform/loading';
-import { MorvaClient, type PrivacySettings } from '#platform/privacy-client';
-import { describeError } from '#platform/utilities';
+import { MorvaClient, type PrivacySettings, UnknownApiClientError } from '#platform/privacy-client';
+import { describeError, retry } from '#platform/utilities';
 
 import { privacyActionCreators as actions, type PrivacySettingKey } from '../actions';
 import { log } from '../log';
@@ -64,12 +64,14 @@ export async function createOrUpdatePrivacySettings(
   dispatch(actions.setUpdatingPrivacySetting(key));
   const ensureSamePerson = createPersonCheck();
   try {
-    const store = () => MorvaClient.getInstance().createOrUpdatePrivacySettings(key, value);
-    // Only the answer may have been lost, and the same choice can be stored twice.
-    const settings = await store().catch(() => {
-      ensureSamePerson();
-      return store();
-    });
+    // The same choice can be stored twice: only the answer may have been lost.
+    const settings = await retry(
+      () => {
+        ensureSamePerson();
+        return MorvaClient.getInstance().createOrUpdatePrivacySettings(key, value);
+      },
+      { retries: 2, shouldRetry: (error) => error instanceof UnknownApiClientError },
+    );
     writeCount += 1;
     dispatch(actions.setDoneUpdatingPrivacySetting(key));
     dispatch(actions.setPrivacySettingsContent(settings));
