@@ -20,6 +20,12 @@ export async function keepWorkout(
   await handleWorkoutSessionEvent({ type: 'Create', session }, owner);
 }
 
+/** The person has changed one that `findWaitingWorkout` knows. Resolves once it's written down. */
+export async function changeWaitingWorkout(session: CreateActivitySessionInput): Promise<void> {
+  const waitingWorkouts = await import('./channels/waitingWorkouts');
+  await waitingWorkouts.changeWaitingWorkout(session);
+}
+
 /** Whether the service still lacks something of a kept workout. */
 export async function isKeptWorkoutWaiting(sessionId: string): Promise<boolean> {
   const { isWorkoutWaiting } = await import('./channels/waitingWorkouts');

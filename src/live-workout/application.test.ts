@@ -93,3 +93,77 @@ test.each([
   expect(authentication.signedInAccount()).toBeUndefined();
   expect(sessions()).toHaveLength(1);
 });
+
+const seeTile = async (name: RegExp) =>
+  expect(await screen.findAllByRole('button', { name })).toHaveLength(1);
+
+/** Its beginning has reached the service, its end hasn't. */
+async function trainIntoCellar() {
+  setTimersForward();
+  await startApplication();
+  await openPage('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
+  await screen.findByRole('button', { name: 'Pause' });
+  await vi.waitFor(() => expect(sessions()).toHaveLength(1), 10_000);
+  act(() => network.goOffline());
+  clock.jump(20 * 60_000);
+  await press('Pause');
+  await press('End workout');
+  await pass(15_000);
+  await openPage('ActivityPage');
+}
+
+async function returnOnline() {
+  act(() => network.goOnline());
+  await pass(30_000);
+}
+
+test('a workout without a network is in its day, also after a restart, and once when it is stored', async () => {
+  setTimersForward();
+  await startApplication();
+  act(() => network.goOffline());
+  await train(20);
+  await press('Pause');
+  await press('End workout');
+  await pass(15_000);
+  await openPage('ActivityPage');
+  await seeTile(/^Running, 20 minutes/);
+
+  await restartApplication();
+  await openPage('ActivityPage');
+  await seeTile(/^Running, 20 minutes/);
+
+  await returnOnline();
+  expect(sessions()).toHaveLength(1);
+  await seeTile(/^Running, 20 minutes, \d/);
+});
+
+test('a workout is changed while it waits, and the service gets it so', async () => {
+  await trainIntoCellar();
+  fireEvent.click(await screen.findByRole('button', { name: /^Running, 20 minutes/ }));
+  fireEvent.click(await screen.findByRole('button', { name: /Change it$/ }));
+  fireEvent.click(await screen.findByRole('radio', { name: 'Rowing' }));
+  await screen.findByRole('heading', { name: 'Rowing' });
+
+  await restartApplication();
+  await openPage('ActivityPage');
+  await seeTile(/^Rowing, 20 minutes/);
+  await returnOnline();
+  expect(sessions()).toMatchObject([{ sessionSubtype: 'Rowing' }]);
+  await seeTile(/^Rowing, 20 minutes/);
+});
+
+test('a workout that is deleted while it waits never comes back', async () => {
+  await trainIntoCellar();
+  fireEvent.click(await screen.findByRole('button', { name: /^Running, 20 minutes/ }));
+  await press('Delete workout');
+  await press('Delete');
+  await screen.findByText('The workout is deleted.');
+
+  await restartApplication();
+  await openPage('ActivityPage');
+  await screen.findByTestId('activity-landing-page');
+  expect(screen.queryByRole('button', { name: /^Running, / })).toBeNull();
+  await returnOnline();
+  expect(sessions()).toEqual([]);
+  expect(screen.queryByRole('button', { name: /^Running, / })).toBeNull();
+});

@@ -1,14 +1,20 @@
 // The native side says each thing once and hears no answer. So what it says of a workout is
 // written down, and waits for the service across restarts.
 
+import * as v from 'valibot';
+
+import { noteStoredWorkout, showWaitingWorkouts } from '#activity/data';
+import { CreateInput, type CreateActivitySessionInput } from '#biometrics/requests';
 import { onAppStateChange } from '#native';
-import { Authentication, subscribeToPersonChange } from '#platform/authentication';
+import { Authentication, rememberPerson, subscribeToPersonChange } from '#platform/authentication';
 import { clearForDeletion, createOutbox, NoCurrentPersonError } from '#platform/outbox';
+import { findLastDeletion, sendAroundDeletions } from '#platform/uploads';
 import {
   createCustomError,
   createLogger,
   createSerialQueue,
   describeError,
+  filterMap,
   isAppActive,
   onInternetReachable,
   retry,
@@ -25,14 +31,36 @@ const log = createLogger('ActivityChannels');
 const outbox = createOutbox({ name: 'activityWorkoutEvents', content: WorkoutSessionEvent });
 const inTurn = createSerialQueue();
 
-async function sendWaitingWorkouts(): Promise<void> {
+/** The lists of workouts have them too. */
+async function showWhatWaits(): Promise<void> {
+  const isSamePerson = rememberPerson();
+  const personId = await Authentication.getCurrentPersonId();
+  if (!personId) return;
+  const { items } = await outbox.read(personId);
+  const sessions = new Map<string, object>();
+  for (const { content } of items) {
+    const { type, session } = content;
+    const known = sessions.get(session.id);
+    if (type === 'Create' || known) sessions.set(session.id, { ...known, ...session });
+  }
+  const readable = filterMap([...sessions.values()], (session) => {
+    const parsed = v.safeParse(CreateInput, session);
+    return parsed.success ? parsed.output : null;
+  });
+  if (isSamePerson()) showWaitingWorkouts('outbox', readable);
+}
+
+async function sendRound(interrupted: AbortSignal): Promise<void> {
   // A change must not overtake the message that creates its workout.
   const heldBack = new Set<string>();
 
-  await outbox.send(async ({ content: event }, mayGoOn) => {
-    if (heldBack.has(event.session.id)) return 'keep';
+  await outbox.send(async ({ content: event, personId }, isCurrent) => {
+    const mayGoOn = async () => !interrupted.aborted && (await isCurrent());
+    if (heldBack.has(event.session.id) || interrupted.aborted) return 'keep';
+    if (Date.parse(String(event.session.endTime)) <= (await findLastDeletion(personId))) return;
     try {
-      return await sendWorkoutSessionEvent(event, mayGoOn);
+      await sendWorkoutSessionEvent(event, mayGoOn);
+      return noteStoredWorkout(event.session.id);
     } catch (error) {
       const reason = describeError(error);
       if (isOutdated(event, error)) return log.warn(`A change came too late: ${reason}`);
@@ -43,6 +71,12 @@ async function sendWaitingWorkouts(): Promise<void> {
       return wasRefused ? 'refused' : 'keep';
     }
   });
+}
+
+async function sendWaitingWorkouts(): Promise<void> {
+  await showWhatWaits();
+  await sendAroundDeletions(sendRound);
+  await showWhatWaits();
 }
 
 /** For its owner, or else the current person. Rejects while a full phone has it in memory alone. */
@@ -62,11 +96,11 @@ export async function handleWorkoutSessionEvent(
   }
 }
 
+const send = () =>
+  void sendWaitingWorkouts().catch((error: unknown) => log.error(describeError(error)));
+
 /** Now, and whenever there's a new chance. For the life of the application. */
 export function keepSendingWaitingWorkouts(): void {
-  const send = () =>
-    void sendWaitingWorkouts().catch((error: unknown) => log.error(describeError(error)));
-
   send();
   subscribeToPersonChange(send);
   onInternetReachable(send);
@@ -78,11 +112,28 @@ export async function isWorkoutWaiting(sessionId: string): Promise<boolean> {
   return items.some(({ content }) => content.session.id === sessionId);
 }
 
+/** The person has changed one that waits: it goes out as it is now. */
+export async function changeWaitingWorkout(session: CreateActivitySessionInput): Promise<void> {
+  await outbox.update(({ items, ...contents }, newItem) => ({
+    ...contents,
+    items: [
+      ...items.filter(({ content }) => content.session.id !== session.id),
+      newItem({ type: 'Create', session }),
+    ],
+  }));
+  await showWhatWaits();
+  send();
+}
+
+/** Once it has resolved, nothing of it is on its way either. */
 export async function removeWaitingWorkout(sessionId: string): Promise<void> {
   await outbox.update(({ items, ...contents }) => ({
     ...contents,
     items: items.filter(({ content }) => content.session.id !== sessionId),
   }));
+  // Rounds run one after another.
+  await outbox.send(async () => 'keep');
+  await showWhatWaits();
 }
 
 export const deleteWaitingWorkouts = () => clearForDeletion(outbox);

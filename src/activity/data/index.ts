@@ -59,7 +59,17 @@ export {
   convertMillisecondToMinute,
   convertMinuteKilometerToMillisecondMile,
 } from './sessions/conversions';
-export { noteDeletedWorkout } from './sessions/deletedWorkouts';
+export { describeWaitingWorkout, listWorkouts } from './sessions/listWorkouts';
+export {
+  findWaitingWorkout,
+  forgetLocalWorkouts,
+  noteDeletedWorkout,
+  noteStoredWorkout,
+  onLocalWorkoutsChange,
+  showWaitingWorkouts,
+  useLocalWorkout,
+  type LocalWorkout,
+} from './sessions/localWorkouts';
 export { ACTIVITY_SESSION_DETAILS_SUBTYPES } from './sessions/detailsSubtypes';
 export {
   getCurrentViewingActivityDetailsPages,

@@ -1,15 +1,23 @@
+import { useMemo } from 'react';
+
 import type { SummaryReading } from '#biometrics/summaries';
 import type { RelativeTime } from '#platform/relative-time';
 
 import { useDebugActivitySchema } from './overrides/useDebugActivitySchema';
-import { useWithoutDeletedWorkouts } from './sessions/deletedWorkouts';
+import type { ActivitySummaryWorkout } from './sessions/ActivitySummaryWorkout';
+import { useWorkouts } from './sessions/listWorkouts';
 import { activitySummaries } from './summary/activitySummaries';
-import type { ActivitySummarySchema } from './summary/ActivitySummarySchema';
+import { toActivitySummaryData, type ActivitySummarySchema } from './summary/ActivitySummarySchema';
 
 type SummaryOf<Period extends RelativeTime> = Extract<
   ActivitySummarySchema,
   { type: Period['granularity'] }
 >;
+
+interface ActivityReading<Summary> extends SummaryReading<Summary> {
+  /** The summary's, which the phone may know before there is one. */
+  workouts: readonly ActivitySummaryWorkout[];
+}
 
 /**
  * The one way in which a screen reads a day, a week or a month, with the developer's overrides
@@ -18,13 +26,21 @@ type SummaryOf<Period extends RelativeTime> = Extract<
 export function useActivitySummary<Period extends RelativeTime>(
   relativeTime: Period,
   shouldLoad?: boolean,
-): SummaryReading<SummaryOf<Period>>;
+): ActivityReading<SummaryOf<Period>>;
 export function useActivitySummary(
   relativeTime: RelativeTime,
   shouldLoad?: boolean,
-): SummaryReading<ActivitySummarySchema> {
+): ActivityReading<ActivitySummarySchema> {
   const reading = activitySummaries.useSummary(relativeTime, shouldLoad);
-  const entry = useWithoutDeletedWorkouts(reading.summary);
+  const told = reading.summary;
+  const workouts = useWorkouts(relativeTime, told);
+  const entry = useMemo(
+    () =>
+      told && told.data.workouts !== workouts
+        ? toActivitySummaryData({ ...told.data, workouts })
+        : told,
+    [told, workouts],
+  );
   const summary = useDebugActivitySchema(entry)?.data ?? null;
-  return { ...reading, summary };
+  return { ...reading, summary, workouts };
 }

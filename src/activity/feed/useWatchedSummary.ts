@@ -21,5 +21,5 @@ export function usePresentPeriods() {
 export function useWatchedSummary<Period extends RelativeTime>(relativeTime: Period) {
   const reading = useActivitySummary(relativeTime, false);
   const isLoading = activitySummaries.useDemand(relativeTime, reading);
-  return { summary: reading.summary, isLoading };
+  return { summary: reading.summary, workouts: reading.workouts, isLoading };
 }

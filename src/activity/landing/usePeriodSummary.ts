@@ -14,7 +14,7 @@ export function usePeriodSummary({ middleTime, granularity }: TimeWindow) {
     () => createRelativeTime(middleTime, granularity),
     [middleTime, granularity],
   );
-  const { summary, state, refresh } = useActivitySummary(period);
+  const { summary, workouts, state, refresh } = useActivitySummary(period);
   const network = useNetworkStatus();
   const isOnline = network?.isInternetReachable !== false;
 
@@ -29,6 +29,7 @@ export function usePeriodSummary({ middleTime, granularity }: TimeWindow) {
 
   return {
     summary,
+    workouts,
     refresh,
     errorType: resolvePageErrorType(network, summary !== null, state === 'Error'),
   };

@@ -1,6 +1,7 @@
 import {
   forgetActivityFigures,
   forgetFtue,
+  forgetLocalWorkouts,
   resetCurrentViewingActivityDetailsPages,
 } from '#activity/data';
 import { forgetCelebrations } from '#activity/feed';
@@ -13,5 +14,6 @@ export async function forgetStoredData(): Promise<void> {
 
 /** For a sign-out and a deletion. At a change of person the figures go by themselves. */
 export async function forgetAll(): Promise<void> {
+  forgetLocalWorkouts();
   await Promise.all([forgetActivityFigures(), forgetStoredData()]);
 }

@@ -21,6 +21,7 @@ export { liveWorkoutTimerDurationFormatter } from './stored/liveWorkoutTimerDura
 
 // Workouts that wait for the service.
 export { changeWaitingType, endWaitingRecord } from './service/changeWaitingRecord';
+export { deleteWaitingWorkout } from './deleteWaitingWorkout';
 export { sendWaitingWorkouts } from './service/retryUnsavedLiveWorkouts';
 export { whenWorkoutStored } from './whenWorkoutStored';
 

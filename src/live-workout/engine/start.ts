@@ -16,8 +16,10 @@ import { liveWorkoutEventHandler } from './liveWorkoutEventHandler';
 import { rebase } from './rebase';
 import { createOrUpdateLiveWorkoutSession } from './service/createOrUpdateLiveWorkoutSession';
 import { deleteWaitingRecords, sendWaitingWorkouts } from './service/retryUnsavedLiveWorkouts';
+import { showWaitingRecords } from './service/showWaitingRecords';
 import { stopAt } from './sessionChanges';
 import { convertNowToLiveWorkoutTimeString } from './stored/times';
+import { unsavedLiveWorkoutChanges } from './stored/unsaved';
 import { resetLiveWorkout } from './stored/writeOngoing';
 import { getHeldWorkout, holdWorkout, unfinishedWorkouts, type Workout } from './workouts';
 
@@ -83,7 +85,7 @@ export async function deleteLiveWorkouts(): Promise<void> {
   await resetLiveWorkout();
 }
 
-const logFailureOf = (name: string, step: () => Promise<void>) => () =>
+const logFailureOf = (name: string, step: () => Promise<unknown>) => () =>
   void step().catch((error: unknown) => log.error(`${name} failed: ${describeError(error)}`));
 
 /** A band is known once it has told of itself, which is a while after it was stored. */
@@ -103,6 +105,10 @@ function followPhone(): void {
   const send = logFailureOf('Sending the waiting workouts', sendWaitingWorkouts);
   onInternetReachable(send);
   onBandKnown(send);
+
+  unsavedLiveWorkoutChanges.subscribe(
+    logFailureOf('Showing the waiting workouts', showWaitingRecords),
+  );
 
   const catchUpSafely = logFailureOf('Catching up', catchUp);
   onAppStateChange(() => {

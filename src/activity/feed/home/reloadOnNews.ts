@@ -1,7 +1,7 @@
 // The feed loads its cards after every sync. A workout that was added by hand, a goal that was
-// changed and a day that a tile has asked for come without one.
+// changed, a workout that waits for the service and a day that a tile has asked for come without one.
 
-import { ActivitySummaryDataSilo } from '#activity/data';
+import { ActivitySummaryDataSilo, onLocalWorkoutsChange } from '#activity/data';
 import { isSyncRunning } from '#biometrics/data';
 import { loadFeedCardsAgain } from '#home/feed';
 import { createPersonMemory } from '#platform/authentication';
@@ -23,16 +23,18 @@ async function lookForNews(): Promise<void> {
   loadFeedCardsAgain({ domain: LISTENER_NAME });
 }
 
-/** After each summary that arrives, asks whether the key's cards are out of date. */
+/** After each summary that arrives, and each workout that ends without one, asks whether the key's cards are out of date. */
 export function reloadOnNews(key: string, hasNews: HasNews): void {
   watches.get().set(key, hasNews);
   if (isListening) return;
 
   isListening = true;
-  ActivitySummaryDataSilo.addEventListener(({ type }) => {
-    if (type !== 'LoadSuccess') return;
-    lookForNews().catch((error: unknown) => log.warn(`No look for news: ${describeError(error)}`));
-  });
+  const look = () =>
+    void lookForNews().catch((error: unknown) =>
+      log.warn(`No look for news: ${describeError(error)}`),
+    );
+  ActivitySummaryDataSilo.addEventListener(({ type }) => type === 'LoadSuccess' && look());
+  onLocalWorkoutsChange(look);
 }
 
 /** A load that has begun will find the news by itself. */

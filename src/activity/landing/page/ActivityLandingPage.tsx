@@ -29,7 +29,7 @@ const { getString } = activityLocalization;
 
 export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWindow }) {
   const { timeWindow, setTimeWindow, today } = useLandingTimeWindow(props.initialTimeWindow);
-  const { summary, errorType, refresh } = usePeriodSummary(timeWindow);
+  const { summary, workouts, errorType, refresh } = usePeriodSummary(timeWindow);
   const hasBand = useExpectsBandBiometrics();
   const form = useManualActivityModal(null, { timeWindow });
   const [isPulled, setIsPulled] = useState(false);
@@ -85,8 +85,8 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
         {/* It stays while another period loads: a form that it has opened must not vanish. */}
         <ActivitySessionsCarousel
           timeWindow={timeWindow}
-          workouts={summary?.workouts}
-          isHidden={!summary}
+          workouts={workouts}
+          isHidden={!summary && workouts.length === 0}
           shouldsShowLiveWorkout={hasBand}
         />
         {summary && <LandingRows summary={summary} timeWindow={timeWindow} />}

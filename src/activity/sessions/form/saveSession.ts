@@ -2,10 +2,13 @@
 
 import { DateTime } from 'luxon';
 
+import { changeWaitingWorkout } from '#activity';
 import {
   activitySessionDomain,
   activitySessionModificationAdd,
   activitySessionModificationUpdate,
+  describeWaitingWorkout,
+  findWaitingWorkout,
   recordActivityEditingByOrigin,
   updateDataSiloPostSessionMutation,
 } from '#activity/data';
@@ -101,10 +104,29 @@ interface UpdateOptions {
   refreshWorkoutDataSilo?: () => Promise<unknown>;
 }
 
+/** It goes out as it is now, as soon as the service can be reached. */
+async function updateWaiting(
+  waiting: CreateActivitySessionInput,
+  { startTime, endTime, sessionSubtype, localTimeOffset }: UpdateActivitySessionInput,
+): Promise<StoredSession> {
+  const activityPause = waiting.activityPause?.filter(
+    ({ pauseStartTime, pauseEndTime }) =>
+      Date.parse(startTime) <= Date.parse(pauseStartTime) &&
+      Date.parse(pauseEndTime) <= Date.parse(endTime),
+  );
+  const changes = { startTime, endTime, sessionSubtype, localTimeOffset, activityPause };
+  const session = { ...waiting, ...changes };
+  await changeWaitingWorkout(session);
+  return describeWaitingWorkout(session);
+}
+
 export async function updateSession(
   input: UpdateActivitySessionInput,
   { startBefore, isRetry, refreshWorkoutDataSilo }: UpdateOptions,
 ): Promise<StoredSession> {
+  const waiting = findWaitingWorkout(input.id);
+  if (waiting) return updateWaiting(waiting, input);
+
   // After a failure too: a change whose answer was lost has given the session a new version.
   const data = await update(input, startBefore)
     .catch((error: unknown) => {

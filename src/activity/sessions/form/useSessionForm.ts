@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { activitySessionMetrics } from '#activity/data';
+import { activitySessionMetrics, findWaitingWorkout } from '#activity/data';
 import { activityLocalization } from '#activity/strings';
 import type { SessionDataSource, StoredSession } from '#biometrics/requests';
 import { toError } from '#platform/utilities';
@@ -107,14 +107,14 @@ export function useSessionForm(props: SessionFormProps) {
     }
 
     const { activityId: id, activityVersion: version, activityStartTime } = activityValues;
-    if (!id || !version) {
+    if (!id || (!version && !findWaitingWorkout(id))) {
       recordFailure(kind, activityLocalization.getString('activity_error_update_activity'));
       props.dismissModal();
       return showErrorToast(kind);
     }
     const { refreshWorkoutDataSilo } = props;
     const options = { startBefore: activityStartTime, isRetry, refreshWorkoutDataSilo };
-    return send(() => updateSession({ id, version, ...fields }, options), isRetry);
+    return send(() => updateSession({ id, version: version ?? '', ...fields }, options), isRetry);
   }
 
   return {

@@ -1,7 +1,27 @@
+import { useLocalWorkout } from '#activity/data';
 import { usePageParams } from '#core/navigation';
+import { sendWaitingWorkouts } from '#live-workout/engine';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 
 import { ActivitySessionDetailsPageFc } from './ActivitySessionDetailsPageFc';
 
+const { getString } = liveWorkoutLocalization;
+
+const WAITING = {
+  header: getString('activity_detail_page_error_banner_update_failure_header'),
+  body: getString('activity_detail_page_error_banner_update_failure_body'),
+};
+
 export default function ActivitySessionDetailsPage() {
-  return <ActivitySessionDetailsPageFc {...usePageParams<'ActivitySessionDetailsPage'>()} />;
+  const params = usePageParams<'ActivitySessionDetailsPage'>();
+  const local = useLocalWorkout(params.sessionId);
+  const isWaiting = !!local && !local.isStored;
+
+  return (
+    <ActivitySessionDetailsPageFc
+      {...params}
+      errorBannerContent={isWaiting ? WAITING : undefined}
+      onRefresh={isWaiting ? sendWaitingWorkouts : undefined}
+    />
+  );
 }

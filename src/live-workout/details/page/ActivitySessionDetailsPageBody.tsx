@@ -67,10 +67,13 @@ interface ActivitySessionDetailsPageBodyProps extends ActivitySessionDetailsProp
 export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPageBodyProps) {
   const { sessionId, hasSummary, showLoadingState = false, errorBannerContent } = props;
   const { onBackButtonPressOverride, onActivitySessionUpdated } = props;
-  const { workoutSchemaData, isComplete, state } = useActivitySessionDetailPageData(props, {
-    isBeingSaved: showLoadingState,
-    isIncomplete: !!errorBannerContent,
-  });
+  const { workoutSchemaData, isWaiting, isComplete, state } = useActivitySessionDetailPageData(
+    props,
+    {
+      isBeingSaved: showLoadingState,
+      isIncomplete: !!errorBannerContent,
+    },
+  );
   const session = workoutSchemaData?.session ?? null;
   const isLoading = state === 'Loading' || showLoadingState;
   const summary = useSummaryCards(sessionId, hasSummary && isComplete ? session : null);
@@ -96,7 +99,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
     onBackButtonPressOverride,
   });
   // What has no version isn't known to the service yet, or not to us.
-  const canChange = !!values?.activityVersion && !isSettling;
+  const canChange = (isWaiting || !!values?.activityVersion) && !isSettling;
 
   const hasBand = useExpectsBandBiometrics();
   const isSyncing = useIsSyncing();

@@ -4,8 +4,10 @@ import {
   ActivityWorkoutDataSilo,
   available,
   parseActivityWorkoutSessionVerbose,
+  useLocalWorkout,
   type ActivityWorkoutSchemaData,
   type ActivityWorkoutSession,
+  type LocalWorkout,
 } from '#activity/data';
 import type { PageParams } from '#core/navigation';
 import { useNewestWorkout } from '#live-workout/sections';
@@ -23,6 +25,8 @@ type Seeds = PageParams['ActivitySessionDetailsPage'];
 export interface ActivitySessionDetailPageData {
   /** What the caller knew, until the service has answered. Null if that was nothing. */
   workoutSchemaData: ActivityWorkoutSchemaData | null;
+  /** It has ended, and the service lacks it in part or whole. */
+  isWaiting: boolean;
   /** It is the service's, and the whole workout. */
   isComplete: boolean;
   /** Of the service's answer. */
@@ -45,6 +49,15 @@ function parseSeeds(seeds: Seeds): ActivityWorkoutSchemaData | null {
   const totalDuration = available(session.durationMilliseconds);
   return { session: { ...session, totalDuration }, birthdate: null, gender: null };
 }
+
+/** It may have been changed since it ended. */
+const withChanges = (seeds: Seeds, { session }: LocalWorkout): Seeds => ({
+  ...seeds,
+  sessionStartTime: session.startTime,
+  sessionEndTime: session.endTime,
+  sessionSubtype: session.sessionSubtype,
+  sessionCreation: session.creationType,
+});
 
 /** The service may have its beginning alone. Who has changed it since has given it another version. */
 function isBeginning(
@@ -76,8 +89,13 @@ export function useActivitySessionDetailPageData(
   const loaded = last === early ? null : last;
   // A workout that the service has never had may still be on its way. Any other one was deleted.
   const isGone = !!loaded && !loaded.data && !!sessionVersion;
-  const known = useMemo(() => parseSeeds(seeds), [seeds]);
-  const isWhole = !!loaded?.data && !isBeginning(loaded.data.session, known?.session);
+  const local = useLocalWorkout(sessionId);
+  const known = useMemo(
+    () => parseSeeds(local ? withChanges(seeds, local) : seeds),
+    [seeds, local],
+  );
+  const isWaiting = !!local && !local.isStored;
+  const isWhole = !!loaded?.data && !isWaiting && !isBeginning(loaded.data.session, known?.session);
   const own = isGone ? null : known;
   const data = useDebugActivitySessionSchema(isWhole ? loaded.data : own);
   const isShown = data !== null;
@@ -106,6 +124,7 @@ export function useActivitySessionDetailPageData(
 
   return {
     workoutSchemaData: data,
+    isWaiting,
     isComplete: isWhole,
     // An early answer doesn't count, and the next is about to be asked for.
     state: answer.data && !loaded ? 'Loading' : answer.type,

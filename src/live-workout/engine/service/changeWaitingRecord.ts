@@ -9,6 +9,9 @@ import {
   removeUnsavedLiveWorkout,
 } from '../stored/unsaved';
 
+export const isRecordWaiting = async (sessionId: string): Promise<boolean> =>
+  (await findRecords(sessionId)).length > 0;
+
 const findRecords = (sessionId: string) =>
   findUnsavedLiveWorkoutIDs((workout) => workout?.sessionID === sessionId);
 

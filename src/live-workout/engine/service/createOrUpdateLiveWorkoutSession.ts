@@ -1,11 +1,13 @@
+import { noteStoredWorkout } from '#activity/data';
 import {
   getDeviceDataSource,
   type SessionDataSource,
   type StoredSession,
 } from '#biometrics/requests';
 import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
-import { rememberPerson } from '#platform/authentication';
+import { Authentication, rememberPerson } from '#platform/authentication';
 import { isRefusedForGood } from '#platform/health-data';
+import { findLastDeletion, sendAroundDeletions } from '#platform/uploads';
 import { createLogger, createSerialQueue, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
 import { isWorkoutDurationValid } from '../stored/times';
@@ -27,7 +29,7 @@ export type StoringOutcome =
   | { type: 'Deleted' }
   /** The service says that it would never take it. What it has stays. */
   | { type: 'Refused' }
-  /** No service would: the clock was set back. */
+  /** Nothing of it is to reach the service: the clock was set back, or all data from then is deleted. */
   | { type: 'Impossible' };
 
 type Read = () => LiveWorkoutToStore | null | Promise<LiveWorkoutToStore | null>;
@@ -129,13 +131,18 @@ function giveUp({ sessionID, activitySessionOrigin }: LiveWorkoutToStore): Stori
   return { type: 'Impossible' };
 }
 
-async function store(read: Read, isSamePerson: () => boolean): Promise<StoringOutcome> {
-  const band = await getDeviceDataSource();
+async function store(read: Read, mayGoOn: () => boolean): Promise<StoringOutcome> {
+  const [band, personId] = await Promise.all([
+    getDeviceDataSource(),
+    Authentication.getCurrentPersonId(),
+  ]);
+  const deletedUntil = personId ? await findLastDeletion(personId) : 0;
   let progress: Progress | undefined;
 
   for (let call = 1; call <= MOST_CALLS; call += 1) {
     const workout = await read();
-    if (!workout || !isSamePerson()) return { type: 'Dropped' };
+    if (!workout || !mayGoOn()) return { type: 'Dropped' };
+    if (Date.parse(workout.startTime) <= deletedUntil) return { type: 'Impossible' };
     if (!isWorkoutDurationValid(workout.startTime, workout.endTime)) return giveUp(workout);
 
     progress ??= beginWith(workout);
@@ -160,7 +167,16 @@ export function createOrUpdateLiveWorkoutSession(
 ): Promise<StoringOutcome> {
   const isSamePerson = rememberPerson();
 
-  return turnOf(sessionID)(() => store(read, isSamePerson)).catch((error: unknown) => {
+  async function storeAroundDeletions() {
+    let outcome: StoringOutcome = { type: 'Dropped' };
+    await sendAroundDeletions(async (interrupted) => {
+      outcome = await store(read, () => isSamePerson() && !interrupted.aborted);
+      if (outcome.type === 'Stored') noteStoredWorkout(sessionID);
+    });
+    return outcome;
+  }
+
+  return turnOf(sessionID)(storeAroundDeletions).catch((error: unknown) => {
     log.error(`created or update workout session failed: ${describeError(error)}`);
     recordMetricWithActivityOrigin(null, ['liveWorkoutCreateOrUpdateSessionError'], 'Count', 1);
     return { type: 'Failed' };

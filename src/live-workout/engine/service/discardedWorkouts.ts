@@ -1,11 +1,19 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { updateDataSiloPostSessionMutation } from '#activity/data';
+import { forgetWaitingWorkout } from '#activity';
+import {
+  activitySessionDomain,
+  activitySessionModificationDelete,
+  noteDeletedWorkout,
+  updateDataSiloPostSessionMutation,
+} from '#activity/data';
 import { manualDeleteActivitySession } from '#biometrics/requests';
 import { createOutbox, type OutboxItem } from '#platform/outbox';
+import { updateLabsForManualSession } from '#programs';
 
 import { liveWorkoutStorage } from '../stored/storage';
+import { endWaitingRecord } from './changeWaitingRecord';
 import { createOrUpdateLiveWorkoutSession } from './createOrUpdateLiveWorkoutSession';
 import { racedGetActivitySessionBasicInfo } from './sessionRequests';
 
@@ -20,18 +28,28 @@ async function deleteSession(
   { content: sessionID }: OutboxItem<string>,
   mayGoOn: () => Promise<boolean>,
 ): Promise<'keep' | void> {
-  // A call that is still under way could bring it back.
+  // What waits, or a call that is still under way, could bring it back.
+  await Promise.all([endWaitingRecord(sessionID), forgetWaitingWorkout(sessionID)]);
   await createOrUpdateLiveWorkoutSession(sessionID, () => null);
   const stored = await racedGetActivitySessionBasicInfo(sessionID);
   // Nobody else's session is found.
   if (!(await mayGoOn())) return 'keep';
   if (!stored) return;
   await manualDeleteActivitySession({ id: stored.id, version: stored.version });
-  updateDataSiloPostSessionMutation(DateTime.fromISO(stored.startTime));
+  const start = DateTime.fromISO(stored.startTime);
+  updateDataSiloPostSessionMutation(start);
+  updateLabsForManualSession(start, activitySessionDomain, activitySessionModificationDelete);
 }
 
 export async function noteDiscardedWorkout(sessionID: string, personId?: string): Promise<void> {
   await outbox.add(sessionID, personId);
+  noteDeletedWorkout(sessionID);
+}
+
+/** The current person's, which no list may show. */
+export async function hideDiscardedWorkouts(personId: string): Promise<void> {
+  const { items } = await outbox.read(personId);
+  for (const { content } of items) noteDeletedWorkout(content);
 }
 
 /** The current person's. Rejects if one has to wait. */

@@ -2,7 +2,11 @@
 
 import { DateTime } from 'luxon';
 
-import type { ActivitySessionOrigin, SessionDataSource } from '#biometrics/requests';
+import type {
+  ActivitySessionOrigin,
+  CreateActivitySessionInput,
+  SessionDataSource,
+} from '#biometrics/requests';
 import {
   clearLatencyTimerWithActivityOrigin,
   recordMetricWithActivityOrigin,
@@ -49,17 +53,22 @@ const fieldsOf = ({ sessionID, ...workout }: LiveWorkoutToStore) => ({
   ),
 });
 
+export const toNewSession = (
+  workout: LiveWorkoutToStore,
+  dataSource: SessionDataSource,
+): CreateActivitySessionInput => ({
+  ...fieldsOf(workout),
+  dataSource,
+  creationType: CreationType.LiveWorkout,
+  activitySessionOrigin: workout.activitySessionOrigin,
+  labsHealthContentId: workout.contentId,
+});
+
 export async function createLiveWorkoutSession(
   workout: LiveWorkoutToStore,
   dataSource: SessionDataSource,
 ): Promise<SessionAnswer> {
-  const answer = await manualCreateActivitySession({
-    ...fieldsOf(workout),
-    dataSource,
-    creationType: CreationType.LiveWorkout,
-    activitySessionOrigin: workout.activitySessionOrigin,
-    labsHealthContentId: workout.contentId,
-  });
+  const answer = await manualCreateActivitySession(toNewSession(workout, dataSource));
   log.info(`creating live workout ${workout.sessionID}: ${answer.type}`);
   return answer;
 }

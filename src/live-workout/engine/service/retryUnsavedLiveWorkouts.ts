@@ -19,17 +19,17 @@ import {
 import { updateLabsForManualSession } from '#programs';
 
 import { liveWorkoutDurations } from '../durations';
-import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 import { liveWorkoutStorage } from '../stored/storage';
 import {
+  belongsTo,
   changeUnsavedLiveWorkout,
   findUnsavedLiveWorkoutIDs,
   getUnsavedLiveWorkoutByID,
-  getUnsavedLiveWorkoutIDs,
   removeUnsavedLiveWorkout,
 } from '../stored/unsaved';
 import { createOrUpdateLiveWorkoutSession } from './createOrUpdateLiveWorkoutSession';
 import { deleteDiscardedWorkouts } from './discardedWorkouts';
+import { showWaitingRecords } from './showWaitingRecords';
 
 type NetworkStatus = Pick<Awaited<ReturnType<typeof getNetworkStatus>>, 'isInternetReachable'>;
 
@@ -49,10 +49,6 @@ export function keepFromPass(sessionID: string): () => void {
     void sendWaitingWorkouts();
   };
 }
-
-/** Records of an older version have no person: they are the present one's. */
-const belongsTo = (personId: string | null, workout: UnsavedLiveWorkout) =>
-  workout.personId === null || workout.personId === personId;
 
 async function mayBeMistaken(localID: string): Promise<boolean> {
   const workout = await getUnsavedLiveWorkoutByID(localID);
@@ -110,7 +106,7 @@ async function sendRecords(): Promise<void> {
   const personId = await Authentication.getCurrentPersonId();
   if (!personId) return;
 
-  const ids = await getUnsavedLiveWorkoutIDs();
+  const ids = await showWaitingRecords();
   const areToBeTriedAgain = await Promise.all([
     ...ids.map((id) =>
       sendRecord(id, personId).catch((error: unknown) => {
@@ -135,14 +131,19 @@ let next: Promise<void> | null = null;
  * Sends the workouts that wait, if the service can be reached. Only one pass runs at a time; who
  * asks meanwhile shares the one after it, since by then things may go better. It never rejects.
  */
-export function retryUnsavedLiveWorkouts({ isInternetReachable }: NetworkStatus): Promise<void> {
-  if (!isInternetReachable) return Promise.resolve();
-
-  next ??= inTurn(() => {
-    next = null;
-    return sendRecords();
-  }).catch((error: unknown) => log.error(`The waiting workouts stay: ${describeError(error)}`));
-  return next;
+export async function retryUnsavedLiveWorkouts({
+  isInternetReachable,
+}: NetworkStatus): Promise<void> {
+  try {
+    if (!isInternetReachable) return void (await showWaitingRecords());
+    next ??= inTurn(() => {
+      next = null;
+      return sendRecords();
+    });
+    await next;
+  } catch (error) {
+    log.error(`The waiting workouts stay: ${describeError(error)}`);
+  }
 }
 
 /** As `retryUnsavedLiveWorkouts`, by the phone's own network. Its return sends them again. */

@@ -1,10 +1,10 @@
 import { concatMap, filter, firstValueFrom, startWith } from 'rxjs';
 
-import { findUnsavedLiveWorkoutIDs, unsavedLiveWorkoutRemovals } from '../stored/unsaved';
+import { findUnsavedLiveWorkoutIDs, unsavedLiveWorkoutChanges } from '../stored/unsaved';
 
 /** Resolves once no record of that session waits: at once, if there is none. */
 export async function whenNothingWaits(sessionID: string): Promise<void> {
-  const waiting = unsavedLiveWorkoutRemovals.pipe(
+  const waiting = unsavedLiveWorkoutChanges.pipe(
     startWith(undefined),
     concatMap(() => findUnsavedLiveWorkoutIDs((workout) => workout?.sessionID === sessionID)),
   );

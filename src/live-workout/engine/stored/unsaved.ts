@@ -55,7 +55,7 @@ const StoredRecord = v.pipe(
 const inTurn = createSerialQueue();
 
 /** After each. */
-export const unsavedLiveWorkoutRemovals = new Subject<void>();
+export const unsavedLiveWorkoutChanges = new Subject<void>();
 
 /** The same for the same workout, so that one which is saved twice waits once. */
 export function generateLocalIDForUnsavedLiveWorkoutUpdates(
@@ -64,6 +64,10 @@ export function generateLocalIDForUnsavedLiveWorkoutUpdates(
 ): string {
   return `ACTIVITY_UNSAVED_LIVE_WORK_OUT_SESSION_${startTime}_${sessionID}`;
 }
+
+/** Records of an older version have no person: they are the present one's. */
+export const belongsTo = (personId: string | null, workout: UnsavedLiveWorkout): boolean =>
+  workout.personId === null || workout.personId === personId;
 
 export async function getUnsavedLiveWorkoutIDs(): Promise<string[]> {
   return (await readStoredJson(UNSAVED_IDS_KEY, Ids, liveWorkoutStorage)) ?? [];
@@ -97,24 +101,26 @@ export async function saveLiveWorkoutsToRetry(workout: UnsavedLiveWorkout): Prom
   const localID = generateLocalIDForUnsavedLiveWorkoutUpdates(workout.startTime, workout.sessionID);
   await write(localID, workout);
   await changeIds((ids) => [...new Set([...ids, localID])]);
+  unsavedLiveWorkoutChanges.next();
   return localID;
 }
 
 /** One that is gone by then stays away. */
-export function changeUnsavedLiveWorkout(
+export async function changeUnsavedLiveWorkout(
   localID: string,
   change: Partial<Pick<UnsavedLiveWorkout, 'activityType' | 'deniedSince'>>,
 ): Promise<void> {
-  return inTurn(async () => {
+  await inTurn(async () => {
     const workout = await getUnsavedLiveWorkoutByID(localID);
     if (workout) await write(localID, { ...workout, ...change });
   });
+  unsavedLiveWorkoutChanges.next();
 }
 
 export async function removeUnsavedLiveWorkout(localID: string): Promise<void> {
   await inTurn(() => liveWorkoutStorage.removeItem(localID));
   await changeIds((ids) => ids.filter((id) => id !== localID));
-  unsavedLiveWorkoutRemovals.next();
+  unsavedLiveWorkoutChanges.next();
 }
 
 export async function findUnsavedLiveWorkoutIDs(

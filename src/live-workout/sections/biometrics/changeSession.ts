@@ -2,11 +2,11 @@
 
 import { DateTime } from 'luxon';
 
-import { forgetWaitingWorkout } from '#activity';
 import {
   activitySessionDomain,
   activitySessionModificationDelete,
   ActivityWorkoutDataSilo,
+  findWaitingWorkout,
   noteDeletedWorkout,
   refreshActivitySummaryDataSilo,
   refreshWorkoutDataSilo,
@@ -14,7 +14,7 @@ import {
 } from '#activity/data';
 import { updateSession } from '#activity/sessions';
 import { manualDeleteActivitySession } from '#biometrics/requests';
-import { changeWaitingType, endWaitingRecord } from '#live-workout/engine';
+import { changeWaitingType, deleteWaitingWorkout, endWaitingRecord } from '#live-workout/engine';
 import { AnswerDroppedError } from '#platform/authentication';
 import type { SessionSubtype } from '#platform/health-data';
 import {
@@ -46,6 +46,7 @@ const readLoaded = (sessionId: string) =>
 /** With the version that the last change has made. A page that was opened by an id knows none. */
 async function loadNewest(shown: ActivityWorkoutSession): Promise<ActivityWorkoutSession> {
   const { sessionId } = shown;
+  if (findWaitingWorkout(sessionId)) return shown;
   if (!readLoaded(sessionId) && !shown.version) await refreshWorkoutDataSilo(sessionId);
   return readLoaded(sessionId) ?? shown;
 }
@@ -86,6 +87,11 @@ export async function changeType(
     const stored = await askAfterFailure(sessionId, error);
     if (stored?.sessionSubtype !== sessionSubtype) throw error;
   });
+  if (findWaitingWorkout(sessionId)) {
+    // It goes out with its new type.
+    await dropWaitingRecord(sessionId);
+    return true;
+  }
   await afterwards('changing what waits', () => changeWaitingType(sessionId, sessionSubtype));
   await refreshWorkoutDataSilo(sessionId);
   return true;
@@ -93,6 +99,7 @@ export async function changeType(
 
 /** False if there is nothing to delete. */
 export async function deleteSession(shown: ActivityWorkoutSession): Promise<boolean> {
+  if (await deleteWaitingWorkout(shown.sessionId)) return true;
   const { sessionId: id, version, startTime } = await loadNewest(shown);
   if (!startTime) return false;
 
@@ -102,9 +109,6 @@ export async function deleteSession(shown: ActivityWorkoutSession): Promise<bool
     // An earlier try may have deleted it, or another phone.
     if (await askAfterFailure(id, error)) throw error;
   }
-  await dropWaitingRecord(id);
-  await afterwards('dropping its end', () => forgetWaitingWorkout(id));
-
   noteDeletedWorkout(id);
   refreshActivitySummaryDataSilo(startTime);
   void afterwards('telling the programs', () =>

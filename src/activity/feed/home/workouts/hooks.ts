@@ -18,8 +18,8 @@ type Workout = ActivitySummaryWorkout | undefined;
 const log = createLogger('ActivityHomeFeedWorkout');
 
 export function useActivitySummaryWorkout(day: RelativeTimeDay, sessionId: string): Workout {
-  const { summary } = useWatchedSummary(day);
-  return summary?.workouts.find((workout) => workout.sessionId === sessionId);
+  const { workouts } = useWatchedSummary(day);
+  return workouts.find((workout) => workout.sessionId === sessionId);
 }
 
 export function useWorkoutCelebratoryText(workout: CelebratedWorkout | undefined): string {

@@ -3,6 +3,7 @@ import { DateTime } from 'luxon';
 import {
   activitySummaries,
   ActivitySummaryDataSilo,
+  listWorkouts,
   type ActivitySummaryWorkout,
 } from '#activity/data';
 import { isSyncRunning, timeForSync } from '#biometrics/data';
@@ -21,8 +22,11 @@ const today = () => createRelativeTimeDay(DateTime.now());
 function readToday() {
   const relativeTime = today();
   const summary = ActivitySummaryDataSilo.getCachedData({ relativeTime });
-  const { workouts } = (summary ?? activitySummaries.getLastKnown(relativeTime))?.data ?? {};
-  return { relativeTime, isKnown: !!summary, workouts: workouts ?? [] };
+  const workouts = listWorkouts(
+    relativeTime,
+    summary ?? activitySummaries.getLastKnown(relativeTime),
+  );
+  return { relativeTime, isKnown: !!summary, workouts };
 }
 
 /** Also for a workout whose points have come after its card. */

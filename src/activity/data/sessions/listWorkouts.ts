@@ -1,0 +1,74 @@
+import { useMemo, useSyncExternalStore } from 'react';
+import * as v from 'valibot';
+
+import {
+  StoredSessionSchema,
+  type CreateActivitySessionInput,
+  type StoredSession,
+} from '#biometrics/requests';
+import { createRelativeTimeWindow, type RelativeTime } from '#platform/relative-time';
+
+import type { ActivitySummaryData } from '../summary/ActivitySummarySchema';
+import {
+  extractActivitySummaryWorkouts,
+  type ActivitySummaryWorkout,
+} from './ActivitySummaryWorkout';
+import { getLocalWorkouts, onLocalWorkoutsChange } from './localWorkouts';
+
+/** As the service would tell it, with what it has told of its beginning. */
+export function describeWaitingWorkout(
+  { id, startTime, endTime, sessionSubtype, ...session }: CreateActivitySessionInput,
+  told?: StoredSession,
+): StoredSession {
+  const sessionSummary = told?.sessionSummary ?? {
+    __typename: 'ActivitySessionSummary',
+    activitySessionOrigin: session.activitySessionOrigin,
+    labsHealthContentId: session.labsHealthContentId,
+    activityPause: session.activityPause,
+  };
+  return v.parse(StoredSessionSchema, {
+    id,
+    version: told?.version ?? '',
+    startTime,
+    endTime,
+    sessionSubtype,
+    creationType: session.creationType,
+    sessionSummary,
+  });
+}
+
+/** The period's workouts, the latest first, given its summary if there is one. */
+export function listWorkouts(
+  period: RelativeTime,
+  summary: ActivitySummaryData | null,
+  { waiting, deleted } = getLocalWorkouts(),
+): ActivitySummaryWorkout[] {
+  const all = summary?.data.workouts ?? [];
+  const findTold = (sessionId: string) => all.find((one) => one.sessionId === sessionId);
+  // What the service has stored, the summary tells better, as soon as it tells of its end.
+  const own = waiting.filter(({ session, isStored }) => {
+    const toldEnd = findTold(session.id)?.legacyEdge.endTime ?? '';
+    return !isStored || !(Date.parse(toldEnd) >= Date.parse(session.endTime));
+  });
+  const hidden = new Set([...deleted, ...own.map(({ session }) => session.id)]);
+  if (own.length === 0 && !all.some(({ sessionId }) => hidden.has(sessionId))) return all;
+
+  const { startTime, endTime } = createRelativeTimeWindow(period);
+  const edges = own
+    .filter(({ session }) => !deleted.has(session.id))
+    .map(({ session }) => describeWaitingWorkout(session, findTold(session.id)?.legacyEdge));
+  return [
+    ...all.filter(({ sessionId }) => !hidden.has(sessionId)),
+    ...extractActivitySummaryWorkouts({ workouts: { edges } }).filter(
+      (workout) => startTime <= workout.startTime && workout.startTime <= endTime,
+    ),
+  ].sort((one, other) => other.startTime.toMillis() - one.startTime.toMillis());
+}
+
+export function useWorkouts(
+  period: RelativeTime,
+  summary: ActivitySummaryData | null,
+): ActivitySummaryWorkout[] {
+  const local = useSyncExternalStore(onLocalWorkoutsChange, getLocalWorkouts);
+  return useMemo(() => listWorkouts(period, summary, local), [period, summary, local]);
+}

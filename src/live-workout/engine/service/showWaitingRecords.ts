@@ -1,0 +1,47 @@
+import { showWaitingWorkouts } from '#activity/data';
+import { getDeviceDataSource, type SessionDataSource } from '#biometrics/requests';
+import { Authentication, rememberPerson } from '#platform/authentication';
+import { DataSourceType } from '#platform/health-data';
+import { createSerialQueue, filterMap } from '#platform/utilities';
+
+import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
+import { isWorkoutDurationValid } from '../stored/times';
+import { belongsTo, getUnsavedLiveWorkoutByID, getUnsavedLiveWorkoutIDs } from '../stored/unsaved';
+import { hideDiscardedWorkouts } from './discardedWorkouts';
+import { toNewSession } from './liveWorkoutCalls';
+
+const inTurn = createSerialQueue();
+
+/** The application itself. */
+const NO_BAND: SessionDataSource = { type: DataSourceType.Rivuze, identifier: '' };
+
+/** What the service had, and denies, was deleted on another phone. */
+const isProbablyThere = ({ deniedSince, chronelSessionID }: UnsavedLiveWorkout) =>
+  !deniedSince || !chronelSessionID;
+
+async function showRecords(): Promise<readonly string[]> {
+  const isSamePerson = rememberPerson();
+  const personId = await Authentication.getCurrentPersonId();
+  const ids = await getUnsavedLiveWorkoutIDs();
+  if (!personId) return ids;
+
+  const [workouts, band] = await Promise.all([
+    Promise.all(ids.map(getUnsavedLiveWorkoutByID)),
+    getDeviceDataSource(),
+  ]);
+  if (!isSamePerson()) return ids;
+  const sessions = filterMap(workouts, (workout) => {
+    if (!workout || !belongsTo(personId, workout) || !isProbablyThere(workout)) return null;
+    if (!isWorkoutDurationValid(workout.startTime, workout.endTime)) return null;
+    return toNewSession(workout, workout.dataSource ?? band ?? NO_BAND);
+  });
+  showWaitingWorkouts('records', sessions);
+  await hideDiscardedWorkouts(personId);
+  return ids;
+}
+
+/**
+ * The lists of workouts have those of the current person that wait, and none that is to be deleted.
+ * Answers the ids of all records.
+ */
+export const showWaitingRecords = (): Promise<readonly string[]> => inTurn(showRecords);
