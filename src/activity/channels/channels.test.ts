@@ -109,6 +109,16 @@ test('a deletion of all data takes what waits with it', async () => {
   expect(waiting()).toBeNull();
 });
 
+test('what waits is called off by a deletion of all data, though that is killed half way', async () => {
+  await announceOffline();
+  await (await import('#platform/uploads')).withoutUploads('All', async () => {});
+  const next = await launch(() => import('./waitingWorkouts'));
+  simulatedPhone.network.goOnline();
+  next.keepSendingWaitingWorkouts();
+  await eventually(() => expect(waiting()).toBeNull());
+  expect(stored()).toEqual([]);
+});
+
 test('on a full phone a workout and its change are sent directly', async () => {
   steps.refuse(`KeyValueStore.setMany outbox:activityWorkoutEvents:${MAYA}`);
   native.announceWorkout(TODAY);

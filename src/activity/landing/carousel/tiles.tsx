@@ -79,18 +79,20 @@ export function AddTile({ onPress }: { onPress: () => void }) {
   );
 }
 
-function ActivityCarouselCardCircle(props: { workout: ActivitySummaryWorkout; points: string }) {
+function ActivityCarouselCardCircle(props: { workout: ActivitySummaryWorkout; points?: string }) {
   const { sessionSubtype, creationType } = props.workout.legacyEdge;
   const thumbnail = { Picture: mapSessionSubtypeToThumbnail(sessionSubtype, creationType) };
 
   return (
     <View style={styles.circle}>
       <thumbnail.Picture width={CIRCLE} height={CIRCLE} />
-      <View style={styles.badge}>
-        <RivuzeText numberOfLines={1} style={styles.points}>
-          {props.points}
-        </RivuzeText>
-      </View>
+      {props.points && (
+        <View style={styles.badge}>
+          <RivuzeText numberOfLines={1} style={styles.points}>
+            {props.points}
+          </RivuzeText>
+        </View>
+      )}
     </View>
   );
 }
@@ -98,10 +100,10 @@ function ActivityCarouselCardCircle(props: { workout: ActivitySummaryWorkout; po
 export function SessionTile(props: { workout: ActivitySummaryWorkout; timeWindow: TimeWindow }) {
   const { legacyEdge: edge, durationMilliseconds, scoreFeature } = props.workout;
   const name = getWorkoutName(edge);
-  const points = formatPoints(
-    interimExtractFeatureAttributeValueOrNull(scoreFeature),
-    props.timeWindow,
-  );
+  // The service reckons them, and has never had one without a version.
+  const points = edge.version
+    ? formatPoints(interimExtractFeatureAttributeValueOrNull(scoreFeature), props.timeWindow)
+    : undefined;
 
   const open = () => navigate('ActivitySessionDetailsPage', createSessionPageParams(edge));
   const openSummary = () =>
@@ -117,7 +119,7 @@ export function SessionTile(props: { workout: ActivitySummaryWorkout; timeWindow
       spoken={[
         name,
         createDurationInHoursAndMinutesAccessibilityLabel(durationMilliseconds),
-        points,
+        ...(points ? [points] : []),
       ]}
       onPress={open}
       onLongPress={isDebugBuild() ? openSummary : undefined}

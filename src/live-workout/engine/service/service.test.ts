@@ -47,6 +47,7 @@ async function load() {
     ...(await import('./whenNothingWaits')),
     ...(await import('../stored/unsaved')),
     ...(await import('#platform/authentication')),
+    ...(await import('#platform/uploads')),
   };
 }
 let engine: Awaited<ReturnType<typeof load>>;
@@ -255,6 +256,22 @@ describe('a waiting workout', () => {
     await engine.saveLiveWorkoutsToRetry(run);
     await engine.deleteWaitingRecords();
     expect(await waiting()).toEqual([expect.stringContaining('his')]);
+  });
+
+  test('is called off by a deletion of all data, though that is killed half way', async () => {
+    await engine.saveLiveWorkoutsToRetry({ ...run, endTime: at('10:30') });
+    const create = steps.stopBefore('ManualCreateActivitySession');
+    const sent = pass();
+    await create.reached;
+    const deletion = engine.withoutUploads('All', async () => deleteSession(MAYA, 'run'));
+    expect(await hasSettled(deletion)).toBe(false);
+    create.goOn();
+    await Promise.all([sent, deletion]);
+
+    await engine.saveLiveWorkoutsToRetry(run);
+    engine = await launch(load);
+    await pass();
+    expect([await waiting(), sessionsOf(MAYA)]).toEqual([[], []]);
   });
 
   test('becomes one session, whenever the application is killed', async () => {
