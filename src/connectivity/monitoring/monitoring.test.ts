@@ -99,6 +99,16 @@ describe("the band's reports", () => {
     expect(app.bandInStore()?.firmwareInformation?.version).toBe(120);
   });
 
+  test('a new firmware shows although the band refuses the first question after its restart', async () => {
+    band.setFirmware(110);
+    const app = await startMonitoring();
+    void app.Connectivity.performOnDemandDeviceFirmwareUpdate(band.accessory);
+    await pass(1000);
+    band.refuse('getFirmwareInformation', 1);
+    await pass(12_000);
+    expect(app.bandInStore()?.firmwareInformation?.version).toBe(120);
+  });
+
   test('live samples read no storage, and resume when the band ends them or comes back', async () => {
     const app = await startMonitoring();
     const onSample = vi.fn();
