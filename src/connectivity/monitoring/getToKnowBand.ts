@@ -9,7 +9,7 @@ import {
 } from '#connectivity/accessory';
 import { emitDeviceAddedEvent, initializeDeviceCapabilities } from '#connectivity/devices';
 import { LiveFitnessDataCapabilities } from '#connectivity/live-fitness';
-import { executeWithTimeout } from '#platform/utilities';
+import { executeWithTimeout, retry } from '#platform/utilities';
 
 import { logFailureOf, TAG } from './log';
 import { checkSession } from './session/sessionStatus';
@@ -29,12 +29,15 @@ async function welcome(band: Accessory, { deviceType, serialNumber }: DeviceInfo
  * shows no other way, and a new band that didn't answer at first is announced then.
  */
 export async function getToKnowBand(band: Accessory): Promise<void> {
-  const [device, firmware] = await executeWithTimeout(() =>
-    Promise.all([
-      Connectivity.getDeviceInformation(band),
-      Connectivity.getFirmwareInformation(band),
-    ]),
-  );
+  const ask = () =>
+    executeWithTimeout(() =>
+      Promise.all([
+        Connectivity.getDeviceInformation(band),
+        Connectivity.getFirmwareInformation(band),
+      ]),
+    );
+  // The next connection may be days away.
+  const [device, firmware] = await retry(ask);
   // It may have been removed while it answered.
   if (!(await isStoredAccessory(band, TAG))) return;
 
