@@ -75,7 +75,9 @@ export default function AlarmsHomePage() {
   const notices = memory && (
     <ListNotices
       // With another time or schedule the rows move, too.
-      key={items.map((item) => [item.id, item.time, item.timeDescriptor, item.alarmSchedule]).join()}
+      key={items
+        .map((item) => [item.id, item.time, item.timeDescriptor, item.alarmSchedule])
+        .join()}
       endpoint={endpoint}
       alarms={items.map(({ originalAlarm }) => originalAlarm)}
       memory={memory}
