@@ -15,10 +15,9 @@ const { steps } = simulatedPhone;
 
 const WRITE = 'CreateOrUpdatePrivacySettings';
 
-async function loseAnswer() {
+function loseAnswer() {
   const stop = steps.stopAfter(WRITE);
-  await stop.reached;
-  stop.fail();
+  void stop.reached.then(stop.fail);
 }
 
 beforeEach(() => {
@@ -52,7 +51,7 @@ test.each([
   ['loses its answer', loseAnswer],
 ])('a choice is stored although its request %s', async (_, prepare) => {
   steps.refuse('GetPrivacySettings', 1);
-  void prepare();
+  prepare();
 
   await createOrUpdatePrivacySettings('optInForSayra', true);
   expect(simulatedHealthData.privacySettingsOf('person-maya')?.optInForSayra).toBe(true);
