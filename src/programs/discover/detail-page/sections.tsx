@@ -47,14 +47,11 @@ export const StyledMarkdown = ({ record }: { record: Discover.DetailPageStyledMa
 function play({ navigateToPage, navigateOptions }: NavigationAction): void {
   const { createHealthSessionRequest: request } = navigateOptions;
   const now = DateTime.now();
-  const session = typeof request === 'object' && {
-    createHealthSessionRequest: {
-      ...request,
-      userTimeZone: now.zoneName,
-      startDateTime: now.toUTC().toISO(),
-    },
-  };
-  navigateByName(navigateToPage, { ...navigateOptions, ...session });
+  const begun = { userTimeZone: now.zoneName, startDateTime: now.toUTC().toISO() };
+  navigateByName(navigateToPage, {
+    ...navigateOptions,
+    ...(request instanceof Object && { createHealthSessionRequest: { ...request, ...begun } }),
+  });
 }
 
 interface HeroProps {
