@@ -100,7 +100,7 @@ async function queryProfile(fetchPolicy: 'cache-first' | 'network-only'): Promis
 /** Asks the service each time, as a result builds on the latest weight. Rejects when it can't. */
 export const getRivuzeProfile = () => retry(() => queryProfile('network-only'), { retries: 1 });
 
-/** What the phone shows of the person, at first as it was known last. Undefined as long as that is nothing. */
+/** What the phone shows of the person: after a start, what was known last. Else undefined. */
 export const readLastProfile = ({ userProfile }: UserProfileData): RivuzeProfile | undefined =>
   Object.keys(userProfile).length > 0 ? toRivuzeProfile(userProfile) : undefined;
 
@@ -112,30 +112,24 @@ const lastProfile = userProfileContextValueBehaviorSubject.pipe(
 /** Right after a start it is still being read. */
 const LAST_PROFILE_LIMIT_MS = 5 * ONE_SECOND_MS;
 
-async function orLastProfile(asked: Promise<RivuzeProfile>): Promise<RivuzeProfile> {
+/**
+ * The same for the way to a scan, which a service in trouble doesn't close: then it's the profile that was
+ * known last. How old its weight is nobody can tell, so the person is asked for it.
+ */
+export async function getProfileForScan(): Promise<RivuzeProfile> {
   try {
-    return await asked;
+    return await timeout(getRivuzeProfile(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS);
   } catch (error) {
     return withTimeLimit(firstValueFrom(lastProfile), LAST_PROFILE_LIMIT_MS, () => error);
   }
 }
 
 /**
- * The same for the way to a scan, which a service in trouble doesn't close: then it's the profile that was
- * known last. How old its weight is nobody can tell, so the person is asked for it.
- */
-export const getProfileForScan = () =>
-  orLastProfile(timeout(getRivuzeProfile(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS));
-
-/**
- * As the phone knows it: each start, each save and each sync of a band brings it anew. Nobody waits for
- * the service who has told it before.
+ * As the phone knows it: each start, each save and each sync of a band brings it anew. Nobody
+ * waits for the service who has told it before.
  */
 export const getKnownProfile = () =>
   firstValueFrom(
-    race(
-      orLastProfile(queryProfile('cache-first')),
-      // What a sync has brought is newer, and there without a wait.
-      lastProfile.pipe(delay(0)),
-    ),
+    // What a sync has brought is newer, and there without a wait.
+    race(queryProfile('cache-first'), lastProfile.pipe(delay(0))),
   );

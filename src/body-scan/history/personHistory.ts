@@ -17,7 +17,7 @@ export interface PersonHistory {
   hasJudged?: boolean;
   /** The pages that are known without a gap. */
   row?: KnownRow;
-  /** All that have come from the cloud, in this run or before, or wait for it, by their sessions. */
+  /** All that have come from the cloud, also before this run, or wait for it, by their sessions. */
   records: ReadonlyMap<string, HistoryRecord>;
   /** Those that were stored in this run or still wait for it, and that no page has named yet. */
   unnamed: Set<string>;

@@ -22,7 +22,7 @@ export async function isWeightConfirmed(weightInKg: number): Promise<boolean> {
   return Date.now() - DateTime.fromISO(confirmed.time).toMillis() < ONE_DAY_MS;
 }
 
-/** With the weight that the person has told last, which may still be on its way to their profile. */
+/** With the weight that the person has told last: it may still be on its way to the profile. */
 export async function withConfirmedWeight(profile: RivuzeProfile): Promise<RivuzeProfile> {
   const { weightKilograms, weightLastUpdated } = profile;
   const confirmed = await confirmedWeight.read();

@@ -19,7 +19,7 @@ const lastTreatments = createPersonMemory(
   async () => new Map(Object.entries((await stored.read()) ?? {})),
 );
 
-/** A phone that is well answers within it. Else a known treatment holds, until the answer is there. */
+/** A phone that is well answers within it. Else a known treatment holds until the answer comes. */
 const MOMENT_MS = 250;
 
 async function ask(operation: keyof CohortixModule, experimentId: string): Promise<string> {
@@ -49,8 +49,8 @@ async function ask(operation: keyof CohortixModule, experimentId: string): Promi
 }
 
 /**
- * Asking records that the account has met the experiment. A treatment that can't be had at once is the
- * person's last one. If there was none, it is waited for, and in the end "UNKNOWN".
+ * Asking records that the account has met the experiment. A treatment that can't be had at once is
+ * the person's last one. If there was none, it is waited for, and in the end "UNKNOWN".
  */
 export const RivuzeCohortix = {
   getTreatmentAndRecordTrigger: (experimentId: string): Promise<string> =>
