@@ -15,55 +15,60 @@ interface LightTilesProps {
   isLoading: boolean;
 }
 
-/** They follow the pages that they open. */
+/** They follow the pages that they open. What is off, or couldn't be read, has no tile. */
 export function LightTiles({ device, isLoading }: LightTilesProps) {
   const { namespace, identifier } = device;
   const endpoint = useMemo(() => new Endpoint(identifier, namespace), [identifier, namespace]);
   const settings = useDeviceSettings(endpoint);
 
-  function describeSunset() {
-    if (!settings || settings.unread.sunsetLightConfiguration) return undefined;
-    const { duration, brightness } = settings.sunsetLightConfiguration;
-    return getString('settings_page_sunset_simulation_description', {
-      duration: String(duration),
-      brightness: String(brightness),
-    });
-  }
+  const { sunsetLightConfiguration, wakeLightConfiguration, alarmPreferences, unread } =
+    settings ?? {};
+  const sunset = unread?.sunsetLightConfiguration ? undefined : sunsetLightConfiguration;
+  const wakeLight = unread?.wakeLightConfiguration ? undefined : wakeLightConfiguration;
+  const alarmVolume = unread?.alarmVolume ? undefined : alarmPreferences?.alarmVolume;
 
-  function describeAlarms() {
-    if (!settings || settings.unread.wakeLightConfiguration || settings.unread.alarmVolume) {
-      return undefined;
-    }
-    return getString('settings_page_default_alarm_description', {
-      brightness: String(settings.wakeLightConfiguration.brightness),
-      alarmVolume: String(settings.alarmPreferences.alarmVolume),
-    });
-  }
-
-  function openSunset() {
-    if (!settings) return;
-    const { duration, brightness } = settings.sunsetLightConfiguration;
-    navigate('SunsetLightSettingsPage', {
-      endpoint,
-      sunsetLightDuration: duration,
-      sunsetLightBrightness: brightness,
-    });
-  }
+  /** What may still come keeps its place. */
+  const hasTile = (...values: (number | undefined)[]) =>
+    values.every((value) => (value === undefined ? isLoading : value > 0));
 
   return (
     <>
-      <SettingTile
-        name={getString('settings_page_sunset_simulation_text')}
-        description={describeSunset()}
-        isLoading={isLoading}
-        onPress={openSunset}
-      />
-      <SettingTile
-        name={getString('settings_page_default_alarm_text')}
-        description={describeAlarms()}
-        isLoading={isLoading}
-        onPress={() => navigate('AlarmsSettingsPage', { endpoint })}
-      />
+      {hasTile(sunset?.duration, sunset?.brightness) && (
+        <SettingTile
+          name={getString('settings_page_sunset_simulation_text')}
+          description={
+            sunset &&
+            getString('settings_page_sunset_simulation_description', {
+              duration: String(sunset.duration),
+              brightness: String(sunset.brightness),
+            })
+          }
+          isLoading={isLoading}
+          onPress={() =>
+            sunset &&
+            navigate('SunsetLightSettingsPage', {
+              endpoint,
+              sunsetLightDuration: sunset.duration,
+              sunsetLightBrightness: sunset.brightness,
+            })
+          }
+        />
+      )}
+      {hasTile(wakeLight?.brightness, alarmVolume) && (
+        <SettingTile
+          name={getString('settings_page_default_alarm_text')}
+          description={
+            wakeLight && alarmVolume !== undefined
+              ? getString('settings_page_default_alarm_description', {
+                  brightness: String(wakeLight.brightness),
+                  alarmVolume: String(alarmVolume),
+                })
+              : undefined
+          }
+          isLoading={isLoading}
+          onPress={() => navigate('AlarmsSettingsPage', { endpoint })}
+        />
+      )}
     </>
   );
 }

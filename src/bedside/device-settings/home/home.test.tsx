@@ -176,14 +176,13 @@ describe('what can’t be read', () => {
     await screen.findByText(endpoint.deviceSerialNumber);
   });
 
-  test('keeps its place, if it’s a light', async () => {
+  test('has no tile, if it’s a light', async () => {
     lighting.refuse(404);
     await open();
     await screen.findByText("Your device's lights couldn't be read.");
     await goOn();
     await findTile('Clock, 60% brightness');
-    await findDisabledTile('Sunset light, Not available');
-    await findDisabledTile('Default settings, Not available');
+    expect(screen.queryByText(/^(Sunset light|Default settings)$/)).toBeNull();
   });
 
   test('can be tried again, if it’s the list of devices', async () => {

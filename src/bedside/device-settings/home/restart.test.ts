@@ -49,7 +49,7 @@ test('what was known last is there after a start without a network, and can’t 
     await act(async () => void fireEvent.click(control));
   }
   await screen.findByRole('dialog', { name: "You're offline" });
-  screen.getByText('Right');
+  await screen.findByText('Right');
 
   await openAlarms();
   await find(/^Try again$/i);
