@@ -63,6 +63,14 @@ test('a recipe is marked as done once, also when the answer was lost', async () 
   await screen.findByText('Completed');
 });
 
+test('without a network, who marks a recipe as done reads why that fails', async () => {
+  await open();
+  const markAsDone = await findButton('Mark as done');
+  act(() => simulatedPhone.network.goOffline());
+  fireEvent.click(markAsDone);
+  await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/^You're offline/)]));
+});
+
 test('a recipe goes on the menu by a sheet, which opens again', async () => {
   await open();
   fireEvent.click(await findButton('Add to menu'));

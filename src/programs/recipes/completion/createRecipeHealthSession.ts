@@ -35,6 +35,7 @@ export async function createRecipeHealthSession({
       await handleRiDezError({
         internalErrorMessage: `Failed to create health session for completed recipe: ${describeError(error)}`,
         displayTextKey: 'ridez_recipe_health_session_error',
+        showNoInternetToast: true,
       });
     }
     throw error;
