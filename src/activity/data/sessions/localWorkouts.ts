@@ -17,8 +17,8 @@ const LONGEST_LOAD_MS = 30 * ONE_SECOND_MS;
 
 export interface LocalWorkout {
   session: CreateActivitySessionInput;
-  /** Where it waits for the service. */
-  place: string;
+  /** Where it waits for the service. Null once it has left that. */
+  place: string | null;
   /** The service has it, and the summaries may not tell so yet. */
   isStored: boolean;
 }
@@ -85,14 +85,17 @@ export function showWaitingWorkouts(
   if (sessions.length === 0 && memory.get().waiting.length === 0) return;
   const ids = new Set(sessions.map(({ id }) => id));
   const others = memory.get().waiting.filter(({ session }) => !ids.has(session.id));
-  const left = others.filter((one) => one.place === place);
-  for (const one of left) if (one.isStored) void dropOnceTold(one);
+  const left = others
+    .filter((one) => one.place === place && one.isStored)
+    .map((one) => ({ ...one, place: null }));
   change({
     waiting: [
-      ...others.filter((one) => one.isStored || !left.includes(one)),
+      ...others.filter((one) => one.place !== place),
+      ...left,
       ...sessions.map((session) => ({ session, place, isStored: false })),
     ],
   });
+  for (const one of left) void dropOnceTold(one);
 }
 
 /** As the phone knows it, if it has ended and still waits for the service. */

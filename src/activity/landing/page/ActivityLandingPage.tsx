@@ -74,12 +74,6 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
           onTimeWindowChanged={setTimeWindow}
           style={styles.picker}
         />
-        {errorType && (
-          <RivuzeFullPageErrorMessage
-            networkErrorType={errorType}
-            onPressTryAgain={() => void refresh()}
-          />
-        )}
         {!summary && !errorType && <LandingSkeleton />}
         {summary && <LandingHero summary={summary} timeWindow={timeWindow} today={today} />}
         {/* It stays while another period loads: a form that it has opened must not vanish. */}
@@ -89,6 +83,13 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
           isHidden={!summary && workouts.length === 0}
           shouldsShowLiveWorkout={hasBand}
         />
+        {/* Below the workouts that the phone knows all the same. */}
+        {errorType && (
+          <RivuzeFullPageErrorMessage
+            networkErrorType={errorType}
+            onPressTryAgain={() => void refresh()}
+          />
+        )}
         {summary && <LandingRows summary={summary} timeWindow={timeWindow} />}
         {summary && <ActivityEducationCarousel />}
         <ActivityDebugSettings />

@@ -7,9 +7,13 @@ import { ActivitySessionDetailsPageFc } from './ActivitySessionDetailsPageFc';
 
 const { getString } = liveWorkoutLocalization;
 
+/** The phone has it, and a pull sends it. */
 const WAITING = {
-  header: getString('activity_detail_page_error_banner_update_failure_header'),
-  body: getString('activity_detail_page_error_banner_update_failure_body'),
+  errorBannerContent: {
+    header: getString('activity_detail_page_error_banner_update_failure_header'),
+    body: getString('activity_detail_page_error_banner_update_failure_body'),
+  },
+  onRefresh: sendWaitingWorkouts,
 };
 
 export default function ActivitySessionDetailsPage() {
@@ -17,11 +21,5 @@ export default function ActivitySessionDetailsPage() {
   const local = useLocalWorkout(params.sessionId);
   const isWaiting = !!local && !local.isStored;
 
-  return (
-    <ActivitySessionDetailsPageFc
-      {...params}
-      errorBannerContent={isWaiting ? WAITING : undefined}
-      onRefresh={isWaiting ? sendWaitingWorkouts : undefined}
-    />
-  );
+  return <ActivitySessionDetailsPageFc {...params} {...(isWaiting && WAITING)} />;
 }

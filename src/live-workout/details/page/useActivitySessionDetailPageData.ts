@@ -122,11 +122,15 @@ export function useActivitySessionDetailPageData(
     );
   }, [answer, isShown]);
 
+  // An early answer doesn't count, and the next is about to be asked for.
+  const answered = answer.data && !loaded ? 'Loading' : answer.type;
+  // Nobody but the phone knows of one that waits.
+  const state = isWaiting && !isBeingSaved ? 'Success' : answered;
+
   return {
     workoutSchemaData: data,
     isWaiting,
     isComplete: isWhole,
-    // An early answer doesn't count, and the next is about to be asked for.
-    state: answer.data && !loaded ? 'Loading' : answer.type,
+    state,
   };
 }
