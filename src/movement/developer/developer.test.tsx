@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import { simulatedMovement, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -51,7 +52,10 @@ test('a test file goes up in chunks, and an upload that fails says why', async (
   expect(storedObjects().filter(({ key }) => /\/\d$/.test(key))).toHaveLength(4);
 
   simulatedMovement.loseStorageKey();
+  vi.useFakeTimers({ shouldAdvanceTime: true });
   await press('Upload a test file');
+  // It's tried again and again first.
+  await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
   await screen.findByText(/^Upload: /, undefined, LATE);
   expect(files.paths('/documents/movementUploadTest')).toEqual([]);
 });

@@ -222,8 +222,9 @@ export const braskSessionManager = {
       group: ExerciseGroup,
       { skipsInstructions, cseCmkId }: { skipsInstructions: boolean; cseCmkId: string },
     ): Promise<MovementSessionData> => {
-      const session = await startSession('EVALUATION', group, cseCmkId);
+      // The first film plays as soon as there is a session.
       void braskVideoManager.loadExercises(group.exercises, skipsInstructions);
+      const session = await startSession('EVALUATION', group, cseCmkId);
       const exercisesToDo = group.exercises.map((exerciseData) => ({ exerciseData }));
       dispatch(getActionCreators().setExercisesToDo(exercisesToDo));
       braskAnalyticsEventLogger.setAssessmentId(session.sessionId);
