@@ -1,4 +1,9 @@
-import { commonInit, commonManifestStore, dispatch, initializeStatumFromManifests } from '#core/store';
+import {
+  commonInit,
+  commonManifestStore,
+  dispatch,
+  initializeStatumFromManifests,
+} from '#core/store';
 import { rivuzeVbcManifest } from '#manifest/body-scan';
 import { braskManifest } from '#manifest/movement';
 import { myLabsManifest } from '#manifest/programs';

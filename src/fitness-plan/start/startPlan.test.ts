@@ -20,8 +20,8 @@ import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { fitnessManifest, pfpManifest, wobQuestManifest } from '../manifest';
 import { initializePlanStore } from '../initializePlanStore.fixtures';
+import { fitnessManifest, pfpManifest, wobQuestManifest } from '../manifest';
 import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import { startPlan } from './startPlan';
 
