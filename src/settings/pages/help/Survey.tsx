@@ -100,7 +100,11 @@ export function Survey({ ref, uri, onSent }: SurveyProps) {
       )}
       {status === 'unsent' && (
         <View style={[StyleSheet.absoluteFill, styles.cover]}>
-          <RivuzeFullPageErrorMessage onPressTryAgain={tryAgain} />
+          <RivuzeFullPageErrorMessage
+            title={getString('settings_pallik_unsent_title')}
+            text={getString('settings_pallik_unsent_text')}
+            onPressTryAgain={tryAgain}
+          />
         </View>
       )}
     </View>

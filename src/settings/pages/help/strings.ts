@@ -7,6 +7,8 @@ const defaultStrings = {
     "Check your connection. The form opens as soon as you're back online.",
   settings_pallik_offline_form:
     "You're offline. What you've written stays, and can be sent when you're back online.",
+  settings_pallik_unsent_title: "That didn't go through",
+  settings_pallik_unsent_text: 'Please go back to the form, and send it again.',
 
   settings_legal_title: 'Legal',
   settings_legal_orvel_legal_notice: 'Legal notices',
