@@ -1,4 +1,3 @@
-export { catalogClient } from './catalog/catalogClient';
 export {
   getAllergensAsFilterParams,
   getRecipeFilters,

@@ -9,7 +9,6 @@ import { simulatedPhone } from '#simulator/phone';
 import { launch, roomsLoadedBy } from '#simulator/testing';
 
 import {
-  catalogClient,
   DeserializationError,
   MapTokenError,
   MealPlannerClientNetworkError,
@@ -160,19 +159,6 @@ test('a tick is there after the next load, and a meal without an id leaves the o
       adherenceMetadata: { markedAsEaten: true },
     },
   ]);
-});
-
-test('the catalog’s next page follows the first with its token', async () => {
-  const filters = [{ type: 'EATING_STYLE', value: 'VEGAN' }];
-  const first = await catalogClient.loadPage('RecipesBrowse', filters);
-  const next = await catalogClient.loadPage('RecipesBrowse', filters, first.paginationToken);
-
-  const catalog = simulatedCloud.service('programCatalog').requests();
-  expect(catalog.map(({ body }) => Object.keys(JSON.parse(body)))).toEqual([
-    ['filterParams'],
-    ['filterParams', 'paginationToken'],
-  ]);
-  expect(next.browsePageItems).not.toEqual(first.browsePageItems);
 });
 
 test('the clients come without a component', () => {
