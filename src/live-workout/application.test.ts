@@ -129,6 +129,8 @@ test('a workout without a network is in its day, also after a restart, and once 
   await seeTile(/^Running, 20 minutes/);
 
   await restartApplication();
+  await pass(10_000);
+  await screen.findByTestId('activity-workout-card');
   await openPage('ActivityPage');
   await seeTile(/^Running, 20 minutes/);
 
