@@ -48,10 +48,11 @@ function play({ navigateToPage, navigateOptions }: NavigationAction): void {
   const { createHealthSessionRequest: request } = navigateOptions;
   const now = DateTime.now();
   const begun = { userTimeZone: now.zoneName, startDateTime: now.toUTC().toISO() };
-  navigateByName(navigateToPage, {
-    ...navigateOptions,
-    ...(request instanceof Object && { createHealthSessionRequest: { ...request, ...begun } }),
-  });
+  const session =
+    typeof request === 'object' && request
+      ? { createHealthSessionRequest: { ...request, ...begun } }
+      : undefined;
+  navigateByName(navigateToPage, { ...navigateOptions, ...session });
 }
 
 interface HeroProps {
