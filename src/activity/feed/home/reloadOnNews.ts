@@ -1,8 +1,10 @@
 // The feed loads its cards after every sync. A workout that was added by hand, a goal that was
 // changed, a workout that waits for the service and a day that a tile has asked for come without one.
 
+import { NEVER } from 'rxjs';
+
 import { ActivitySummaryDataSilo, onLocalWorkoutsChange } from '#activity/data';
-import { isSyncRunning } from '#biometrics/data';
+import { isSyncRunning, untilSyncEnds } from '#biometrics/data';
 import { loadFeedCardsAgain } from '#home/feed';
 import { createPersonMemory } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
@@ -23,7 +25,7 @@ async function lookForNews(): Promise<void> {
   loadFeedCardsAgain({ domain: LISTENER_NAME });
 }
 
-/** After each summary that arrives, and each workout that ends without one, asks whether the key's cards are out of date. */
+/** After each summary and each workout that waits, asks whether the key's cards are out of date. */
 export function reloadOnNews(key: string, hasNews: HasNews): void {
   watches.get().set(key, hasNews);
   if (isListening) return;
@@ -34,7 +36,8 @@ export function reloadOnNews(key: string, hasNews: HasNews): void {
       log.warn(`No look for news: ${describeError(error)}`),
     );
   ActivitySummaryDataSilo.addEventListener(({ type }) => type === 'LoadSuccess' && look());
-  onLocalWorkoutsChange(look);
+  // Offline the feed may not load after a sync.
+  onLocalWorkoutsChange(() => void untilSyncEnds(NEVER).then(look));
 }
 
 /** A load that has begun will find the news by itself. */
