@@ -14,7 +14,7 @@ const movingANote = {
   check: () => expect(Object.values(storage.entries())).toContain('note'),
 };
 
-test('kills before and after each step, and checks a new run', async () => {
+test('kills before the first step and after each, and checks a new run', async () => {
   const seen: string[] = [];
 
   const steps = await killAtEveryStep({
@@ -32,12 +32,11 @@ test('kills before and after each step, and checks a new run', async () => {
   expect(seen).toEqual([
     'before KeyValueStore.setItem sent: draft',
     'after KeyValueStore.setItem sent: draft,sent',
-    'before KeyValueStore.removeItem draft: draft,sent',
     'after KeyValueStore.removeItem draft: sent',
   ]);
 });
 
-test('a step that changes nothing leaves one gap', async () => {
+test('a step that changes nothing adds no gap', async () => {
   const gaps: string[] = [];
 
   await killAtEveryStep({
@@ -49,11 +48,7 @@ test('a step that changes nothing leaves one gap', async () => {
     check: (_, { moment, step }) => void gaps.push(`${moment} ${step}`),
   });
 
-  expect(gaps).toEqual([
-    'before KeyValueStore.getItem draft',
-    'before KeyValueStore.setItem sent',
-    'after KeyValueStore.setItem sent',
-  ]);
+  expect(gaps).toEqual(['before KeyValueStore.getItem draft', 'after KeyValueStore.setItem sent']);
 });
 
 test('names the gap in which something is lost, also where keys differ in each round', async () => {

@@ -84,16 +84,18 @@ async function killAndCheck<Run>(scenario: Scenario<Run>, gap: Gap, nth: number)
 }
 
 /**
- * Covers every gap of a scenario. It runs once to list its steps. Then, before and after each of
- * them, it runs on a new phone, is killed there, started again and checked. After a step that has
- * changed nothing, a kill finds what the one before it has found, and is left out. Answers the steps.
+ * Covers every gap of a scenario. It runs once to list its steps. Then, before the first and after
+ * each that changes something, it runs on a new phone, is killed there, started again and checked. Any
+ * other kill would find what the one before it has found. Answers the steps.
  */
 export async function killAtEveryStep<Run>(scenario: Scenario<Run>): Promise<string[]> {
   const taken = await listStepsOf(scenario);
 
   for (const [index, { step, changesSomething }] of taken.entries()) {
-    for (const moment of ['before', 'after'] as const) {
-      if (moment === 'after' && !changesSomething) continue;
+    const moments: StopMoment[] = [];
+    if (index === 0) moments.push('before');
+    if (changesSomething) moments.push('after');
+    for (const moment of moments) {
       try {
         await killAndCheck(scenario, { moment, step }, index + 1);
       } catch (cause) {
