@@ -20,8 +20,7 @@ async function open(): Promise<boolean> {
   return sendFeedbackViaPrevia();
 }
 
-/** The application's own form for those who report to Nordix, else Previa's. A failure is a toast. */
-export async function openFeedbackForm(): Promise<void> {
+async function openOrTell(): Promise<void> {
   count('Called');
   try {
     if (await open()) return;
@@ -34,4 +33,15 @@ export async function openFeedbackForm(): Promise<void> {
     toastType: 'error',
     text: getString('could_not_open'),
   });
+}
+
+let opening: Promise<void> | undefined;
+
+/**
+ * The application's own form for those who report to Nordix, else Previa's. A failure is a toast.
+ * Who presses again while it takes its time gets one form.
+ */
+export function openFeedbackForm(): Promise<void> {
+  opening ??= openOrTell().finally(() => (opening = undefined));
+  return opening;
 }

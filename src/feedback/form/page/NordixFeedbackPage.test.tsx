@@ -145,7 +145,8 @@ test.each([
     'FeatureGateDomainHelloWorldPage',
   );
   setRouting(treatment);
-  await act(openFeedbackForm);
+  // Two presses are one.
+  await act(() => Promise.all([openFeedbackForm(), openFeedbackForm()]));
 
   await waitFor(() => expect(pageInFront().name).toBe(page));
   expect(simulatedPhone.previa.openedForms()).toHaveLength(forms);
