@@ -17,9 +17,6 @@ export const CacheEntry = v.object({
 });
 export type CacheEntry = v.InferOutput<typeof CacheEntry>;
 
-/** A last answer is better than none, but its texts may speak of days and weeks. */
-const MINUTES_IN_WEEK = 7 * 24 * 60;
-
 const Minutes = v.pipe(v.number(), v.finite(), v.minValue(0));
 
 const Cacheable = v.object({
@@ -43,12 +40,13 @@ function decodeIfPossible(placed: SerializedWidgetPlacement) {
   }
 }
 
-const NO_TIMES = { ttlMinutes: 0, maxStaleValidityMinutes: 0 };
+/** A last answer is better than none, but its texts may speak of days and weeks. */
+const UNLESS_NAMED = { ttlMinutes: 0, maxStaleValidityMinutes: 7 * 24 * 60 };
 
 function readStrategy(record: unknown) {
   const read = v.safeParse(Cacheable, record);
   zpcMetricRecorder.recordCounter('RecognizedCachingStrategy', 'Count', Number(read.success));
-  return read.success ? read.output.cacheableTrait.cachingStrategy : NO_TIMES;
+  return read.success ? read.output.cacheableTrait.cachingStrategy : UNLESS_NAMED;
 }
 
 /**
@@ -62,9 +60,7 @@ export function createCacheEntry(
   if (strategies.length === 0) return undefined;
 
   const freshMinutes = strategies.map((one) => one.ttlMinutes);
-  const usableMinutes = strategies.map(
-    (one) => one.ttlMinutes + (one.maxStaleValidityMinutes || MINUTES_IN_WEEK),
-  );
+  const usableMinutes = strategies.map((one) => one.ttlMinutes + one.maxStaleValidityMinutes);
   return {
     storedAt: Date.now(),
     freshForMs: Math.min(...freshMinutes) * ONE_MINUTE_MS,

@@ -71,7 +71,6 @@ test.each([
 test.each([
   ['without the trait', widget('last')],
   ['with minutes that are none', widget('last', JSON.parse('"5"'))],
-  ['that names no time', widget('last', 0, 0)],
 ])('a widget %s is asked for each time, and stands in for a week', async (_, last) => {
   place(last);
   expect([await load(), await load()]).toEqual([['last'], ['last']]);

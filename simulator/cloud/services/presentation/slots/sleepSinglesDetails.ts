@@ -44,11 +44,10 @@ function describePlaying(session: ShortSession) {
 
 function widgetsOf(session: ShortSession): SimulatedWidget[] {
   const { contentId, revisionId, title, description, goal, technique, provider } = session;
-  // Each visit is a session of its own, so the button isn't kept.
   const section = (name: string, fields: object) =>
     record('Discover', `DetailPage${name}`, 5, {
       ...fields,
-      ...traits(`${contentId}-${name}`, { ttlMinutes: 0, maxStaleValidityMinutes: 0 }),
+      ...traits(`${contentId}-${name}`, { ttlMinutes: 0 }),
     });
   const identified = {
     contentIdentifier: record('Discover', 'ContentIdentifier', 1, {
