@@ -5,7 +5,13 @@ import { KeyValueStore, onAppStateChange } from '#native';
 import { simulatedPhone } from '#simulator/phone';
 
 import { hasSettled } from './hasSettled';
-import { killApplication, launch, restartApplication, startApplication } from './launch';
+import {
+  endLaunches,
+  killApplication,
+  launch,
+  restartApplication,
+  startApplication,
+} from './launch';
 
 const { appState, storage } = simulatedPhone;
 const loadNative = () => import('#native');
@@ -42,6 +48,29 @@ test("an old run's timer cannot write into the new run", async () => {
   await vi.advanceTimersByTimeAsync(1000);
 
   expect(storage.get('key')).toBe('new');
+});
+
+test("code that an old run asks for late doesn't come, and the file's own comes afterwards", async () => {
+  async function preparePage() {
+    const [{ loadAhead }, { ulvetManifest }] = await Promise.all([
+      import('#core/manifest'),
+      import('#manifest/ulvet'),
+    ]);
+    return () => loadAhead(ulvetManifest.debugPages.UlvetHelloWorld.screen);
+  }
+  const loadOwn = await preparePage();
+  const loadOld = await launch(preparePage);
+  const loadCurrent = await launch(preparePage);
+
+  const own = loadOwn();
+  const old = loadOld();
+  await loadCurrent();
+  await vi.dynamicImportSettled();
+  expect(await Promise.all([hasSettled(own), hasSettled(old)])).toEqual([false, false]);
+
+  await endLaunches();
+  await own;
+  expect(await hasSettled(old)).toBe(false);
 });
 
 describe.each([

@@ -4,14 +4,17 @@ import { vi } from 'vitest';
 
 import { hasConnected, saveConnection, simulatedPhone } from '#simulator/phone';
 
-import { saveModules } from './saveModules';
+import { leaveModules, saveModules } from './runModules';
 
 /** Set while the test file's own imports and their connection are put aside for a launch. */
 let restoreOwnRun: (() => Promise<void>) | undefined;
 let kills = 0;
 
-/** How long a query waits. In a new run every screen's code loads afresh, which takes its time. */
-const PATIENCE_MS = { usual: 3000, inApplication: 20_000 };
+/**
+ * How long queries and `vi.waitFor` wait, on a machine that others use too. A start of the application
+ * loads nearly all code, which takes longer than any page.
+ */
+const PATIENCE_MS = { usual: 10_000, inApplication: 60_000 };
 configure({ asyncUtilTimeout: PATIENCE_MS.usual });
 
 /** Cuts the connection first, so that nothing gets saved on the way out. */
@@ -40,7 +43,7 @@ function saveOwnRun(): () => Promise<void> {
 export async function launch<Loaded>(load: () => Promise<Loaded>): Promise<Loaded> {
   restoreOwnRun ??= saveOwnRun();
   killApplication();
-  vi.resetModules();
+  leaveModules();
 
   const killsBefore = kills;
   const loaded = await load();

@@ -12,8 +12,11 @@ import {
 
 import { answerVisibility } from './answerVisibility';
 import { describeMissingElements } from './describeMissingElements';
+import { finishEffectsBeforeEvents } from './finishEffectsBeforeEvents';
 import { giveElementsASize, resizeWindow } from './giveElementsASize';
 import { endLaunches } from './launch';
+import { bindImportsToRuns } from './runModules';
+import { waitAsLongAsQueries } from './waitAsLongAsQueries';
 import { watchTimers } from './watchTimers';
 
 // Before the imports above, so that each file gets a simulator and an application of its own.
@@ -36,14 +39,18 @@ function setUpNewPhone() {
 }
 
 const timers = watchTimers();
+const endImports = bindImportsToRuns();
 
 // The file's own imports need a phone already.
 setUpNewPhone();
 if (typeof document !== 'undefined') {
   giveElementsASize();
   describeMissingElements();
+  afterAll(finishEffectsBeforeEvents());
   afterAll(answerVisibility());
 }
+
+afterAll(waitAsLongAsQueries());
 
 beforeEach(setUpNewPhone);
 
@@ -58,8 +65,7 @@ afterEach(async () => {
 afterAll(async () => {
   simulatedPhone.kill();
   // Code that loads from here on would else become the next file's, on this file's phone.
-  await vi.dynamicImportSettled();
-  timers.clearAll();
+  endImports();
   await vi.dynamicImportSettled();
   timers.clearAll();
   timers.stopWatching();
