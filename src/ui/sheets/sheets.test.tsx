@@ -74,6 +74,42 @@ describe.each(Object.entries(waysOut))('%s', (_, leave) => {
   });
 });
 
+/** The test's browser has no layout: what fills the window lies over all that comes before it. */
+function touch(control: HTMLElement) {
+  const { DOCUMENT_POSITION_FOLLOWING } = Node;
+  const cover = Array.from(screen.getByRole('dialog').querySelectorAll('*')).find((one) => {
+    const { position, top, bottom } = getComputedStyle(one);
+    return (
+      [position, top, bottom].join() === 'absolute,0px,0px' &&
+      one.parentElement?.contains(control) &&
+      control.compareDocumentPosition(one) === DOCUMENT_POSITION_FOLLOWING
+    );
+  });
+  fireEvent.click(cover ?? control);
+}
+
+test('what has only just come under a finger, or is on its way out, takes no touch', async () => {
+  const [save, close] = [vi.fn(), vi.fn()];
+  const sheet = (visible: boolean) => (
+    <RivuzeBottomSheet title="Devices" visible={visible} onCloseTouch={close}>
+      <Button title="Save" onPress={save} />
+    </RivuzeBottomSheet>
+  );
+  const { rerender } = render(sheet(true));
+  function touchAll() {
+    touch(screen.getByRole('button', { name: 'Save' }));
+    touch(screen.getByTestId('bottom-sheet-backdrop'));
+    return [save.mock.calls.length, close.mock.calls.length];
+  }
+
+  await pass(200);
+  expect(touchAll()).toEqual([0, 0]);
+  await pass(200);
+  expect(touchAll()).toEqual([1, 1]);
+  rerender(sheet(false));
+  expect(touchAll()).toEqual([1, 1]);
+});
+
 /** What it holds lives and dies with the window's content. */
 function Form({ save }: { save: () => Promise<void> }) {
   const [hour, setHour] = useState(7);

@@ -51,8 +51,8 @@ export function SheetWindow(props: SheetWindowProps) {
 function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
   const [innerLine] = useState(createLine);
   const isPageInFront = useIsPageFocused();
-  // What lies over this window comes back after it: Android stacks them as they come.
-  const [isUp, setIsUp] = useState(true);
+  /** None while it first comes up. */
+  const [isUp, setIsUp] = useState<boolean>();
   const motion = useSheetMotion(props.visible, (isOpen) => {
     setIsUp(isOpen);
     if (!isOpen) props.onGone();
@@ -73,11 +73,13 @@ function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
       onRequestClose={requestClose}
     >
       <View style={styles.fill} onAccessibilityEscape={requestClose}>
-        <PageFocusContext value={isPageInFront && isUp}>
+        {/* What lies over this window comes back after it: Android stacks them as they come. */}
+        <PageFocusContext value={isPageInFront && isUp !== false}>
           <LineContext value={innerLine}>{props.children(motion)}</LineContext>
         </PageFocusContext>
-        {/* Takes the second half of a double tap, which would run a button's action twice. */}
-        {!props.visible && <View style={StyleSheet.absoluteFill} />}
+        {/* Takes the second half of a double tap, which would press what has only just come under the
+            finger, or run a button's action twice. */}
+        {!(props.visible && isUp) && <View style={StyleSheet.absoluteFill} />}
         <ToastOutlet />
       </View>
     </Modal>
