@@ -1,19 +1,15 @@
-import { type ReactNode, use, useEffect, useState } from 'react';
-import { Animated, Easing, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { type ReactNode, use } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { useIsPageFocused } from '#core/navigation';
-import { useReducedMotion } from '#ui/base';
 import { IcoCancel } from '#ui/icons';
-import { easeTo } from '#ui/layout';
+import { SheetWindow } from '#ui/sheets';
 import { platformLocalization } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
-import { ToastOutlet } from '#ui/toasts';
 import {
   disabledOpacity,
   minTouchSize,
   rivuzeColorsV2,
-  rivuzeDurations,
   rivuzeFontsV2,
   rivuzeSpacing,
 } from '#ui/tokens';
@@ -30,7 +26,6 @@ interface CalendarPickerModalProps {
   children: ReactNode;
 }
 
-const HIDDEN_OFFSET = 500;
 const WEEKDAYS = [
   'monday',
   'tuesday',
@@ -42,41 +37,20 @@ const WEEKDAYS = [
 ] as const;
 
 export function CalendarPickerModal(props: CalendarPickerModalProps) {
-  const { title, onCloseTouch } = props;
-  const isPageInFront = useIsPageFocused();
-  const visible = props.visible && isPageInFront;
+  const { visible, title, onCloseTouch } = props;
   const insets = use(SafeAreaInsetsContext);
-  const isCalm = useReducedMotion();
-  const [offset] = useState(() => new Animated.Value(HIDDEN_OFFSET));
-
-  useEffect(() => {
-    const duration = isCalm ? 0 : rivuzeDurations.sheet;
-    const slide = easeTo(offset, visible ? 0 : HIDDEN_OFFSET, duration, Easing.out(Easing.cubic));
-    slide.start();
-    return () => slide.stop();
-  }, [offset, visible, isCalm]);
+  const margins = { paddingTop: insets?.top, paddingBottom: insets?.bottom };
 
   return (
-    <Modal
-      visible={visible}
-      animationType={isCalm ? 'fade' : 'slide'}
-      statusBarTranslucent
-      navigationBarTranslucent
-      aria-label={title}
-      onRequestClose={onCloseTouch}
-    >
-      <View
-        onAccessibilityEscape={onCloseTouch}
-        style={[styles.screen, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}
-      >
-        <GradientHeader />
-        <Animated.View style={[styles.fill, { transform: [{ translateY: offset }] }]}>
+    <SheetWindow visible={visible} accessibilityLabel={title} onRequestClose={onCloseTouch}>
+      {(motion) => (
+        <Animated.View style={[styles.screen, margins, motion.card]}>
+          <GradientHeader />
           <Header {...props} />
           {props.children}
         </Animated.View>
-        <ToastOutlet />
-      </View>
-    </Modal>
+      )}
+    </SheetWindow>
   );
 }
 
@@ -126,7 +100,6 @@ const SIDE = { flex: 1, minWidth: rivuzeSpacing.huge + rivuzeSpacing.base };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: rivuzeColorsV2.primaryBackground },
-  fill: { flex: 1 },
   header: {
     gap: rivuzeSpacing.medium,
     padding: rivuzeSpacing.base,

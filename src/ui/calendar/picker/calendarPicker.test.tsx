@@ -19,12 +19,8 @@ const { metrics, systemBack } = simulatedPhone;
 const june = (day: number) => ({ granularity: 'D', year: 2025, month: 6, day }) as const;
 const press = (label: string | RegExp) => fireEvent.click(screen.getByLabelText(label));
 
-/** A browser keeps a modal until its animation has ended. */
-function isOpen() {
-  const close = screen.queryByLabelText('Close calendar');
-  for (let box = close?.parentElement; box; box = box.parentElement) fireEvent.animationEnd(box);
-  return screen.queryByLabelText('Close calendar') !== null;
-}
+const see = (state: 'open' | 'closed') =>
+  waitFor(() => expect(screen.queryByLabelText('Close calendar') ? 'open' : 'closed').toBe(state));
 
 test('months begin on their weekday, and follow each other without a gap', () => {
   const months = layOutMonths(DateTime.fromISO('2021-01-31'), DateTime.fromISO('2021-03-01'));
@@ -39,19 +35,19 @@ test.each([
   ['the cross', () => press('Close calendar')],
   ['the back button', () => act(() => systemBack.press())],
   ['any day, where the page has no handler', () => press(/June 2, 2025/)],
-])('opens from its icon, and closes by %s', (_, close) => {
+])('opens from its icon, and closes by %s', async (_, close) => {
   render(<RivuzeCalendarPickerButtonWrapper />);
-  expect(isOpen()).toBe(false);
+  await see('closed');
 
   press('Open calendar');
-  expect(isOpen()).toBe(true);
+  await see('open');
   expect(metrics.values('RivuzeShellCalendars.InitialRenderLatency', 'Latency')).toHaveLength(1);
 
   close();
-  expect(isOpen()).toBe(false);
+  await see('closed');
 });
 
-test('lies over no page but its own', () => {
+test('lies over no page but its own', async () => {
   const page = (isInFront: boolean) => (
     <PageFocusContext value={isInFront}>
       <RivuzeCalendarPickerButtonWrapper />
@@ -60,21 +56,21 @@ test('lies over no page but its own', () => {
   const { rerender } = render(page(true));
   press('Open calendar');
   rerender(page(false));
-  expect(isOpen()).toBe(false);
+  await see('closed');
   rerender(page(true));
-  expect(isOpen()).toBe(true);
+  await see('open');
 });
 
-test("the page's answer decides whether a day closes it; tomorrow can't be picked", () => {
+test("the page's answer decides whether a day closes it; tomorrow can't be picked", async () => {
   const onPress = vi.fn(({ day }: DayPress) => ({ closeCalendarPicker: day.day === 13 }));
   render(<RivuzeCalendarPickerButtonWrapper onDayComponentPress={onPress} />);
   press('Open calendar');
 
   press('Saturday, June 14, 2025');
   press('Thursday, June 12, 2025');
-  expect(isOpen()).toBe(true);
+  await see('open');
   press('Friday, June 13, 2025');
-  expect(isOpen()).toBe(false);
+  await see('closed');
   expect(onPress.mock.calls).toEqual([[{ day: june(12) }], [{ day: june(13) }]]);
 });
 
@@ -124,8 +120,8 @@ test("a page's own day gets its marking, and reaches the calendar only to close 
   press('Open calendar');
 
   press('4: empty');
-  expect(isOpen()).toBe(true);
+  await see('open');
   await waitFor(() => press('3: score 82'));
-  expect(isOpen()).toBe(false);
+  await see('closed');
   expect(onCalendarPress.mock.calls).toEqual([[{ day: june(3) }]]);
 });
