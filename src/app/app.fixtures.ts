@@ -25,6 +25,14 @@ export async function press(name: string, role = 'button'): Promise<void> {
   await userEvent.click(await screen.findByRole(role, { name }));
 }
 
+/** The phone's own page takes a moment to open. */
+export async function signIn(accountId: string): Promise<void> {
+  const { authentication } = simulatedPhone;
+  await press('Sign in');
+  await waitFor(() => expect(authentication.isSignInPageOpen()).toBe(true));
+  authentication.answerSignIn({ accountId });
+}
+
 export function findTabInFront(name: string): Promise<HTMLElement> {
   return screen.findByRole('tab', { name, selected: true });
 }

@@ -4,9 +4,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { simulatedPhone } from '#simulator/phone';
 import { restartApplication, startApplication } from '#simulator/testing';
 
-import { findHome, findOnboardingPage, press } from '../app.fixtures';
+import { findHome, findOnboardingPage, signIn } from '../app.fixtures';
 
-const { authentication, storage } = simulatedPhone;
+const { storage } = simulatedPhone;
 
 /** Maya's storage comes along from her last phone: not the session, and not the bond with the band. */
 beforeEach(async () => {
@@ -22,8 +22,7 @@ beforeEach(async () => {
 
 test('a new phone asks whom it is for, and is set up although its storage says that it was', async () => {
   await restartApplication();
-  await press('Sign in');
-  authentication.answerSignIn({ accountId: 'maya' });
+  await signIn('maya');
   await findOnboardingPage('ProfileSelection');
   await restartApplication();
   await findOnboardingPage('ProfileSelection');

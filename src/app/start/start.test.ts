@@ -5,11 +5,17 @@ import { expect, test, vi } from 'vitest';
 import { simulatedPhone } from '#simulator/phone';
 import { launch, restartApplication, seeHome, startApplication } from '#simulator/testing';
 
-import { findHome, findOnboardingPage, press, readCommonSlice, startWith } from '../app.fixtures';
+import {
+  findHome,
+  findOnboardingPage,
+  press,
+  readCommonSlice,
+  signIn,
+  startWith,
+} from '../app.fixtures';
 import { getString } from '../strings';
 
-const { analytics, appState, authentication, band, build, log, notifications, steps, storage } =
-  simulatedPhone;
+const { analytics, appState, band, build, log, notifications, steps, storage } = simulatedPhone;
 
 const pagesSeen = () =>
   analytics.events('PAGE_NAVIGATION').map(({ attributes }) => attributes.currentRoute);
@@ -18,9 +24,7 @@ test('the first start leads over the launch page into onboarding, and a later on
   await startApplication();
   screen.getByText(getString('confidential_beta'));
 
-  await press('Sign in');
-  await waitFor(() => expect(authentication.isSignInPageOpen()).toBe(true));
-  authentication.answerSignIn({ accountId: 'maya' });
+  await signIn('maya');
   await findOnboardingPage('ProfileSelection');
   expect(pagesSeen()).toContain('TopLevelLaunchPage');
 
