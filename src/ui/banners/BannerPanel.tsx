@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { CaretIcon, IcoCancel } from '#ui/icons';
+import { useTouchPause } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import {
   disabledOpacity,
@@ -33,6 +34,7 @@ export function BannerPanel(props: BannerPanelProps) {
   const { headerText, bodyText, actionText1, bannerIcon: LeadingIcon, onBannerPress } = props;
   const [isPressed, setIsPressed] = useState(false);
   const Area = onBannerPress ? Pressable : View;
+  useTouchPause();
 
   const pressing = onBannerPress && {
     onPress: () => onBannerPress(),

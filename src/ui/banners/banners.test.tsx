@@ -1,6 +1,7 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { useLayoutEffect } from 'react';
+import { Button } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
@@ -11,6 +12,9 @@ import {
   RivuzeBanner,
   RivuzeBannerList,
 } from '#ui/banners';
+import { RivuzeChildPageContainer } from '#ui/pages';
+
+import { touch } from '../touch.fixtures';
 
 beforeEach(clearBannerStore);
 
@@ -80,6 +84,31 @@ test('dismissing in a list takes the banner out of the store, so that it can com
 
   post('a', 'Tips');
   expect(shown()).toEqual(['a']);
+});
+
+test('what a banner moves as it comes or goes takes no touch in the next moment', async () => {
+  const save = vi.fn();
+  const page = (hasBanner: boolean) => (
+    <RivuzeChildPageContainer title="Bedtime">
+      {hasBanner && <RivuzeBanner bannerID="late" bodyText="Not everything could be loaded" />}
+      <Button title="Save" onPress={save} />
+    </RivuzeChildPageContainer>
+  );
+  const { rerender } = render(page(false));
+  const touchSave = () => touch(screen.getByRole('button', { name: 'Save' }));
+  touchSave();
+  expect(save).toHaveBeenCalledOnce();
+
+  for (const hasBanner of [true, false]) {
+    save.mockClear();
+    rerender(page(hasBanner));
+    touchSave();
+    expect(save).not.toHaveBeenCalled();
+    await waitFor(() => {
+      touchSave();
+      expect(save).toHaveBeenCalledOnce();
+    });
+  }
 });
 
 test.each([

@@ -17,6 +17,7 @@ import {
 } from '#ui/sheets';
 import { RivuzeToastContextProvider, toastApi } from '#ui/toasts';
 
+import { touch } from '../touch.fixtures';
 import type { RivuzeBottomSheetProps } from './card/RivuzeBottomSheet';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -73,20 +74,6 @@ describe.each(Object.entries(waysOut))('%s', (_, leave) => {
     expect(simulatedPhone.appState.current()).toBe('active');
   });
 });
-
-/** The test's browser has no layout: what fills the window lies over all that comes before it. */
-function touch(control: HTMLElement) {
-  const { DOCUMENT_POSITION_FOLLOWING } = Node;
-  const cover = Array.from(screen.getByRole('dialog').querySelectorAll('*')).find((one) => {
-    const { position, top, bottom } = getComputedStyle(one);
-    return (
-      [position, top, bottom].join() === 'absolute,0px,0px' &&
-      one.parentElement?.contains(control) &&
-      control.compareDocumentPosition(one) === DOCUMENT_POSITION_FOLLOWING
-    );
-  });
-  fireEvent.click(cover ?? control);
-}
 
 test('what has only just come under a finger, or is on its way out, takes no touch', async () => {
   const [save, close] = [vi.fn(), vi.fn()];

@@ -7,6 +7,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { TouchArea } from '#ui/layout';
+
 import { usePageInsets } from './usePageInsets';
 
 interface ScreenFrameProps {
@@ -33,7 +35,7 @@ export function ScreenFrame({ style, testID, children }: ScreenFrameProps) {
       style={[styles.screen, style]}
     >
       <View style={[styles.inside, { marginTop: top, marginRight: right, marginLeft: left }]}>
-        {children}
+        <TouchArea>{children}</TouchArea>
       </View>
     </KeyboardAvoidingView>
   );

@@ -3,7 +3,7 @@ import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
 import { PageFocusContext } from '#platform/analytics';
-import { createLine, LineContext, useTurn } from '#ui/layout';
+import { createLine, LineContext, TouchArea, useTouchPause, useTurn } from '#ui/layout';
 import { ToastOutlet } from '#ui/toasts';
 
 import { type SheetMotion, useSheetMotion } from './useSheetMotion';
@@ -51,8 +51,8 @@ export function SheetWindow(props: SheetWindowProps) {
 function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
   const [innerLine] = useState(createLine);
   const isPageInFront = useIsPageFocused();
-  /** None while it first comes up. */
-  const [isUp, setIsUp] = useState<boolean>();
+  // What lies over this window comes back after it: Android stacks them as they come.
+  const [isUp, setIsUp] = useState(true);
   const motion = useSheetMotion(props.visible, (isOpen) => {
     setIsUp(isOpen);
     if (!isOpen) props.onGone();
@@ -73,17 +73,22 @@ function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
       onRequestClose={requestClose}
     >
       <View style={styles.fill} onAccessibilityEscape={requestClose}>
-        {/* What lies over this window comes back after it: Android stacks them as they come. */}
-        <PageFocusContext value={isPageInFront && isUp !== false}>
-          <LineContext value={innerLine}>{props.children(motion)}</LineContext>
+        <PageFocusContext value={isPageInFront && isUp}>
+          <LineContext value={innerLine}>
+            <TouchArea>
+              <Content isOpen={props.visible}>{props.children(motion)}</Content>
+            </TouchArea>
+          </LineContext>
         </PageFocusContext>
-        {/* Takes the second half of a double tap, which would press what has only just come under the
-            finger, or run a button's action twice. */}
-        {!(props.visible && isUp) && <View style={StyleSheet.absoluteFill} />}
         <ToastOutlet />
       </View>
     </Modal>
   );
+}
+
+function Content({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
+  useTouchPause(isOpen);
+  return children;
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,14 @@
+import { fireEvent } from '@testing-library/react';
+
+/** A click on what lies under the finger. The test's browser has no layout: it would go through. */
+export function touch(control: HTMLElement): void {
+  const cover = Array.from(document.querySelectorAll('*')).find((one) => {
+    const { position, top, bottom } = getComputedStyle(one);
+    return (
+      [position, top, bottom].join() === 'absolute,0px,0px' &&
+      one.parentElement?.contains(control) &&
+      control.compareDocumentPosition(one) === Node.DOCUMENT_POSITION_FOLLOWING
+    );
+  });
+  fireEvent.click(cover ?? control);
+}
