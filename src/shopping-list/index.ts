@@ -1,6 +1,6 @@
 // Load it with the first press or after the first screen, never with a manifest.
 
-export type { CategorizedListItems } from './client/categorizedItems';
+export type { CategorizedListItems, KeptPlaces } from './client/categorizedItems';
 export { defaultShoppingList } from './client/defaultShoppingList';
 export {
   ClientNetworkError,

@@ -1,5 +1,5 @@
 import type { ListItem } from '#shopping-list/contract';
-import { COMPLETED } from '#shopping-list/sdk';
+import { COMPLETED, localIdOf } from '#shopping-list/sdk';
 
 /** A list by category, in the order in which their first items stand in it. */
 export interface CategorizedListItems {
@@ -7,10 +7,14 @@ export interface CategorizedListItems {
   categorizedItems: ReadonlyMap<string, readonly ListItem[]>;
 }
 
-export function categorize(items: readonly ListItem[]): CategorizedListItems {
+/** By local id, whether an item that is to keep its place stands among the completed ones. */
+export type KeptPlaces = ReadonlyMap<string, boolean>;
+
+export function categorize(items: readonly ListItem[], kept?: KeptPlaces): CategorizedListItems {
   const categorizedItems = new Map<string, ListItem[]>();
   for (const item of items) {
-    const category = item.completed ? COMPLETED : item.categoryValue;
+    const isAmongCompleted = kept?.get(localIdOf(item)) ?? item.completed;
+    const category = isAmongCompleted ? COMPLETED : item.categoryValue;
     const known = categorizedItems.get(category);
     if (known) known.push(item);
     else categorizedItems.set(category, [item]);

@@ -7,6 +7,7 @@ import { describeError, Log } from '#platform/utilities';
 import type { CategorizedListItems } from '#shopping-list';
 import { COMPLETED } from '#shopping-list/sdk';
 import { getString } from '#shopping-list/strings';
+import { useTouchPause } from '#ui/layout';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeScrollingPageList, type ScrollingPageListItem } from '#ui/pages';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -65,6 +66,11 @@ function useSections(list: CategorizedListItems | undefined, handlers: ListItemH
   );
 }
 
+function MovingRows({ order }: { order: string }) {
+  useTouchPause(order);
+  return null;
+}
+
 /** The person's shopping list, by category. */
 export function GroceryListPageContainer() {
   const { list, error, reload, changes } = useGroceryList();
@@ -106,6 +112,7 @@ export function GroceryListPageContainer() {
                 />
               )}
             </GroceryListHeader>
+            <MovingRows order={sections.map(({ key }) => key).join()} />
             {/* Not among the entries: its sheet is still open when the first item shows. */}
             {list && (
               <View style={styles.add}>

@@ -24,6 +24,7 @@ const open = (page: 'GroceryListPage' | 'GroceryListDebugPages' = 'GroceryListPa
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const tick = (name: string) => fireEvent.click(screen.getByRole('checkbox', { name }));
+const seeTicked = (name: string) => screen.findByRole('checkbox', { name, checked: true });
 const shown = () =>
   screen.queryAllByTestId(/^list-item-edit-/).map(({ textContent }) => textContent);
 const see = (...texts: string[]) => waitFor(() => expect(shown()).toEqual(texts));
@@ -78,13 +79,26 @@ describe('the list', () => {
     const before = readings();
     assistant.add(MAYA, 'Cheese');
 
-    tick('Milk');
-    expect(shown()).toEqual(['Milk', 'Butter']);
-    await see('Butter');
-    tick('Butter');
-    await see();
-    await waitFor(() => expect(screen.queryByText('Cheese')).not.toBeNull(), { timeout: 4000 });
+    for (const item of ['Milk', 'Butter']) {
+      tick(item);
+      await seeTicked(item);
+    }
+    await see('Cheese');
     expect(readings()).toBe(before + 1);
+  });
+
+  test('closes up when nobody has ticked anything for a moment, and a double tap ticks once', async () => {
+    assistant.add(MAYA, 'Milk', 'Butter', 'Cheese');
+    await open();
+    await see('Milk', 'Butter', 'Cheese');
+    for (const item of ['Milk', 'Butter']) {
+      tick(item);
+      await seeTicked(item);
+      tick(item);
+    }
+    expect(shown()).toEqual(['Milk', 'Butter', 'Cheese']);
+    await see('Cheese');
+    expect(itemsOf(MAYA).map(({ completed }) => completed)).toEqual([true, true, false]);
   });
 
   test('is read again when somebody comes back to it', async () => {

@@ -11,6 +11,7 @@ export {
   OTHER,
 } from './facade/constants';
 export { ListSdk } from './facade/ListSdk';
+export { localIdOf } from './queue/items';
 export { QMTRRecorder } from './services/recorders';
 export {
   allListsSelector,

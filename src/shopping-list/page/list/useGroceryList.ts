@@ -9,6 +9,7 @@ import type { ListItem } from '#shopping-list/contract';
 import type { ShoppingListStringKey } from '#shopping-list/strings';
 
 import { showFailure } from './showFailure';
+import { useKeptPlaces } from './useKeptPlaces';
 import { useReloadTimer } from './useReloadTimer';
 
 const PAGE_LOAD = 'NutritionGroceryListPageLoad';
@@ -26,7 +27,10 @@ export interface GroceryListChanges {
   deleteAllItems: () => Promise<boolean>;
 }
 
-function createChanges(reloadSoon: () => void): GroceryListChanges {
+function createChanges(
+  reloadSoon: () => void,
+  keepPlace: (item: ListItem) => void,
+): GroceryListChanges {
   async function run(change: Promise<unknown>, failure: ShoppingListStringKey): Promise<boolean> {
     try {
       await change;
@@ -43,8 +47,10 @@ function createChanges(reloadSoon: () => void): GroceryListChanges {
   return {
     addItem: (text) => run(list.addItem(text), 'grocery_list_add_failed'),
     editItem: (item, text) => run(list.editItem(item, text), 'grocery_list_edit_failed'),
-    checkOffItem: (item, isCheckedOff) =>
-      run(list.checkOffItem(item, isCheckedOff), 'grocery_list_edit_failed'),
+    checkOffItem(item, isCheckedOff) {
+      keepPlace(item);
+      return run(list.checkOffItem(item, isCheckedOff), 'grocery_list_edit_failed');
+    },
     deleteItem: (item) => run(list.deleteItem(item), 'grocery_list_delete_failed'),
     async deleteAllItems() {
       metrics.startLatencyTimer(DELETE_ALL);
@@ -71,10 +77,11 @@ function useReturn(onReturn: () => unknown): void {
 /** The person's list as they have changed it, and all that they can do with it. */
 export function useGroceryList() {
   // What is known shows at once, and stays when it can't be read again.
-  const list = useDefaultList();
+  const { kept, keepPlace } = useKeptPlaces();
+  const list = useDefaultList(kept);
   const { error, reload, reloadWithoutSpinner } = useAsyncLoader(load);
   const reloadSoon = useReloadTimer(reloadWithoutSpinner);
-  const changes = useMemo(() => createChanges(reloadSoon), [reloadSoon]);
+  const changes = useMemo(() => createChanges(reloadSoon, keepPlace), [reloadSoon, keepPlace]);
   useReturn(reloadWithoutSpinner);
 
   useEffect(() => {

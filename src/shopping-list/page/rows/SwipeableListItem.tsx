@@ -1,9 +1,11 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { debounceWrapper } from '#platform/utilities';
 import type { ListItem as Item } from '#shopping-list/contract';
 import { getString } from '#shopping-list/strings';
+import { useLastingHandler } from '#ui/base';
 import { wrapSvgWithColor } from '#ui/icons';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -35,6 +37,9 @@ export const SwipeableListItem = memo(function SwipeableListItem(props: Swipeabl
   const { item, recenterAndSetActiveSwipeable } = props;
   const testID = `${SWIPEABLE_LIST_ITEM}-${item.id}`;
   const deleteItem = () => void props.deleteItem(item);
+  const check = useLastingHandler(() => void props.checkOffItem(item, !item.completed));
+  // The second half of a double tap would take the tick back.
+  const [checkOnce] = useState(() => debounceWrapper({ function: check }));
 
   return (
     <>
@@ -56,7 +61,7 @@ export const SwipeableListItem = memo(function SwipeableListItem(props: Swipeabl
         <ListItem
           item={item}
           markedComplete={item.completed}
-          onCheck={() => void props.checkOffItem(item, !item.completed)}
+          onCheck={checkOnce}
           onEdit={() => void props.editItem(item)}
           onDelete={deleteItem}
         />

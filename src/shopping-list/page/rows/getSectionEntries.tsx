@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SectionHeader } from '#nutrition/parts';
 import type { CategorizedListItems } from '#shopping-list';
 import type { ListItem } from '#shopping-list/contract';
-import { COMPLETED, OTHER } from '#shopping-list/sdk';
+import { COMPLETED, localIdOf, OTHER } from '#shopping-list/sdk';
 import type { ScrollingPageListItem } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -55,8 +55,7 @@ export function getSectionEntries(
   return [
     header,
     ...data.map((item, index) => ({
-      // It stays the same when the service gives a new item its id.
-      key: item.entryId ?? item.id,
+      key: localIdOf(item),
       component: SwipeableListItem,
       data: { item, isFirst: index === 0, ...handlers },
     })),
