@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useNetworkStatus } from '#platform/utilities';
 import {
   getString,
   labPlatformDynamicLogEvent,
@@ -15,10 +16,11 @@ import {
   getFilterButtonLists,
   type BrowseContentKey,
 } from '#programs/data';
+import { useTouchPause } from '#ui/layout';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
-import { capitalizeOnlyFirstLetter } from '#ui/strings';
+import { capitalizeOnlyFirstLetter, commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -38,6 +40,12 @@ interface DynamicFilterBottomSheetContentProps {
   /** With all filters of the list: those that it begins with, and the selected ones. */
   onFilterChange: (filters: FilterSet) => void;
   contentType: BrowseContentKey;
+}
+
+interface Change {
+  nodes: FilterNodeItem[];
+  /** The page has begun to ask for its results. */
+  isAsked: boolean;
 }
 
 const NO_FILTERS: FilterWidget = {
@@ -77,6 +85,17 @@ function describeResults(count: number | undefined): string {
     : getString('ridez_filter_bottomsheet_show_results_plural', { count });
 }
 
+function Failure() {
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  useTouchPause();
+
+  return (
+    <RivuzeText role="alert" style={styles.failure}>
+      {commonStrings.getString(isOffline ? 'failure_offline' : 'failure_service')}
+    </RivuzeText>
+  );
+}
+
 /** The sheet in which people choose filters. Each press asks for its results at once. */
 export function DynamicFilterBottomSheetContent({
   visible,
@@ -91,24 +110,24 @@ export function DynamicFilterBottomSheetContent({
   const { domainId } = source;
   const known = filterConfig?.filterNodes ?? toNodes(filterWidget);
   /** What was pressed since, until the catalog answers for it. */
-  const [changed, setChanged] = useOwnCopy<typeof source, FilterNodeItem[] | undefined>(
-    source,
-    undefined,
-  );
-  const nodes = changed ?? known;
+  const [changed, setChanged] = useOwnCopy<typeof source, Change | undefined>(source, undefined);
+  const nodes = changed?.nodes ?? known;
   const selection = getSelection(nodes);
-
-  // It opens with what the page shows: the last results may not have come.
-  const [wasVisible, setWasVisible] = useState(visible);
-  if (visible !== wasVisible) {
-    setWasVisible(visible);
-    if (visible) setChanged(undefined);
-  }
+  if (changed && loading && !changed.isAsked) setChanged({ nodes, isAsked: true });
+  const hasFailed = Boolean(changed?.isAsked) && !loading;
 
   function show(next: FilterNodeItem[]) {
-    setChanged(next);
-    onFilterChange([...getBaseFilterParams(domainId, contentType), ...getSelection(next)]);
+    const chosen = getSelection(next);
+    const isKnown = JSON.stringify(chosen) === JSON.stringify(getSelection(known));
+    setChanged(isKnown ? undefined : { nodes: next, isAsked: false });
+    onFilterChange([...getBaseFilterParams(domainId, contentType), ...chosen]);
   }
+
+  // The page goes on with the results that it has, and the sheet opens with their filters.
+  const takeBackFailure = useEffectEvent(() => {
+    if (hasFailed) show(known);
+  });
+  useEffect(() => takeBackFailure(), [visible]);
 
   const press: OnFilterPress = (category, id, selected) =>
     show(
@@ -136,26 +155,31 @@ export function DynamicFilterBottomSheetContent({
     );
   }
 
+  function describeSearch(): string {
+    if (loading) return getString('ridez_filter_bottomsheet_in_progress');
+    if (hasFailed) return commonStrings.getString('try_again');
+    return describeResults(changed ? undefined : filterConfig?.totalResults);
+  }
+
   const footer = (
-    <View style={[styles.footer, loading && styles.waiting]}>
-      <RivuzeDefaultButton
-        testID="dynamic-filter-bottom-sheet-filter-clear"
-        title={getString('ridez_filter_bottomsheet_clear')}
-        disabled={selection.length === 0}
-        onPress={clear}
-      />
-      <RivuzeDefaultButton
-        testID="dynamic-filter-bottom-sheet-filter-see-results"
-        style="primary"
-        title={
-          loading
-            ? getString('ridez_filter_bottomsheet_in_progress')
-            : describeResults(changed ? undefined : filterConfig?.totalResults)
-        }
-        onPress={onClose}
-        containerStyle={styles.results}
-      />
-    </View>
+    <>
+      {hasFailed && <Failure />}
+      <View style={[styles.footer, loading && styles.waiting]}>
+        <RivuzeDefaultButton
+          testID="dynamic-filter-bottom-sheet-filter-clear"
+          title={getString('ridez_filter_bottomsheet_clear')}
+          disabled={selection.length === 0}
+          onPress={clear}
+        />
+        <RivuzeDefaultButton
+          testID="dynamic-filter-bottom-sheet-filter-see-results"
+          style="primary"
+          title={describeSearch()}
+          onPress={hasFailed ? () => show(nodes) : onClose}
+          containerStyle={styles.results}
+        />
+      </View>
+    </>
   );
 
   return (
@@ -193,6 +217,12 @@ export function DynamicFilterBottomSheetContent({
 
 const styles = StyleSheet.create({
   content: { paddingTop: 0 },
+  failure: {
+    ...rivuzeFontsV2.small,
+    marginBottom: rivuzeSpacing.small,
+    color: rivuzeColorsV2.core800,
+    textAlign: 'center',
+  },
   footer: { flexDirection: 'row', gap: rivuzeSpacing.small },
   waiting: { opacity: disabledOpacity, pointerEvents: 'none' },
   results: { flex: 1 },

@@ -5,7 +5,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { RivuzeStoreProvider } from '#core/store';
 import type { FilterButtonItem, FilterConfig, FilterSet } from '#programs/base';
 import { getWorkoutBrowsePageMAP } from '#programs/data';
-import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 import { resizeWindow } from '#simulator/testing';
 
 import { DynamicFilterBottomSheetContent } from '.';
@@ -96,24 +96,42 @@ test('the sheet counts what the selected filters find, until they are cleared', 
   expect(isSelected('Yoga')).toBe(false);
 });
 
-test('without an answer no press is lost, and the sheet opens again with what the page shows', async () => {
+test('without an answer the sheet says so; what it had is back with the filter or the sheet gone', async () => {
   const { lastFilters } = await openWorkouts();
-  simulatedCloud.service('programCatalog').refuse(503);
-  press('Yoga');
-  await screen.findByRole('button', { name: 'Done' }, { timeout: 10_000 });
-  press('Cardio');
-  expect(lastFilters()).toEqual([
-    ACTIVITY,
-    { type: 'WORKOUT_TYPE', value: 'YOGA' },
-    { type: 'WORKOUT_TYPE', value: 'CARDIO' },
-  ]);
+  const all = await findCount();
+  const yoga = { type: 'WORKOUT_TYPE', value: 'YOGA' };
+  const seeFailure = () => screen.findByRole('button', { name: 'Try again' }, { timeout: 10_000 });
 
-  await screen.findByRole('button', { name: 'Done' }, { timeout: 10_000 });
-  press('Done');
+  simulatedPhone.network.goOffline();
+  press('Yoga');
+  await seeFailure();
+  expect(screen.getByRole('alert').textContent).toMatch(/^You're offline/);
+  press('Cardio');
+  await seeFailure();
+  expect(lastFilters()).toEqual([ACTIVITY, yoga, { type: 'WORKOUT_TYPE', value: 'CARDIO' }]);
+  press('Cardio');
+  await seeFailure();
+  press('Yoga');
+  expect(lastFilters()).toEqual([ACTIVITY]);
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(await findCount()).toBe(all);
+
+  press('Yoga');
+  await seeFailure();
+  press('Close');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Yoga' })).toBeNull());
+  expect(lastFilters()).toEqual([ACTIVITY]);
   press('Open');
   await screen.findByRole('button', { name: 'Yoga' });
   expect(isSelected('Yoga')).toBe(false);
+
+  press('Yoga');
+  await seeFailure();
+  simulatedPhone.network.goOnline();
+  press('Try again');
+  await screen.findByRole('button', { name: 'Searching...' });
+  expect(await findCount()).toBeLessThan(all);
+  expect(isSelected('Yoga')).toBe(true);
 });
 
 test('the older form of the filters works, too', () => {
