@@ -135,7 +135,10 @@ export async function retryUnsavedLiveWorkouts({
   isInternetReachable,
 }: NetworkStatus): Promise<void> {
   try {
-    if (!isInternetReachable) return void (await showWaitingRecords());
+    if (!isInternetReachable) {
+      await showWaitingRecords();
+      return;
+    }
     next ??= inTurn(() => {
       next = null;
       return sendRecords();
