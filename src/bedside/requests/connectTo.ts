@@ -31,7 +31,6 @@ interface Service {
 interface Details {
   query?: Record<string, string>;
   body?: object;
-  limitMs?: number;
 }
 
 export async function getAccountHeaders() {
@@ -55,7 +54,7 @@ export function connectTo({ host, getHeaders, nameRefusal = (refusal) => refusal
     route: Pattern,
     parameters: Parameters<typeof addressOf<Pattern>>[1],
     schema: v.GenericSchema<unknown, Answer>,
-    { query, body, limitMs = TIME_LIMIT_MS }: Details = {},
+    { query, body }: Details = {},
   ): Promise<Answer> {
     const send = apiToImplementation(
       {
@@ -87,6 +86,6 @@ export function connectTo({ host, getHeaders, nameRefusal = (refusal) => refusal
       () => buildSettings.get(serviceHosts[host]),
       'BedsideServices',
     );
-    return giveUpAfter(limitMs, (signal) => send('bedside', signal));
+    return giveUpAfter(TIME_LIMIT_MS, (signal) => send('bedside', signal));
   };
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CreateAlarmModal, EditAlarmModal } from '#bedside/alarm-form';
-import { useAlarmsPendingToUpdate, type DeviceAlarm } from '#bedside/alarms';
+import { useAlarmsPendingToUpdate, useFreshDeviceAlarms, type DeviceAlarm } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
 import { navigate, usePageParams } from '#core/navigation';
 import { BedsideDevicePicture } from '#ui/icons';
@@ -23,7 +23,6 @@ import { FirstTimeTooltip } from './FirstTimeTooltip';
 import { ListNotices } from './ListNotices';
 import { logCreateOpened, logDefaultSettings, logEditOpened } from './pageEvents';
 import { usePageMemory } from './pageMemory';
-import { useAlarmsOfPage } from './useAlarmsOfPage';
 import { useNewAlarm } from './useNewAlarm';
 
 const { getString } = alarmLocalization;
@@ -31,10 +30,11 @@ const { getString } = alarmLocalization;
 /** The alarms of one device. */
 export default function AlarmsHomePage() {
   const { endpoint } = usePageParams<'AlarmsHomePage'>();
-  const { alarms, hasFailed, isRetrying, reload } = useAlarmsOfPage(endpoint);
+  const { alarms, missing, reload } = useFreshDeviceAlarms(endpoint);
   const pending = useAlarmsPendingToUpdate(endpoint);
   const memory = usePageMemory();
   const [openSheet, setOpenSheet] = useState<'create' | 'edit'>();
+  const [isPulled, setIsPulled] = useState(false);
   const [selected, setSelected] = useState<DeviceAlarm>();
   const close = () => setOpenSheet(undefined);
 
@@ -46,8 +46,14 @@ export default function AlarmsHomePage() {
   function findState() {
     if (!memory) return 'loading';
     if (items.length > 0) return 'list';
-    if (hasFailed) return 'failed';
-    return alarms && !isRetrying ? 'empty' : 'loading';
+    if (missing === 'failed') return 'failed';
+    return alarms && !missing ? 'empty' : 'loading';
+  }
+
+  async function pull() {
+    setIsPulled(true);
+    await reload();
+    setIsPulled(false);
   }
 
   function edit(id: string) {
@@ -81,22 +87,22 @@ export default function AlarmsHomePage() {
       endpoint={endpoint}
       alarms={items.map(({ originalAlarm }) => originalAlarm)}
       memory={memory}
-      isOld={hasFailed}
-      onTryAgain={reload}
+      isOld={missing === 'failed'}
+      onTryAgain={() => void reload()}
     />
   );
 
   return (
     <RivuzeNavigationScrollingChildPage
       title={getString('alarms_home_page_title')}
-      refreshControl={<RivuzeRefreshControl refreshing={isRetrying} onRefresh={reload} />}
+      refreshControl={<RivuzeRefreshControl refreshing={isPulled} onRefresh={() => void pull()} />}
     >
       {state === 'loading' && <LoadingRows count={3} />}
       {state === 'failed' && (
         <RivuzeFullPageErrorMessage
           title={getString('alarms_home_page_generic_error_title')}
           text={getString('alarms_home_page_generic_error_text')}
-          onPressTryAgain={reload}
+          onPressTryAgain={() => void reload()}
         />
       )}
       {state === 'empty' && (

@@ -41,8 +41,8 @@ export function DefaultSettings(props: DefaultSettingsProps) {
   const { deviceType, deviceSerialNumber } = endpoint;
   const registration = useAlarmsRegistration();
   const operations = operationsOf(registration);
-  const { alarms, error } = useFreshDeviceAlarms(endpoint);
-  const isListAwaited = !alarms && error === undefined;
+  const { alarms, missing } = useFreshDeviceAlarms(endpoint);
+  const isListAwaited = !alarms && missing !== 'failed';
   const { change, isWaiting, unreachableSheet } = useSettingsChanges<
     'volume' | 'SLEEP_TRACKING' | 'WAKE_UP_LIGHTS' | 'preview'
   >();

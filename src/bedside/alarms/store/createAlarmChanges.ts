@@ -5,14 +5,17 @@ import {
 } from '#bedside/alarm-state';
 import { dispatch } from '#core/store';
 import { AnswerDroppedError } from '#platform/authentication';
-import { describeError } from '#platform/utilities';
+import { describeError, networkStatusSubject } from '#platform/utilities';
 
 import type { Endpoint } from '../model/Endpoint';
 import { servicesOf } from '../services';
+import { isMadeFrom } from '../services/alarms/isMadeFrom';
+import { AlarmsApiError } from '../services/errors';
 import { getNextSuchTime, isOver } from '../times/alarmTimes';
 import { toConfiguration, toTrigger, withExtension } from '../times/configuration';
 import type { AlarmOperations } from './AlarmOperations';
 import { createDeviceAnswers } from './createDeviceAnswers';
+import { UnsettledChangeError } from './errors';
 import { log } from './log';
 import {
   clearPendingExtension,
@@ -20,7 +23,7 @@ import {
   readPendingOf,
   showPending,
 } from './pendingExtensions';
-import { findAlarm, isListKnown } from './readers';
+import { findAlarm, getAlarmsFromStore, isListKnown } from './readers';
 import { recallDevices } from './recallDevices';
 
 export interface AlarmChanges extends Pick<
@@ -37,6 +40,34 @@ export interface AlarmChanges extends Pick<
 
 /** Both registrations show the same lists. */
 const answers = createDeviceAnswers();
+
+/** Why the newest list of the device's alarms couldn't be had. */
+export const listFailureOf = answers.failureOf;
+
+/** New alarms of which nobody knows whether the service has taken them. */
+const unsettled = new Set<string>();
+
+interface Change<Answer> {
+  make: () => Promise<Answer>;
+  keep: (answer: Answer) => void;
+  /** Its answer, read from the newest list. Nothing if it wasn't made. */
+  findMade: (alarms: readonly DeviceAlarm[]) => Answer | undefined;
+  /** An earlier try may have been made, and this one refused for it. */
+  isRepeated?: boolean;
+}
+
+/** The service has said no, and has done nothing. */
+const isRefused = (error: unknown) =>
+  error instanceof AlarmsApiError &&
+  error.errorMessageCode !== undefined &&
+  error.errorMessageCode !== 'INTERNAL_SERVER_ERROR';
+
+/** The alarm, which may have been deleted meanwhile. */
+function requireAlarm(alarms: readonly DeviceAlarm[], alarmToken: string): DeviceAlarm {
+  const alarm = alarms.find((one) => one.alarmToken === alarmToken);
+  if (!alarm) throw new AlarmsApiError('The alarm has been deleted.', 'NOT_FOUND');
+  return alarm;
+}
 
 /** The change has been made by then, so a failure leaves an entry and nothing worse. */
 function forgetPending(endpoint: Endpoint, alarmToken: string): void {
@@ -79,35 +110,63 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     });
   }
 
+  /** A change without an answer may have been made: the newest list tells. */
   async function change<Answer>(
     endpoint: Endpoint,
-    make: () => Promise<Answer>,
-    keep: (answer: Answer) => void,
+    { make, keep, findMade, isRepeated = false }: Change<Answer>,
   ): Promise<Answer> {
+    const wasOffline = networkStatusSubject.value?.isInternetReachable === false;
     try {
       const answer = await answers.change(endpoint, make, keep);
-      // One alarm of an unknown list can't be shown alone.
-      if (!isListKnown(registration, endpoint)) readAgain(endpoint);
+      // One alarm of an unknown list can't be shown alone. A list that is out of reach no longer is.
+      const hasListFailed = listFailureOf(endpoint).value !== undefined;
+      if (hasListFailed || !isListKnown(registration, endpoint)) readAgain(endpoint);
       return answer;
     } catch (failure) {
-      // Nobody knows what the service holds now.
-      readAgain(endpoint);
-      throw failure;
+      if (failure instanceof AnswerDroppedError) throw failure;
+      if (wasOffline || (isRefused(failure) && !isRepeated)) {
+        readAgain(endpoint);
+        throw failure;
+      }
+
+      log.warn(`Looking what has become of a change: ${describeError(failure)}`);
+      await getDeviceAlarms(endpoint).catch((error: unknown) => {
+        if (error instanceof AnswerDroppedError) throw error;
+        if (failure instanceof AlarmsApiError) throw failure;
+        throw new UnsettledChangeError('Nobody can tell whether the change was made.', failure);
+      });
+      const made = findMade(getAlarmsFromStore(registration, endpoint));
+      if (made === undefined) throw failure;
+      return made;
     }
   }
 
-  const keepChanged =
-    ({ endpointId }: Endpoint) =>
-    (alarm: DeviceAlarm) =>
-      dispatch(actions.overwriteDeviceAlarm(endpointId, alarm));
+  const changeAlarm = (
+    endpoint: Endpoint,
+    alarmToken: string,
+    make: () => Promise<DeviceAlarm>,
+    isMade: (alarm: DeviceAlarm) => boolean,
+  ) =>
+    change(endpoint, {
+      make,
+      keep: (alarm) => dispatch(actions.overwriteDeviceAlarm(endpoint.endpointId, alarm)),
+      findMade(alarms) {
+        const alarm = requireAlarm(alarms, alarmToken);
+        return isMade(alarm) ? alarm : undefined;
+      },
+    });
 
   const updateDeviceAlarmConfiguration: AlarmChanges['updateDeviceAlarmConfiguration'] = async (
     endpoint,
     alarmToken,
     configuration,
   ) => {
-    const make = () => alarmApi.updateAlarmConfiguration(alarmToken, configuration);
-    const alarm = await change(endpoint, make, keepChanged(endpoint));
+    const alarm = await changeAlarm(
+      endpoint,
+      alarmToken,
+      () => alarmApi.updateAlarmConfiguration(alarmToken, configuration),
+      (found) => isMadeFrom(found, configuration),
+    );
     forgetPending(endpoint, alarmToken);
     return alarm;
   };
@@ -117,8 +176,12 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     alarmToken,
     isOn,
   ) => {
-    const make = () => alarmApi.updateAlarmStatus(alarmToken, isOn);
-    await change(endpoint, make, keepChanged(endpoint));
+    await changeAlarm(
+      endpoint,
+      alarmToken,
+      () => alarmApi.updateAlarmStatus(alarmToken, isOn),
+      ({ status }) => status === (isOn ? 'ON' : 'OFF'),
+    );
   };
 
   return {
@@ -126,12 +189,24 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     switchDeviceAlarm,
     updateDeviceAlarmConfiguration,
 
-    createDeviceAlarm: (endpoint, configuration) =>
-      change(
-        endpoint,
-        () => alarmApi.createAlarm({ endpointId: endpoint.endpointId, ...configuration }),
-        (alarm) => dispatch(actions.addDeviceAlarm(endpoint.endpointId, alarm)),
-      ),
+    async createDeviceAlarm(endpoint, configuration) {
+      const { endpointId } = endpoint;
+      const request = JSON.stringify([endpointId, configuration]);
+      try {
+        const alarm = await change(endpoint, {
+          make: () => alarmApi.createAlarm({ endpointId, ...configuration }),
+          keep: (made) => dispatch(actions.addDeviceAlarm(endpointId, made)),
+          findMade: (alarms) =>
+            alarms.find((one) => one.status === 'ON' && isMadeFrom(one, configuration)),
+          isRepeated: unsettled.has(request),
+        });
+        unsettled.delete(request);
+        return alarm;
+      } catch (failure) {
+        if (!isRefused(failure)) unsettled.add(request);
+        throw failure;
+      }
+    },
 
     async updateDeviceAlarmStatus(endpoint, alarmToken, isOn) {
       const findDue = async () => {
@@ -148,11 +223,12 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     },
 
     async deleteDeviceAlarm(endpoint, alarmToken) {
-      await change(
-        endpoint,
-        () => alarmApi.deleteAlarm(alarmToken),
-        () => dispatch(actions.removeDeviceAlarm(endpoint.endpointId, alarmToken)),
-      );
+      await change<null>(endpoint, {
+        make: () => alarmApi.deleteAlarm(alarmToken).then(() => null),
+        keep: () => dispatch(actions.removeDeviceAlarm(endpoint.endpointId, alarmToken)),
+        findMade: (alarms) =>
+          alarms.some((one) => one.alarmToken === alarmToken) ? undefined : null,
+      });
       forgetPending(endpoint, alarmToken);
     },
   };

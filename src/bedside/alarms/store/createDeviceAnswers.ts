@@ -1,3 +1,5 @@
+import { BehaviorSubject } from 'rxjs';
+
 import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
 
 import type { Endpoint } from '../model/Endpoint';
@@ -6,6 +8,8 @@ interface Exchange {
   loading?: Promise<void>;
   /** How many changes the service has answered, or left without an answer. */
   changes: number;
+  /** Why the latest load failed. */
+  failure: BehaviorSubject<unknown>;
 }
 
 /** Keeps the answers about each device in order, and apart from those for another person. */
@@ -14,7 +18,10 @@ export function createDeviceAnswers() {
 
   function exchangeWith({ endpointId }: Endpoint): Exchange {
     const exchanges = memory.get();
-    const exchange = exchanges.get(endpointId) ?? { changes: 0 };
+    const exchange = exchanges.get(endpointId) ?? {
+      changes: 0,
+      failure: new BehaviorSubject<unknown>(undefined),
+    };
     exchanges.set(endpointId, exchange);
     return exchange;
   }
@@ -25,6 +32,8 @@ export function createDeviceAnswers() {
   }
 
   return {
+    failureOf: (endpoint: Endpoint) => exchangeWith(endpoint).failure,
+
     /** Whoever asks meanwhile gets the same answer. One that a change has overtaken is asked for again. */
     load<Answer>(
       endpoint: Endpoint,
@@ -42,9 +51,19 @@ export function createDeviceAnswers() {
         }
       }
 
-      exchange.loading ??= askUntilCurrent().finally(() => {
-        exchange.loading = undefined;
-      });
+      async function loadAndNote(): Promise<void> {
+        try {
+          await askUntilCurrent();
+          exchange.failure.next(undefined);
+        } catch (error) {
+          if (!(error instanceof AnswerDroppedError)) exchange.failure.next(error);
+          throw error;
+        } finally {
+          exchange.loading = undefined;
+        }
+      }
+
+      exchange.loading ??= loadAndNote();
       return exchange.loading;
     },
 

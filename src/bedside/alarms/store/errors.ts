@@ -1,6 +1,9 @@
 import type { DeviceSettingsFailures } from '#bedside/alarm-state';
 import { createCustomError } from '#platform/utilities';
 
+/** Neither the change has an answer, nor the question what has become of it. */
+export const UnsettledChangeError = createCustomError('UnsettledChangeError');
+
 export class DeviceSettingsUnreadError extends createCustomError('DeviceSettingsUnreadError') {
   readonly unread: DeviceSettingsFailures;
 

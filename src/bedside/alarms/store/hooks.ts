@@ -13,18 +13,20 @@ import {
 import { usePageEvent } from '#core/navigation';
 import { dispatch, useStoreSelector } from '#core/store';
 import { onAppStateChange, type DeviceIdentifier } from '#native';
-import {
-  AnswerDroppedError,
-  createPersonCheck,
-  subscribeToPersonChange,
-} from '#platform/authentication';
+import { createPersonCheck, usePersonChanges } from '#platform/authentication';
 import { useAskAgain, useAsyncLoader } from '#platform/loading';
-import { describeError, isAppActive, onInternetReachable } from '#platform/utilities';
+import {
+  describeError,
+  isAppActive,
+  onInternetReachable,
+  useBehaviorSubject,
+} from '#platform/utilities';
 
 import { Endpoint } from '../model/Endpoint';
 import { servicesOf } from '../services';
 import { findNextAlarm } from '../times/alarmTimes';
 import { getDeviceTimeZone } from '../times/deviceZone';
+import { listFailureOf } from './createAlarmChanges';
 import { log } from './log';
 import { operationsOf } from './operationsOf';
 import { recallDevices } from './recallDevices';
@@ -103,9 +105,11 @@ interface KeptAlarms {
   /** Nothing while the list isn't known. */
   alarms: readonly DeviceAlarm[] | undefined;
   next: DateTime | undefined;
-  /** Why the latest load failed. */
-  error: unknown;
-  reload: () => void;
+  /** The newest list couldn't be had. It's awaited while another try is under way. */
+  missing: 'failed' | 'awaited' | undefined;
+  load: () => Promise<void>;
+  /** For a new try, during which nobody says any more that the last one has failed. */
+  reload: () => Promise<void>;
 }
 
 /** Reads the list again whenever it may have changed: other applications change alarms, too. */
@@ -114,61 +118,63 @@ function useKeptAlarms(registration: AlarmsRegistration, endpoint: Endpoint): Ke
   const alarms = useStoreSelector(
     (state) => state[registration.storeField]?.deviceAlarms[endpointId],
   );
-  const [error, setError] = useState<unknown>();
+  const personChanges = usePersonChanges();
+  const [failure] = useBehaviorSubject(listFailureOf(endpoint));
+  const [retriedFailure, setRetriedFailure] = useState<unknown>();
+  const tried = failure === retriedFailure ? 'awaited' : 'failed';
+  const missing = failure === undefined ? undefined : tried;
   const [looks, lookAgain] = useReducer((count: number) => count + 1, 0);
   const next = findNextAlarm(alarms ?? []);
   const nextMillis = next?.toMillis();
 
-  function reload(): void {
+  const load = () =>
     operationsOf(registration)
       .getDeviceAlarms(endpoint)
-      .then(
-        () => setError(undefined),
-        (failure: unknown) => {
-          if (failure instanceof AnswerDroppedError) return;
-          log.warn(`The alarms can't be read: ${describeError(failure)}`);
-          setError(failure);
-        },
-      );
-  }
-  const load = useEffectEvent(reload);
+      .catch((error: unknown) => log.warn(`The alarms can't be read: ${describeError(error)}`));
+  const reload = () => {
+    setRetriedFailure(failure);
+    return load();
+  };
+  const onNews = useEffectEvent(() => void load());
+  const onNetwork = useEffectEvent(() => void reload());
 
   useEffect(() => {
-    load();
+    onNews();
     const removers = [
-      subscribeToPersonChange(() => load()),
-      onInternetReachable(() => load()),
+      onInternetReachable(() => onNetwork()),
       onAppStateChange(() => {
         if (!isAppActive()) return;
         // Timers stand still in the background.
         lookAgain();
-        load();
+        onNews();
       }),
     ];
     return () => removers.forEach((remove) => remove());
-  }, [endpointId]);
+  }, [endpointId, personChanges]);
 
-  useAskAgain(error === undefined ? undefined : 'failed', (isNetworkBack) => {
+  useAskAgain(missing, (isNetworkBack) => {
     // The return of the network is heard already, whether they have failed or not.
-    if (!isNetworkBack) reload();
+    if (!isNetworkBack) void load();
   });
 
   useEffect(() => {
     const next = nextMillis === undefined ? undefined : DateTime.fromMillis(nextMillis);
     const timer = setTimeout(() => {
       lookAgain();
-      load();
+      onNews();
     }, findNextLook(next));
     return () => clearTimeout(timer);
   }, [nextMillis, looks]);
 
-  return { alarms, next, error, reload };
+  return { alarms, next, missing, load, reload };
 }
 
 /** For a page that shows a device's alarms: it reads them anew each time it comes to the front. */
-export function useFreshDeviceAlarms(endpoint: Endpoint): Omit<KeptAlarms, 'next'> {
+export function useFreshDeviceAlarms(
+  endpoint: Endpoint,
+): Pick<KeptAlarms, 'alarms' | 'missing' | 'reload'> {
   const kept = useKeptAlarms(useAlarmsRegistration(), endpoint);
-  usePageEvent('didFocus', kept.reload);
+  usePageEvent('didFocus', () => void kept.load());
   return kept;
 }
 
