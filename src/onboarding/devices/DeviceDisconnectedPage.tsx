@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigateToDeviceSelection } from '#onboarding/entry';
@@ -6,6 +7,7 @@ import { BedsideDevicePicture } from '#ui/icons';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { disabledOpacity } from '#ui/tokens';
 
+import { noteClosedPage } from './navigateToDeviceDisconnectedIfAppropriate';
 import { getString } from './strings';
 
 const renderFooter = () => (
@@ -20,6 +22,8 @@ const renderFooter = () => (
 );
 
 export default function DeviceDisconnectedPage() {
+  useEffect(() => noteClosedPage, []);
+
   return (
     <OOBEPageContainer
       title={getString('oobe_device_disconnected_title')}

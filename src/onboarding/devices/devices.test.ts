@@ -26,8 +26,12 @@ async function sync(syncStartReason: Reason, change?: () => unknown) {
   storage.set(BEDSIDE_FLAG, 'true');
   change?.();
   const payload = { type: 'PRECHECK_START_SIGNAL', payload: { syncStartReason } } as const;
-  OrvelUiSyncEventBus.send({ type: 'REPORT_STAGE', payload });
-  await settle();
+  async function beginSync() {
+    OrvelUiSyncEventBus.send({ type: 'REPORT_STAGE', payload });
+    await settle();
+  }
+  await beginSync();
+  return beginSync;
 }
 
 async function settle() {
@@ -38,10 +42,13 @@ async function settle() {
 test.each(['APP_FOREGROUNDED', 'PULL_TO_REFRESH'] as const)(
   'at %s, who has lost the bedside device is led to set one up',
   async (reason) => {
-    await sync(reason);
+    const syncAgain = await sync(reason);
 
     await userEvent.click(await screen.findByRole('button', { name: 'Set up a device' }));
     await settle();
+    await screen.findByTestId('onboarding');
+    // Which doesn't end what has been begun.
+    await syncAgain();
     await screen.findByTestId('onboarding');
     expect(metrics.values('presented', 'Count')).toEqual([1]);
   },

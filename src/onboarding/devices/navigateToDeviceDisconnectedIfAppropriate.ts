@@ -19,6 +19,11 @@ const NAME = 'DeviceDisconnectedPage';
 const log = createLogger(NAME);
 const metrics = createMetrics({ serviceName: NAME, metrics: { presented: ['Count'] } });
 
+let isPageOpen = false;
+
+/** The next check may open the page again. */
+export const noteClosedPage = (): void => void (isPageOpen = false);
+
 /** A bedside device can be taken off the account elsewhere, without this phone hearing of it. */
 async function hasLostLastDevice(): Promise<boolean> {
   if (await isDigitalOnlyExperienceAvailable()) return false;
@@ -32,13 +37,16 @@ async function hasLostLastDevice(): Promise<boolean> {
 
 /** Rejects, and shows nothing, when one of the answers can't be had. */
 export async function navigateToDeviceDisconnectedIfAppropriate(): Promise<void> {
-  if (!(await hasLostLastDevice())) {
+  const hasLost = await hasLostLastDevice();
+  // It lies beneath the set-up that it leads to, and would throw the person out of that.
+  if (!hasLost || isPageOpen) {
     log.info('At least one condition is NOT met. Not triggering DeviceDisconnectedPage');
     return;
   }
 
   log.info('All conditions are met. Triggering DeviceDisconnectedPage');
   navigate('OnboardingDeviceDisconnectedPage', {}, { shouldClearBackstack: true });
+  isPageOpen = true;
   metrics.recordCounter('presented', 'Count');
   // The next page that can be pulled to refresh lets them through again.
   toastApi.suppressToastByCategory('ui-sync');
