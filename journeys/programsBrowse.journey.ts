@@ -118,10 +118,10 @@ journey('People browse and filter, also without a network', { onboarded: true },
 
   await press(visit, 'Filter');
   await press(visit, 'More energy');
-  await press(visit, 'Done');
-  await app.getByText("You're offline").waitFor();
+  await app.getByText(/^You're offline\./).waitFor();
   await screenshot('new filters without a network');
   await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());
+  await press(visit, /^See \d+ results?$/);
   await seeFilters(visit, '1 filter');
   await expect.poll(() => drawnCards(visit)).toContainEqual(expect.stringMatching(/ program$/));
 });

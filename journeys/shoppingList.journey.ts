@@ -52,6 +52,8 @@ const tick = ({ app }: Visit, text: string) =>
 
 async function swipeAway(visit: Visit, text: string) {
   const { mouse } = visit.page;
+  // Right after the list has moved, it takes no touch.
+  await row(visit, text).hover();
   const { x = 0, y = 0, width = 0 } = (await row(visit, text).boundingBox()) ?? {};
   await mouse.move(x + width / 2, y + 20);
   await mouse.down();
