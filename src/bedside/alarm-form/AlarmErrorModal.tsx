@@ -1,4 +1,4 @@
-import { ErrorType } from '#bedside/alarms';
+import { ErrorType, mapAlarmsApiErrorToErrorType, UnsettledChangeError } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
 import { networkStatusSubject } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -27,21 +27,34 @@ const TITLES: Readonly<Record<ErrorType, TextKey>> = {
 
 export interface AlarmErrorProperties extends AdditionalErrorProperties {
   errorType: ErrorType;
+  /** Why the service has said nothing. */
+  silence?: 'offline' | 'unsettled';
 }
 
-/** Without a network the service has said nothing, so it's nothing unexpected. */
-const isOffline = ({ errorType }: AlarmErrorProperties) =>
-  errorType === ErrorType.UnknownError && networkStatusSubject.value?.isInternetReachable === false;
+function findSilence(error: unknown, errorType: ErrorType): AlarmErrorProperties['silence'] {
+  if (error instanceof UnsettledChangeError) return 'unsettled';
+  const isOffline = networkStatusSubject.value?.isInternetReachable === false;
+  return isOffline && errorType === ErrorType.UnknownError ? 'offline' : undefined;
+}
+
+/** For when it fails: the network may be back while somebody reads why. */
+export function toErrorProperties(
+  error: unknown,
+  own: AdditionalErrorProperties,
+): AlarmErrorProperties {
+  const errorType = mapAlarmsApiErrorToErrorType(error);
+  return { errorType, silence: findSilence(error, errorType), ...own };
+}
 
 type TitleMap = Partial<Record<ErrorType, TextKey>>;
 
 /** What went wrong, in one sentence. */
 export function describeAlarmError(
-  properties: AlarmErrorProperties,
+  { errorType, silence, formattedTime, schedule }: AlarmErrorProperties,
   titleMap: TitleMap = {},
 ): string {
-  if (isOffline(properties)) return commonStrings.getString('failure_offline');
-  const { errorType, formattedTime, schedule } = properties;
+  if (silence === 'offline') return commonStrings.getString('failure_offline');
+  if (silence === 'unsettled') return getString('alarm_error_unsettled_title');
   return getString(titleMap[errorType] ?? TITLES[errorType], { formattedTime, schedule });
 }
 
@@ -58,7 +71,7 @@ export interface AlarmErrorModalProps {
 
 /** Why an alarm couldn't be saved. */
 export function AlarmErrorModal(props: AlarmErrorModalProps) {
-  const { errorType } = props.alarmErrorProperties;
+  const { errorType, silence } = props.alarmErrorProperties;
   const canReplace = errorType === ErrorType.ScheduledTimeConflictWithReplace;
 
   async function close() {
@@ -82,6 +95,7 @@ export function AlarmErrorModal(props: AlarmErrorModalProps) {
     >
       {errorType === ErrorType.DeviceNotReachable &&
         getString('alarm_error_device_not_reachable_description')}
+      {silence === 'unsettled' && getString('alarm_error_unsettled_description')}
     </RivuzeBottomSheetContent>
   );
 }

@@ -1,6 +1,11 @@
 export { CreateAlarmModal } from './CreateAlarmModal';
 export { EditAlarmModal } from './EditAlarmModal';
-export { AlarmErrorModal, describeAlarmError, type AlarmErrorProperties } from './AlarmErrorModal';
+export {
+  AlarmErrorModal,
+  describeAlarmError,
+  toErrorProperties,
+  type AlarmErrorProperties,
+} from './AlarmErrorModal';
 export { describeConflict, findAlarmToReplace, takePlaceOf } from './conflicts';
 export { forgetFirstAlarm } from './firstAlarm';
 export { showAlarmActionToast } from './showAlarmActionToast';

@@ -55,7 +55,7 @@ export {
 export { alarmRecurrenceToString, mapDateTimeToNextAlarmString } from './times/texts';
 
 // The store.
-export { DeviceSettingsUnreadError } from './store/errors';
+export { DeviceSettingsUnreadError, UnsettledChangeError } from './store/errors';
 export {
   useAlarmsPendingToUpdate,
   useDefaultTone,

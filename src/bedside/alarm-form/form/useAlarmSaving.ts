@@ -5,7 +5,6 @@ import {
   ErrorType,
   getAlarmsFromStore,
   getConflictingAlarmsForConfig,
-  mapAlarmsApiErrorToErrorType,
   operationsOf,
   useAlarmsRegistration,
   type DeviceAlarm,
@@ -14,7 +13,7 @@ import {
 import type { AlarmConfiguration } from '#bedside/contract';
 import { createLogger, describeError } from '#platform/utilities';
 
-import type { AlarmErrorProperties } from '../AlarmErrorModal';
+import { toErrorProperties, type AlarmErrorProperties } from '../AlarmErrorModal';
 import { describeConflict, findAlarmToReplace } from '../conflicts';
 import { checkIsFirstAlarm, setIsNotFirstAlarmToTrue } from '../firstAlarm';
 import { getAdditionalErrorProperties } from '../parts/getAdditionalErrorProperties';
@@ -89,9 +88,9 @@ export function useAlarmSaving(
       getConflictingAlarmsForConfig(configuration, alarms, edited);
 
   async function tell(error: unknown, configuration?: AlarmConfiguration): Promise<void> {
-    const errorType = mapAlarmsApiErrorToErrorType(error);
-    if (errorType !== ErrorType.ScheduledTimeConflict || !configuration) {
-      return show({ errorType, ...ownProperties });
+    const properties = toErrorProperties(error, ownProperties);
+    if (properties.errorType !== ErrorType.ScheduledTimeConflict || !configuration) {
+      return show(properties);
     }
     // The voice assistant may have made the other alarm a moment ago.
     await operations.getDeviceAlarms(endpoint).catch(() => {});

@@ -6,6 +6,7 @@ import {
   findAlarmToReplace,
   showAlarmActionToast,
   takePlaceOf,
+  toErrorProperties,
   type AlarmErrorProperties,
   getErrorPropertiesOf,
 } from '#bedside/alarm-form';
@@ -14,14 +15,13 @@ import {
   findAlarm,
   getAlarmsFromStore,
   getConflictingAlarms,
-  mapAlarmsApiErrorToErrorType,
   operationsOf,
   toConfiguration,
   useAlarmsRegistration,
   type DeviceAlarm,
   type Endpoint,
 } from '#bedside/alarms';
-import { PersonChangedError } from '#platform/authentication';
+import { AnswerDroppedError } from '#platform/authentication';
 import { toastApi } from '#ui/toasts';
 
 interface Failure {
@@ -53,15 +53,15 @@ export function useAlarmSwitch(endpoint: Endpoint) {
   }
 
   async function tell(alarm: DeviceAlarm, error: unknown): Promise<void> {
-    if (error instanceof PersonChangedError) return;
-    const errorType = mapAlarmsApiErrorToErrorType(error);
+    if (error instanceof AnswerDroppedError) return;
     const own = getErrorPropertiesOf(alarm);
+    const properties = toErrorProperties(error, own);
     if (isLeft.current) {
-      const text = describeAlarmError({ errorType, ...own });
+      const text = describeAlarmError(properties);
       const toastID = 'alarm_switch_error_toast';
       return toastApi.showToast({ toastCategory: 'sleep', toastType: 'error', toastID, text });
     }
-    if (errorType !== ErrorType.ScheduledTimeConflict) return show(alarm, { errorType, ...own });
+    if (properties.errorType !== ErrorType.ScheduledTimeConflict) return show(alarm, properties);
 
     await operations.getDeviceAlarms(endpoint).catch(() => {});
     const alarms = getAlarmsFromStore(registration, endpoint);

@@ -1,9 +1,9 @@
-import { useReducer } from 'react';
+import { useReducer, useState } from 'react';
 
 import { Endpoint, useDeviceSettings } from '#bedside/alarms';
 import { APIFailureBottomSheet } from '#bedside/device';
 import { bedsideLocalization } from '#bedside/strings';
-import { useNetworkStatus } from '#platform/utilities';
+import { networkStatusSubject } from '#platform/utilities';
 import { commonStrings } from '#ui/strings';
 
 import { useKnownSettings } from '../values/settingsOfDevice';
@@ -28,10 +28,18 @@ interface UnreadSheetProps {
 /** Says once what the page lacks. */
 export function UnreadSheet({ device, hasFailed }: UnreadSheetProps) {
   const unread = useUnread(device);
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const [isTold, close] = useReducer(() => true, false);
-  if (!hasFailed || !unread || isTold) return null;
+  return hasFailed && unread && !isTold ? <Unread parts={unread} onClose={close} /> : null;
+}
 
+interface UnreadProps {
+  parts: NonNullable<ReturnType<typeof useUnread>>;
+  onClose: () => void;
+}
+
+function Unread({ parts, onClose }: UnreadProps) {
+  // As it was when it failed: the network may be back while somebody reads it.
+  const [isOffline] = useState(() => networkStatusSubject.value?.isInternetReachable === false);
   return (
     <APIFailureBottomSheet
       title={
@@ -40,10 +48,10 @@ export function UnreadSheet({ device, hasFailed }: UnreadSheetProps) {
           : getString('unexpected_error_text')
       }
       errorMessage={getString(isOffline ? 'settings_unread_offline' : 'settings_unread', {
-        parts: getString(`settings_unread_${unread}`),
+        parts: getString(`settings_unread_${parts}`),
       })}
       bottomButtonTitle={getString('error_bottom_sheet_button_text')}
-      onClose={close}
+      onClose={onClose}
     />
   );
 }

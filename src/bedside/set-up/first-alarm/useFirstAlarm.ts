@@ -1,9 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { getAdditionalErrorProperties, type AlarmErrorProperties } from '#bedside/alarm-form';
+import {
+  getAdditionalErrorProperties,
+  toErrorProperties,
+  type AlarmErrorProperties,
+} from '#bedside/alarm-form';
 import {
   createDateTimeFromISOString,
-  mapAlarmsApiErrorToErrorType,
   useDefaultTone,
   useDeviceTimeZone,
   useFreshDeviceSettings,
@@ -54,10 +57,7 @@ export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
   function tell(failure: unknown) {
     const { scheduledTime, recurrence } = configuration.trigger;
     const dateTime = createDateTimeFromISOString(scheduledTime, 'utc');
-    setError({
-      errorType: mapAlarmsApiErrorToErrorType(failure),
-      ...getAdditionalErrorProperties(dateTime, recurrence),
-    });
+    setError(toErrorProperties(failure, getAdditionalErrorProperties(dateTime, recurrence)));
   }
 
   async function saveWith(save: () => Promise<void>) {

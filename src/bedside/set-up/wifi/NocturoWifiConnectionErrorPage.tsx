@@ -6,7 +6,7 @@ import { DevicePlug } from '#bedside/pictures';
 import { bedsideLocalization } from '#bedside/strings';
 import { navigate } from '#core/navigation';
 import { OobeIllustration } from '#onboarding/frame';
-import { useNetworkStatus } from '#platform/utilities';
+import { networkStatusSubject } from '#platform/utilities';
 import { RivuzeLinkButton, RivuzePrimaryButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -32,16 +32,21 @@ const TEXTS = {
 /** These steps need the phone's own network too. */
 const NEEDS_INTERNET: ReadonlySet<SetUpFailure> = new Set(['notAssociated', 'noWakeLight']);
 
+const isPhoneOffline = () => networkStatusSubject.value?.isInternetReachable === false;
+
 const openHelp = () =>
   navigate('SettingsHelpPage', { customPallikUrl: getHelpPageAddress('setUp') });
 
 /** What went wrong, and another try. */
 export default function NocturoWifiConnectionErrorPage() {
   const state = useSetUpPage();
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  // The message stays until the next page has come.
+  // The message stays until the next page has come, and as it was true when it failed.
   const [shown, setShown] = useState(state?.failure);
-  if (state?.failure && state.failure !== shown) setShown(state.failure);
+  const [isOffline, setIsOffline] = useState(isPhoneOffline);
+  if (state?.failure && state.failure !== shown) {
+    setShown(state.failure);
+    setIsOffline(isPhoneOffline);
+  }
   if (!state || !shown) return null;
 
   return (

@@ -26,6 +26,9 @@ export const errorTexts = {
   alarm_error_device_not_reachable_title: 'Your device must be online to edit or create alarms',
   alarm_error_device_not_reachable_description:
     "To bring the device online, make sure it's plugged in to a power source and connected to WiFi.",
+  alarm_error_unsettled_title: "There was no answer. We can't tell yet whether that worked.",
+  alarm_error_unsettled_description:
+    'Your list of alarms will show it as soon as we know. You can also try again.',
 
   alarm_setting_update_error:
     "There's an error saving the default settings edits. Please try again",
