@@ -55,16 +55,17 @@ function offlineErrorBannerPlacements(): WidgetRecord[] {
   });
 }
 
-const bannerOf = (key: string, bodyText: string) => [
-  BannerWidget.createPlacement({ key, bodyText }),
-];
-
 const BANNERS: Record<ConnectionStatus['status'], () => WidgetRecord[]> = {
   Connected: () => [],
   Disconnected: offlineErrorBannerPlacements,
-  PhoneOffline: () =>
-    bannerOf('nocturo_phone_offline_banner', getString('device_phone_offline_banner_text')),
-  Unknown: () => bannerOf('nocturo_unknown_banner', getString('device_unknown_banner_text')),
+  // Nothing is wrong with the device, and its status says so already.
+  PhoneOffline: () => [],
+  Unknown: () => [
+    BannerWidget.createPlacement({
+      key: 'nocturo_unknown_banner',
+      bodyText: getString('device_unknown_banner_text'),
+    }),
+  ],
 };
 
 /** Tells wherever the device's banners show that it can't be reached. */

@@ -42,7 +42,7 @@ test('what was known last is there after a start without a network, and can’t 
   await vi.waitFor(() => expect(metrics.values('DeviceInfoFetch', 'Exception')).toHaveLength(1));
   expect(screen.queryByRole('dialog')).toBeNull();
   const page = screen.getAllByTestId('page-scroll-view').at(-1);
-  expect(page?.textContent.match(/offline, /g)).toHaveLength(1);
+  await vi.waitFor(() => expect(page?.textContent.match(/offline/g)).toHaveLength(1));
 
   for (const text of ['Side of bed', 'Left', 'Save']) {
     const control = await screen.findByText(text);

@@ -109,8 +109,6 @@ export const settingsTexts = {
   sayra_smart_light_link_title: 'Smart light',
   sayra_smart_light_link_description: 'Turn on and dim the light of your Orvel Solvy',
   device_offline_banner_text: 'Your Orvel Solvy is offline.',
-  device_phone_offline_banner_text:
-    "Your phone is offline, so we can't tell how your Orvel Solvy is doing.",
   device_unknown_banner_text: "We can't tell whether your Orvel Solvy is online.",
   device_offline_sheet_headline: 'Your Orvel Solvy is offline',
   device_offline_sheet_text:
