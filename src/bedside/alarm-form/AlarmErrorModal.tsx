@@ -25,6 +25,8 @@ const TITLES: Readonly<Record<ErrorType, TextKey>> = {
   [ErrorType.UnknownError]: 'alarm_error_unactionable_title',
 };
 
+type TitleMap = Partial<Record<ErrorType, TextKey>>;
+
 export interface AlarmErrorProperties extends AdditionalErrorProperties {
   errorType: ErrorType;
   /** Why the service has said nothing. */
@@ -46,8 +48,6 @@ export function toErrorProperties(
   return { errorType, silence: findSilence(error, errorType), ...own };
 }
 
-type TitleMap = Partial<Record<ErrorType, TextKey>>;
-
 /** What went wrong, in one sentence. */
 export function describeAlarmError(
   { errorType, silence, formattedTime, schedule }: AlarmErrorProperties,
@@ -56,6 +56,12 @@ export function describeAlarmError(
   if (silence === 'offline') return commonStrings.getString('failure_offline');
   if (silence === 'unsettled') return getString('alarm_error_unsettled_title');
   return getString(titleMap[errorType] ?? TITLES[errorType], { formattedTime, schedule });
+}
+
+function findHelp({ errorType, silence }: AlarmErrorProperties): string | undefined {
+  if (silence === 'unsettled') return getString('alarm_error_unsettled_description');
+  if (errorType !== ErrorType.DeviceNotReachable) return undefined;
+  return getString('alarm_error_device_not_reachable_description');
 }
 
 export interface AlarmErrorModalProps {
@@ -71,7 +77,7 @@ export interface AlarmErrorModalProps {
 
 /** Why an alarm couldn't be saved. */
 export function AlarmErrorModal(props: AlarmErrorModalProps) {
-  const { errorType, silence } = props.alarmErrorProperties;
+  const { errorType } = props.alarmErrorProperties;
   const canReplace = errorType === ErrorType.ScheduledTimeConflictWithReplace;
 
   async function close() {
@@ -93,9 +99,7 @@ export function AlarmErrorModal(props: AlarmErrorModalProps) {
       linkButtonText={canReplace ? getString('cancel_label') : undefined}
       linkButtonOnPress={() => void close()}
     >
-      {errorType === ErrorType.DeviceNotReachable &&
-        getString('alarm_error_device_not_reachable_description')}
-      {silence === 'unsettled' && getString('alarm_error_unsettled_description')}
+      {findHelp(props.alarmErrorProperties)}
     </RivuzeBottomSheetContent>
   );
 }

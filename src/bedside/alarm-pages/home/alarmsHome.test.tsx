@@ -10,6 +10,7 @@ import {
   storePendingExtension,
 } from '#bedside/alarms';
 import type { AlarmConfiguration, AlarmRecord, AlarmRecurrence } from '#bedside/contract';
+import { initRivuzeNetwork } from '#platform/utilities';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -19,7 +20,7 @@ import { orvelDeviceAlarmsManifest } from '../manifest';
 import { mapAlarmsToListItems, orderAlarmListItems } from './alarmListItems';
 import { doAlarmsOverlap } from './overlap';
 
-const { appState, bedside, clock, devices, steps, storage } = simulatedPhone;
+const { appState, bedside, clock, devices, network, steps, storage } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 
 const daily: AlarmRecurrence = { freq: 'DAILY', interval: 1 };
@@ -201,6 +202,52 @@ test('a list that can’t be loaded says so, and another try gets it', async () 
   alarmService.recover();
   await press(retry);
   await switchAt('7:00 AM');
+});
+
+describe('a list that has been known', () => {
+  const banner = () => screen.queryByRole('button', { name: /^try again$/i, hidden: true });
+
+  beforeEach(async () => {
+    initRivuzeNetwork();
+    bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+    await openPage();
+    await switchAt('7:00 AM');
+  });
+
+  test('is no longer called old once a change has succeeded', async () => {
+    alarmService.refuse(503);
+    appState.set('background');
+    act(() => appState.set('active'));
+    await vi.waitFor(() => expect(banner()).not.toBeNull());
+    alarmService.recover();
+    await press(await switchAt('7:00 AM'));
+    await vi.waitFor(() => expect(banner()).toBeNull());
+    expect(isOn(await switchAt('7:00 AM'))).toBe(false);
+  });
+
+  test('is no longer called old when the network is back, and a failure keeps its reason', async () => {
+    act(network.goOffline);
+    await press(await switchAt('7:00 AM'));
+    await screen.findByText(/^You're offline. Check your connection/);
+    await vi.waitFor(() => expect(banner()).not.toBeNull());
+    alarmService.silence();
+    act(network.goOnline);
+    expect(banner()).toBeNull();
+    screen.getByText(/^You're offline. Check your connection/);
+    alarmService.recover();
+  });
+
+  test('shows by itself what has become of a change of which nobody could tell', async () => {
+    alarmService.loseAnswer(2);
+    await press(await switchAt('7:00 AM'));
+    await screen.findByText(/^There was no answer\./);
+    await press(await button(/^Got it$/));
+    expect(banner()).not.toBeNull();
+    act(network.goOffline);
+    act(network.goOnline);
+    await vi.waitFor(async () => expect(isOn(await switchAt('7:00 AM'))).toBe(false));
+    expect(banner()).toBeNull();
+  });
 });
 
 test('a page that has failed as a whole says so once', async () => {
