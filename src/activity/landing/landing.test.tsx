@@ -4,7 +4,7 @@ import { expect, onTestFinished, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startOnEmptyHome } from '#simulator/testing';
+import { openPage, restartApplication, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
 /** The first test waits for the page's code to be compiled. */
@@ -142,4 +142,20 @@ test('the introduction leads to the activity page, and is done with', async () =
     () => expect(simulatedPhone.storage.get('ACTIVITY_SHOW_FTUE_STORAGE_KEY')).toContain('false'),
     SLOW,
   );
+});
+
+test("the next morning yesterday's figures are there without a network", async () => {
+  simulatedPhone.reset({ paired: true });
+  const seeSteps = () => screen.findByRole('button', { name: /^Steps, [\d,]*\d/ }, SLOW);
+  await open('ActivityPage');
+  await seeSteps();
+
+  simulatedPhone.clock.set('2025-06-14T08:00');
+  simulatedPhone.network.goOffline();
+  await restartApplication();
+  await openPage('ActivityPage');
+  await press('Previous day');
+  await screen.findByText(/^yesterday$/i, {}, SLOW);
+  await seeSteps();
+  expect(screen.queryByText("You're offline")).toBeNull();
 });

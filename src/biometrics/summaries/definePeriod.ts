@@ -1,8 +1,7 @@
 import { DateTime } from 'luxon';
-import * as v from 'valibot';
 
 import { createQueryWithRetryMetricsClient } from '#biometrics/requests';
-import { AnswerDroppedError, createPersonRecord } from '#platform/authentication';
+import { AnswerDroppedError } from '#platform/authentication';
 import type { Query } from '#platform/health-data';
 import {
   printRelativeTime,
@@ -17,6 +16,7 @@ import {
 } from '#platform/silo';
 import { createLogger, describeError, monotonicNow } from '#platform/utilities';
 
+import { createKeptAnswers } from './createKeptAnswers';
 import { PERIOD_NAMES, type RequestMetrics } from './createRequestMetrics';
 
 const log = createLogger('HealthSummaries');
@@ -27,7 +27,7 @@ interface PeriodRequestOptions<Summary> {
   fetchPolicy: DataSiloFetchPolicy;
   /** False once the person has changed, or the figures have been forgotten. */
   isWanted: () => boolean;
-  /** Hears what was known of a running period before a restart, while the service is asked. */
+  /** Hears what was known of the period before a restart, while the service is asked. */
   remember: ((lastKnown: Summary) => void) | null;
 }
 
@@ -36,17 +36,6 @@ export type PeriodRequest<Summary> = (
   period: RelativeTime,
   options: PeriodRequestOptions<Summary>,
 ) => Promise<LoadResult<Summary>>;
-
-/** One for each domain and kind of period: the running one's latest answer. */
-const createKeptAnswer = <Answer>(
-  domain: string,
-  { granularity }: RelativeTime,
-  answer: v.GenericSchema<unknown, Answer>,
-) =>
-  createPersonRecord(
-    `${domain}Summary${PERIOD_NAMES[granularity]}`,
-    v.object({ timeString: v.string(), answer }),
-  );
 
 const elapsedSince = (start: number) => Math.round(monotonicNow() - start);
 
@@ -62,20 +51,19 @@ export function definePeriod<Answer, Summary>(
 ): PeriodRequest<Summary> {
   return async (period, { domain, metrics, fetchPolicy, isWanted, remember }) => {
     const timeString = printRelativeTime(period);
-    const ask = createQueryWithRetryMetricsClient(
-      `${domain}Summary${PERIOD_NAMES[period.granularity]}Query`,
-    );
-    const kept = createKeptAnswer(domain, period, query.answer);
+    const name = `${domain}Summary${PERIOD_NAMES[period.granularity]}`;
+    const ask = createQueryWithRetryMetricsClient(`${name}Query`);
+    const kept = createKeptAnswers(name, query.answer);
     // Before asking: what was asked for at 23:59 isn't the whole day, whenever the answer comes.
     const expirationDate = relativeTimeContainsNow(period) ? DateTime.now().endOf('day') : null;
 
     async function readLastKnown(): Promise<void> {
-      const last = await kept.read();
-      if (last?.timeString !== timeString || !isWanted()) return;
-      const summary = await parse(last.answer, period);
+      const answer = await kept.read(timeString);
+      if (answer === null || !isWanted()) return;
+      const summary = await parse(answer, period);
       if (isWanted()) remember?.(summary);
     }
-    if (expirationDate && remember) {
+    if (remember) {
       readLastKnown().catch((error: unknown) =>
         log.warn(`What was known of ${timeString} can't be read: ${describeError(error)}`),
       );
@@ -106,7 +94,11 @@ export function definePeriod<Answer, Summary>(
     const answeredAt = monotonicNow();
     const data = await parse(outcome.result.data, period);
     metrics.recordParse(period, elapsedSince(answeredAt));
-    if (expirationDate && isWanted()) void kept.write({ timeString, answer: outcome.result.data });
+    kept
+      .write(timeString, outcome.result.data, isWanted)
+      .catch((error: unknown) =>
+        log.warn(`What is known of ${timeString} isn't kept: ${describeError(error)}`),
+      );
     return { type: 'Success', data, expirationDate };
   };
 }

@@ -180,3 +180,17 @@ test('a tile asks again for what is stale: a minute after a failure, with the ne
   await pass(1000);
   expect(periodsAsked().length - before).toBe(3);
 });
+
+test('without a network a start shows the periods that were seen last, and always the latest', async () => {
+  const days = ['13', '12', '11', '10', '09', '08', '07', '06', '05'].map((day) =>
+    on(`2025-06-${day}`),
+  );
+  for (const relativeTime of days) await walking.silo.refresh({ relativeTime });
+  await vi.waitFor(() => expect(storage.get('personRecord:WalkingSummaryDay')).toContain('-05'));
+
+  const next = createWalking();
+  simulatedPhone.network.goOffline();
+  for (const relativeTime of days) next.silo.preload({ relativeTime });
+  const forgotten = () => days.filter((day) => next.getLastKnown(day) === null);
+  await vi.waitFor(() => expect(forgotten().map(printRelativeTime)).toEqual(['2025-06-12']));
+});
