@@ -1,5 +1,5 @@
 import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
-import { afterFirstFigures, afterFirstScreen } from '#core/lifecycle';
+import { afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest, type UIUpdateListener } from '#core/manifest';
 import { dispatch } from '#core/store';
 import { lazyListener } from '#home/contract';
@@ -154,7 +154,7 @@ export const myLabsManifest = {
   },
   lifecycleHandler: {
     async onMainExperience() {
-      await afterFirstFigures();
+      await afterFirstScreen();
       await (await loadData()).startLabs();
     },
     onLogout: async () => (await loadData()).forgetLabs(),

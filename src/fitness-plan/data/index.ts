@@ -18,6 +18,7 @@ export {
   fetchBenchmarkRecommendationsByGoal,
   type BenchmarkDates,
 } from './loading/goals';
+export { recallPlan } from './loading/lastPlan';
 export {
   fetchAndStoreFitnessProgram,
   fetchAndStoreLatestPlan,

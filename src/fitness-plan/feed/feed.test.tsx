@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { pfpActionCreators, type PfpPhase } from '#fitness-plan';
 import {
@@ -184,6 +184,20 @@ test('with a plan, all ways lead to its hub', async () => {
   await screen.findByTestId('pfp-up-next-in-feed');
   fireEvent.click(screen.getByTestId('pfp_ingress'));
   expect(pageInFront().name).toBe('FitnessHubPage');
+});
+
+test('home shows the workouts that it knew last, and waits neither for figures nor for the service', async () => {
+  await startPlan();
+  const { unmount } = await openCards();
+  await screen.findByRole('button', { name: /^Workout 1/ });
+  await vi.waitFor(() =>
+    expect(simulatedPhone.storage.get('personRecord:fitnessPlan')).toContain('recommendationId'),
+  );
+  unmount();
+  await restart();
+  service.silence();
+  await openCards();
+  await screen.findByRole('button', { name: /^Workout 1/ }, { timeout: 3000 });
 });
 
 test.each([

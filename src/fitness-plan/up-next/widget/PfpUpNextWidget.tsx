@@ -4,13 +4,14 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { afterFirstFigures } from '#core/lifecycle';
 import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
-import { isCachedPfpVersionBefore } from '#fitness-plan/base';
+import { isCachedPfpVersionBefore, isPfpEnabled } from '#fitness-plan/base';
 import {
   doesUserHaveActivePlan,
   fetchAllPfpData,
   fetchPFPDataIfOutdated,
   getRecommendedWorkoutsThisWeek,
   PlanOfPage,
+  recallPlan,
 } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
 import { SteadyHeight } from '#home/cards';
@@ -39,7 +40,12 @@ async function loadWeek(): Promise<void> {
   if (isWeekKnown()) await giveCatalogTime();
 }
 
-const loadWeekOnHome = () => afterFirstFigures().then(loadWeek);
+/** What was known last shows at once. */
+async function loadWeekOnHome(): Promise<void> {
+  if (await isPfpEnabled()) await recallPlan();
+  await afterFirstFigures();
+  await loadWeek();
+}
 
 export interface PfpUpNextWidgetProps {
   containerStyle?: StyleProp<ViewStyle>;

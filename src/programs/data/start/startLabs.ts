@@ -1,4 +1,5 @@
 import { sleepEventsManager } from '#biometrics/data';
+import { afterFirstFigures } from '#core/lifecycle';
 import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, getActionCreators } from '#core/store';
 import { onAppStateChange } from '#native';
@@ -76,8 +77,13 @@ function followOnce(): void {
   });
 }
 
-/** The main experience has begun, and home shows its figures. */
+/**
+ * The main experience has begun. Any page may show at once what the phone has kept. The services are
+ * asked when home shows its figures.
+ */
 export async function startLabs(): Promise<void> {
+  await whenRestored();
+  await afterFirstFigures();
   followOnce();
   await loadAll();
 }
