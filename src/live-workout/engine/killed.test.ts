@@ -46,7 +46,8 @@ test(
         const session = { id, time: ['10:00', '11:00'], pauses: [['10:10', '10:20']] };
         expect(sessionsOf()).toEqual(hasStarted ? [session] : []);
         expect(keptKeys()).toEqual([]);
-        expect(simulatedPhone.band.state().states.ExerciseProfile).toBe(0);
+        // The band hears of the end by itself.
+        await vi.waitFor(() => expect(simulatedPhone.band.state().states.ExerciseProfile).toBe(0));
       },
     });
   },
