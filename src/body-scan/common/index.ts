@@ -27,6 +27,7 @@ export {
   getKnownProfile,
   getProfileForScan,
   getRivuzeProfile,
+  readLastProfile,
   type RivuzeProfile,
   ScanUserMetadata,
 } from './profile';

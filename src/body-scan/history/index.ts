@@ -30,7 +30,7 @@ export {
   forceRefreshStoreFromTelvo,
   populateAllSessions,
 } from './pages';
-export { personHistory } from './personHistory';
+export { personHistory, rememberedRecords, restoreHistory } from './personHistory';
 export { noteRefusal } from './refusals';
 export {
   bodyFatScales,

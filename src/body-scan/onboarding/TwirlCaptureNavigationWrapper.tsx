@@ -7,29 +7,46 @@ import {
   usePageHandle,
   usePageParams,
 } from '#core/navigation';
+import { usePersonChanges } from '#platform/authentication';
 import type { Gender } from '#platform/health-data';
+import { useUserProfileData } from '#platform/persons';
 import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, retry, timeout } from '#platform/utilities';
+import { RivuzeSpinnerLoading } from '#ui/loading';
 
 import { PivotCapturePage } from '../capture/page';
-import { getProfileForScan } from '../common';
+import { getProfileForScan, readLastProfile } from '../common';
 import { canSkipTwirlDisclaimer, useVbcSwitches, VbcLoader } from '../common/views';
-import { fetchMostRecentScans, getVbcScans, isManualWeightRecord } from '../history';
+import {
+  fetchMostRecentScans,
+  getVbcScans,
+  isManualWeightRecord,
+  rememberedRecords,
+  restoreHistory,
+} from '../history';
 import { vbcLocalization } from '../strings';
 import { CameraPermissionGate } from './checks/CameraPermissionGate';
 import { withConfirmedWeight } from './checks/confirmedWeight';
 import { ProfileRestrictionGate } from './checks/ProfileRestrictionGate';
+import { isScannable, type ScannableProfile } from './checks/ScannableProfile';
 import { TwirlDisclaimer } from './checks/TwirlDisclaimer';
 import { VbcProfileDataGate } from './checks/VbcProfileDataGate';
 import { SetUp } from './SetUp';
+import { ScanSetupScreen } from './setup/ScanSetupScreen';
 import { VbcTutorialGate } from './tutorial/VbcTutorialGate';
+
+const TITLE = vbcLocalization('vbc_first_time_user_experience_title');
 
 type WayParams = PageParams['TwirlCaptureNavigationWrapper'];
 
 const hasScan = () => getVbcScans().some((scan) => !isManualWeightRecord(scan));
 
-/** Who seems to be new because the history can't be had gets more instructions, and no error. */
+/**
+ * As the phone knows it from the last answer. Who seems to be new because the history can't be had gets
+ * more instructions, and no error.
+ */
 async function isNewToScans(): Promise<boolean> {
-  if (!hasScan()) {
+  await restoreHistory();
+  if (!hasScan() && !(await rememberedRecords.read())) {
     const history = retry(fetchMostRecentScans, { retries: 1 });
     await timeout(history, DEFAULT_NON_ARVEX_TIMEOUT_MILLIS).catch(() => {});
   }
@@ -37,12 +54,22 @@ async function isNewToScans(): Promise<boolean> {
 }
 
 async function loadWay({ isFirstTimeUser }: WayParams) {
-  const [canSkipDisclaimer, profile, isNew] = await Promise.all([
+  const [canSkipDisclaimer, isNew] = await Promise.all([
     canSkipTwirlDisclaimer(),
-    getProfileForScan().then(withConfirmedWeight),
     typeof isFirstTimeUser === 'boolean' ? isFirstTimeUser : isNewToScans(),
   ]);
-  return { canSkipDisclaimer, profile, isFirstTimeUser: isNew };
+  return { canSkipDisclaimer, isFirstTimeUser: isNew };
+}
+
+const loadProfile = async () => ({
+  profile: await withConfirmedWeight(await getProfileForScan()),
+  isLatest: true,
+});
+
+/** It does until the service has answered, unless it would keep the person from a scan. */
+function useLastProfile() {
+  const profile = readLastProfile(useUserProfileData());
+  return profile && isScannable(profile) ? { profile, isLatest: false } : undefined;
 }
 
 /** Tells who has opened the page how it ended, once, and also when it's left before the camera. */
@@ -79,6 +106,21 @@ function Capture({ gender, ...capture }: CaptureProps) {
   );
 }
 
+interface ScanProps extends Pick<CaptureProps, 'onCaptureEnd'> {
+  profile: ScannableProfile;
+}
+
+/** After the questions that only a scan needs. */
+const Scan = ({ profile, onCaptureEnd }: ScanProps) => (
+  <VbcProfileDataGate profile={profile}>
+    {(person) => (
+      <CameraPermissionGate gender={profile.gender}>
+        <Capture gender={profile.gender} userProfile={person} onCaptureEnd={onCaptureEnd} />
+      </CameraPermissionGate>
+    )}
+  </VbcProfileDataGate>
+);
+
 /** The way to the camera. Whatever the person has to do before a scan comes on this one page. */
 export default function TwirlCaptureNavigationWrapper() {
   const params = usePageParams<'TwirlCaptureNavigationWrapper'>();
@@ -93,34 +135,41 @@ export default function TwirlCaptureNavigationWrapper() {
   }
 
   return (
-    <VbcLoader load={load} pageTitle={vbcLocalization('vbc_first_time_user_experience_title')}>
-      {({ canSkipDisclaimer, profile, isFirstTimeUser }) => {
-        const way = (
-          <ProfileRestrictionGate profile={profile}>
-            {(scannable) => (
-              <SetUp
-                profile={scannable}
-                isFirstTimeUser={isFirstTimeUser}
-                mweFeatureEnabled={mweFeatureEnabled}
-                onWeightEntered={showWeight}
-              >
-                <VbcProfileDataGate profile={scannable}>
-                  {(person) => (
-                    <CameraPermissionGate gender={scannable.gender}>
-                      <Capture
-                        gender={scannable.gender}
-                        userProfile={person}
-                        onCaptureEnd={onCaptureEnd}
-                      />
-                    </CameraPermissionGate>
-                  )}
-                </VbcProfileDataGate>
-              </SetUp>
-            )}
-          </ProfileRestrictionGate>
-        );
-        return canSkipDisclaimer ? way : <TwirlDisclaimer>{way}</TwirlDisclaimer>;
-      }}
+    <VbcLoader
+      // The next person begins anew.
+      key={usePersonChanges()}
+      load={loadProfile}
+      fallback={useLastProfile()}
+      pageTitle={TITLE}
+    >
+      {({ profile, isLatest }) => (
+        <VbcLoader load={load} pageTitle={TITLE}>
+          {({ canSkipDisclaimer, isFirstTimeUser }) => {
+            const way = (
+              <ProfileRestrictionGate profile={profile}>
+                {(scannable) => (
+                  <SetUp
+                    profile={scannable}
+                    isFirstTimeUser={isFirstTimeUser}
+                    mweFeatureEnabled={mweFeatureEnabled}
+                    onWeightEntered={showWeight}
+                  >
+                    {isLatest ? (
+                      <Scan profile={scannable} onCaptureEnd={onCaptureEnd} />
+                    ) : (
+                      // Only the service knows how old the weight is.
+                      <ScanSetupScreen title={TITLE}>
+                        <RivuzeSpinnerLoading loading />
+                      </ScanSetupScreen>
+                    )}
+                  </SetUp>
+                )}
+              </ProfileRestrictionGate>
+            );
+            return canSkipDisclaimer ? way : <TwirlDisclaimer>{way}</TwirlDisclaimer>;
+          }}
+        </VbcLoader>
+      )}
     </VbcLoader>
   );
 }

@@ -127,6 +127,21 @@ describe('who has scanned before', () => {
     await screen.findByText(next);
   });
 
+  test('reads the checklist while the profile is on its way, and is weighed by what that says', async () => {
+    weigh('2025-06-13T11:00:00Z');
+    await startApplication();
+    for (const known of ['profile', 'bodyScanHistory']) {
+      await waitFor(() => expect(storage.entries()).toHaveProperty([`personRecord:${known}`]));
+    }
+    const answer = steps.stopBefore('QueryProfileInfoForSettings');
+    await openPage('TwirlCaptureNavigationWrapper');
+    await press('welcomeBackStartScan');
+    await answer.reached;
+    expect(screen.queryByText('Your weight today')).toBeNull();
+    answer.goOn();
+    await screen.findByText(CAMERA);
+  });
+
   test('can see the instructions again, and leaves one page at any step', async () => {
     weigh('2025-06-13T11:00:00Z');
     const onCaptureEnd = vi.fn<(outcome: string) => void>();
