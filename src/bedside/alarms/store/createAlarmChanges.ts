@@ -132,7 +132,7 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
       log.warn(`Looking what has become of a change: ${describeError(failure)}`);
       await getDeviceAlarms(endpoint).catch((error: unknown) => {
         if (error instanceof AnswerDroppedError) throw error;
-        if (failure instanceof AlarmsApiError) throw failure;
+        if (failure instanceof AlarmsApiError && !isRefused(failure)) throw failure;
         throw new UnsettledChangeError('Nobody can tell whether the change was made.', failure);
       });
       const made = findMade(getAlarmsFromStore(registration, endpoint));
