@@ -77,6 +77,8 @@ export function BraskDomainPage() {
     ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError,
   );
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  // What will fail is told at once: later, the banner would move all that the person reads.
+  const knownStatus = isOffline && status === 'loading' ? 'error' : status;
   useDomainMetrics();
 
   function onRefresh() {
@@ -93,7 +95,7 @@ export function BraskDomainPage() {
     const isWaiting = isLoading && (results !== undefined || !isOffline);
     if (isWaiting || results?.length) {
       return (
-        <KnownContent status={results ? status : 'loading'} onTryAgain={loadAgain}>
+        <KnownContent status={results ? knownStatus : 'loading'} onTryAgain={loadAgain}>
           <Assessments {...shown} />
         </KnownContent>
       );

@@ -95,6 +95,17 @@ test('what is not there yet, what has failed and what does not exist are told ap
   await screen.findByText('No assessment yet');
 });
 
+test('a missing network is told together with what is known, which then stays in its place', async () => {
+  simulatedMovement.addAssessments(MAYA, 2);
+  const { unmount } = await openPage();
+  await screen.findByText('Your exercise program');
+  unmount();
+  act(() => network.goOffline());
+  await openPage();
+  screen.getByText('Your exercise program');
+  screen.getByText("You're offline");
+});
+
 test('a first result is said to be on its way, or not to come at all, and then shows', async () => {
   await openPage();
   await screen.findByText('No assessment yet');
