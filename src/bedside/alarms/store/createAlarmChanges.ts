@@ -118,7 +118,7 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     const wasOffline = networkStatusSubject.value?.isInternetReachable === false;
     try {
       const answer = await answers.change(endpoint, make, keep);
-      // One alarm of an unknown list can't be shown alone. A list that is out of reach no longer is.
+      // One alarm of an unknown list can't be shown alone, and one that has failed can be had by now.
       const hasListFailed = listFailureOf(endpoint).value !== undefined;
       if (hasListFailed || !isListKnown(registration, endpoint)) readAgain(endpoint);
       return answer;
