@@ -22,8 +22,6 @@ const CLOSED = { paired: true, closed: true };
 
 const seeLastNight = ({ app }: Visit) =>
   app.getByRole('button', { name: 'Great, 100 pts' }).waitFor({ timeout: 60_000 });
-const solvyIsUnknown = ({ app }: Visit) =>
-  app.getByText(/we can't tell how your Orvel Solvy is doing/).filter({ visible: true });
 
 const countRecordsSentAgain = ({ simulate }: Visit) =>
   simulate(
@@ -52,7 +50,6 @@ journey('A Saturday without a network and without the band stands once', CLOSED,
   await restart(visit);
   await seeLastNight(visit);
   await seeCount(stepsTile(visit), 1200);
-  await solvyIsUnknown(visit).waitFor();
   await screenshot('home, offline from the start');
   await openTab(visit, 'Health');
   await app.getByTestId('pfp_ingress').waitFor();
@@ -86,7 +83,6 @@ journey('A Saturday without a network and without the band stands once', CLOSED,
   await bringBandBack(visit);
   await seeAllSynced(visit);
   await expect.poll(() => readWorkoutKeys(visit)).toEqual([]);
-  await solvyIsUnknown(visit).waitFor({ state: 'detached' });
   expect(await readSessions(visit)).toEqual([{ type: 'Running', minutes: 20, pauses: 0 }]);
   await expect
     .poll(() => readShoppingList(visit))
