@@ -152,13 +152,13 @@ test('a tick is told to the service, and draws its own meal alone', async () => 
   simulatedPhone.network.goOnline();
   simulatedCloud.service('mealPlan').refuse(400, 1);
   await tickAgain(0);
-  expect(await takeToast()).toBe("That couldn't be saved. Please try again.");
+  expect(await takeToast()).toBe("Your tick couldn't be saved. Please try again.");
   expect(eaten()).toEqual([true, undefined]);
 
   // Who isn't offline isn't told so, as the service may well have heard of it.
   simulatedCloud.service('mealPlan').loseAnswer(3);
   await tickAgain(0);
-  expect(await takeToast()).toBe("That couldn't be saved. Please try again.");
+  expect(await takeToast()).toBe("Your tick couldn't be saved. Please try again.");
 });
 
 test('the dots of a meal lead to what can be done with it, once for each deletion', async () => {

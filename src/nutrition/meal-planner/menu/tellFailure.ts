@@ -4,16 +4,28 @@ import { getString, type NutritionStringKey } from '#nutrition/strings';
 import { describeError, isKnownToBeOffline, Log } from '#platform/utilities';
 import { ClientNetworkError } from '#shopping-list';
 import { commonStrings } from '#ui/strings';
-import { toastApi } from '#ui/toasts';
+import { type Toast, toastApi } from '#ui/toasts';
+
+let newestPress: Promise<unknown> = Promise.resolve();
+
+/** Beside a newer press it would be read as that one's. */
+function takeOldFailuresAway(): void {
+  const isFailure = (toast?: Toast) =>
+    toast?.toastCategory === 'nutrition' && toast.toastType === 'error';
+  while (isFailure(toastApi.get().toast[0])) toastApi.pop();
+}
 
 /**
  * Waits for a change of the menu or the shopping list, and answers whether it was made. If not, a
- * toast tells the one who made it, offline with that as the reason.
+ * toast tells the one who made it, offline with that as the reason. Whoever has pressed something
+ * else meanwhile reads of that first, and then what it was that failed.
  */
 export async function tellFailure(
   change: Promise<unknown>,
   text: NutritionStringKey,
 ): Promise<boolean> {
+  takeOldFailuresAway();
+  newestPress = change;
   // Not later: a network that goes on the way may take only the answer along.
   const wasOffline = isKnownToBeOffline();
   try {
@@ -24,13 +36,20 @@ export async function tellFailure(
       reason instanceof MealPlannerClientNetworkError || reason instanceof ClientNetworkError;
     const isOffline = isOfNetwork && (await wasOffline);
     Log.error(NUTRITION_ERROR_LOG_TAG, `The menu didn't change: ${describeError(reason)}`);
-    toastApi.showToast({
-      toastType: 'error',
-      toastCategory: 'nutrition',
-      toastID: text,
-      text: isOffline ? commonStrings.getString('failure_offline') : getString(text),
-      error: reason,
-    });
+    const tell = (words: string) =>
+      toastApi.showToast({
+        toastType: 'error',
+        toastCategory: 'nutrition',
+        toastID: text,
+        text: words,
+        error: reason,
+      });
+
+    if (newestPress === change) {
+      tell(isOffline ? commonStrings.getString('failure_offline') : getString(text));
+    } else {
+      void newestPress.catch(() => {}).then(() => tell(getString(text)));
+    }
     return false;
   }
 }

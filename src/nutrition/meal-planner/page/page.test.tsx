@@ -234,6 +234,32 @@ describe('a meal', () => {
     expect(pageInFront().name).toBe('GroceryListPage');
   });
 
+  test('is bought once for each visit, and an older press’s failure waits behind the answer', async () => {
+    await open();
+    await seeTicks(false, false);
+    simulatedPhone.network.goOffline();
+    fireEvent.click(screen.getAllByRole('checkbox')[0] ?? document.body);
+    press('Add all to shopping list');
+    await waitFor(() => expect(toasts()).toHaveLength(2), { timeout: 9000 });
+    expect(toasts()).toEqual([
+      'The meals to come are on your shopping list',
+      "Your tick couldn't be saved. Please try again.",
+    ]);
+
+    const addAll = screen.getByRole('button', { name: 'Add all to shopping list' });
+    await waitFor(() => expect(addAll.getAttribute('aria-busy')).not.toBe('true'), {
+      timeout: 3000,
+    });
+    fireEvent.click(addAll);
+    await waitFor(() => expect(addAll.getAttribute('aria-busy')).not.toBe('true'), {
+      timeout: 3000,
+    });
+    expect(toasts()).toHaveLength(2);
+    simulatedPhone.network.goOnline();
+    const items = () => simulatedShoppingList.itemsOf(MAYA).map(({ value }) => value);
+    await waitFor(() => expect(items()).toContain('Tomatoes, 6'), { timeout: 5000 });
+  });
+
   test('that was eaten, or whose day is over, isn’t bought with the others', async () => {
     await mealPlannerClient.addConsumableToPlan(FRIDAY.minus({ days: 4 }), 'LUNCH', 1, SALAD);
     await open();

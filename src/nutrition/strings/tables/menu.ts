@@ -45,7 +45,7 @@ export const menuTexts = {
     'The ingredients of {meals} are unknown, so they are not on your shopping list.',
   meal_planner_delete_failed: "The meal couldn't be deleted. Please try again.",
   meal_planner_undo_failed: "The meal couldn't be put back. Please try again.",
-  meal_planner_adherence_failed: "That couldn't be saved. Please try again.",
+  meal_planner_adherence_failed: "Your tick couldn't be saved. Please try again.",
   meal_planner_add_to_shopping_list_failed:
     "Your shopping list couldn't be changed. Please try again.",
 
