@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
-import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone, syncSteps } from '#simulator/phone';
 
@@ -190,8 +190,12 @@ describe('trouble on the way', () => {
     expect([app.isSyncing(), app.updates]).toEqual([false, []]);
 
     await pass(HOUR_MS);
+    simulatedCloud.service('healthData').delay(5000);
     network.goOnline();
     await pass(WHOLE_SYNC_MS);
+    expect([app.isSyncing(), app.updates]).toEqual([true, []]);
+    await pass(20_000);
+    expect(app.isSyncing()).toBe(false);
     expect(app.updates).toEqual([{ traceId: band.traces()[0]?.traceId, syncStartTime }]);
     expect(causes()).toHaveLength(1);
     expect(storedTime()).toContain(`:${syncStartTime}}`);

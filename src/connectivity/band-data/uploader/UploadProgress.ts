@@ -22,8 +22,8 @@ const Refusal = v.object({ portion: v.number(), kind: v.picklist(MUTATION_NAMES)
  */
 export const UploadProgress = v.object({
   ...SyncOrigin.entries,
-  /** How many calls the service has answered, and in whose way of cutting them. */
-  callsDone: v.number(),
+  /** The calls that the service has answered, by their numbers, and in whose way of cutting them. */
+  answered: v.optional(v.array(v.number()), []),
   appVersion: v.string(),
   /** The calls had nothing from before. */
   deletedUntil: v.optional(v.number(), 0),
@@ -33,7 +33,7 @@ export const UploadProgress = v.object({
 
 export type UploadProgress = v.InferOutput<typeof UploadProgress>;
 
-const NOTHING_DONE = { callsDone: 0, refusals: [] };
+const NOTHING_DONE = { answered: [], refusals: [] };
 
 export async function beginProgress(traceId: string): Promise<UploadProgress> {
   return {

@@ -7,7 +7,7 @@ import { createSerialQueue, describeError } from '#platform/utilities';
 import { showWhetherPhoneIsFull } from './fullPhoneBanner';
 import { sendRefusedAgain } from './refusedBatches';
 import { log, metrics } from './reporting';
-import type { Verdicts } from './sendCall';
+import type { Verdicts } from './sendCalls';
 import { beginProgress, UploadProgress } from './UploadProgress';
 import { uploadTrace } from './uploadTrace';
 
@@ -22,7 +22,7 @@ async function fail(traceId: string, error: unknown): Promise<boolean> {
   return hasFailed;
 }
 
-/** Brings what the pipeline hands over to the health data service, one call at a time. */
+/** Brings what the pipeline hands over to the health data service. */
 export function createUploader() {
   // A trace whose note a full phone can't write begins anew after a kill, and sends twice.
   const outbox = createOutbox({ name: 'bandData', content: UploadProgress });

@@ -36,11 +36,8 @@ function expectAllStored() {
   expect(band.batchCount()).toBe(0);
 }
 
-const TIMES: Partial<Record<string, number>> = {
-  read: 2,
-  upload: MUTATION_NAMES.length,
-  stored: MUTATION_NAMES.length,
-};
+/** The sync event goes out after all others. */
+const TIMES: Partial<Record<string, number>> = { read: 2, upload: 2, stored: 2 };
 const gaps = syncSteps.flatMap((step) =>
   Array.from({ length: TIMES[step] ?? 1 }, (_, index) => [step, index + 1] as const),
 );
@@ -100,8 +97,8 @@ test.each(gaps)('without a network from %s %d on, it finishes by itself', async 
   expect(typesSentAgain()).toEqual([]);
 });
 
-test('killed between two calls and started without a network, it sends nothing twice', async () => {
-  const { stop } = await stopSyncBefore('upload', 4);
+test('killed between two rounds and started without a network, it sends nothing twice', async () => {
+  const { stop } = await stopSyncBefore('upload', 2);
   simulatedPhone.kill();
   stop.goOn();
   network.goOffline();
@@ -114,28 +111,32 @@ test('killed between two calls and started without a network, it sends nothing t
   expect(typesSentAgain()).toEqual([]);
 });
 
-test('killed at any step, it sends one call again at most', { timeout: 300_000 }, async () => {
-  const steps = await killAtEveryStep({
-    prepare: preparePhone,
-    start: startUploader,
-    async run(app) {
-      app.requestSync();
-      // Not to the end of a trace that a kill holds up: the clock belongs to the next run by then.
-      await pass(1200);
-    },
-    async check(app) {
-      await pass(1200);
-      await app.sync();
-      expectAllStored();
-      app.startBandDataUpload();
-      await pass(0);
-      expect(storage.get('outbox:bandData:person-maya')).toBeNull();
+test(
+  'killed at any step, it sends again only what was under way',
+  { timeout: 300_000 },
+  async () => {
+    const steps = await killAtEveryStep({
+      prepare: preparePhone,
+      start: startUploader,
+      async run(app) {
+        app.requestSync();
+        // Not to the end of a trace that a kill holds up: the clock belongs to the next run by then.
+        await pass(1200);
+      },
+      async check(app) {
+        await pass(1200);
+        await app.sync();
+        expectAllStored();
+        app.startBandDataUpload();
+        await pass(0);
+        expect(storage.get('outbox:bandData:person-maya')).toBeNull();
 
-      const calls = simulatedPhone.steps.list().filter((step) => step.includes('graphql'));
-      expect(calls.length).toBeLessThanOrEqual(MUTATION_NAMES.length + 1);
-      expect(storedOf().every(({ timesWritten }) => timesWritten <= 2)).toBe(true);
-    },
-  });
+        const calls = simulatedPhone.steps.list().filter((step) => step.includes('graphql'));
+        expect(calls.length).toBeLessThan(2 * MUTATION_NAMES.length);
+        expect(storedOf().every(({ timesWritten }) => timesWritten <= 2)).toBe(true);
+      },
+    });
 
-  expect(steps.at(-1)).toBe('band done');
-});
+    expect(steps.at(-1)).toBe('band done');
+  },
+);

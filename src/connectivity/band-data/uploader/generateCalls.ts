@@ -5,6 +5,7 @@ import {
   mutationGenerationWorkflow,
   type MutationCall,
 } from '../mutations/mutationGenerationWorkflow';
+import { chunk } from '../workflow/lists';
 import { isFailure } from '../workflow/Workflow';
 import { reportWorkflow } from './reporting';
 import type { SyncOrigin } from './UploadProgress';
@@ -21,6 +22,9 @@ export const BATCH_MAXIMA = {
 
 /** Of the batches' text: about a day's records, which even a slow phone goes through at a glance. */
 const PORTION_LENGTH = 50_000;
+
+/** Together some 250 kB: a weak network still carries them within a request's time limit. */
+const MOST_AT_ONCE = 10;
 
 /**
  * A long absence is worked through a day at a time, each like a sync of its own: in one piece it would
@@ -41,7 +45,7 @@ export function cutIntoPortions(upload: BandUpload): BandUpload[] {
 }
 
 /** All calls of a portion, also those that were sent before. Throws if the workflow fails. */
-export function generateCalls(
+function generateCalls(
   upload: BandUpload,
   origin: SyncOrigin,
   deletedUntil: number,
@@ -63,4 +67,36 @@ export function generateCalls(
   reportWorkflow(result.metrics);
   if (isFailure(result)) throw toError(result.error);
   return result.output;
+}
+
+export interface NumberedCall extends MutationCall {
+  /** The same at each start. */
+  number: number;
+  portion: number;
+}
+
+export const isSyncEvent = ({ mutationName }: MutationCall) =>
+  mutationName === 'PutDeviceSyncEvent';
+
+/**
+ * The calls that may go side by side. A sync event has the service look at the night, so its portion's
+ * records are there by then. It goes with the next portion's.
+ */
+export function* generateRounds(
+  portions: BandUpload[],
+  origin: SyncOrigin,
+  deletedUntil: number,
+): Generator<NumberedCall[]> {
+  let number = 0;
+  let syncEvents: NumberedCall[] = [];
+  for (const [portion, batches] of portions.entries()) {
+    const calls = generateCalls(batches, origin, deletedUntil).map((call) => {
+      number += 1;
+      return { ...call, number, portion };
+    });
+    const records = calls.filter((call) => !isSyncEvent(call));
+    yield* chunk([...syncEvents, ...records], MOST_AT_ONCE);
+    syncEvents = calls.filter(isSyncEvent);
+  }
+  yield syncEvents;
 }

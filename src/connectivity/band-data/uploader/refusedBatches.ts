@@ -8,7 +8,7 @@ import { findLastDeletion } from '#platform/uploads';
 import { createCustomError, isKnownToBeOffline } from '#platform/utilities';
 
 import { showWhetherPhoneIsFull } from './fullPhoneBanner';
-import type { Verdicts } from './sendCall';
+import type { Verdicts } from './sendCalls';
 import { RefusedBatches, sendInPieces } from './sendInPieces';
 
 /** Of the batches' text: about ten days. From then on the band keeps its records, for a week. */

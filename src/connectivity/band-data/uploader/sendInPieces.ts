@@ -3,11 +3,12 @@ import * as v from 'valibot';
 import { REFUSED_DAYS } from '#platform/outbox';
 import { ONE_DAY_MS } from '#platform/utilities';
 
+import type { MutationCall } from '../mutations/mutationGenerationWorkflow';
 import { MUTATION_NAMES, type MutationName } from '../mutations/mutations';
 import { chunk } from '../workflow/lists';
-import { generateCalls } from './generateCalls';
+import { generateRounds, isSyncEvent } from './generateCalls';
 import { log } from './reporting';
-import { sendCall, type Sending } from './sendCall';
+import { sendCalls, type Sending } from './sendCalls';
 import { SyncOrigin } from './UploadProgress';
 
 /** As the band had them: a new version of the application may make better calls of them. */
@@ -41,16 +42,18 @@ export function halve(refused: RefusedBatches): RefusedBatches[] {
 
 /** Answers the kinds that are refused again. */
 async function send({ upload, kinds, ...origin }: RefusedBatches, sending: Sending) {
-  const refused = new Set<MutationName>();
-  const calls = generateCalls(upload, origin, sending.deletedUntil);
-  if (!calls.some(({ mutationName }) => kinds.includes(mutationName))) return [];
+  const isMeant = ({ mutationName }: MutationCall) => kinds.includes(mutationName);
+  const rounds = [...generateRounds([upload], origin, sending.deletedUntil)];
+  if (!rounds.flat().some(isMeant)) return [];
 
-  for (const call of calls) {
-    // The sync event comes last, and has the service look at the night again.
-    if (!kinds.includes(call.mutationName) && call.mutationName !== 'PutDeviceSyncEvent') continue;
-    const answer = await sendCall(call, sending);
-    if (answer === 'later') return 'later';
-    if (answer === 'refused') refused.add(call.mutationName);
+  const refused = new Set<MutationName>();
+  for (const round of rounds) {
+    // The sync event has the service look at the night again.
+    const calls = round.filter((call) => isMeant(call) || isSyncEvent(call));
+    const outcome = await sendCalls(calls, sending, ({ mutationName }, answer) => {
+      if (answer === 'refused') refused.add(mutationName);
+    });
+    if (outcome === 'later') return 'later';
   }
   return [...refused];
 }

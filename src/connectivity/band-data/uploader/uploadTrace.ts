@@ -3,10 +3,10 @@ import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data'
 import { findLastDeletion } from '#platform/uploads';
 import { sleep } from '#platform/utilities';
 
-import { cutIntoPortions, generateCalls } from './generateCalls';
+import { cutIntoPortions, generateRounds, type NumberedCall } from './generateCalls';
 import { keepRefused } from './refusedBatches';
 import { metrics } from './reporting';
-import { sendCall, type Sending, type Verdicts } from './sendCall';
+import { sendCalls, type Answer, type Sending, type Verdicts } from './sendCalls';
 import { halve, sendInPieces, type RefusedBatches } from './sendInPieces';
 import { resumeProgress, type UploadProgress } from './UploadProgress';
 
@@ -21,20 +21,22 @@ interface Upload {
 /** Sends what isn't done yet, and answers the refusals, also those of an earlier start. */
 async function sendPortions(portions: BandUpload[], upload: Upload, sending: Sending) {
   let progress = resumeProgress(upload.progress, sending.deletedUntil);
-  let callsDone = 0;
-  for (const [portion, batches] of portions.entries()) {
-    // The screen draws meanwhile.
-    if (portion > 0) await sleep(0);
-    for (const call of generateCalls(batches, progress, sending.deletedUntil)) {
-      callsDone += 1;
-      if (callsDone <= progress.callsDone) continue;
 
-      const answer = await sendCall(call, sending);
-      if (answer === 'later') return 'later';
-      const refusal = answer === 'refused' ? [{ portion, kind: call.mutationName }] : [];
-      progress = { ...progress, callsDone, refusals: [...progress.refusals, ...refusal] };
-      await upload.noteProgress(progress);
-    }
+  function note({ number, portion, mutationName: kind }: NumberedCall, answer: Answer) {
+    const refusal = answer === 'refused' ? [{ portion, kind }] : [];
+    progress = {
+      ...progress,
+      answered: [...progress.answered, number],
+      refusals: [...progress.refusals, ...refusal],
+    };
+    return upload.noteProgress(progress);
+  }
+
+  for (const round of generateRounds(portions, progress, sending.deletedUntil)) {
+    const left = round.filter(({ number }) => !progress.answered.includes(number));
+    if ((await sendCalls(left, sending, note)) === 'later') return 'later';
+    // The screen draws meanwhile.
+    await sleep(0);
   }
   return progress.refusals;
 }
@@ -65,6 +67,7 @@ export async function uploadTrace(upload: Upload): Promise<boolean> {
     client: createTemporaryMeshLineClientForPersonId(personId),
     verdicts,
     deletedUntil: await findLastDeletion(personId),
+    // To the pipeline, those that go side by side are one.
     begin: async () => (await mayGoOn()) && NativeBandDataUpload.beginCall(traceId),
     end: (isStored) => NativeBandDataUpload.endCall(traceId, isStored),
   };

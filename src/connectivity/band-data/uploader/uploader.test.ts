@@ -18,6 +18,8 @@ import {
 const { band, clock, log, metrics, steps, storage } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 const OUTBOX = 'outbox:bandData:person-maya';
+/** The sync event waits for the others. What fails among these goes out again one by one. */
+const SIDE_BY_SIDE = MUTATION_NAMES.length - 1;
 
 let app: Awaited<ReturnType<typeof startUploader>>;
 
@@ -58,7 +60,7 @@ test('a sync sends the seven writes in order, however often the uploader was sta
 
 test('a long absence is worked through a day at a time, and a later start goes on in the midst of it', async () => {
   clock.set('2025-06-15T07:30');
-  const stop = band.stopBefore('upload', 15);
+  const stop = band.stopBefore('upload', 3);
   app.requestSync();
   await pass(20_000);
   expect(band.stops()).toMatchObject([{ isReached: true }]);
@@ -72,16 +74,43 @@ test('a long absence is worked through a day at a time, and a later start goes o
   expect(Math.max(...portions)).toBeLessThan(80);
 });
 
+test('on a slow network two days of records go side by side, and each sync event after its own', async () => {
+  clock.set('2025-06-15T07:30');
+  const stop = band.stopBefore('upload');
+  app.requestSync();
+  await pass(20_000);
+  service.delay(5000);
+  stop.goOn();
+  await pass(9000);
+  expect(sent()).not.toContain('PutDeviceSyncEvent');
+
+  await pass(12_000);
+  expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
+  expect(sent().length).toBeGreaterThan(20);
+});
+
+test('on a network that is too weak for all at once they go one by one', async () => {
+  service.silence();
+  app.requestSync();
+  await pass(16_000);
+  expect(sent()).toHaveLength(SIDE_BY_SIDE);
+  service.recover();
+  await letTracesEnd();
+
+  expect(lastStatus()).toBe('Succeeded');
+  expect(sent().slice(SIDE_BY_SIDE)).toEqual(MUTATION_NAMES);
+});
+
 test.each([
-  ['503', () => service.refuse(503, 2)],
-  ['a lost answer', () => service.loseAnswer(2)],
-  ['nonsense', () => service.answerNonsense(2)],
+  ['503', () => service.refuse(503, SIDE_BY_SIDE + 1)],
+  ['a lost answer', () => service.loseAnswer(SIDE_BY_SIDE + 1)],
+  ['nonsense', () => service.answerNonsense(SIDE_BY_SIDE + 1)],
 ])('the third attempt gets through after %s', async (_, trouble) => {
   trouble();
   await app.sync();
 
   expect(lastStatus()).toBe('Succeeded');
-  expect(sent().slice(2)).toEqual(MUTATION_NAMES);
+  expect(sent().slice(SIDE_BY_SIDE + 1)).toEqual(MUTATION_NAMES);
 });
 
 test.each([
@@ -97,7 +126,7 @@ test.each([
 ])('after %s three times the sync fails, and the band keeps its records', async (_, trouble) => {
   trouble();
   await app.sync();
-  expect([lastStatus(), sent().length, band.batchCount()]).toEqual(['Failed', 3, 2]);
+  expect([lastStatus(), sent().length, band.batchCount()]).toEqual(['Failed', SIDE_BY_SIDE + 2, 2]);
 
   service.recover();
   await app.sync();
@@ -124,13 +153,13 @@ test('a broken batch leaves the band, and its text stays out of the log', async 
 });
 
 test("what is left of a person's trace waits for them, and holds nobody else up", async () => {
-  const stop = band.stopBefore('upload', 2);
+  const stop = band.stopBefore('upload');
   app.requestSync();
   await pass(1000);
   await app.become('person-theo');
   stop.goOn();
   await pass(5000);
-  expect(sent()).toHaveLength(2);
+  expect(sent()).toHaveLength(SIDE_BY_SIDE);
   expect(storedOf('person-theo')).toEqual([]);
 
   band.record({ minutes: 5, steps: 77 });
@@ -147,7 +176,7 @@ test("what is left of a person's trace waits for them, and holds nobody else up"
 });
 
 test('the records of a failed sync are not read for the next person', async () => {
-  service.refuse(503, 3);
+  service.refuse(503, SIDE_BY_SIDE + 2);
   await app.sync();
   await app.become('person-theo');
   await app.sync();
@@ -164,7 +193,7 @@ test('a storage that can not be read fails the sync', async () => {
 
 test('on a full phone the records go out without a note, and after a kill from the start', async () => {
   for (const step of ['setItem', 'setMany']) steps.refuse(`KeyValueStore.${step}`);
-  const stop = band.stopBefore('upload', 4);
+  const stop = band.stopBefore('upload', 2);
   app.requestSync();
   await pass(1000);
   simulatedPhone.kill();
@@ -187,12 +216,12 @@ test('a trace that the uploader has missed goes out with the next sync', async (
 });
 
 test('a new version of the application starts a trace over', async () => {
-  band.stopBefore('upload', 3);
+  band.stopBefore('upload', 2);
   app.requestSync();
   await pass(1000);
   storage.set(OUTBOX, String(storage.get(OUTBOX)).replace(/"appVersion":"/, '$&old-'));
   await startUploader();
   await letTracesEnd();
 
-  expect(sent().slice(2)).toEqual(MUTATION_NAMES);
+  expect(sent().slice(SIDE_BY_SIDE)).toEqual(MUTATION_NAMES);
 });

@@ -50,14 +50,16 @@ export type Phase =
   | SyncState['nextExpectedStep']
   /** The pipeline has failed, and the pages are still being updated. */
   | 'UIUpdateAfterFailure'
-  /** For an upload that finished by itself. */
+  /** An upload that the phone goes on with by itself, and the update for one. */
+  | 'UploadUnasked'
   | 'UIUpdateUnasked';
 
 export function phaseOf(state: SyncState): Phase {
   const { nextExpectedStep: step, uiUpdateInProgress, lastSyncTriggerTime: trigger } = state;
   if (step === 'None' && uiUpdateInProgress) return 'UIUpdateAfterFailure';
-  if (step === 'UIUpdate' && trigger?.cause === 'UPLOAD_FINISHED') return 'UIUpdateUnasked';
-  return step;
+  if (trigger?.cause !== 'UPLOAD_FINISHED') return step;
+  if (step === 'DataPipelineBackgroundWork') return 'UploadUnasked';
+  return step === 'UIUpdate' ? 'UIUpdateUnasked' : step;
 }
 
 /** Ends the running sync and keeps the rest: without the visibility no answer would be taken. */

@@ -9,7 +9,14 @@ import {
   signalErrorMessage,
   type SyncEffect,
 } from './effects';
-import { noteOtherEvent, passOverTimeout, pipelineRules, watchDuringUpdate } from './pipelineRules';
+import {
+  noteOtherEvent,
+  passOverTimeout,
+  pipelineRules,
+  resumedUploadRules,
+  watchDuringUpdate,
+  watchForResumedUpload,
+} from './pipelineRules';
 import { requestRules } from './requestRules';
 import type { MessageData, SyncChange, SyncRules } from './rules';
 import { NO_SYNC, phaseOf, type Phase, type SyncState } from './SyncState';
@@ -79,12 +86,13 @@ const updateRules: SyncRules = {
 };
 
 const TABLE: Record<Phase, SyncRules> = {
-  None: triggerRules,
+  None: { ...triggerRules, NativeDPMessage: watchForResumedUpload },
   DeviceSync: requestRules,
   DataPipelineBackgroundWork: pipelineRules,
   UIUpdate: updateRules,
   UIUpdateAfterFailure: { NativeDPMessage: watchDuringUpdate },
-  // A band that comes back with the network doesn't wait for it, nor does who pulls.
+  // A band that comes back with the network doesn't wait for these, nor does who pulls.
+  UploadUnasked: { ...resumedUploadRules, ...triggerRules },
   UIUpdateUnasked: { ...updateRules, ...triggerRules },
 };
 

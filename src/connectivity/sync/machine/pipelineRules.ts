@@ -115,3 +115,40 @@ export const watchDuringUpdate: SyncRule<'NativeDPMessage'> = (state, message) =
     ? { ...endPipeline(state, message), effects: [signalErrorMessage(error)] }
     : { set: withEvent(state, message.value) };
 };
+
+const isUploading = ({ overallStatus, currentStage }: DataPipelineEvent) =>
+  overallStatus === 'InProgress' && currentStage === 'UploadToCloud';
+
+/** After an outage the phone goes on by itself. What it still lacks isn't missing, so it shows. */
+export const watchForResumedUpload: SyncRule<'NativeDPMessage'> = (state, message) => {
+  const { value: event, timestamp } = message;
+  const wasPaused = eventBefore(state, event)?.overallStatus === 'Paused';
+  const isSeen = state.appVisibilityState === 'foreground';
+  if (isOld(state, event) || !wasPaused || !isUploading(event) || !isSeen) {
+    return noteOtherEvent(state, message);
+  }
+  const { traceId } = event;
+  return {
+    set: {
+      ...withEvent(state, event),
+      nextExpectedStep: 'DataPipelineBackgroundWork',
+      trackedDataPipelineTraceId: traceId,
+      lastSyncTriggerTime: { cause: 'UPLOAD_FINISHED', timestamp },
+    },
+    effects: [triggerStartDataPipelineTimeout({ traceId })],
+  };
+};
+
+/** Nobody has asked for it, so its end is told by fresh pages alone. */
+export const resumedUploadRules = {
+  NativeDPMessage(state, message) {
+    const { set, metrics } = noteOtherEvent(state, message);
+    if (!isNextOfSync(state, message.value)) return { set, metrics };
+
+    const { traceId } = message.value;
+    return isUploading(message.value)
+      ? { set, effects: [triggerStartDataPipelineTimeout({ traceId })] }
+      : { set: { ...set, nextExpectedStep: 'None' } };
+  },
+  NativeDpTimeoutMessage: () => ({ set: { nextExpectedStep: 'None' } }),
+} satisfies SyncRules;
