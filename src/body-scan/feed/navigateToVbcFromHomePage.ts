@@ -2,6 +2,7 @@ import { navigate } from '#core/navigation';
 import { getState } from '#core/store';
 import { storeRateThisAppActionsTracker } from '#feedback/review';
 import { describeError } from '#platform/utilities';
+import { describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { vbcMetricsRecorder } from '../common';
@@ -28,7 +29,7 @@ function openWithoutScans(): void {
     toastType: 'error',
     toastCategory: 'vbc',
     toastID: 'failedToFetchScans',
-    text: vbcLocalization('vbc_scan_fetch_error'),
+    text: describeFailure(undefined, vbcLocalization('vbc_scan_fetch_error')),
   });
   openLandingPage();
 }

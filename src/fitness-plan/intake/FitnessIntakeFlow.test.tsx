@@ -135,6 +135,20 @@ test('what fails is said, and can be tried again', async () => {
   expect(held()).toEqual(['GAIN_MUSCLE ACTIVE']);
 });
 
+test('a missing network stays the reason of a failure, also when it is back', async () => {
+  await open();
+  await press('Get started');
+  await answerAll('Gain muscle');
+  await press('Start without a scan');
+  await press('Got it');
+  act(() => simulatedPhone.network.goOffline());
+  await press('Continue');
+  await screen.findByText("You're offline");
+  act(() => simulatedPhone.network.goOnline());
+  screen.getByText("You're offline");
+  expect(screen.queryByText("That didn't work")).toBeNull();
+});
+
 test('without knowing what to measure, nobody goes on', async () => {
   await open();
   await press('Get started');

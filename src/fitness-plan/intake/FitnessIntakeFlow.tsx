@@ -29,12 +29,16 @@ interface FailureSheetProps {
 
 function FailureSheet({ visible, onTryAgain, onLeave }: FailureSheetProps) {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  // The reason stays, though the network may be back while somebody reads it.
+  const [wasOffline, setWasOffline] = useState(isOffline);
+  if (!visible && wasOffline !== isOffline) setWasOffline(isOffline);
+
   return (
     <RivuzeBottomSheetContent
       visible={visible}
       dismissible={false}
       headline={
-        isOffline
+        wasOffline
           ? commonStrings.getString('no_internet_connection')
           : getString('intake_error_title')
       }

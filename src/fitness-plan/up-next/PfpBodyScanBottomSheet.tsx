@@ -21,7 +21,7 @@ async function dismiss(): Promise<void> {
     close();
   } catch (error) {
     PfpLog.error(`The body scan's reminder can't be dismissed: ${describeError(error)}`);
-    showPfpErrorToast('error_toast_generic');
+    showPfpErrorToast('error_toast_generic', error);
   }
 }
 

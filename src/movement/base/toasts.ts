@@ -1,3 +1,4 @@
+import { isKnownToBeOffline } from '#platform/utilities';
 import { IcoWifiOffWhite } from '#ui/icons';
 import { commonStrings } from '#ui/strings';
 import { toastApi, type Toast } from '#ui/toasts';
@@ -27,6 +28,12 @@ export const showNetworkErrorToast = () =>
     icon: IcoWifiOffWhite,
     text: commonStrings.getString('failure_offline'),
   });
+
+/** For what may have failed for want of the network. */
+export async function showFailureToast(key: BraskStringKey, error?: unknown): Promise<void> {
+  if (await isKnownToBeOffline()) showNetworkErrorToast();
+  else showErrorToast(key, error);
+}
 
 /** A set of corrective exercises was done to its end. */
 export const showGoalCompletedToast = () => show('movement_session_done', { toastType: 'success' });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { RivuzeBulletPointList } from '#ui/lists';
@@ -44,6 +44,9 @@ function ErrorSheet(props: ErrorSheetProps) {
   );
 }
 
+/** It stays as it was, though the network may be back while somebody reads it. */
+const useReason = (cause: unknown) => useMemo(() => describeFailure(cause), [cause]);
+
 /** There's no result, for whatever cause. */
 export function ComputationFailureError({ cause, ...props }: FailureProps & { cause?: unknown }) {
   return (
@@ -52,7 +55,7 @@ export function ComputationFailureError({ cause, ...props }: FailureProps & { ca
       errorType="cloud_computation"
       title="vbc_computation_failure_title"
       description={vbcLocalization('vbc_computation_failure_description', {
-        failure: describeFailure(cause),
+        failure: useReason(cause),
       })}
     />
   );
@@ -66,7 +69,7 @@ export function ResultPendingError({ cause, ...props }: FailureProps & { cause?:
       errorType="cloud_computation"
       title="vbc_result_pending_title"
       description={vbcLocalization('vbc_result_pending_description', {
-        failure: describeFailure(cause),
+        failure: useReason(cause),
       })}
     />
   );
@@ -80,7 +83,7 @@ export function ResultRefusedError({ cause, ...props }: FailureProps & { cause?:
       errorType="cloud_computation"
       title="vbc_computation_failure_title"
       description={vbcLocalization('vbc_result_refused_description', {
-        failure: describeFailure(cause),
+        failure: useReason(cause),
       })}
       buttonText="vbc_result_refused_scan_again"
     />

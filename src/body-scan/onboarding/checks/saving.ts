@@ -9,6 +9,7 @@ import {
   userProfileContextValueBehaviorSubject,
 } from '#platform/persons';
 import { createLogger, describeError } from '#platform/utilities';
+import { describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { addManualWeight } from '../../history';
@@ -24,7 +25,7 @@ function tellOfFailure(error: unknown): false {
     toastID: 'vbc_profile_save_error',
     toastCategory: 'body',
     toastType: 'error',
-    text: vbcLocalization('vbc_profile_save_error'),
+    text: describeFailure(error, vbcLocalization('vbc_profile_save_error')),
     error,
   });
   return false;

@@ -1,8 +1,11 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
 import { getPfpDomain, pfpInjectedFromVbc, type WeightPickerModalProps } from '#fitness-plan';
+import { initRivuzeNetwork } from '#platform/utilities';
 import { simulatedRecommendations } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { toastApi } from '#ui/toasts';
 
 import { MAYA } from '../../plan.fixtures';
 import { MultipleParagraphsWithLoading, PFPEditPlan, TextWithLoading } from '../index';
@@ -79,4 +82,17 @@ test('a plan ends after a question', async () => {
   fireEvent.click(await screen.findByRole('button', { name: 'End my plan' }));
   await waitFor(() => expect(screen.queryByText('Change or end my plan')).toBeNull());
   expect(simulatedRecommendations.plansOf(MAYA)[0]?.endedAs).toBe('CANCELED');
+});
+
+test("a plan that can't be ended for want of a network stays, and the person is told so", async () => {
+  initRivuzeNetwork();
+  await beginPlan();
+  await showPlan(PFPEditPlan);
+  fireEvent.click(screen.getByText('Change or end my plan'));
+  fireEvent.click(await screen.findByText('End my plan'));
+  await screen.findByText('End your plan?');
+  act(() => simulatedPhone.network.goOffline());
+  fireEvent.click(await screen.findByRole('button', { name: 'End my plan' }));
+  await waitFor(() => expect(toastApi.get().toast.at(-1)?.text).toMatch(/^You're offline/));
+  screen.getByText('Change or end my plan');
 });

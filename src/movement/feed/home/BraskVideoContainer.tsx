@@ -9,7 +9,7 @@ import { PlayCircle, RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { log } from '../../base/log';
-import { showErrorToast } from '../../base/toasts';
+import { showFailureToast } from '../../base/toasts';
 import { type BraskVideo, fetchVideosByAssetIds } from '../../services/catalog';
 
 interface BraskVideoContainerProps {
@@ -52,7 +52,7 @@ export function BraskVideoContainer(props: BraskVideoContainerProps) {
       setIsPlaying(true);
     } catch (error) {
       log.error(`The film ${video.assetId} can't be played: ${describeError(error)}`);
-      showErrorToast('welcome_video_failed');
+      await showFailureToast('welcome_video_failed');
     } finally {
       setIsLoading(false);
     }

@@ -25,7 +25,7 @@ import {
   momentNow,
   momentToDate,
 } from '../../base/dates';
-import { showErrorToast } from '../../base/toasts';
+import { showFailureToast } from '../../base/toasts';
 import { braskLocalization } from '../../strings';
 
 const { getString } = braskLocalization;
@@ -59,9 +59,9 @@ function Day({ day, place, isPlayed, isMarked }: DayProps) {
     setIsChanging(true);
     try {
       if (!isMarked) await sessionDataActions.setManualAdherence(day);
-      else if (!(await unmark())) showErrorToast('progress_change_failed');
+      else if (!(await unmark())) await showFailureToast('progress_change_failed');
     } catch (error) {
-      showErrorToast('progress_change_failed', error);
+      await showFailureToast('progress_change_failed', error);
     } finally {
       setIsChanging(false);
     }

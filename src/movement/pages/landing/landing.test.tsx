@@ -202,6 +202,11 @@ test('a day is marked by hand and taken back; one that the service refuses is no
   await press(await button('Mark Monday as done'));
   await waitFor(() => expect(toasts()).toEqual(['progress_change_failed']));
   screen.getByText('0 of 3 times');
+
+  movement.recover();
+  act(() => network.goOffline());
+  await press(await button('Mark Monday as done'));
+  await waitFor(() => expect(toasts()).toContain('movement_no_internet'));
 });
 
 test('the exercises are those of the newest assessment that is left', async () => {

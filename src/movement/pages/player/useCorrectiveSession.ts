@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { getState, useStoreSelector, type RootDomainState } from '#core/store';
 import { braskMetrics } from '#movement/for-workouts';
-import { createCustomError, describeError, isKnownToBeOffline } from '#platform/utilities';
+import { createCustomError, describeError } from '#platform/utilities';
 
 import { correctiveSessionActions } from '../../assessments/correctives';
 import { log } from '../../base/log';
 import type { FullCorrectiveSet } from '../../base/records';
-import { showErrorToast, showNetworkErrorToast } from '../../base/toasts';
+import { showFailureToast } from '../../base/toasts';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import { fullCorrectiveExerciseAsExerciseGroup } from '../../services/catalog';
 
@@ -60,11 +60,12 @@ export function useCorrectiveSession(setKey: string) {
       if (isWanted()) setSessionId(selectSessionId(getState()));
     } catch (error) {
       log.error(`Failed to start corrective session: ${describeError(error)}`);
-      const isOffline = await isKnownToBeOffline();
       const isWithoutFilms = error instanceof FilmsMissingError;
-      if (isWanted() && isOffline) showNetworkErrorToast();
-      else if (isWanted()) {
-        showErrorToast(isWithoutFilms ? 'next_up_films_missing' : 'next_up_start_failed', error);
+      if (isWanted()) {
+        await showFailureToast(
+          isWithoutFilms ? 'next_up_films_missing' : 'next_up_start_failed',
+          error,
+        );
       }
     }
     if (ownStart.current === own) setIsStarting(false);

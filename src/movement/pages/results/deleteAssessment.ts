@@ -3,7 +3,7 @@ import { dispatch, getActionCreators, getState } from '#core/store';
 
 import { sessionDataActions } from '../../assessments/history';
 import type { SessionDataResult } from '../../base/records';
-import { showErrorToast } from '../../base/toasts';
+import { showFailureToast } from '../../base/toasts';
 
 /** Without waiting for the history: the phone keeps what is on the list. */
 function takeOffList({ id }: SessionDataResult): void {
@@ -24,7 +24,7 @@ export async function deleteAssessment(result: SessionDataResult, page: PageHand
   try {
     await sessionDataActions.deleteSession(result);
   } catch (error) {
-    showErrorToast('results_page_delete_failed', error);
+    await showFailureToast('results_page_delete_failed', error);
     return;
   }
   page.goBack();

@@ -10,7 +10,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { assessmentCallbackAfterWelcomePage } from '../../assessments/completion';
 import { isPastExpiration } from '../../base/dates';
-import { showErrorToast } from '../../base/toasts';
+import { showFailureToast } from '../../base/toasts';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
 import { BraskHealthDisclaimer, StretchPicture } from '../../views/explanations';
@@ -41,7 +41,7 @@ function useWelcomeVideo() {
         autoPlay: true,
       });
     } catch {
-      if (page.isFocused()) showErrorToast('welcome_video_failed');
+      if (page.isFocused()) await showFailureToast('welcome_video_failed');
     } finally {
       setIsLoading(false);
     }

@@ -1,5 +1,6 @@
 import { createLogger, describeError } from '#platform/utilities';
 import { IcoDoneWhite, IcoInfoWhite } from '#ui/icons';
+import { describeFailure } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 import { saveAssetsToCameraRoll } from '../../../history';
@@ -26,7 +27,7 @@ export async function savePhotos(scan: VbcScan): Promise<void> {
       ...toast,
       toastID: 'vbc_photos_not_saved',
       toastType: 'error',
-      text: vbcLocalization('vbc_photos_not_saved'),
+      text: describeFailure(error, vbcLocalization('vbc_photos_not_saved')),
       error,
       icon: IcoInfoWhite,
     });
