@@ -111,7 +111,7 @@ function createEntries() {
   function Row({ name }: { name: string }) {
     const [firstName] = useState(name);
     drawn.push(name);
-    return <Text role="listitem">{firstName}</Text>;
+    return <Text role="listitem">{firstName === name ? name : `${name} as ${firstName}`}</Text>;
   }
   const entries = range(0, 1000).map((number) => ({
     key: `${number}`,
@@ -127,7 +127,7 @@ test('a list draws few of its entries, and a reused row keeps no state', async (
   scrollTo(24_000);
 
   await screen.findByText('Row 500');
-  await expect.poll(() => screen.queryByText('Row 10')).toBeNull();
+  expect(screen.queryByText(/ as /)).toBeNull();
   expect(screen.getAllByRole('listitem').length).toBeLessThan(60);
 });
 
