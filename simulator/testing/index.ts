@@ -16,4 +16,4 @@ export { renderPages } from './renderPages';
 export { roomsLoadedBy } from './roomsLoadedBy';
 export { seeHome } from './seeHome';
 export { startOnEmptyHome } from './startOnEmptyHome';
-export { processorTimeOf, untilFastEnough } from './untilFastEnough';
+export { processorTimeOf, startProcessorTimer, untilFastEnough } from './untilFastEnough';

@@ -1,11 +1,22 @@
 import { vi } from 'vitest';
 
-/** How many milliseconds the processor spends on it. What else the machine does isn't counted. */
+/**
+ * Answers how to read how many milliseconds the processor has spent since. What else the machine does
+ * isn't counted.
+ */
+export function startProcessorTimer(): () => number {
+  const start = process.cpuUsage();
+  return () => {
+    const { user, system } = process.cpuUsage(start);
+    return (user + system) / 1000;
+  };
+}
+
+/** The same for work that ends at once. */
 export function processorTimeOf(work: () => void): number {
-  const before = process.cpuUsage();
+  const readTime = startProcessorTimer();
   work();
-  const { user, system } = process.cpuUsage(before);
-  return (user + system) / 1000;
+  return readTime();
 }
 
 /** Repeats a measurement until what it expects holds: at first, code is still being compiled. */

@@ -6,6 +6,7 @@ import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
+import { startProcessorTimer } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
 import {
@@ -109,9 +110,9 @@ describe('recipes', () => {
       await list.getItemsForDefaultList();
       network.goOffline();
       const writes = countWrites();
-      const startedAt = performance.now();
+      const readTime = startProcessorTimer();
       await list.addMealPlanRecipeToList({ ingredients });
-      const took = performance.now() - startedAt;
+      const took = readTime();
       expect(countWrites()).toBe(writes + 1);
       // A slow phone needs four times as long.
       expect(4 * took).toBeLessThan(100);

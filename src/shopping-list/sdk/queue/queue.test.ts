@@ -4,7 +4,7 @@ import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { hasSettled, launch } from '#simulator/testing';
+import { hasSettled, launch, startProcessorTimer } from '#simulator/testing';
 
 const MAYA = 'person-maya';
 const THEO = 'person-theo';
@@ -92,10 +92,10 @@ describe('a change', () => {
     const queue = await start();
     await queue.read();
     network.goOffline();
-    const startedAt = performance.now();
+    const readTime = startProcessorTimer();
     await queue.addAmounts(Object.fromEntries(names.slice(0, 30).map((name) => [name, 1])));
 
-    expect(performance.now() - startedAt).toBeLessThan(500);
+    expect(readTime()).toBeLessThan(500);
     const writes = steps.list().filter((step) => step.includes(`setMany ${OUTBOX}`));
     expect(writes).toHaveLength(1);
   });
