@@ -65,6 +65,20 @@ test('a refused request closes the sheet and leaves the goal as it was', async (
   expect(successRate('uiSyncDurationAfterGoalUpdate')).toEqual([]);
 });
 
+test('without a network the sheet says so, and keeps what was chosen for the next try', async () => {
+  await openSheet(150);
+  await pick(600);
+  simulatedPhone.network.goOffline();
+  await press('Save');
+  await see(/^You're offline/);
+  await screen.findByRole('button', { name: 'Save' }, SLOW);
+  expect((await picker()).value).toBe('600');
+
+  act(() => simulatedPhone.network.goOnline());
+  await press('Save');
+  await seeGoal(600);
+});
+
 test('two quick presses on "Save" send one request', async () => {
   await openSheet(150);
   await pick(600);

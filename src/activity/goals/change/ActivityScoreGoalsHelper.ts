@@ -9,20 +9,22 @@ import {
 } from '#activity/data';
 import { createPersonMemory } from '#platform/authentication';
 import { meshLineClient } from '#platform/health-data';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, isKnownToBeOffline } from '#platform/utilities';
 
 import { activityScoreGoalsApiMetrics as metrics, measured } from '../metrics';
 import { GoalSyncError, syncBand, type SyncFailureReason } from './syncBand';
 
 const log = createLogger('ActivityScoreGoalsHelper');
 
+type RequestFailure = 'Offline' | 'RequestFailed';
+
 export interface GoalChangeCallbacks {
   onIsPendingCallback: () => void;
   onIsDoneCallback: () => void;
-  onSyncFailedCallback: (reason: SyncFailureReason | 'RequestFailed') => void;
+  onSyncFailedCallback: (reason: SyncFailureReason | RequestFailure) => void;
 }
 
-export type GoalChangeResult = { type: 'Success' } | { type: 'Error'; lastError: unknown };
+export type GoalChangeResult = { type: 'Success' } | { type: RequestFailure; lastError: unknown };
 
 type Change = 'Update' | 'Deleted';
 
@@ -86,8 +88,9 @@ async function changeGoal(
     return { type: 'Success' };
   } catch (lastError) {
     log.error(`The goal wasn't changed: ${describeError(lastError)}`);
-    callbacks.onSyncFailedCallback('RequestFailed');
-    return { type: 'Error', lastError };
+    const type = (await isKnownToBeOffline()) ? 'Offline' : 'RequestFailed';
+    callbacks.onSyncFailedCallback(type);
+    return { type, lastError };
   } finally {
     // After a failure too: only the answer may have been lost.
     refreshActivitySummaryDataSilo(DateTime.now());

@@ -4,9 +4,11 @@ import {
   IcoInfoWhite,
   IcoRefresh,
   IcoRosselDisconnectedWhite,
+  IcoWifiOffWhite,
   icoStatusSyncStill,
   type Icon,
 } from '#ui/icons';
+import { commonStrings } from '#ui/strings';
 import { toastApi, type ToastType } from '#ui/toasts';
 
 import type { GoalChangeCallbacks } from './ActivityScoreGoalsHelper';
@@ -17,18 +19,28 @@ export function toastsOf(change: 'save' | 'reset'): GoalChangeCallbacks {
     stage: 'pending_toast' | 'toast' | 'sync_failed_toast',
     toastType: ToastType,
     icon: Icon,
+    otherText?: string,
   ) {
     const toastID = `activity_editable_goals_${change}_${stage}` as const;
-    const text = activityLocalization.getString(toastID);
+    const text = otherText ?? activityLocalization.getString(toastID);
     toastApi.showToast({ toastID, toastCategory: 'activity', toastType, text, icon });
   }
 
   return {
     onIsPendingCallback: () => show('pending_toast', 'success', icoStatusSyncStill),
     onIsDoneCallback: () => show('toast', 'success', change === 'save' ? IcoDoneWhite : IcoRefresh),
-    onSyncFailedCallback: (reason) =>
-      reason === 'BandNotConnected' || reason === 'BandOffWrist'
-        ? show('sync_failed_toast', 'default', IcoRosselDisconnectedWhite)
-        : show('sync_failed_toast', 'error', IcoInfoWhite),
+    onSyncFailedCallback(reason) {
+      switch (reason) {
+        case 'Offline': {
+          const text = commonStrings.getString('failure_offline');
+          return show('sync_failed_toast', 'error', IcoWifiOffWhite, text);
+        }
+        case 'BandNotConnected':
+        case 'BandOffWrist':
+          return show('sync_failed_toast', 'default', IcoRosselDisconnectedWhite);
+        default:
+          return show('sync_failed_toast', 'error', IcoInfoWhite);
+      }
+    },
   };
 }

@@ -33,14 +33,16 @@ export function useWeeklyGoalModal(currentGoal: number, pageName: string) {
     goal: number,
     send: () => Promise<GoalChangeResult>,
   ) {
+    const sent = send();
     await measured(metrics, action === 'Save' ? 'setWeeklyScore' : 'resetWeeklyScore', async () => {
-      const result = await send();
+      const result = await sent;
       if (result.type !== 'Success') throw result.lastError;
     }).catch(() => {
       // A toast has told the person.
     });
     logEvent(action, `${currentGoal}->${goal}`);
-    setVisible(false);
+    // What was chosen can be sent again from here.
+    if ((await sent).type !== 'Offline') setVisible(false);
   }
 
   const modal = (
