@@ -7,7 +7,7 @@ import {
   buildSettings,
   describeError,
   executeWithTimeout,
-  getNetworkStatus,
+  isKnownToBeOffline,
   parseJson,
 } from '#platform/utilities';
 
@@ -24,9 +24,7 @@ import type { FeedbackType } from './FeedbackType';
 const Receipt = v.object({ id: v.string() });
 
 async function requireInternet(): Promise<void> {
-  // A phone that can't tell gets its chance.
-  const status = await getNetworkStatus().catch(() => undefined);
-  if (status?.isInternetReachable === false) {
+  if (await isKnownToBeOffline()) {
     throw new InternetNotReachableError('The internet is not reachable.');
   }
 }
@@ -51,6 +49,8 @@ async function post(report: object, token: string) {
       return { ok, status, body: parseJson(await response.text(), v.unknown()) };
     });
   } catch (error) {
+    // It may have gone on the way.
+    await requireInternet();
     throw new FetchNetworkError(`The report got no answer: ${describeError(error)}`, error);
   }
 }

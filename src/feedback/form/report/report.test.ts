@@ -33,6 +33,14 @@ test('the record lists the phone, then the connected band', async () => {
 
 test.each([
   ['offline', () => simulatedPhone.network.goOffline(), InternetNotReachableError],
+  [
+    'a network that is lost on the way',
+    () => {
+      service.delay(5000);
+      setTimeout(() => simulatedPhone.network.goOffline(), 200);
+    },
+    InternetNotReachableError,
+  ],
   ['signed out', () => simulatedPhone.reset(), AuthenticationTokenError],
   ['a lost answer', () => service.loseAnswer(), FetchNetworkError],
   ['a refusal', () => service.refuse(500), FetchApiError],
