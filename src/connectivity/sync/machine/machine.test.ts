@@ -64,6 +64,8 @@ const lateUpload = [
   event(1, 'Paused', 'UploadToCloud', 'Y'),
   event(2, 'InProgress', 'DownChannel', 'Y'),
 ];
+const paused = run(uploading, event(4, 'Paused', 'UploadToCloud')).state;
+const resumed = run(paused, event(5, 'InProgress', 'UploadToCloud')).state;
 const updatingUnasked = run(idle, ...lateUpload, uiSyncRequestMessage('Y')).state;
 
 test.each([
@@ -73,7 +75,7 @@ test.each([
   [liveWorkoutOngoingMessage, 'LIVE_WORKOUT_ONGOING'],
   [connectionMessage, 'ACCESSORY_CONNECTED'],
 ])('trigger %# starts a sync, but no second one', (trigger, reason) => {
-  for (const state of [idle, updatingUnasked]) {
+  for (const state of [idle, resumed, updatingUnasked]) {
     const request = { type: 'TriggerDeviceSyncEffect', requestTime: 7, reason };
     expect(run(state, trigger(7)).effects[0]).toEqual(request);
   }
@@ -118,6 +120,22 @@ test.each([
   ['the update runs', updating, event(5, 'Succeeded', 'DownChannel'), 'UIUpdate'],
 ])('a pipeline event: %s', (_, state, message, step) => {
   expect(advance(state, message).state.nextExpectedStep).toBe(step);
+});
+
+test.each([
+  ['goes on', event(6, 'InProgress', 'UploadToCloud'), 'UploadUnasked'],
+  ['is held up again', event(6, 'Paused', 'UploadToCloud'), 'None'],
+  ['falls silent', nativeDPTimeoutMessage('X', 900), 'None'],
+  ['ends', event(6, 'InProgress', 'DownChannel'), 'UIUpdateUnasked'],
+])('an upload that an outage has held up %s, and says nothing', (_, message, phase) => {
+  const { state, effectTypes } = run(resumed, message);
+  expect([phaseOf(state), effectTypes.includes('SignalErrorMessage')]).toEqual([phase, false]);
+});
+
+test("an earlier sync's upload is followed once it makes progress", () => {
+  const goesOn = (number: number) => event(number, 'InProgress', 'UploadToCloud', 'Y');
+  const { state } = run(idle, event(1, 'Paused', 'UploadToCloud', 'Y'), goesOn(2));
+  expect([state, run(state, goesOn(3)).state].map(phaseOf)).toEqual(['None', 'UploadUnasked']);
 });
 
 test.each([

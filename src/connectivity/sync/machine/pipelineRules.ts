@@ -119,12 +119,18 @@ export const watchDuringUpdate: SyncRule<'NativeDPMessage'> = (state, message) =
 const isUploading = ({ overallStatus, currentStage }: DataPipelineEvent) =>
   overallStatus === 'InProgress' && currentStage === 'UploadToCloud';
 
-/** After an outage the phone goes on by itself. What it still lacks isn't missing, so it shows. */
+/** Another person's upload waits for them, so nothing follows its first event after an outage. */
+function isGoingOn(state: SyncState, event: DataPipelineEvent): boolean {
+  const before = eventBefore(state, event);
+  const isOwn = event.traceId === state.trackedDataPipelineTraceId;
+  return isUploading(event) && (isOwn || (before !== undefined && isUploading(before)));
+}
+
+/** After an outage the phone goes on by itself. That shows: what it brings isn't missing. */
 export const watchForResumedUpload: SyncRule<'NativeDPMessage'> = (state, message) => {
   const { value: event, timestamp } = message;
-  const wasPaused = eventBefore(state, event)?.overallStatus === 'Paused';
   const isSeen = state.appVisibilityState === 'foreground';
-  if (isOld(state, event) || !wasPaused || !isUploading(event) || !isSeen) {
+  if (isOld(state, event) || !isGoingOn(state, event) || !isSeen) {
     return noteOtherEvent(state, message);
   }
   const { traceId } = event;
