@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { createPersonRecord, removePersonRecords } from '#platform/authentication';
 import { createSerialQueue } from '#platform/utilities';
 
-/** Of each kind of period: a week of days, and the one before it. */
+/** Of each kind: of days, today and the week before it. */
 const MOST_KEPT = 8;
 
 const inTurn = createSerialQueue();
