@@ -112,6 +112,7 @@ test('whoever leaves early is asked first, and the workout is not done', async (
   systemBack.press();
   await press(/^keep going$/i);
   await waitFor(() => expect(video.players()).toMatchObject([{ status: 'playing' }]));
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
 
   await leave();
   await waitFor(() => expect(pageInFront().name).toBe('MyLabsWorkoutDetailPage'));
