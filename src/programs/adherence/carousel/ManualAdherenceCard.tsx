@@ -1,11 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
+import { isKnownToBeOffline } from '#platform/utilities';
 import { getString } from '#programs/base';
+import { NO_INTERNET_TOAST_ID, toastApi } from '#ui/toasts';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { AdherencePromptButton } from '../AdherencePromptButton';
 import { useAnswers } from '../useAnswers';
 import { ReminderCard, type AdherenceCardProps } from './ReminderCard';
+
+/** By a banner above the card, on which the failure's toast would lie. */
+const isOfflineTold = async () =>
+  toastApi.get().suppressedToastIds.has(NO_INTERNET_TOAST_ID) && (await isKnownToBeOffline());
 
 /** Asks for today's answer. Afterwards the program's page, to which the card leads, can change it. */
 export function ManualAdherenceCard(props: AdherenceCardProps) {
@@ -13,12 +19,16 @@ export function ManualAdherenceCard(props: AdherenceCardProps) {
   const [sending, answerDay] = useAnswers(userExperimentWrapper);
   const isOpen = day?.outcome.outcomeState === 'NO_DATA';
 
+  async function send(isAdhered: boolean) {
+    if (day && !(await isOfflineTold())) await answerDay(day.dayId, isAdhered);
+  }
+
   const answer = (value: 'YES' | 'NO') => (
     <AdherencePromptButton
       value={value}
       size="small"
       sending={day && sending.get(day.dayId)}
-      onPress={() => day && void answerDay(day.dayId, value === 'YES')}
+      onPress={() => void send(value === 'YES')}
     />
   );
   return (

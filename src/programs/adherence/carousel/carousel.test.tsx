@@ -2,10 +2,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { dispatch, getActionCreators } from '#core/store';
+import { sleep } from '#platform/utilities';
 import { getLabDomain } from '#programs/base';
 import { setExperimentAdherenceReminderSettings } from '#programs/data';
 import { simulatedHealthData, simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { FailureBanner } from '#ui/banners';
+import { toastApi } from '#ui/toasts';
 
 import { MAYA, startProgramsStore } from '../../programs.fixtures';
 import { load, show } from '../adherence.fixtures';
@@ -55,6 +58,20 @@ test('a card that was answered goes, unless all are to show', async () => {
   expect(questions()).toEqual([STAIRS, WALK]);
   expect(screen.getByText('Tap today to change your answer.')).toBeDefined();
   expect(screen.queryByRole('button', { name: 'No' })).toBeNull();
+});
+
+test.each([
+  ['beside a banner that tells of it', true, 0],
+  ['on a page that says nothing', false, 1],
+])('an answer without a network is told once, %s', async (_, hasBanner, toasts) => {
+  const banner = <FailureBanner key="banner" bannerID="old" text="" onTryAgain={() => {}} />;
+  await show([hasBanner && banner, <AdherenceCarousel key="carousel" />]);
+  act(simulatedPhone.network.goOffline);
+  fireEvent.click(screen.getByRole('button', { name: 'No' }));
+  await act(() => sleep(1000));
+  expect(toastApi.get().toast).toHaveLength(toasts);
+  toastApi.pop();
+  expect(questions()).toEqual([STAIRS, WALK]);
 });
 
 test('a program with numbers for its days is answered on its page', async () => {
