@@ -109,7 +109,6 @@ async function trainIntoCellar() {
   await press('Pause');
   await press('End workout');
   await pass(15_000);
-  await openPage('ActivityPage');
 }
 
 async function returnOnline() {
@@ -139,8 +138,28 @@ test('a workout without a network is in its day, also after a restart, and once 
   await seeTile(/^Running, 20 minutes, \d/);
 });
 
+test('what the service knew of a beginning is not told as the whole workout', async () => {
+  await trainIntoCellar();
+  await screen.findByText("You're offline");
+  expect(screen.queryAllByText(/^0( |$)/)).toEqual([]);
+
+  await openPage('ActivityPage');
+  await seeTile(/^Running, 20 minutes$/);
+  await returnOnline();
+  await seeTile(/^Running, 20 minutes, \d/);
+});
+
+test('a finished workout says that the phone is offline for as long as it is', async () => {
+  await trainIntoCellar();
+  await screen.findByText("You're offline");
+  service.delay(5000);
+  act(() => network.goOnline());
+  await screen.findByText("Your workout isn't saved online yet");
+});
+
 test('a workout is changed while it waits, and the service gets it so', async () => {
   await trainIntoCellar();
+  await openPage('ActivityPage');
   fireEvent.click(await screen.findByRole('button', { name: /^Running, 20 minutes/ }));
   fireEvent.click(await screen.findByRole('button', { name: /Change it$/ }));
   fireEvent.click(await screen.findByRole('radio', { name: 'Rowing' }));
@@ -156,6 +175,7 @@ test('a workout is changed while it waits, and the service gets it so', async ()
 
 test('a workout that is deleted while it waits never comes back', async () => {
   await trainIntoCellar();
+  await openPage('ActivityPage');
   fireEvent.click(await screen.findByRole('button', { name: /^Running, 20 minutes/ }));
   await press('Delete workout');
   await press('Delete');

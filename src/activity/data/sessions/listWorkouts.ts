@@ -15,25 +15,27 @@ import {
 } from './ActivitySummaryWorkout';
 import { getLocalWorkouts, onLocalWorkoutsChange } from './localWorkouts';
 
-/** As the service would tell it, with what it has told of its beginning. */
-export function describeWaitingWorkout(
-  { id, startTime, endTime, sessionSubtype, ...session }: CreateActivitySessionInput,
-  told?: StoredSession,
-): StoredSession {
-  const sessionSummary = told?.sessionSummary ?? {
-    __typename: 'ActivitySessionSummary',
-    activitySessionOrigin: session.activitySessionOrigin,
-    labsHealthContentId: session.labsHealthContentId,
-    activityPause: session.activityPause,
-  };
+/** As the service would tell it, but without figures: it has reckoned no more than its beginning. */
+export function describeWaitingWorkout({
+  id,
+  startTime,
+  endTime,
+  sessionSubtype,
+  ...session
+}: CreateActivitySessionInput): StoredSession {
   return v.parse(StoredSessionSchema, {
     id,
-    version: told?.version ?? '',
+    version: '',
     startTime,
     endTime,
     sessionSubtype,
     creationType: session.creationType,
-    sessionSummary,
+    sessionSummary: {
+      __typename: 'ActivitySessionSummary',
+      activitySessionOrigin: session.activitySessionOrigin,
+      labsHealthContentId: session.labsHealthContentId,
+      activityPause: session.activityPause,
+    },
   });
 }
 
@@ -44,11 +46,11 @@ export function listWorkouts(
   { waiting, deleted } = getLocalWorkouts(),
 ): ActivitySummaryWorkout[] {
   const all = summary?.data.workouts ?? [];
-  const findTold = (sessionId: string) => all.find((one) => one.sessionId === sessionId);
   // What the service has stored, the summary tells better, as soon as it tells of its end.
   const own = waiting.filter(({ session, isStored }) => {
-    const toldEnd = findTold(session.id)?.legacyEdge.endTime ?? '';
-    return !isStored || !(Date.parse(toldEnd) >= Date.parse(session.endTime));
+    const told = all.find(({ sessionId }) => sessionId === session.id);
+    const toldEnd = Date.parse(told?.legacyEdge.endTime ?? '');
+    return !isStored || !(toldEnd >= Date.parse(session.endTime));
   });
   const hidden = new Set([...deleted, ...own.map(({ session }) => session.id)]);
   if (own.length === 0 && !all.some(({ sessionId }) => hidden.has(sessionId))) return all;
@@ -56,7 +58,7 @@ export function listWorkouts(
   const { startTime, endTime } = createRelativeTimeWindow(period);
   const edges = own
     .filter(({ session }) => !deleted.has(session.id))
-    .map(({ session }) => describeWaitingWorkout(session, findTold(session.id)?.legacyEdge));
+    .map(({ session }) => describeWaitingWorkout(session));
   return [
     ...all.filter(({ sessionId }) => !hidden.has(sessionId)),
     ...extractActivitySummaryWorkouts({ workouts: { edges } }).filter(

@@ -64,7 +64,8 @@ function isBeginning(
   stored: ActivityWorkoutSession,
   own: ActivityWorkoutSession | undefined,
 ): boolean {
-  if (!stored.endTime || !own?.endTime || stored.version !== own.version) return false;
+  if (!stored.endTime || !own?.endTime) return false;
+  if (own.version && stored.version !== own.version) return false;
   // Services round to the second.
   return stored.endTime.plus(ONE_SECOND_MS) <= own.endTime;
 }

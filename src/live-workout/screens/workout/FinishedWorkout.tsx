@@ -10,7 +10,7 @@ import {
   type LiveWorkoutSession,
 } from '#live-workout/engine';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
-import { useBehaviorSubject } from '#platform/utilities';
+import { useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
 
 import {
   getLiveWorkoutErrorBannerContent,
@@ -46,14 +46,17 @@ function useWorkoutPlace(sessionID: string, didSaveFail: boolean): WorkoutPlace 
 export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
   const { sessionID } = workout;
   const lastSyncError = useLastSyncErrorStringId();
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const place = useWorkoutPlace(sessionID, end?.didSaveFail ?? false);
   // Each answer is counted, so not at every drawing.
   const errorBannerContent = useMemo(
-    () => getLiveWorkoutErrorBannerContent(lastSyncError, place),
-    [lastSyncError, place],
+    () => getLiveWorkoutErrorBannerContent(lastSyncError, place, isOffline),
+    [lastSyncError, place, isOffline],
   );
   useEffect(startSummaryLatencies, []);
   const [lastFigures] = useState(() => singletonLiveWorkoutUpdater.latestSessionSummary);
+  // When the last update has failed, the service has measured only the beginning.
+  const figures = end?.didSaveFail ? null : (end?.summary ?? lastFigures?.sessionSummary);
 
   return (
     <ActivitySessionDetailsPageFc
@@ -63,7 +66,7 @@ export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
       sessionEndTime={workout.endTime}
       sessionSubtype={workout.activityType}
       sessionCreation="LiveWorkout"
-      sessionSummary={end?.summary ?? lastFigures?.sessionSummary ?? undefined}
+      sessionSummary={figures ?? undefined}
       showLoadingState={!end}
       errorBannerContent={errorBannerContent}
       onRefresh={refresh}

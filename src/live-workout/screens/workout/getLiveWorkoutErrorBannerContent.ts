@@ -17,28 +17,26 @@ const TROUBLES = {
 function findTrouble(
   lastSyncError: LastSyncErrorStringId,
   place: WorkoutPlace,
+  isOffline: boolean,
 ): keyof typeof TROUBLES | undefined {
   // The others say that it's safe on the phone.
   if (place === 'inMemory') return 'not_written';
-  switch (lastSyncError) {
-    case 'BLUETOOTH_DISABLED':
-      return 'bluetooth';
-    case 'NO_ACCESSORY_CONNECTED':
-    case 'NO_SESSION_CONNECTED':
-      return 'band_disconnected';
-    case 'NO_INTERNET':
-      return 'no_internet';
-    default:
-      return place === 'onPhone' ? 'update_failure' : undefined;
+  if (lastSyncError === 'BLUETOOTH_DISABLED') return 'bluetooth';
+  if (lastSyncError === 'NO_ACCESSORY_CONNECTED' || lastSyncError === 'NO_SESSION_CONNECTED') {
+    return 'band_disconnected';
   }
+  // The network may have come back since that sync.
+  if (isOffline && (lastSyncError === 'NO_INTERNET' || place === 'onPhone')) return 'no_internet';
+  return place === 'onPhone' ? 'update_failure' : undefined;
 }
 
 /** Why the workout just ended may lack its points. Counted each time it is asked for. */
 export function getLiveWorkoutErrorBannerContent(
   lastSyncError: LastSyncErrorStringId,
   place: WorkoutPlace,
+  isOffline: boolean,
 ): ErrorBannerContent | undefined {
-  const trouble = findTrouble(lastSyncError, place);
+  const trouble = findTrouble(lastSyncError, place, isOffline);
   if (!trouble) return undefined;
 
   liveWorkoutMetrics.recordCounter(TROUBLES[trouble], 'Count');

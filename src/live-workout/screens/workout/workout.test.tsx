@@ -284,12 +284,18 @@ describe('the choice of a workout', () => {
 });
 
 test.each([
-  ['BLUETOOTH_DISABLED', 'stored', 'Bluetooth is off'],
-  ['NO_SESSION_CONNECTED', 'onPhone', "Your band isn't connected"],
-  ['NO_INTERNET', 'onPhone', "You're offline"],
-  ['NO_INTERNET', 'inMemory', "Your workout isn't saved yet"],
-  ['NotAvailable', 'onPhone', "Your workout isn't saved online yet"],
-  ['NotAvailable', 'stored', undefined],
-] as const)('after %s, with the workout %s, the banner says %s', (error, place, header) => {
-  expect(getLiveWorkoutErrorBannerContent(error, place)?.header).toBe(header);
-});
+  ['BLUETOOTH_DISABLED', 'stored', 'online', 'Bluetooth is off'],
+  ['NO_SESSION_CONNECTED', 'onPhone', 'offline', "Your band isn't connected"],
+  ['NO_INTERNET', 'stored', 'offline', "You're offline"],
+  ['NO_INTERNET', 'stored', 'online', undefined],
+  ['NO_INTERNET', 'inMemory', 'offline', "Your workout isn't saved yet"],
+  ['NotAvailable', 'onPhone', 'offline', "You're offline"],
+  ['NotAvailable', 'onPhone', 'online', "Your workout isn't saved online yet"],
+  ['NotAvailable', 'stored', 'offline', undefined],
+] as const)(
+  'after %s, with the workout %s, %s, the banner says %s',
+  (error, place, now, header) => {
+    const content = getLiveWorkoutErrorBannerContent(error, place, now === 'offline');
+    expect(content?.header).toBe(header);
+  },
+);
