@@ -37,7 +37,10 @@ export interface BandDataUploadModule {
   getUnfinishedUploads(): Promise<UnfinishedUpload[]>;
   getUpload(traceId: string): Promise<BandUpload | null>;
 
-  /** These two stand around each request to the service: the trace's events come of them. */
+  /**
+   * These two stand around each request to the service, or several that go side by side: the trace's
+   * events come of them.
+   */
   beginCall(traceId: string): Promise<boolean>;
   endCall(traceId: string, isStored: boolean): Promise<void>;
 
