@@ -2,11 +2,11 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 
 import { ONE_HOUR_MS } from '#platform/utilities';
-import { simulatedCloud } from '#simulator/cloud';
+import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { restartApplication, startApplication } from '#simulator/testing';
 
-const { appState, band, clock, gates, network, storage } = simulatedPhone;
+const { appState, band, clock, experiments, gates, network, storage } = simulatedPhone;
 
 /** What each tile is called, with its figure if it has one. */
 const listTiles = () =>
@@ -84,4 +84,15 @@ test('no tile and no card of the hub waits for the service that ranks them', asy
   const hub = within(await screen.findByTestId('hub-carousel'));
   await hub.findByText('Activity');
   await hub.findByText('Sleep');
+});
+
+test("the plan's card stands on home though the service that places it is silent", async () => {
+  experiments.setTreatment('QWV_ALPHA_578479', 'T1');
+  simulatedRecommendations.start('person-maya');
+  await startApplication();
+  await screen.findByTestId('pfp-up-next-in-feed');
+
+  simulatedCloud.service('presentation').silence();
+  await restartApplication();
+  await screen.findByTestId('pfp-up-next-in-feed', undefined, { timeout: 5000 });
 });

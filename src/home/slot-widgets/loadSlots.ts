@@ -15,7 +15,12 @@ export interface LoadingOptions {
   pageContext?: PageContext;
 }
 
-async function withDeviceMetadata(request: WidgetRequest): Promise<WidgetRequest> {
+/** As the service gets it. */
+export async function completeRequest(
+  request: WidgetRequest,
+  { isDeviceCustomMetadataEnabled }: LoadingOptions,
+): Promise<WidgetRequest> {
+  if (!isDeviceCustomMetadataEnabled) return request;
   const { requestContext } = request.getPlacementsRequest;
   const customMetadata = { ...requestContext.customMetadata, ...(await getDeviceCustomMetadata()) };
 
@@ -31,12 +36,11 @@ async function withDeviceMetadata(request: WidgetRequest): Promise<WidgetRequest
 /** Yields all that has come so far, each time a source has delivered. */
 export async function* loadSlots(
   request: WidgetRequest,
-  { isDeviceCustomMetadataEnabled, pageContext }: LoadingOptions,
+  { pageContext }: LoadingOptions,
 ): AsyncGenerator<RenderedSlot[], void> {
-  const asked = isDeviceCustomMetadataEnabled ? await withDeviceMetadata(request) : request;
   const aggregator = new SlotWidgetAggregator();
 
-  for await (const batch of getWidgetComponentsForSlotsGenerator(asked, { pageContext })) {
+  for await (const batch of getWidgetComponentsForSlotsGenerator(request, { pageContext })) {
     if (batch.length === 0) continue;
     for (const slot of batch) aggregator.addSlotWidget(slot);
     yield aggregator.getAllSlotWidgets();

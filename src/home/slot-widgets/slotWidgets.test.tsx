@@ -121,6 +121,21 @@ test('with showsLastAnswer nobody waits for a slow service, and the new answer t
   expect(keys()).toEqual(['second']);
 });
 
+test('a slot that is asked for later shows its last answer at once, too', async () => {
+  const options = { showsLastAnswer: true, reloadOnRequestChange: true };
+  const first = show(requestFor(), options);
+  await first.ends();
+  const small = requestFor();
+  small.getPlacementsRequest.pageSlotMappings = { Page: ['none'] };
+  const { ask, keys, ends } = show(small, options);
+  await ends();
+
+  service.delay(500);
+  ask(requestFor());
+  await waitFor(() => expect(keys()).toEqual(['first']));
+  await ends();
+});
+
 test('what has failed is loaded again a minute later', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   service.refuse(400, 1);

@@ -5,7 +5,7 @@ import { usePersonChanges } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
 import { recallWidgetComponents, stableStringify, type WidgetRequest } from '#presentation/client';
 
-import { loadSlots, type LoadingOptions } from './loadSlots';
+import { completeRequest, loadSlots, type LoadingOptions } from './loadSlots';
 import { SlotWidgetMap } from './SlotWidgetMap';
 import { SlotWidgets, type DrawingOptions, type RenderedSlot } from './SlotWidgets';
 
@@ -95,6 +95,7 @@ export function useSlotWidgets(
   const context = stableStringify([usePersonChanges(), wish?.requestContext, pageContext]);
   const [known, setKnown] = useState<Known>();
   const lastLoad = useRef(0);
+  const recalledFor = useRef<object>(undefined);
 
   const load = useCallback(async () => {
     if (!asked.request) return;
@@ -106,11 +107,16 @@ export function useSlotWidgets(
       setKnown((before) => change(before?.context === context ? before : undefined));
     };
 
-    if (asked.options.showsLastAnswer) {
-      const slots = await recallWidgetComponents(asked.request, asked.options);
-      if (slots.length > 0) tell((before) => before ?? { ...basis, slots });
+    const complete = await completeRequest(asked.request, asked.options);
+    // A reload has a newer answer than that.
+    if (asked.options.showsLastAnswer && recalledFor.current !== asked) {
+      recalledFor.current = asked;
+      const slots = await recallWidgetComponents(complete, asked.options);
+      // A smaller request may have been answered before.
+      const under = (newer: Known | undefined) => join({ ...basis, slots }, newer?.slots ?? []);
+      if (slots.length > 0) tell((before) => ({ ...basis, ...before, slots: under(before) }));
     }
-    await follow(loadSlots(asked.request, asked.options), basis, tell);
+    await follow(loadSlots(complete, asked.options), basis, tell);
   }, [asked, context]);
   const { status, error, reload, reloadWithoutSpinner } = useAsyncLoader(load);
 

@@ -1,4 +1,12 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import {
+  createContext,
+  use,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useState,
+  type ReactNode,
+} from 'react';
 import { View, type LayoutChangeEvent } from 'react-native';
 import * as v from 'valibot';
 
@@ -16,10 +24,16 @@ function useLastHeight(name: string): number | undefined {
     if (ofPerson.has(name)) return;
     void recordOf(name)
       .read()
-      .then((stored) => setHeight(ofPerson.get(name) ?? stored ?? undefined));
+      .then((stored) => {
+        if (stored && !ofPerson.has(name)) ofPerson.set(name, stored);
+        setHeight(ofPerson.get(name));
+      });
   }, [ofPerson, name]);
   return height;
 }
+
+/** Tells the one around it of something that loads, until the returned function is called. */
+const LoadingInsideContext = createContext<() => () => void>(() => () => {});
 
 interface SteadyHeightProps {
   name: string;
@@ -27,9 +41,25 @@ interface SteadyHeightProps {
   children: ReactNode;
 }
 
-/** While its content loads, this is as high as it was last, so that nothing below it jumps. */
-export function SteadyHeight({ name, isLoading, children }: SteadyHeightProps) {
+/**
+ * While its content loads, or another one in it, this is as high as it was last, so that nothing
+ * below it jumps.
+ */
+export function SteadyHeight({ name, isLoading: isLoadingItself, children }: SteadyHeightProps) {
   const height = useLastHeight(name);
+  const [loadingInside, setLoadingInside] = useState(0);
+  const isLoading = isLoadingItself || loadingInside > 0;
+
+  const noteLoading = useCallback(() => {
+    setLoadingInside((count) => count + 1);
+    return () => setLoadingInside((count) => count - 1);
+  }, []);
+  const noteLoadingAround = use(LoadingInsideContext);
+  // Before anything is painted.
+  useLayoutEffect(
+    () => (isLoading ? noteLoadingAround() : undefined),
+    [isLoading, noteLoadingAround],
+  );
 
   function remember({ nativeEvent }: LayoutChangeEvent) {
     const present = Math.round(nativeEvent.layout.height);
@@ -40,7 +70,7 @@ export function SteadyHeight({ name, isLoading, children }: SteadyHeightProps) {
 
   return (
     <View onLayout={remember} style={isLoading && { height, overflow: 'hidden' }}>
-      {children}
+      <LoadingInsideContext value={noteLoading}>{children}</LoadingInsideContext>
     </View>
   );
 }

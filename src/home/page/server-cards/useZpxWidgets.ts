@@ -12,6 +12,7 @@ import { toCardMetadataMap } from './toCardMetadataMap';
 const OPTIONS = {
   isDeviceCustomMetadataEnabled: true,
   reloadOnRequestChange: true,
+  showsLastAnswer: true,
   shouldThrowRenderErrors: true,
 };
 
