@@ -104,7 +104,7 @@ journey('Without a network the intake says so, and goes on afterwards', PAIRED, 
   await screenshot('at the last question');
 
   await visit.simulate(({ simulatedCloud }) =>
-    simulatedCloud.service('recommendations').breakOff(1),
+    simulatedCloud.service('recommendations').breakOff(2),
   );
   await setOnline(visit, true);
   await press(visit, 'Try again');

@@ -1,9 +1,8 @@
 import type { DateTime } from 'luxon';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
-import { useIsPageFocused } from '#core/navigation';
 import { WeekSwitcher } from '#nutrition/planning';
 import { getString } from '#nutrition/strings';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
@@ -11,7 +10,6 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { MealPlannerWeek } from './MealPlannerWeek';
-import { forgetAdditions } from './week/addToShoppingList';
 
 /** The menu of this week, and one step ahead that of the next. */
 export function MealPlannerViewContainer() {
@@ -22,11 +20,6 @@ export function MealPlannerViewContainer() {
   // A week that was the next one is this one from its Monday on.
   const isNextWeek = chosenWeek?.hasSame(nextWeek, 'day') ?? false;
   const monday = isNextWeek ? nextWeek : thisWeek;
-
-  const isFocused = useIsPageFocused();
-  useEffect(() => {
-    if (isFocused) forgetAdditions();
-  }, [isFocused]);
 
   return (
     <RivuzeNavigationScrollingChildPage

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 
+import { ONE_SECOND_MS } from '#platform/utilities';
 import type { KeptPlaces } from '#shopping-list';
 import type { ListItem } from '#shopping-list/contract';
 import { localIdOf } from '#shopping-list/sdk';
@@ -8,13 +9,19 @@ import { useReloadTimer } from './useReloadTimer';
 
 const NONE: KeptPlaces = new Map();
 
+/** Longer than between two ticks of somebody who goes through a shop or a recipe. */
+const CLOSE_UP_AFTER_MS = 4 * ONE_SECOND_MS;
+
 /**
- * A ticked item stays where it is until nobody has ticked anything for a second. Else the next one
+ * A ticked item stays where it is until nobody has ticked anything for a while. Else the next one
  * would come under the finger.
  */
 export function useKeptPlaces() {
   const [kept, setKept] = useState(NONE);
-  const closeUpSoon = useReloadTimer(useCallback(() => setKept(NONE), []));
+  const closeUpSoon = useReloadTimer(
+    useCallback(() => setKept(NONE), []),
+    CLOSE_UP_AFTER_MS,
+  );
 
   const keepPlace = useCallback(
     (item: ListItem) => {

@@ -2,15 +2,15 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { ONE_SECOND_MS } from '#platform/utilities';
 
-/** Call what it gives after each change: one second after the last of them, `reload` runs once. */
-export function useReloadTimer(reload: () => unknown): () => void {
+/** Call what it gives after each change: a while after the last of them, `reload` runs once. */
+export function useReloadTimer(reload: () => unknown, afterMs = ONE_SECOND_MS): () => void {
   const [changes, setChanges] = useState(0);
 
   useEffect(() => {
     if (changes === 0) return;
-    const timer = setTimeout(() => void reload(), ONE_SECOND_MS);
+    const timer = setTimeout(() => void reload(), afterMs);
     return () => clearTimeout(timer);
-  }, [changes, reload]);
+  }, [changes, reload, afterMs]);
 
   return useCallback(() => setChanges((earlier) => earlier + 1), []);
 }

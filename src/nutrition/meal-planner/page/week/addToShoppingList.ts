@@ -22,9 +22,7 @@ interface AddedToast {
   onPress: () => void;
 }
 
-function showToast({ toastID, text, action, onPress }: AddedToast): void {
-  // The answer to a second press is on the screen.
-  if (toastApi.get().toast[0]?.toastID === toastID) return;
+const showToast = ({ toastID, text, action, onPress }: AddedToast) =>
   toastApi.showToast({
     toastID,
     toastType: 'success',
@@ -33,7 +31,6 @@ function showToast({ toastID, text, action, onPress }: AddedToast): void {
     text: getString(text),
     touchableConfiguration: { touchableText: getString(action), onPress },
   });
-}
 
 const hasIngredients = ({ consumable }: MealComponentView) =>
   consumable?.ingredients?.some(({ name }) => name?.trim()) ?? false;
@@ -52,36 +49,14 @@ function tellUnknown(meals: readonly MealComponentView[]): void {
 
 const showShoppingList = () => navigate('GroceryListPage');
 
-/** By the ids of the meals that are on the list, or on their way there. */
-const additions = new Map<string, Promise<void>>();
-
-/** For whoever comes back, as they may have emptied the list meanwhile. */
-export const forgetAdditions = () => additions.clear();
-
-/** Who presses again before they leave the page wants to be sure, and not to buy it twice. */
-async function addOnce(
-  meals: readonly MealComponentView[],
-  add: (missing: readonly MealComponentView[]) => Promise<void>,
-): Promise<void> {
-  const idsOf = (some: readonly MealComponentView[]) => some.map((meal) => meal.mealComponentId);
-  const missing = meals.filter(({ mealComponentId }) => !additions.has(mealComponentId));
-  if (missing.length > 0) {
-    const adding = add(missing);
-    for (const id of idsOf(missing)) additions.set(id, adding);
-    adding.catch(() => idsOf(missing).forEach((id) => additions.delete(id)));
-  }
-  await Promise.all(idsOf(meals).flatMap((id) => additions.get(id) ?? []));
-}
-
 /** Rejects when the list couldn't be changed. */
 export async function addMealToShoppingList(meal: MealComponentView | undefined): Promise<void> {
   metrics.clearLatencyStartEvent(ADD_ONE);
   metrics.startLatencyTimer(ADD_ONE);
-  const { consumable } = meal ?? {};
   if (meal && !hasIngredients(meal)) {
     tellUnknown([meal]);
-  } else if (meal && consumable) {
-    await addOnce([meal], () => defaultShoppingList.addMealPlanRecipeToList(consumable));
+  } else if (meal?.consumable) {
+    await defaultShoppingList.addMealPlanRecipeToList(meal.consumable);
     logNutritionStandardizedEvent(getMealPlannerAddToShoppingListTapEvent(meal));
     showToast({
       toastID: 'add-meal-component-to-shopping-list',
@@ -94,7 +69,7 @@ export async function addMealToShoppingList(meal: MealComponentView | undefined)
 }
 
 async function addKnown(meals: readonly MealComponentView[], areAll: boolean): Promise<void> {
-  await addOnce(meals, defaultShoppingList.addMealPlanComponentsToList);
+  await defaultShoppingList.addMealPlanComponentsToList(meals);
   showToast({
     toastID: 'add-all-to-grocery-list-toast',
     text: areAll
