@@ -1,3 +1,4 @@
+import { readWorkoutKeys } from './steps/liveWorkout.mts';
 import { press } from './steps/press.mts';
 import { listDone } from './steps/programs.mts';
 import { setOnline } from './steps/session.mts';
@@ -71,6 +72,8 @@ journey('Other domains show programs, and hear how a workout went', CLOSED, asyn
   await app.getByRole('dialog').waitFor();
   await screenshot('done without a network');
   await setOnline(visit, true);
+  // Its summary is the service's.
+  await expect.poll(() => readWorkoutKeys(visit)).toEqual([]);
   await app.getByRole('link', { name: 'View activity details' }).click();
   await app.getByRole('link', { name: 'Disco: first steps' }).waitFor();
   await screenshot('the session and its workout');
