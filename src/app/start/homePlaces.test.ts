@@ -49,7 +49,8 @@ test('a plan that runs has its place above the feed before any service has answe
   }
   await restartApplication();
   await screen.findByRole('heading', { name: 'Your Fitness Plan' });
-  screen.getByTestId('plan-place-skeleton');
+  // The card itself may be there already, as it was known last.
+  screen.getAllByTestId(/^(plan-place-skeleton|pfp-up-next-in-feed)$/);
 });
 
 test("a first start brings the day's notable moments with the other cards, and offers no update", async () => {

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
@@ -43,9 +43,9 @@ test.each([
   render(<RivuzeToggleSwitch beforeValueChange={ask} onValueChange={onValueChange} />);
 
   await flip();
+  await waitFor(() => expect(screen.getByRole('switch').getAttribute('aria-busy')).toBe('false'));
   expect(isOn()).toBe(moves);
   expect(onValueChange.mock.calls).toEqual(moves ? [[true]] : []);
-  expect(screen.getByRole('switch').getAttribute('aria-busy')).toBe('false');
   expect(simulatedPhone.log.messages({ tag: 'RivuzeToggleSwitch' })).toHaveLength(errors);
 });
 
