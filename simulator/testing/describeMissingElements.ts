@@ -1,5 +1,21 @@
 import { configure, prettyDOM } from '@testing-library/react';
 
+const LOOKS = ['class', 'style', 'dir', 'tabindex', 'type'];
+
+/** What a person can see and hear of the page: no looks, and no boxes that only arrange it. */
+function outline(container: Element): Element {
+  const page = container.cloneNode(true) as Element;
+  for (const element of page.querySelectorAll<HTMLElement>('*')) {
+    const isHidden = element.style.display === 'none' || element.matches('[aria-hidden=true]');
+    if (isHidden) element.remove();
+    for (const name of LOOKS) element.removeAttribute(name);
+  }
+  for (const box of [...page.querySelectorAll('div, span')].reverse()) {
+    if (box.attributes.length === 0) box.replaceWith(...box.childNodes);
+  }
+  return page;
+}
+
 /**
  * A query that waits fails many times before it succeeds, and nobody reads those errors. So the page
  * is printed for one that is read.
@@ -9,9 +25,11 @@ export function describeMissingElements(): void {
     getElementError(message, container) {
       const error = new Error(message ?? '');
       error.name = 'TestingLibraryElementError';
+      // `waitFor` passes on a message that has the page already.
+      if (message?.includes('<body')) return error;
 
       let description: string | undefined;
-      const describe = () => [message, prettyDOM(container)].filter(Boolean).join('\n\n');
+      const describe = () => [message, prettyDOM(outline(container))].filter(Boolean).join('\n\n');
       Object.defineProperty(error, 'message', {
         configurable: true,
         get: () => (description ??= describe()),

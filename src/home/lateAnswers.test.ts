@@ -94,5 +94,5 @@ test("the plan's card stands on home though the service that places it is silent
 
   simulatedCloud.service('presentation').silence();
   await restartApplication();
-  await screen.findByTestId('pfp-up-next-in-feed', undefined, { timeout: 5000 });
+  await screen.findByTestId('pfp-up-next-in-feed');
 });

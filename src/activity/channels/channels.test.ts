@@ -14,7 +14,7 @@ const at = (date: string) => ({
 });
 const TODAY = at('2025-06-13');
 
-const eventually = (check: () => void) => vi.waitFor(check, 8000);
+const eventually = (check: () => void) => vi.waitFor(check);
 const stored = () => simulatedHealthData.sessionsOf(MAYA);
 const waiting = () => simulatedPhone.storage.get(`outbox:activityWorkoutEvents:${MAYA}`);
 const failures = () => log.lines().filter(({ tag }) => tag === 'ActivityChannels');

@@ -159,7 +159,7 @@ describe('who has scanned before', () => {
     await open();
     await screen.findByText(/sound is off/);
     sounds.setVolume(0.5);
-    await waitFor(() => expect(screen.queryByText(/sound is off/)).toBeNull(), { timeout: 3000 });
+    await waitFor(() => expect(screen.queryByText(/sound is off/)).toBeNull());
   });
 
   test('needs the camera, and can allow it later', async () => {

@@ -18,7 +18,7 @@ const { debug } = storage;
 const openPage = (name: keyof typeof aiwManifest.debugPages) =>
   renderPages(aiwManifest.debugPages, name, undefined, { slices: { aiwDomain: aiwManifest } });
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
-const untilShown = (text: string | RegExp) => screen.findByText(text, undefined, { timeout: 9000 });
+const untilShown = (text: string | RegExp) => screen.findByText(text);
 
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
@@ -106,7 +106,7 @@ test('an artifact is asked for with the fields that are filled', async () => {
 
 test('a clip that was never published fails the verification, and the others pass', async () => {
   await openPage('WorkoutAssetsDebugPage');
-  fireEvent.click(await screen.findByTestId('verifyAssets', undefined, { timeout: 9000 }));
+  fireEvent.click(await screen.findByTestId('verifyAssets'));
   await untilShown('VERIFICATION FAILED!!!');
   screen.getByText('unpublished');
   screen.getByText('unpublished-first');

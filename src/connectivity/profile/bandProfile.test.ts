@@ -30,10 +30,8 @@ async function readBand() {
 async function refresh() {
   metrics.clear();
   await update();
-  await vi.waitFor(
-    () =>
-      expect(metrics.list('RivuzeAppShellUIUpdateListener.RefreshAndInvalidate')).toHaveLength(1),
-    { timeout: 4000 },
+  await vi.waitFor(() =>
+    expect(metrics.list('RivuzeAppShellUIUpdateListener.RefreshAndInvalidate')).toHaveLength(1),
   );
 }
 

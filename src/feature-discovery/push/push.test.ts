@@ -36,7 +36,7 @@ async function outcomeOf(pending: Promise<void>): Promise<string> {
       await vi.advanceTimersByTimeAsync(2000);
       return outcome;
     },
-    { interval: 1, timeout: 4000 },
+    { interval: 1 },
   );
 }
 

@@ -119,7 +119,7 @@ test('one whose session is stored late counts then, by itself', async () => {
   expect(listCounted()).toEqual([]);
 
   healthData.recover();
-  await vi.waitFor(() => expect(listCounted()).toHaveLength(1), { timeout: 8000 });
+  await vi.waitFor(() => expect(listCounted()).toHaveLength(1));
 });
 
 test('one whose session waits, as after a camera workout, counts later', async () => {

@@ -197,7 +197,7 @@ test('home shows the workouts that it knew last, and waits neither for figures n
   await restart();
   service.silence();
   await openCards();
-  await screen.findByRole('button', { name: /^Workout 1/ }, { timeout: 3000 });
+  await screen.findByRole('button', { name: /^Workout 1/ });
 });
 
 test.each([

@@ -41,7 +41,7 @@ const open = (page = 'FitnessHubPage', beneath: string[] = []) =>
     { keepsStore: true, beneath, otherPages: ['TwirlCaptureNavigationWrapper'] },
   );
 
-const findWorkout = () => screen.findByRole('button', { name: /^Workout 1/ }, { timeout: 8000 });
+const findWorkout = () => screen.findByRole('button', { name: /^Workout 1/ });
 const invitation = () => screen.queryByText('Create my plan');
 
 const place = (...sections: object[]) =>
@@ -106,7 +106,7 @@ test('who has finished a plan sees first what it has changed, and then the way t
   }
   simulatedRecommendations.moveBack(MAYA, 84);
   await open();
-  await screen.findByRole('img', { name: /^Body fat from/ }, { timeout: 8000 });
+  await screen.findByRole('img', { name: /^Body fat from/ });
   expect(screen.getAllByRole('heading', { level: 2 }).map((each) => each.textContent)).toEqual([
     'YOUR RESULT',
     'A plan that suits you',
@@ -136,12 +136,12 @@ test("what can't be loaded is said, and comes with the network", async () => {
   simulatedPhone.network.goOffline();
   services.forEach((service) => service.breakOff());
   await open();
-  await screen.findByRole('button', { name: /try again/i }, { timeout: 8000 });
+  await screen.findByRole('button', { name: /try again/i });
   expect(invitation()).toBeNull();
 
   services[0]?.recover();
   act(() => simulatedPhone.network.goOnline());
-  await screen.findByText("Your plan couldn't be loaded", undefined, { timeout: 8000 });
+  await screen.findByText("Your plan couldn't be loaded");
   expect(invitation()).toBeNull();
 
   services[1]?.recover();

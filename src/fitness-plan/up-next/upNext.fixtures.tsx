@@ -29,9 +29,7 @@ export async function beginPlan(phase: Phase = 'BETA 3'): Promise<void> {
   else await load;
   const contents = getRecommendedWorkoutsThisWeek(getPfpDomain()) ?? [];
   // The programs' room is loaded first.
-  await vi.waitFor(() => expect(getCardsDataFromLabs(getLabDomain(), contents)).toBeDefined(), {
-    timeout: 8000,
-  });
+  await vi.waitFor(() => expect(getCardsDataFromLabs(getLabDomain(), contents)).toBeDefined());
 }
 
 const hasEvents = (params?: object): params is { workoutEventCallbacks: WorkoutEventCallbacks } =>

@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { WorkflowName as Name } from '#onboarding/progress';
 import { simulatedPhone, type OnboardingStep } from '#simulator/phone';
-import { launch } from '#simulator/testing';
+import { hasSettled, launch } from '#simulator/testing';
 
 const { clock, network, personAuthentication, steps, storage } = simulatedPhone;
 
@@ -120,8 +120,10 @@ test('services that never answer hold it up for less than four seconds', async (
   steps.silence('PersonAuthentication.getIdenzaAccessToken');
   steps.silence('RemoteConfiguration.get');
   const restore = await prepareRestore();
-  const startedAt = Date.now();
+  vi.useFakeTimers();
+  const restored = restore();
+  await vi.advanceTimersByTimeAsync(4000);
 
-  expect(await restore()).toEqual([Name.putOnBand]);
-  expect(Date.now() - startedAt).toBeLessThan(4000);
+  expect(await hasSettled(restored)).toBe(true);
+  expect(await restored).toEqual([Name.putOnBand]);
 });

@@ -69,7 +69,7 @@ async function outcomeOf(call: () => Promise<unknown>) {
       await vi.advanceTimersByTimeAsync(5000);
       return hasSettled(outcome);
     },
-    { interval: 1, timeout: 4000 },
+    { interval: 1 },
   );
   return outcome;
 }

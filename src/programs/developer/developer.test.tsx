@@ -47,13 +47,11 @@ test("a plan's card hears once how its workout went", async () => {
 
   await openWorkout();
   video.finish();
-  await waitFor(
-    () =>
-      expect(events().slice(1)).toEqual([
-        'onWorkoutComplete',
-        expect.stringMatching(/^onWorkoutDetailsAvailable: .+, adhered$/),
-      ]),
-    { timeout: 5000 },
+  await waitFor(() =>
+    expect(events().slice(1)).toEqual([
+      'onWorkoutComplete',
+      expect.stringMatching(/^onWorkoutDetailsAvailable: .+, adhered$/),
+    ]),
   );
 });
 

@@ -94,7 +94,7 @@ test('its ingredients go on the shopping list, and a refusal is said', async () 
   expect(simulatedShoppingList.itemsOf(MAYA)).toEqual([]);
 
   list.recover();
-  await waitFor(() => expect(add.getAttribute('aria-busy')).toBe('false'), { timeout: 3000 });
+  await waitFor(() => expect(add.getAttribute('aria-busy')).toBe('false'));
   act(() => {
     add.click();
     add.click();

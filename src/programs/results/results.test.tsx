@@ -15,8 +15,6 @@ const STAIRS = 'program-take-the-stairs';
 const programs = simulatedCloud.service('programs');
 const catalog = simulatedCloud.service('programCatalog');
 const media = simulatedCloud.service('mediaMetadata');
-/** Each call is tried several times. */
-const PATIENCE = { timeout: 9000 };
 const { analytics, steps } = simulatedPhone;
 
 const open = (experimentInstanceId: string) =>
@@ -119,7 +117,7 @@ test('when nothing can be loaded, the results can be asked for again', async () 
   const id = simulatedPrograms.addCompleted(MAYA, STAIRS, { endedDaysAgo: 8 });
   programs.refuse(503);
   await open(id);
-  await screen.findByRole('button', { name: 'Try again' }, { timeout: 9000 });
+  await screen.findByRole('button', { name: 'Try again' });
   programs.recover();
   await press('Try again');
   await screen.findByTestId('result-metrics-card');
@@ -131,9 +129,9 @@ test('a page whose services are all ill tells so once, and shows what is known',
   const services = [programs, catalog, media];
   for (const service of services) service.refuse(503);
   await open(id);
-  await screen.findByText("Your results couldn't be loaded. Please try again.", {}, PATIENCE);
+  await screen.findByText("Your results couldn't be loaded. Please try again.");
   screen.getByRole('heading', { name: 'Yoga week' });
-  await waitFor(() => expect(screen.getAllByText(/^Day \d/)).not.toEqual([]), PATIENCE);
+  await waitFor(() => expect(screen.getAllByText(/^Day \d/)).not.toEqual([]));
   expect(screen.getAllByRole('button', { name: 'Try again' })).toHaveLength(1);
   expect(toastApi.get().toast).toEqual([]);
 

@@ -67,7 +67,7 @@ test('a new alarm waits for no default that is known', async () => {
   }
   await restartApplication();
   await openAlarms();
-  const button = await screen.findByText('ADD ALARM', {}, { timeout: 5000 });
+  const button = await screen.findByText('ADD ALARM');
   await act(async () => void fireEvent.click(button));
   await screen.findByText('SAVE');
 });

@@ -50,9 +50,8 @@ async function workOut(count: number): Promise<void> {
 async function seeCards(): Promise<void> {
   const contents = getRecommendedWorkoutsThisWeek(getPfpDomain()) ?? [];
   // The programs' room is loaded first.
-  await vi.waitFor(
-    () => expect(getCardsDataFromLabs(getLabDomain(), contents)).toHaveLength(contents.length),
-    { timeout: 8000 },
+  await vi.waitFor(() =>
+    expect(getCardsDataFromLabs(getLabDomain(), contents)).toHaveLength(contents.length),
   );
 }
 

@@ -15,7 +15,7 @@ import { PfpUpNextWidget, usePfpUpNextWidget } from '../index';
 import { beginPlan, showPlan } from '../upNext.fixtures';
 
 const service = simulatedCloud.service('recommendations');
-const findWorkout = (name: RegExp) => screen.findByRole('button', { name }, { timeout: 5000 });
+const findWorkout = (name: RegExp) => screen.findByRole('button', { name });
 const getThisWeek = () => getPfpDomain().weeklyPlans.get(1)?.recommendations ?? [];
 const countedContents = () =>
   simulatedRecommendations.plansOf(MAYA)[0]?.counted.map(({ content }) => content.contentId);
@@ -47,7 +47,7 @@ test('a workout that was started here counts for its own recommendation, and is 
 test('another workout may be done in the place of a recommended one', async () => {
   await beginPlan();
   const { getWorkoutEvents, pageInFront } = await showPlan(PfpUpNextWidget);
-  const [swap] = await screen.findAllByRole('button', { name: /^Swap/ }, { timeout: 5000 });
+  const [swap] = await screen.findAllByRole('button', { name: /^Swap/ });
   if (swap) fireEvent.click(swap);
   // The catalog has lost one of the three alternatives.
   await screen.findByText('Workouts to choose from: 2');

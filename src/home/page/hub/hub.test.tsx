@@ -9,8 +9,6 @@ import { simulatedPhone } from '#simulator/phone';
 import { setSyncing, showPiece } from '../pieces.fixtures';
 import { DomainHubPage } from './DomainHubPage';
 
-const PATIENT = { timeout: 3000 };
-
 function prepare(count: number) {
   const domains = createSimulatedDomains({ count });
   const manager = DomainHubManager();
@@ -26,10 +24,7 @@ afterEach(() => setSyncing(false));
 test('cards, rows, and under a title the domains that have only past data', async () => {
   await prepare(4).show();
 
-  await waitFor(
-    () => expect(textOf('ingress-list-active')).toBe('Walking 2Pulse 2Naps 2'),
-    PATIENT,
-  );
+  await waitFor(() => expect(textOf('ingress-list-active')).toBe('Walking 2Pulse 2Naps 2'));
   expect(textOf('ingress-list-inactive')).toBe('Your past dataCycling 2');
   expect(textOf('hub-carousel')).toMatch(/^Walking.*Pulse.*Naps.*Cycling/);
 });
@@ -44,7 +39,7 @@ test('without past data there is no title for it', async () => {
 test('a sync loads the week when it starts and again when it ends, and no card goes meanwhile', async () => {
   const { domains, manager, show } = prepare(1);
   await show();
-  const card = await screen.findByTestId('pct://walking/hub1', {}, PATIENT);
+  const card = await screen.findByTestId('pct://walking/hub1');
   const syncLoads = () => domains.loads().filter(({ request }) => request.origin === 'device-sync');
 
   // The first refresh never ends, and must not hold the second back.
@@ -59,7 +54,7 @@ test('a sync loads the week when it starts and again when it ends, and no card g
   expect(syncLoads().at(-1)?.request.requestStartDateTime.toISO()).toBe(
     DateTime.now().minus({ days: 7 }).startOf('day').toISO(),
   );
-  await waitFor(() => expect(card.textContent).toContain('6,422'), PATIENT);
+  await waitFor(() => expect(card.textContent).toContain('6,422'));
   expect(card.isConnected).toBe(true);
 });
 

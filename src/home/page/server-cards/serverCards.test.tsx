@@ -16,9 +16,7 @@ async function load(slots: string[] | undefined) {
   const view = renderHook(() =>
     useZpxWidgets(slots && { pageSlotMappings: { Homepage: slots }, requestContext: {} }),
   );
-  await waitFor(() => expect(view.result.current.missingState).not.toBe('loading'), {
-    timeout: 5000,
-  });
+  await waitFor(() => expect(view.result.current.missingState).not.toBe('loading'));
   return { ...view, cards: () => [...view.result.current.zpxWidgetsMetadataMap.values()] };
 }
 

@@ -24,7 +24,7 @@ async function showTiles({ count = 6, treatment = 'T1', hanging = '' } = {}) {
 
 function expectTiles(names: string[]) {
   const shown = () => screen.getByTestId('pinned-metrics').textContent.match(/[A-Z][a-z]+/g);
-  return waitFor(() => expect(shown()).toEqual(names), { timeout: 3000 });
+  return waitFor(() => expect(shown()).toEqual(names));
 }
 
 function storeChoice(personId: string, ...domains: string[]) {

@@ -36,8 +36,10 @@ const cloudScopes = () => simulatedHealthData.deletionsOf(MAYA).map((one) => one
 /** What a domain has heard, with the number of cloud deletions at that time. */
 let heard: string[];
 
-beforeEach(() => {
+beforeEach(async () => {
   simulatedPhone.reset({ onboarded: true });
+  // A test may have left another person's.
+  await Authentication.invalidateTokenCache();
   initializeStatumFromManifests({ common: commonManifestStore, privacyDomain: privacyManifest });
   dispatch(commonInit());
   initializeLifecycleManager([]);

@@ -20,9 +20,13 @@ const writes = () =>
 const press = async (name: string | RegExp, role = 'button') =>
   fireEvent.click(await screen.findByRole(role, { name }));
 
+const RUN_REQUEST = { sessionId: 'run' };
+
 function Workout() {
-  const { data } = ActivityWorkoutDataSilo.use({ sessionId: 'run' });
-  const session = data?.data?.session ?? null;
+  const { data } = ActivityWorkoutDataSilo.use(RUN_REQUEST);
+  // While it loads again, what was there stays, as on the workout's page.
+  const last = data ?? ActivityWorkoutDataSilo.getCachedData(RUN_REQUEST);
+  const session = last?.data?.session ?? null;
   const changes = useSessionChanges(session);
   if (!session) return null;
 

@@ -33,14 +33,12 @@ const idOf = (index: number) => simulatedMovement.resultsOf(MAYA)[index]?.id ?? 
 const stored = () => getState().braskDomain?.sessionDataResultsState;
 const storedIds = () => stored()?.sessionDataResults?.map(({ id }) => id);
 const toasts = () => toastApi.get().toast.map(({ toastID }) => toastID);
-/** Several requests follow one another. */
-const PATIENT = { timeout: 4000 };
-const findText = (text: string) => screen.findByText(text, undefined, PATIENT);
+const findText = (text: string) => screen.findByText(text);
 const press = (control: HTMLElement) => act(async () => void fireEvent.click(control));
 const button = (name: string) => screen.getByRole('button', { name });
 
 async function deleteShown() {
-  await press(await screen.findByTestId('menuIcon', undefined, PATIENT));
+  await press(await screen.findByTestId('menuIcon'));
   await press(screen.getByTestId('DeleteSession'));
   await press(screen.getByTestId('warningApprove'));
 }
@@ -87,13 +85,13 @@ test('after an assessment the page waits for its result, and shows it beside the
   expect(stored()?.selectedSessionDataResult?.id).toBe(sessionId);
   const timed = (name: string) => simulatedPhone.metrics.list(`RivuzeAppBrask.${name}`);
   expect(timed('assessment_end_to_results_page_latency')).toHaveLength(1);
-  await waitFor(() => expect(timed('BraskWaitingForResultIdleTime')).toHaveLength(1), PATIENT);
+  await waitFor(() => expect(timed('BraskWaitingForResultIdleTime')).toHaveLength(1));
 });
 
 test('an older session that is asked for is shown once, and the person pages on', async () => {
   simulatedMovement.addAssessments(MAYA, 3);
   await openResults(idOf(1));
-  await waitFor(() => expect(storedIds()).toHaveLength(2), PATIENT);
+  await waitFor(() => expect(storedIds()).toHaveLength(2));
   expect(stored()?.selectedSessionDataResult?.id).toBe(idOf(1));
 
   await press(button('Next assessment'));
@@ -113,7 +111,7 @@ test('a result that could not be loaded is asked for again', async () => {
 
 test('who has no assessment is led to one', async () => {
   const { pageInFront } = await openResults();
-  await press(await screen.findByRole('button', { name: 'Start your assessment' }, PATIENT));
+  await press(await screen.findByRole('button', { name: 'Start your assessment' }));
   expect(pageInFront()).toMatchObject({ name: 'BraskSetupPage', params: { firstTimeUser: true } });
 });
 
@@ -127,7 +125,7 @@ test.each([0, 2])(
     const { pageInFront } = await openResults(sessionId, true);
     await findText("We couldn't score this assessment");
     expect(screen.queryByText(/may need a few more minutes/)).toBeNull();
-    await press(await screen.findByRole('button', { name: /^Take a new assessment$/i }, PATIENT));
+    await press(await screen.findByRole('button', { name: /^Take a new assessment$/i }));
     expect(pageInFront().name).toBe('BraskSetupPage');
   },
 );
@@ -137,7 +135,7 @@ test('two assessments are deleted in a row, and each time the page closes', asyn
   const [newest, second, oldest] = [idOf(0), idOf(1), idOf(2)];
   const first = await openResults(newest);
   await deleteShown();
-  await waitFor(() => expect(storedIds()).toEqual([second, oldest]), PATIENT);
+  await waitFor(() => expect(storedIds()).toEqual([second, oldest]));
   expect(first.pageNames()).toEqual(['BraskMainPageWrapper']);
   expect(stored()?.selectedSessionDataResult?.id).toBe(second);
   first.unmount();
@@ -146,7 +144,7 @@ test('two assessments are deleted in a row, and each time the page closes', asyn
   const { pageNames } = await openResults();
   simulatedPhone.steps.refuse(HISTORY);
   await deleteShown();
-  await waitFor(() => expect(storedIds()).toEqual([oldest]), PATIENT);
+  await waitFor(() => expect(storedIds()).toEqual([oldest]));
   expect(pageNames()).toEqual(['BraskMainPageWrapper']);
   expect(stored()?.selectedSessionDataResult?.id).toBe(oldest);
   const kept = () => simulatedPhone.storage.get('personRecord:movement.lastAnswer');
@@ -156,13 +154,13 @@ test('two assessments are deleted in a row, and each time the page closes', asyn
 test('who is asked about one assessment deletes no other that has come meanwhile', async () => {
   simulatedMovement.addAssessments(MAYA, 2);
   await openResults(idOf(1));
-  await press(await screen.findByTestId('menuIcon', undefined, PATIENT));
+  await press(await screen.findByTestId('menuIcon'));
   await press(screen.getByTestId('DeleteSession'));
   screen.getByTestId('warningApprove');
   simulatedMovement.setComputing({ takesMs: 0 });
   const sessionId = await endAssessment();
   act(() => pollForLatestAssessmentSession(sessionId));
-  await waitFor(() => expect(stored()?.selectedSessionDataResult?.id).toBe(sessionId), PATIENT);
+  await waitFor(() => expect(stored()?.selectedSessionDataResult?.id).toBe(sessionId));
   expect(screen.queryByTestId('warningApprove')).toBeNull();
 });
 
@@ -172,7 +170,7 @@ test('an assessment that could not be deleted stays, and can be deleted again', 
   await findText('Notable changes');
   movement.refuse(403);
   await deleteShown();
-  await waitFor(() => expect(toasts()).toEqual(['results_page_delete_failed']), PATIENT);
+  await waitFor(() => expect(toasts()).toEqual(['results_page_delete_failed']));
   expect(pageInFront().name).toBe('BraskResultsPage');
   screen.getByTestId('menuIcon');
 });

@@ -52,7 +52,7 @@ const see = (look: () => unknown, expected: unknown) =>
       await pass(0.5);
       expect(look()).toEqual(expected);
     },
-    { timeout: 4000, interval: 5 },
+    { interval: 5 },
   );
 
 let view: ReturnType<typeof render>;

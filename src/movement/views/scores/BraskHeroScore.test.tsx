@@ -11,8 +11,7 @@ test.each([
   [100, colors.brand500],
 ])('the ring around %i has the colour of what the score means', async (score, color) => {
   render(<BraskHeroScore score={score} width={100} scoreFontSize={30} />);
-  await waitFor(
-    () => expect(screen.getByTestId('score-ring-strip').getAttribute('stroke')).toBe(color),
-    { timeout: 5000 },
+  await waitFor(() =>
+    expect(screen.getByTestId('score-ring-strip').getAttribute('stroke')).toBe(color),
   );
 });

@@ -132,7 +132,7 @@ test('a list that couldn’t be loaded loads when the network is back', async ()
 test('several carousels that fail say so once', async () => {
   catalog.refuse(503);
   await open('QuickAddPage');
-  await screen.findByRole('alert', undefined, { timeout: 9000 });
+  await screen.findByRole('alert');
   await act(() => new Promise((resolve) => setTimeout(resolve, 2000)));
   expect(screen.getAllByRole('alert')).toHaveLength(1);
 });

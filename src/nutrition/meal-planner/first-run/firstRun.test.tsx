@@ -38,8 +38,7 @@ const press = (name: string | RegExp, index = 0) => {
 const tick = (name: string) => fireEvent.click(screen.getByRole('checkbox', { name }));
 const ticked = () =>
   screen.getAllByRole('checkbox', { checked: true }).map(({ textContent }) => textContent);
-const untilReloaded = () =>
-  waitFor(() => expect(reloadMealPlannerPage).toHaveBeenCalledOnce(), { timeout: 4000 });
+const untilReloaded = () => waitFor(() => expect(reloadMealPlannerPage).toHaveBeenCalledOnce());
 
 beforeEach(async () => {
   await startNutrition();

@@ -90,7 +90,7 @@ const toasts = () => toastApi.get().toast.map(({ text }) => text);
 /** The one that shows. The next must find none, however soon the first would go by itself. */
 async function takeToast() {
   // A request that fails is repeated before anybody hears of it.
-  await waitFor(() => expect(toasts()).toHaveLength(1), { timeout: 3000 });
+  await waitFor(() => expect(toasts()).toHaveLength(1));
   const [text] = toasts();
   toastApi.pop();
   return text;

@@ -240,7 +240,7 @@ describe('a meal', () => {
     simulatedPhone.network.goOffline();
     fireEvent.click(screen.getAllByRole('checkbox')[0] ?? document.body);
     press('Add all to shopping list');
-    await waitFor(() => expect(toasts()).toHaveLength(2), { timeout: 9000 });
+    await waitFor(() => expect(toasts()).toHaveLength(2));
     expect(toasts()).toEqual([
       'The meals to come are on your shopping list',
       "Your tick couldn't be saved. Please try again.",
@@ -248,7 +248,7 @@ describe('a meal', () => {
 
     simulatedPhone.network.goOnline();
     const items = () => simulatedShoppingList.itemsOf(MAYA).map(({ value }) => value);
-    await waitFor(() => expect(items()).toContain('Tomatoes, 6'), { timeout: 5000 });
+    await waitFor(() => expect(items()).toContain('Tomatoes, 6'));
   });
 
   test('that was eaten, or whose day is over, isn’t bought with the others', async () => {
@@ -335,14 +335,10 @@ describe('another diet', () => {
   test('that is chosen offline says that the menu is the old one, until there is another', async () => {
     await openAndBecomeVegan(async () => simulatedPhone.network.goOffline());
     // Each request is repeated before it counts as failed.
-    const row = await screen.findByRole(
-      'button',
-      { name: /^Allergies.*still the old one/ },
-      { timeout: 4000 },
-    );
+    const row = await screen.findByRole('button', { name: /^Allergies.*still the old one/ });
     await act(async () => {});
     act(() => simulatedPhone.network.goOnline());
-    await waitFor(() => expect(row.textContent).not.toContain('old'), { timeout: 4000 });
+    await waitFor(() => expect(row.textContent).not.toContain('old'));
     expect(countVegan()).toBe(3);
   });
 });

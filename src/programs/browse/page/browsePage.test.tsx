@@ -216,7 +216,7 @@ test('when a further page fails, the cards stay, and it can be asked for again',
   };
   simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse', 'fails');
   act(() => current()?.loadNext());
-  await waitFor(() => expect(lastRow()).toBe('browse-next-page-error'), { timeout: 9000 });
+  await waitFor(() => expect(lastRow()).toBe('browse-next-page-error'));
   expect(cardCount()).toBe(before);
 
   simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse');

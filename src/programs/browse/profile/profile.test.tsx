@@ -58,7 +58,7 @@ test.each([
   simulatedPrograms.start(MAYA, 'program-take-the-stairs');
   service.refuse(503);
   await open();
-  const tryAgain = await screen.findByRole('button', { name: /try again/i }, { timeout: 9000 });
+  const tryAgain = await screen.findByRole('button', { name: /try again/i });
   expect(screen.queryByTestId('find-a-workshop-link')).toBeNull();
 
   service.recover();

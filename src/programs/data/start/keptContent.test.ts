@@ -27,12 +27,7 @@ test('what the phone has kept is there before home shows its figures, and the se
   initializeLifecycleManager([myLabsManifest]);
   startAppLifecycle();
   rivuzeLifecycleManager.notifyMainExperience();
-  // Home's figures may take longer.
-  const limit = { timeout: 3000 };
-  await vi.waitFor(
-    () => expect(getLabDomain().activeUserExperimentWrappers).toHaveLength(1),
-    limit,
-  );
+  await vi.waitFor(() => expect(getLabDomain().activeUserExperimentWrappers).toHaveLength(1));
   expect(programs.requests()).toHaveLength(before);
 
   noteFirstFigures();

@@ -92,7 +92,7 @@ test('a run that ends without a word leaves what it knew to the next one', async
   simulatedPrograms.start(MAYA, STAIRS);
   await load();
   const isStored = () => JSON.stringify(simulatedPhone.storage.entries()).includes(STAIRS);
-  await vi.waitFor(() => expect(isStored()).toBe(true), { timeout: 5000 });
+  await vi.waitFor(() => expect(isStored()).toBe(true));
 });
 
 test('a deletion of all data leaves nothing of it for the next start', async () => {

@@ -77,9 +77,7 @@ test.each([
 test("the application's own uploader steps in for the phone's", async () => {
   log.setUploadsFailing(true);
   await openHelp(`${THANKS}?dtsSessionId=a`);
-  await waitFor(() => expect(metrics.values('deviceLogUpload', 'SuccessRate')).toEqual([1]), {
-    timeout: 8000,
-  });
+  await waitFor(() => expect(metrics.values('deviceLogUpload', 'SuccessRate')).toEqual([1]));
 });
 
 test('offline it waits for the network, and cookies that fail keep nobody from help', async () => {
