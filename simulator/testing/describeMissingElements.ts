@@ -4,13 +4,14 @@ const LOOKS = ['class', 'style', 'dir', 'tabindex', 'type'];
 
 /** What a person can see and hear of the page: no looks, and no boxes that only arrange it. */
 function outline(container: Element): Element {
-  const page = container.cloneNode(true) as Element;
+  const page = document.createElement('body');
+  page.append(container.cloneNode(true));
   for (const element of page.querySelectorAll<HTMLElement>('*')) {
     const isHidden = element.style.display === 'none' || element.matches('[aria-hidden=true]');
     if (isHidden) element.remove();
     for (const name of LOOKS) element.removeAttribute(name);
   }
-  for (const box of [...page.querySelectorAll('div, span')].reverse()) {
+  for (const box of [...page.querySelectorAll('body, div, span')].reverse()) {
     if (box.attributes.length === 0) box.replaceWith(...box.childNodes);
   }
   return page;
