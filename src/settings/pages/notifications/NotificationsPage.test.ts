@@ -152,10 +152,12 @@ describe("the band's", () => {
   test.each([true, false])("media: access given in the phone's settings: %s", async (isGiven) => {
     await openNotifications();
     await flip('Media controls');
+    const opening = steps.stopAfter('NotificationAccess.openSettings');
     await press('Go to settings');
-    await waitFor(() => expect(appState.current()).toBe('background'));
+    await opening.reached;
     permissions.setNotificationAccess(isGiven);
     await comeBack();
+    opening.goOn();
 
     await atRest('Media controls', isGiven);
   });

@@ -93,9 +93,9 @@ export function MediaControlsRow() {
       <RivuzeListItemToggle {...row} name={getString('notification_setting_media_controls_name')} />
       <MediaControlsPrimerModal
         visible={primer.visible}
-        onDismiss={primer.dismiss}
+        // The person may be back before the phone has told that its settings are open.
+        onDismiss={primer.awaitReturn}
         stopToggleSpinner={primer.giveUp}
-        onRedirection={primer.awaitReturn}
       />
       <MediaControlsErrorModal visible={errorSheet.visible} onDismiss={errorSheet.dismiss} />
     </>

@@ -12,7 +12,7 @@ interface MediaControlsPrimerModalProps {
   /** Called when the phone's settings won't be seen: the person declined, or they didn't open. */
   stopToggleSpinner: () => void;
   /** The phone's settings are open. What came of it shows when the person returns. */
-  onRedirection: () => void;
+  onRedirection?: () => void;
 }
 
 /** Whether the page has opened. */
@@ -35,7 +35,7 @@ export function MediaControlsPrimerModal(props: MediaControlsPrimerModalProps) {
 
   async function openSettings() {
     props.onDismiss();
-    if (await openNotificationAccess('MediaControlsPrimerModal')) props.onRedirection();
+    if (await openNotificationAccess('MediaControlsPrimerModal')) props.onRedirection?.();
     else props.stopToggleSpinner();
   }
 
