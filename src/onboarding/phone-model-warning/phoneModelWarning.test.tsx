@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -33,6 +33,9 @@ async function show() {
 
 const press = async (name: string) => userEvent.click(await screen.findByText(name));
 
+// What a test's full phone couldn't store stays in memory.
+beforeEach(() => setHasSeenPhoneModelWarning(false));
+
 test.each<[string, () => unknown, boolean]>([
   ['a listed phone', () => {}, true],
   ['one with a strange flag', () => storage.set(FLAG, 'TRUE'), true],
@@ -53,7 +56,6 @@ test.each<[string, () => unknown, boolean]>([
 
 test.each([true, false])('it is shown once (storage works: %s)', async (works) => {
   list(THIS_PHONE);
-  await setHasSeenPhoneModelWarning(false);
   if (!works) steps.refuse(`KeyValueStore.setItem ${FLAG}`);
   const onComplete = await show();
 

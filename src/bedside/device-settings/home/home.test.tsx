@@ -10,6 +10,7 @@ import {
 } from '#connectivity/devices';
 import { nocturoManifest } from '#manifest/bedside';
 import { orvelDeviceAlarmsManifest } from '#manifest/bedside/alarm-pages';
+import { initRivuzeNetwork } from '#platform/utilities';
 import { SettingsManager } from '#settings/framework';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -27,6 +28,7 @@ let endpoint: Endpoint;
 beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
   await forgetPerson();
+  initRivuzeNetwork();
   initializeDeviceInformationHandler(deviceInformationHandler);
   device = devices.add();
   endpoint = Endpoint.of(device);
