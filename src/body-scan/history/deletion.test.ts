@@ -7,7 +7,7 @@ import { launch } from '#simulator/testing';
 import { setCloudStorageOptInSetting } from '../common';
 import { rivuzeVbcManifest } from '../manifest';
 import { MAYA, newScan, startHistory } from './history.fixtures';
-import { getVbcScans, populateAllSessions, resolveScanAssets, VbcAssetService } from './index';
+import { populateAllSessions, resolveScanAssets, VbcAssetService } from './index';
 
 const { files, steps } = simulatedPhone;
 
@@ -30,27 +30,36 @@ test('what still comes from the backup is deleted too', async () => {
   expect(files.paths()).toEqual([]);
 });
 
+/** All in runs of their own: what a killed one still has in hand is never answered. */
+const start = () =>
+  launch(async () => {
+    const [{ openStore }, { rivuzeVbcManifest: manifest }, history] = await Promise.all([
+      import('./history.fixtures'),
+      import('../manifest'),
+      import('./index'),
+    ]);
+    openStore();
+    return { ...history, manifest };
+  });
+
 test('deleted scans are gone at once, also after a restart, though the cloud needs a while', async () => {
   simulatedHealthData.addBodyScans(MAYA, 12);
   files.put('/documents/photo.jpg', { size: 3 });
-  await VbcAssetService.moveAssetToCache('/documents/photo.jpg', 'scan-frontImage.jpg');
-  await VbcAssetService.keepPendingAssets('scan');
+  const { manifest, ...history } = await start();
+  await history.VbcAssetService.moveAssetToCache('/documents/photo.jpg', 'scan-frontImage.jpg');
+  await history.VbcAssetService.keepPendingAssets('scan');
 
-  await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
+  await manifest.onPrepareForAppDataDeletionRequested('VBC');
   // The cloud has yet to agree.
-  expect(await populateAllSessions()).toHaveLength(11);
-  await rivuzeVbcManifest.onAppDataDeletionRequested('Verrin');
+  expect(await history.populateAllSessions()).toHaveLength(11);
+  await manifest.onAppDataDeletionRequested('Verrin');
   expect(files.paths()).toHaveLength(1);
 
-  await rivuzeVbcManifest.onAppDataDeletionRequested('VBC');
-  expect([getVbcScans().size, files.paths()]).toEqual([0, []]);
-  expect(await populateAllSessions()).toEqual([]);
+  await manifest.onAppDataDeletionRequested('VBC');
+  expect([history.getVbcScans().size, files.paths()]).toEqual([0, []]);
+  expect(await history.populateAllSessions()).toEqual([]);
 
-  const restarted = await launch(async () => {
-    const { openStore } = await import('./history.fixtures');
-    openStore();
-    return import('./index');
-  });
+  const restarted = await start();
   await restarted.storeVisualBodyComposition({
     ...newScan('new'),
     startTime: new Date().toISOString(),
