@@ -190,7 +190,8 @@ test('without a network a start shows the periods that were seen last, and alway
 
   const next = createWalking();
   simulatedPhone.network.goOffline();
-  for (const relativeTime of days) next.silo.preload({ relativeTime });
-  const forgotten = () => days.filter((day) => next.getLastKnown(day) === null);
-  await vi.waitFor(() => expect(forgotten().map(printRelativeTime)).toEqual(['2025-06-12']));
+  await Promise.all(days.map((relativeTime) => next.silo.refresh({ relativeTime })));
+  const forgotten = days.filter((day) => next.getLastKnown(day) === null);
+  expect(forgotten.map(printRelativeTime)).toEqual(['2025-06-12']);
+  simulatedPhone.network.goOnline();
 });

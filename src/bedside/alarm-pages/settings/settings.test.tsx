@@ -255,6 +255,8 @@ test('without a network a change says so, and what was chosen last stands', asyn
   await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/^You're offline/)]));
   const slider = screen.getByRole<HTMLInputElement>('slider', { name: 'Starting brightness' });
   expect(slider.value).toBe('100');
+  // Or the application would take the next test's phone for offline.
+  network.goOnline();
 });
 
 test('a row whose value is late has its place already', async () => {

@@ -95,4 +95,5 @@ test("a plan that can't be ended for want of a network stays, and the person is 
   fireEvent.click(await screen.findByRole('button', { name: 'End my plan' }));
   await waitFor(() => expect(toastApi.get().toast.at(-1)?.text).toMatch(/^You're offline/));
   screen.getByText('Change or end my plan');
+  act(() => simulatedPhone.network.goOnline());
 });

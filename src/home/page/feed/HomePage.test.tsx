@@ -183,6 +183,7 @@ describe('a start', () => {
     simulatedPhone.network.goOffline();
     await pass(100);
     screen.getByText("You're offline");
+    act(() => simulatedPhone.network.goOnline());
   });
 });
 
