@@ -206,9 +206,9 @@ describe('a failing domain', () => {
   });
 
   test.each([
-    ['active', 'TimeoutWithData'],
-    ['background', 'TimeoutBackground'],
-  ] as const)('a load that outlasts its time while %s is "%s"', async (state, status) => {
+    ['active', 'TimeoutWithData', ONE_HOUR_MS],
+    ['background', 'TimeoutBackground', 2 * ONE_HOUR_MS],
+  ] as const)('a load that outlasts its time while %s is "%s"', async (state, status, startsAt) => {
     const cleanUp = vi.fn();
     async function* loadPresentableData() {
       try {
@@ -220,8 +220,8 @@ describe('a failing domain', () => {
       }
     }
     const manager = managerOf([domainOf('Late', { loadPresentableData })]);
-    // Each test's timers begin at zero: only this late does no other test's load span the change.
-    await pass(ONE_HOUR_MS);
+    // Each test's timers begin at zero: this late, no other load spans a change of the state.
+    await pass(startsAt);
     void manager.initialize();
     simulatedPhone.appState.set(state);
 

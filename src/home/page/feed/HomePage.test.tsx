@@ -19,10 +19,14 @@ import { renderPages } from '#simulator/testing';
 
 import { HomePage } from './HomePage';
 
-/** In small steps: a timer that one draw starts has to run out before the next. */
+/**
+ * In small steps: a timer that one draw starts has to run out before the next, and code that loads
+ * takes no time.
+ */
 async function pass(ms: number) {
   for (let passed = 0; passed < ms; passed += 100) {
     await act(() => vi.advanceTimersByTimeAsync(100));
+    await act(() => vi.dynamicImportSettled());
   }
 }
 
@@ -42,7 +46,6 @@ async function showDomains(troubles: Record<string, DomainTrouble> = {}, waitMs 
   for (const [name, trouble] of Object.entries(troubles)) domains.setTrouble(name, trouble);
   const manager = await show(domains.manifests);
   await pass(waitMs);
-  await act(() => vi.dynamicImportSettled());
   return { domains, manager };
 }
 
@@ -95,7 +98,6 @@ describe('the first start of a day', () => {
     expect([countSkeletons(), shown()]).toEqual([3, '']);
 
     await pass(300);
-    await act(() => vi.dynamicImportSettled());
     expect([countSkeletons(), shown()]).toEqual([0, withoutWalking]);
   });
 
@@ -109,6 +111,7 @@ describe('the first start of a day', () => {
       key: 'goal',
       slotType: 'feed',
       component: () => null,
+      loadsAtOnce: true,
       slotLayoutMetadata: { level: SlotLayoutLevel.Critical },
     };
     const goal = {
@@ -124,10 +127,8 @@ describe('the first start of a day', () => {
     await show([...domains.manifests, { ...noPages, name: 'Goal', homePageUpdateListener: goal }]);
 
     await pass(1200);
-    await act(() => vi.dynamicImportSettled());
     expect(shown()).toBe(before);
     await pass(ms);
-    await act(() => vi.dynamicImportSettled());
     expect(shown()).not.toBe('');
   });
 });
