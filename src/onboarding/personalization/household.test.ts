@@ -136,7 +136,7 @@ test(
     await seeHome('Theo');
     await waitFor(() => expect(band.traces().at(-1)?.cause).toBe('APP_FOREGROUNDED'), PATIENCE);
     await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'), PATIENCE);
-    expect(band.batchCount()).toBe(0);
+    await waitFor(() => expect(band.batchCount()).toBe(0), PATIENCE);
     expect(simulatedHealthData.recordsOf(THEO, 'Steps')).toEqual([]);
   },
   LIMIT_MS,
