@@ -5,7 +5,8 @@ const LOOKS = ['class', 'style', 'dir', 'tabindex', 'type'];
 /** What a person can see and hear of the page: no looks, and no boxes that only arrange it. */
 function outline(container: Element): Element {
   const page = document.createElement('body');
-  page.append(container.cloneNode(true));
+  // `waitFor` gives the whole document.
+  page.append((container.querySelector('body') ?? container).cloneNode(true));
   for (const element of page.querySelectorAll<HTMLElement>('*')) {
     const isHidden = element.style.display === 'none' || element.matches('[aria-hidden=true]');
     if (isHidden) element.remove();

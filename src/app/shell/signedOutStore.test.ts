@@ -17,15 +17,12 @@ test('a sign-out leaves no slice of the store as the account had it', async () =
   const { pfpActionCreators } = await import('#fitness-plan');
   const { initializeRivuzeStore } = await import('../registry');
   dispatch(store.commonStagedOobeUpdateProfile({ weight: 61 }));
-  await waitFor(
-    () => {
-      expect(getState().common?.accessory.deviceInformation).not.toBeNull();
-      expect(getState().privacyDomain?.privacySettings?.content).toBeDefined();
-      expect(getState().braskDomain?.recommendations).toBeDefined();
-      expect(getState().labDomain?.isWAIEnabled.lastSyncEpochMillis).not.toBe(0);
-    },
-    { timeout: 10_000 },
-  );
+  await waitFor(() => {
+    expect(getState().common?.accessory.deviceInformation).not.toBeNull();
+    expect(getState().privacyDomain?.privacySettings?.content).toBeDefined();
+    expect(getState().braskDomain?.recommendations).toBeDefined();
+    expect(getState().labDomain?.isWAIEnabled.lastSyncEpochMillis).not.toBe(0);
+  });
 
   const { Authentication } = await import('#platform/authentication');
   await act(() => Authentication.logOut());

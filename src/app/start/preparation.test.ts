@@ -132,13 +132,11 @@ test('a paired band is followed without any screen, and nothing that it said ear
   band.setBattery(41);
   band.mute(true);
 
-  await waitFor(
-    async () =>
-      expect((await readCommonSlice())?.accessory.toObject()).toMatchObject({
-        accessoryStatus: 'Connected',
-        deviceInformation: { batteryLevel: 41 },
-        micStatus: 'Off',
-      }),
-    { timeout: 10_000 },
+  await waitFor(async () =>
+    expect((await readCommonSlice())?.accessory.toObject()).toMatchObject({
+      accessoryStatus: 'Connected',
+      deviceInformation: { batteryLevel: 41 },
+      micStatus: 'Off',
+    }),
   );
 });

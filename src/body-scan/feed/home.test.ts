@@ -16,7 +16,7 @@ test('a start judges what a killed capture has left, and the hub shows the lates
   await waitFor(() => expect(files.paths()).not.toContain(left), { timeout: 30_000 });
 
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
-  const card = await screen.findByTestId('ReturningUserBodyDomainHubCard', {}, { timeout: 10_000 });
+  const card = await screen.findByTestId('ReturningUserBodyDomainHubCard');
   expect(card.textContent).toMatch(/Body fat[\d.]+ ?%/);
   expect(within(screen.getByTestId('bodyDomainIngress')).queryByText(/get started/i)).toBeNull();
 });
@@ -41,7 +41,5 @@ test('a weight that is entered by hand takes the reminder from home', async () =
   const { storeManualWeightEntry } = await import('../history');
   const { newEntry } = await import('../history/history.fixtures');
   await storeManualWeightEntry(newEntry('by-hand'));
-  await waitFor(() => expect(screen.queryByTestId('TakeScanNowReminder')).toBeNull(), {
-    timeout: 10_000,
-  });
+  await waitFor(() => expect(screen.queryByTestId('TakeScanNowReminder')).toBeNull());
 });

@@ -19,15 +19,15 @@ beforeEach(() => {
 test('nobody of 14 is led to a scan by the row in the hub', async () => {
   await startApplication();
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
-  const row = await screen.findByTestId('bodyDomainIngress', {}, { timeout: 10_000 });
+  const row = await screen.findByTestId('bodyDomainIngress');
   // The other rows invite by now.
-  await screen.findAllByText(/get started/i, {}, { timeout: 10_000 });
+  await screen.findAllByText(/get started/i);
   const { fetchMostRecentScans } = await import('../history');
   await fetchMostRecentScans();
   expect(within(row).queryByText(/get started/i)).toBeNull();
 
   fireEvent.click(row);
-  await screen.findByText('Body scan is for adults', {}, { timeout: 10_000 });
+  await screen.findByText('Body scan is for adults');
   expect(screen.queryByText(INVITATION)).toBeNull();
   expect(screen.queryByRole('button', { name: 'New body scan' })).toBeNull();
 });
@@ -38,7 +38,7 @@ test('who is too young for a scan can enter a weight by hand', async () => {
   await openPage('VBCResultPageNavigationWrapper', {});
   fireEvent.click(await screen.findByTestId('enterFirstWeight'));
   fireEvent.click(await screen.findByTestId('vbcPickerDone'));
-  await screen.findByTestId('scan-weight', {}, { timeout: 10_000 });
+  await screen.findByTestId('scan-weight');
   await waitFor(() => expect(screen.queryByTestId('vbcPickerDone')).toBeNull());
   expect(screen.queryByText(INVITATION)).toBeNull();
 

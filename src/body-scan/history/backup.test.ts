@@ -87,9 +87,9 @@ test('what waits for its backup is sent when the network is back, and when its p
     (await import('../start/startBodyScan')).startBodyScan();
   });
   network.goOnline();
-  await expect.poll(sent, { timeout: 10_000 }).toBe(2);
+  await expect.poll(sent).toBe(2);
   service.recover();
   appState.set('background');
   appState.set('active');
-  await expect.poll(backedUp, { timeout: 10_000 }).toEqual(['late', 'late']);
+  await expect.poll(backedUp).toEqual(['late', 'late']);
 });

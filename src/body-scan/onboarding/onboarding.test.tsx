@@ -285,7 +285,7 @@ test('a weight that is saved while a notice leads away is asked for no more', as
   act(() => simulatedPhone.links.tap('orvel://main/settings'));
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
 
-  await screen.findByText('Weight saved', undefined, { timeout: 10_000 });
+  await screen.findByText('Weight saved');
   fireEvent.click(screen.getByRole('tab', { name: 'Home' }));
   await screen.findByRole('heading', { name: 'Measurements' });
   expect(screen.queryByRole('dialog')).toBeNull();

@@ -100,7 +100,7 @@ test('without an answer the sheet says so; what it had is back with the filter o
   const { lastFilters } = await openWorkouts();
   const all = await findCount();
   const yoga = { type: 'WORKOUT_TYPE', value: 'YOGA' };
-  const seeFailure = () => screen.findByRole('button', { name: 'Try again' }, { timeout: 10_000 });
+  const seeFailure = () => screen.findByRole('button', { name: 'Try again' });
 
   simulatedPhone.network.goOffline();
   press('Yoga');

@@ -93,8 +93,9 @@ describe('the list', () => {
     await see('Milk', 'Butter', 'Cheese');
     for (const item of ['Milk', 'Butter']) {
       tick(item);
-      await seeTicked(item);
+      await act(async () => {});
       tick(item);
+      await seeTicked(item);
     }
     expect(shown()).toEqual(['Milk', 'Butter', 'Cheese']);
     await see('Cheese');

@@ -98,7 +98,7 @@ test('the help with a missing night opens as soon as it is offered', async () =>
   simulatedPhone.experiments.setTreatment('SLEEP_RIVUZE_427733', 'T1');
   simulatedHealthData.hideHistory(MAYA);
   await startApplication();
-  fireEvent.click(await screen.findByText(/^No sleep last night yet/, {}, { timeout: 10_000 }));
+  fireEvent.click(await screen.findByText(/^No sleep last night yet/));
 
   const page = within(await screen.findByTestId('sleep-landing-page'));
   fireEvent.click(await page.findByText('Something wrong?', {}, { interval: 1, timeout: 10_000 }));

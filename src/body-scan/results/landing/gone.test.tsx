@@ -45,7 +45,7 @@ test('scans that this phone deletes leave the open page, also while older ones s
     await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
     await rivuzeVbcManifest.onAppDataDeletionRequested('VBC');
   });
-  await screen.findByTestId('takeFirstScan', {}, { timeout: 10_000 });
+  await screen.findByTestId('takeFirstScan');
 });
 
 test('who has only entered weights finds their BMI, and an invitation in place of the others', async () => {
@@ -63,7 +63,7 @@ test('a figure that is known shows without the profile', async () => {
   await fetchMostRecentScans();
   simulatedPhone.network.goOffline();
   await open(METRIC, { chartType: 'BMI' }, true);
-  await screen.findByTestId('weightText', {}, { timeout: 10_000 });
+  await screen.findByTestId('weightText');
 });
 
 test('two presses at once open one page', async () => {

@@ -79,13 +79,10 @@ test('with a slow service the result comes at once, and finds its session when t
   service.recover();
   const isWritten = vi.fn();
   void result.whenWritten?.then(isWritten);
-  await vi.waitFor(
-    () => {
-      vi.advanceTimersByTime(500);
-      expect(isWritten).toHaveBeenCalled();
-    },
-    { timeout: 10_000 },
-  );
+  await vi.waitFor(() => {
+    vi.advanceTimersByTime(500);
+    expect(isWritten).toHaveBeenCalled();
+  });
   expect(simulatedHealthData.sessionsOf(MAYA)).toMatchObject([
     { id: result.instanceMetadata.ACTIVITY_SESSION_ID },
   ]);

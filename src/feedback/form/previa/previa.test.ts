@@ -2,13 +2,18 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedCloud, simulatedSettings, uploadedLogs } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { forgetPerson } from '#simulator/testing';
 
 import { preparePhone, setRouting } from '../feedback.fixtures';
 import { initializePreviaFeedbackShakeDetection, sendFeedbackViaPrevia } from '../index';
 
 const { previa, links, gates, steps } = simulatedPhone;
 
-beforeEach(() => preparePhone({ paired: true }));
+beforeEach(async () => {
+  await preparePhone({ paired: true });
+  // With the treatments of the last test.
+  await forgetPerson();
+});
 
 test('the form is told of build, band and person, and the logs follow', async () => {
   expect(await sendFeedbackViaPrevia()).toBe(true);

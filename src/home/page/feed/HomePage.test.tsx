@@ -111,7 +111,7 @@ describe('the first start of a day', () => {
       key: 'goal',
       slotType: 'feed',
       component: () => null,
-      loadsAtOnce: true,
+      loadsAtOnce: true as const,
       slotLayoutMetadata: { level: SlotLayoutLevel.Critical },
     };
     const goal = {

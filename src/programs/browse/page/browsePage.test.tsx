@@ -116,7 +116,7 @@ test('where one kind of content fails, the others of its domain can be reached',
   simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse', 'fails');
   await open();
   pressTab('Fitness');
-  const tryAgain = await screen.findByRole('button', { name: 'Try again' }, { timeout: 10_000 });
+  const tryAgain = await screen.findByRole('button', { name: 'Try again' });
   pressTab('Programs');
   await seeCards(/ program$/);
   expect(tryAgain.isConnected).toBe(false);
@@ -130,7 +130,7 @@ test('what the network has kept away comes with it', async () => {
   simulatedPhone.network.goOffline();
   await open();
   pressTab('Fitness');
-  await screen.findByRole('button', { name: 'Try again' }, { timeout: 10_000 });
+  await screen.findByRole('button', { name: 'Try again' });
   act(() => simulatedPhone.network.goOnline());
   await seeCards(/ workout$/);
 });
@@ -148,7 +148,7 @@ test('the last cards stay until the filters have theirs, and a failure can be tr
   choose('BEGINNER');
   expect(view()).toMatchObject({ isOutdated: true, loadingState: { loading: true } });
   expect(cardCount()).toBe(before);
-  await waitFor(() => expect(view().loadingState?.loading).toBe(false), { timeout: 10_000 });
+  await waitFor(() => expect(view().loadingState?.loading).toBe(false));
   expect(cardCount()).toBeUndefined();
   expect(view().filterConfig).toBeDefined();
 
@@ -180,7 +180,7 @@ test('filters that were loaded within the hour ask for nothing, and older cards 
   simulatedPhone.clock.jump(statumCacheTtlMillis);
   catalog.refuse(503);
   choose('BEGINNER');
-  await waitFor(() => expect(view().loadingState?.error).toBeDefined(), { timeout: 10_000 });
+  await waitFor(() => expect(view().loadingState?.error).toBeDefined());
   expect(cardCount()).toBe(beginners);
 });
 

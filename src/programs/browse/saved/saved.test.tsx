@@ -61,7 +61,7 @@ test('a card that is taken off leaves the list, and without a network it stays',
 test('a list that fails to load is no empty one, and can be tried again', async () => {
   catalog.refuse(503);
   await openSavedList();
-  await screen.findByRole('alert', {}, { timeout: 10_000 });
+  await screen.findByRole('alert');
   expect(screen.queryByTestId('RiDezSavedListPage-empty')).toBeNull();
 
   catalog.recover();
