@@ -20,6 +20,8 @@ export async function startWithReminder(visit: Visit) {
   await visit.app.getByRole('switch', { name: 'Remind me every day' }).click();
   await visit.phone.getByRole('button', { name: 'Allow', exact: true }).click();
   await pressInSheet(visit, 'Start program');
+  // What is pressed under a sheet that still slides away scrolls, and that hides the page's header.
+  await visit.app.getByRole('dialog').waitFor({ state: 'hidden' });
 }
 
 /** By their content ids, the latest first. */
