@@ -1,5 +1,6 @@
 export { clearForDeletion } from './clearForDeletion';
 export { createOutbox, NoCurrentPersonError } from './createOutbox';
+export { createSender } from './createSender';
 export { createRefusalRecord, type Refusal } from './createRefusalRecord';
 export { removeOutboxes } from './removeOutboxes';
 export { REFUSED_DAYS, Refusals, weighRefusal } from './weighRefusal';

@@ -1,0 +1,67 @@
+import * as v from 'valibot';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { initRivuzeNetwork } from '#platform/utilities';
+import { simulatedPhone } from '#simulator/phone';
+
+import { createOutbox } from './createOutbox';
+import { createSender } from './createSender';
+
+const { network } = simulatedPhone;
+const MINUTE = 60_000;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ signedIn: true });
+});
+
+/** An outbox with one weight, whose service is ill in this way for as long as `isWell` says no. */
+async function startSending(refuse: () => 'keep' | 'refused') {
+  const service = { isWell: false, calls: 0 };
+  const outbox = createOutbox({ name: 'sentWeights', content: v.number() });
+  await outbox.clear();
+  await outbox.add(61);
+  const { keepSending } = createSender('Weights', () =>
+    outbox.send(async () => {
+      service.calls += 1;
+      return service.isWell ? undefined : refuse();
+    }),
+  );
+  keepSending();
+  await vi.advanceTimersByTimeAsync(10);
+  return { service, waiting: async () => (await outbox.read()).items.length };
+}
+
+test.each([
+  ['keeps it', () => 'keep' as const],
+  [
+    'fails',
+    () => {
+      throw new Error('503');
+    },
+  ],
+])('while its service %s, a round follows each minute, until it is sent', async (_, refuse) => {
+  const { service, waiting } = await startSending(refuse);
+
+  await vi.advanceTimersByTimeAsync(2 * MINUTE);
+  expect(service.calls).toBe(3);
+  service.isWell = true;
+  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+
+  expect([service.calls, await waiting()]).toEqual([4, 0]);
+});
+
+test('without a network it waits for that, and what is refused for a new chance', async () => {
+  await initRivuzeNetwork();
+  const { service } = await startSending(() => 'refused');
+  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+  expect(service.calls).toBe(1);
+
+  network.goOffline();
+  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+  service.isWell = true;
+  network.goOnline();
+  await vi.advanceTimersByTimeAsync(MINUTE);
+
+  expect(service.calls).toBe(2);
+});

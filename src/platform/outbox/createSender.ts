@@ -1,0 +1,58 @@
+import { onAppStateChange } from '#native';
+import { subscribeToPersonChange } from '#platform/authentication';
+import {
+  createLogger,
+  describeError,
+  isAppActive,
+  isKnownToBeOffline,
+  ONE_MINUTE_MS,
+  onInternetReachable,
+} from '#platform/utilities';
+
+const log = createLogger('Outbox');
+
+interface Sender {
+  /** A round now. Never rejects. */
+  send: () => Promise<void>;
+  /** A round now, and at each new chance. For the life of the application. */
+  keepSending: () => void;
+}
+
+/**
+ * When an outbox is sent, whichever domain it belongs to. As long as a round fails, or leaves
+ * something for which another one soon is worthwhile, the next follows in a minute: nobody tells when
+ * a service is well again. `sendRound` answers what the outbox's `send` does.
+ */
+export function createSender(what: string, sendRound: () => Promise<{ waiting: number }>): Sender {
+  let nextTry: ReturnType<typeof setTimeout> | undefined;
+
+  async function isDone(): Promise<boolean> {
+    try {
+      return (await sendRound()).waiting === 0;
+    } catch (error) {
+      log.warn(`${what} wait: ${describeError(error)}`);
+      return false;
+    }
+  }
+
+  async function send(): Promise<void> {
+    clearTimeout(nextTry);
+    // The network's return begins a round of its own.
+    if ((await isDone()) || (await isKnownToBeOffline())) return;
+    clearTimeout(nextTry);
+    nextTry = setTimeout(() => void send(), ONE_MINUTE_MS);
+  }
+
+  const sendNow = () => void send();
+
+  return {
+    send,
+    keepSending() {
+      sendNow();
+      subscribeToPersonChange(sendNow);
+      onInternetReachable(sendNow);
+      // The service may have been ill, while the network stayed.
+      onAppStateChange(() => isAppActive() && sendNow());
+    },
+  };
+}
