@@ -45,18 +45,21 @@ test('a blank name cannot be saved, and a dismissed edit is forgotten', async ()
 
 test('offline, "Try again" saves the change once there is a network, and drops it if not', async () => {
   await open();
-  act(() => network.goOffline());
-  for (const name of ['Mia', 'May']) {
+  const saveOffline = async (name: string) => {
     await press(/^Name/);
     await typeName(name);
     await press('Save');
     await screen.findByText("You're offline");
-    if (name === 'May') act(() => network.goOnline());
-    await press('Try again');
-    await expectGone("You're offline");
-  }
-
+  };
+  act(() => network.goOffline());
+  await saveOffline('Mia');
+  await press('Try again');
   await screen.findByText("You're still offline, so your change wasn't saved.");
+  await expectGone("You're offline");
+
+  await saveOffline('May');
+  act(() => network.goOnline());
+  await press('Try again');
   await screen.findByText('May');
   expect(simulatedPhone.analytics.events('settings_profile_name_updated')).toHaveLength(1);
 });
