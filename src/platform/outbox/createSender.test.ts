@@ -52,7 +52,7 @@ test.each([
 });
 
 test('without a network it waits for that, and what is refused for a new chance', async () => {
-  await initRivuzeNetwork();
+  initRivuzeNetwork();
   const { service } = await startSending(() => 'refused');
   await vi.advanceTimersByTimeAsync(5 * MINUTE);
   expect(service.calls).toBe(1);
