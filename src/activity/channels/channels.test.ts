@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
@@ -98,6 +99,18 @@ test("a workout waits where the service objects to something else than the worko
 
   (await launch(() => import('./waitingWorkouts'))).keepSendingWaitingWorkouts();
   await eventually(() => expect(waiting()).toBeNull());
+  expect(stored()).toMatchObject([TODAY]);
+});
+
+test('a workout reaches a service that was ill once it is well, though nobody does anything', async () => {
+  vi.useFakeTimers();
+  service.refuse(503);
+  native.announceWorkout(TODAY);
+  await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
+  expect([stored(), failures().length > 0]).toEqual([[], true]);
+
+  service.recover();
+  await vi.advanceTimersByTimeAsync(2 * ONE_MINUTE_MS);
   expect(stored()).toMatchObject([TODAY]);
 });
 

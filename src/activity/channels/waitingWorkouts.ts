@@ -5,9 +5,13 @@ import * as v from 'valibot';
 
 import { noteStoredWorkout, showWaitingWorkouts } from '#activity/data';
 import { CreateInput, type CreateActivitySessionInput } from '#biometrics/requests';
-import { onAppStateChange } from '#native';
-import { Authentication, rememberPerson, subscribeToPersonChange } from '#platform/authentication';
-import { clearForDeletion, createOutbox, NoCurrentPersonError } from '#platform/outbox';
+import { Authentication, rememberPerson } from '#platform/authentication';
+import {
+  clearForDeletion,
+  createOutbox,
+  createSender,
+  NoCurrentPersonError,
+} from '#platform/outbox';
 import { findLastDeletion, sendAroundDeletions } from '#platform/uploads';
 import {
   createCustomError,
@@ -15,8 +19,6 @@ import {
   createSerialQueue,
   describeError,
   filterMap,
-  isAppActive,
-  onInternetReachable,
   retry,
 } from '#platform/utilities';
 
@@ -50,11 +52,11 @@ async function showWhatWaits(): Promise<void> {
   if (isSamePerson()) showWaitingWorkouts('outbox', readable);
 }
 
-async function sendRound(interrupted: AbortSignal): Promise<void> {
+async function sendRound(interrupted: AbortSignal): Promise<{ waiting: number }> {
   // A change must not overtake the message that creates its workout.
   const heldBack = new Set<string>();
 
-  await outbox.send(async ({ content: event, personId }, isCurrent) => {
+  return outbox.send(async ({ content: event, personId }, isCurrent) => {
     const mayGoOn = async () => !interrupted.aborted && (await isCurrent());
     if (heldBack.has(event.session.id) || interrupted.aborted) return 'keep';
     if (Date.parse(String(event.session.endTime)) <= (await findLastDeletion(personId))) return;
@@ -73,11 +75,17 @@ async function sendRound(interrupted: AbortSignal): Promise<void> {
   });
 }
 
-async function sendWaitingWorkouts(): Promise<void> {
+const sender = createSender('Workouts', async () => {
+  let round = { waiting: 0 };
   await showWhatWaits();
-  await sendAroundDeletions(sendRound);
+  await sendAroundDeletions(async (interrupted) => {
+    round = await sendRound(interrupted);
+  });
   await showWhatWaits();
-}
+  return round;
+});
+
+export const keepSendingWaitingWorkouts = sender.keepSending;
 
 /** For its owner, or else the current person. Rejects while a full phone has it in memory alone. */
 export async function handleWorkoutSessionEvent(
@@ -88,23 +96,12 @@ export async function handleWorkoutSessionEvent(
   if (!personId) throw new NoCurrentPersonError('Nobody is there who could have a workout.');
   // Only what can be read can be added to.
   const { id } = await inTurn(() => retry(() => outbox.add(event, personId)));
-  await sendWaitingWorkouts();
+  await sender.send();
 
   const { items } = await outbox.read(personId);
   if (outbox.isInMemoryOnly() && items.some((item) => item.id === id)) {
     throw new WorkoutNotWrittenError('The phone may be full.');
   }
-}
-
-const send = () =>
-  void sendWaitingWorkouts().catch((error: unknown) => log.error(describeError(error)));
-
-/** Now, and whenever there's a new chance. For the life of the application. */
-export function keepSendingWaitingWorkouts(): void {
-  send();
-  subscribeToPersonChange(send);
-  onInternetReachable(send);
-  onAppStateChange(() => isAppActive() && send());
 }
 
 export async function isWorkoutWaiting(sessionId: string): Promise<boolean> {
@@ -122,7 +119,7 @@ export async function changeWaitingWorkout(session: CreateActivitySessionInput):
     ],
   }));
   await showWhatWaits();
-  send();
+  void sender.send();
 }
 
 /** Once it has resolved, nothing of it is on its way either. */
