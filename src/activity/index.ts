@@ -26,6 +26,12 @@ export async function changeWaitingWorkout(session: CreateActivitySessionInput):
   await waitingWorkouts.changeWaitingWorkout(session);
 }
 
+/** All that are kept now. Never rejects. */
+export async function sendKeptWorkouts(): Promise<void> {
+  const { sendWaitingWorkouts } = await import('./channels/waitingWorkouts');
+  await sendWaitingWorkouts();
+}
+
 /** Whether the service still lacks something of a kept workout. */
 export async function isKeptWorkoutWaiting(sessionId: string): Promise<boolean> {
   const { isWorkoutWaiting } = await import('./channels/waitingWorkouts');

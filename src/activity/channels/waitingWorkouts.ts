@@ -3,7 +3,7 @@
 
 import * as v from 'valibot';
 
-import { noteStoredWorkout, showWaitingWorkouts } from '#activity/data';
+import { noteStoredWorkout, showWaitingWorkouts, workoutStorage } from '#activity/data';
 import { CreateInput, type CreateActivitySessionInput } from '#biometrics/requests';
 import { Authentication, rememberPerson } from '#platform/authentication';
 import {
@@ -30,7 +30,11 @@ const WorkoutNotWrittenError = createCustomError('WorkoutNotWrittenError');
 
 const log = createLogger('ActivityChannels');
 
-const outbox = createOutbox({ name: 'activityWorkoutEvents', content: WorkoutSessionEvent });
+const outbox = createOutbox({
+  name: 'activityWorkoutEvents',
+  content: WorkoutSessionEvent,
+  storage: workoutStorage,
+});
 const inTurn = createSerialQueue();
 
 /** The lists of workouts have them too. */
@@ -54,11 +58,13 @@ async function showWhatWaits(): Promise<void> {
 
 async function sendRound(interrupted: AbortSignal): Promise<{ waiting: number }> {
   // A change must not overtake the message that creates its workout.
-  const heldBack = new Set<string>();
+  const heldBack = new Map<string, 'keep' | 'refused'>();
 
   return outbox.send(async ({ content: event, personId }, isCurrent) => {
     const mayGoOn = async () => !interrupted.aborted && (await isCurrent());
-    if (heldBack.has(event.session.id) || interrupted.aborted) return 'keep';
+    if (interrupted.aborted) return 'keep';
+    const heldBackAs = heldBack.get(event.session.id);
+    if (heldBackAs) return heldBackAs;
     if (Date.parse(String(event.session.endTime)) <= (await findLastDeletion(personId))) return;
     try {
       await sendWorkoutSessionEvent(event, mayGoOn);
@@ -66,16 +72,16 @@ async function sendRound(interrupted: AbortSignal): Promise<{ waiting: number }>
     } catch (error) {
       const reason = describeError(error);
       if (isOutdated(event, error)) return log.warn(`A change came too late: ${reason}`);
-      const wasRefused = isRefused(error);
+      const outcome = isRefused(error) ? 'refused' : 'keep';
       log.warn(`A workout waits: ${reason}`);
       // A change that is refused may be wrong, and the next one right.
-      if (event.type === 'Create' || !wasRefused) heldBack.add(event.session.id);
-      return wasRefused ? 'refused' : 'keep';
+      if (event.type === 'Create' || outcome === 'keep') heldBack.set(event.session.id, outcome);
+      return outcome;
     }
   });
 }
 
-const sender = createSender('Workouts', async () => {
+async function sendAndShow(): Promise<{ waiting: number }> {
   let round = { waiting: 0 };
   await showWhatWaits();
   await sendAroundDeletions(async (interrupted) => {
@@ -83,9 +89,12 @@ const sender = createSender('Workouts', async () => {
   });
   await showWhatWaits();
   return round;
-});
+}
 
-export const keepSendingWaitingWorkouts = sender.keepSending;
+export const { send: sendWaitingWorkouts, keepSending: keepSendingWaitingWorkouts } = createSender(
+  'Workouts',
+  sendAndShow,
+);
 
 /** For its owner, or else the current person. Rejects while a full phone has it in memory alone. */
 export async function handleWorkoutSessionEvent(
@@ -96,7 +105,7 @@ export async function handleWorkoutSessionEvent(
   if (!personId) throw new NoCurrentPersonError('Nobody is there who could have a workout.');
   // Only what can be read can be added to.
   const { id } = await inTurn(() => retry(() => outbox.add(event, personId)));
-  await sender.send();
+  await sendWaitingWorkouts();
 
   const { items } = await outbox.read(personId);
   if (outbox.isInMemoryOnly() && items.some((item) => item.id === id)) {
@@ -119,7 +128,7 @@ export async function changeWaitingWorkout(session: CreateActivitySessionInput):
     ],
   }));
   await showWhatWaits();
-  void sender.send();
+  void sendWaitingWorkouts();
 }
 
 /** Once it has resolved, nothing of it is on its way either. */

@@ -81,6 +81,7 @@ export {
   parseActivityWorkoutSessionVerbose,
 } from './sessions/parseSession';
 export { requestWorkoutSessionsByRelativePeriod } from './sessions/queries';
+export { workoutStorage } from './sessions/workoutStorage';
 export { createSessionPageParams } from './createSessionPageParams';
 
 // After a change.

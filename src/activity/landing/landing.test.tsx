@@ -144,18 +144,27 @@ test('the introduction leads to the activity page, and is done with', async () =
   );
 });
 
-test("the next morning yesterday's figures are there without a network", async () => {
+test("without a network yesterday's figures are there once the whole day was seen, and not half of it", async () => {
   simulatedPhone.reset({ paired: true });
   const seeSteps = () => screen.findByRole('button', { name: /^Steps, [\d,]*\d/ }, SLOW);
+  const openYesterdayOffline = async () => {
+    simulatedPhone.network.goOffline();
+    await restartApplication();
+    await openPage('ActivityPage');
+    await press('Previous day');
+    await screen.findByText(/^yesterday$/i, {}, SLOW);
+  };
   await open('ActivityPage');
   await seeSteps();
 
   simulatedPhone.clock.set('2025-06-14T08:00');
-  simulatedPhone.network.goOffline();
-  await restartApplication();
-  await openPage('ActivityPage');
-  await press('Previous day');
-  await screen.findByText(/^yesterday$/i, {}, SLOW);
-  await seeSteps();
+  await openYesterdayOffline();
+  await screen.findByText("You're offline", {}, SLOW);
+  expect(screen.queryByRole('button', { name: /^Steps/ })).toBeNull();
+
+  simulatedPhone.network.goOnline();
+  const { textContent } = await seeSteps();
+  await openYesterdayOffline();
+  expect((await seeSteps()).textContent).toBe(textContent);
   expect(screen.queryByText("You're offline")).toBeNull();
 });

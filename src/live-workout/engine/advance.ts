@@ -8,7 +8,7 @@ import { endOnBand } from './endOnBand';
 import { tellListeners } from './listeners';
 import type { LiveWorkoutSession } from './LiveWorkout';
 import { setAccessoryExerciseProfile } from './service/exerciseProfile';
-import { keepFromPass } from './service/retryUnsavedLiveWorkouts';
+import { keepFromPass } from './service/sendWaitingRecords';
 import { endOfOverlong, lastSeenOf, stopAt, toRecord, toSession } from './sessionChanges';
 import { takeLiveWorkoutStep, type LiveWorkoutAction, type LiveWorkoutEvent } from './steps';
 import { getOngoingLiveWorkout } from './stored/readOngoing';

@@ -3,7 +3,7 @@ import { createPersonCheck } from '#platform/authentication';
 
 import { isRecordWaiting } from './service/changeWaitingRecord';
 import { noteDiscardedWorkout } from './service/discardedWorkouts';
-import { sendWaitingWorkouts } from './service/retryUnsavedLiveWorkouts';
+import { sendWaitingRecords } from './service/sendWaitingRecords';
 
 /**
  * Of a workout that waits for the service, in part or whole, nothing is to come back: so the phone
@@ -16,6 +16,6 @@ export async function deleteWaitingWorkout(sessionID: string): Promise<boolean> 
   ensureSamePerson();
   if (!isWaiting) return false;
   await noteDiscardedWorkout(sessionID);
-  void sendWaitingWorkouts();
+  void sendWaitingRecords();
   return true;
 }

@@ -1,6 +1,6 @@
 import { advance } from './advance';
 import { noteDiscardedWorkout } from './service/discardedWorkouts';
-import { sendWaitingWorkouts } from './service/retryUnsavedLiveWorkouts';
+import { sendWaitingRecords } from './service/sendWaitingRecords';
 import { stopAt } from './sessionChanges';
 import { convertNowToLiveWorkoutTimeString } from './stored/times';
 import { getHeldWorkout } from './workouts';
@@ -16,5 +16,5 @@ export async function discardLiveWorkout(sessionID: string): Promise<void> {
   const ended = advance(workout, 'deleted', (session) => stopAt(session, now));
   await noteDiscardedWorkout(sessionID, (await workout.personId) ?? undefined);
   await ended;
-  await sendWaitingWorkouts();
+  await sendWaitingRecords();
 }

@@ -198,8 +198,9 @@ describe('after a restart', () => {
     await pass(1000);
     setClock('10:30');
     await passMinutes(1);
-    steps.refuse('Authentication.getCurrentPersonId', 1);
+    steps.refuse('Authentication.getCurrentPersonId');
     await restart();
+    steps.recover('Authentication.getCurrentPersonId');
     expect(engine.updater.session).toBeNull();
 
     const second = begin(engine);

@@ -16,13 +16,12 @@ export { liveWorkoutDurations } from './durations';
 // What storage holds.
 export { LIVE_WORKOUT_WORKFLOW_KEY } from './stored/keys';
 export { getOngoingLiveWorkoutScore, getOngoingLiveWorkoutType } from './stored/readOngoing';
-export { liveWorkoutStorage } from './stored/storage';
 export { liveWorkoutTimerDurationFormatter } from './stored/liveWorkoutTimerDurationFormatter';
 
 // Workouts that wait for the service.
 export { changeWaitingType, endWaitingRecord } from './service/changeWaitingRecord';
 export { deleteWaitingWorkout } from './deleteWaitingWorkout';
-export { sendWaitingWorkouts } from './service/retryUnsavedLiveWorkouts';
+export { sendWaitingWorkouts } from './sendWaitingWorkouts';
 export { whenWorkoutStored } from './whenWorkoutStored';
 
 // For the manifest.

@@ -15,7 +15,7 @@ import { endOnBand } from './endOnBand';
 import { liveWorkoutEventHandler } from './liveWorkoutEventHandler';
 import { rebase } from './rebase';
 import { createOrUpdateLiveWorkoutSession } from './service/createOrUpdateLiveWorkoutSession';
-import { deleteWaitingRecords, sendWaitingWorkouts } from './service/retryUnsavedLiveWorkouts';
+import { deleteWaitingRecords, sendWaitingRecords } from './service/sendWaitingRecords';
 import { showWaitingRecords } from './service/showWaitingRecords';
 import { stopAt } from './sessionChanges';
 import { convertNowToLiveWorkoutTimeString } from './stored/times';
@@ -102,7 +102,7 @@ function onBandKnown(callback: () => void): void {
 
 /** For the life of the application. */
 function followPhone(): void {
-  const send = logFailureOf('Sending the waiting workouts', sendWaitingWorkouts);
+  const send = () => void sendWaitingRecords();
   onInternetReachable(send);
   onBandKnown(send);
 
@@ -124,7 +124,7 @@ function followPhone(): void {
   subscribeToPersonChange(
     logFailureOf('Leaving the workout', async () => {
       await leaveLiveWorkout();
-      await sendWaitingWorkouts();
+      await sendWaitingRecords();
     }),
   );
 }
@@ -149,5 +149,5 @@ let beginning: Promise<void> | undefined;
 export async function initializeLiveWorkoutOnMainExperience(): Promise<void> {
   beginning ??= beginRun();
   await beginning;
-  await sendWaitingWorkouts();
+  await sendWaitingRecords();
 }

@@ -7,12 +7,12 @@ import {
   activitySessionModificationDelete,
   noteDeletedWorkout,
   updateDataSiloPostSessionMutation,
+  workoutStorage,
 } from '#activity/data';
 import { manualDeleteActivitySession } from '#biometrics/requests';
 import { createOutbox, type OutboxItem } from '#platform/outbox';
 import { updateLabsForManualSession } from '#programs';
 
-import { liveWorkoutStorage } from '../stored/storage';
 import { endWaitingRecord } from './changeWaitingRecord';
 import { createOrUpdateLiveWorkoutSession } from './createOrUpdateLiveWorkoutSession';
 import { racedGetActivitySessionBasicInfo } from './sessionRequests';
@@ -21,7 +21,7 @@ import { racedGetActivitySessionBasicInfo } from './sessionRequests';
 const outbox = createOutbox({
   name: 'discardedLiveWorkouts',
   content: v.string(),
-  storage: liveWorkoutStorage,
+  storage: workoutStorage,
 });
 
 async function deleteSession(

@@ -43,7 +43,7 @@ async function load() {
     ...(await import('./createOrUpdateLiveWorkoutSession')),
     ...(await import('./changeWaitingRecord')),
     ...(await import('./exerciseProfile')),
-    ...(await import('./retryUnsavedLiveWorkouts')),
+    ...(await import('./sendWaitingRecords')),
     ...(await import('./whenNothingWaits')),
     ...(await import('../stored/unsaved')),
     ...(await import('#platform/authentication')),
@@ -54,7 +54,7 @@ let engine: Awaited<ReturnType<typeof load>>;
 
 const store = (workout = run) =>
   engine.createOrUpdateLiveWorkoutSession(workout.sessionID, () => workout);
-const pass = (from = engine) => from.retryUnsavedLiveWorkouts({ isInternetReachable: true });
+const pass = (from = engine) => from.sendWaitingRecords();
 const waiting = () => engine.getUnsavedLiveWorkoutIDs();
 const writes = () => sessionWritesOf(MAYA).map(({ operation }) => operation);
 
@@ -180,7 +180,10 @@ describe('a waiting workout', () => {
 
   test('stays where nothing can be sent', async () => {
     await engine.saveLiveWorkoutsToRetry(run);
-    await engine.retryUnsavedLiveWorkouts({ isInternetReachable: false });
+    simulatedPhone.network.goOffline();
+    await pass();
+    expect(service.requests()).toEqual([]);
+    simulatedPhone.network.goOnline();
     service.refuse(503, 1);
     await pass();
     const letGo = engine.keepFromPass('run');

@@ -1,11 +1,11 @@
 import * as v from 'valibot';
 
+import { workoutStorage } from '#activity/data';
 import { orNull, SessionSubtype } from '#platform/health-data';
 import { createSerialQueue } from '#platform/utilities';
 
 import { LIVE_WORKOUT_WORKFLOW_KEY, ONGOING_KEYS } from './keys';
 import type { OngoingLiveWorkout } from './OngoingLiveWorkout';
-import { liveWorkoutStorage } from './storage';
 import { storedFields } from './storedFields';
 import { LiveWorkoutTimeSchema } from './times';
 
@@ -23,7 +23,7 @@ export const inOngoingTurn = createSerialQueue();
 export function getOngoingLiveWorkout(): Promise<OngoingLiveWorkout | null> {
   return inOngoingTurn(async () => {
     const keys = { ...ONGOING_KEYS, workflowId: LIVE_WORKOUT_WORKFLOW_KEY };
-    const texts = await liveWorkoutStorage.multiGet(Object.values(keys));
+    const texts = await workoutStorage.multiGet(Object.values(keys));
     const named = Object.entries(keys).map(([name, key]) => [name, texts[key]]);
 
     const parsed = v.safeParse(StoredOngoing, Object.fromEntries(named));
@@ -34,11 +34,11 @@ export function getOngoingLiveWorkout(): Promise<OngoingLiveWorkout | null> {
 }
 
 export async function getOngoingLiveWorkoutType(): Promise<SessionSubtype | null> {
-  const text = await liveWorkoutStorage.getItem(ONGOING_KEYS.activityType);
+  const text = await workoutStorage.getItem(ONGOING_KEYS.activityType);
   return text ? v.parse(storedFields.activityType, text) : null;
 }
 
 /** The points that the last update gave. */
 export function getOngoingLiveWorkoutScore(): Promise<string | null> {
-  return liveWorkoutStorage.getItem(ONGOING_KEYS.score);
+  return workoutStorage.getItem(ONGOING_KEYS.score);
 }

@@ -3,6 +3,7 @@
 import { Subject } from 'rxjs';
 import * as v from 'valibot';
 
+import { workoutStorage } from '#activity/data';
 import { orNull } from '#platform/health-data';
 import { Refusals } from '#platform/outbox';
 import { createSerialQueue, readStoredJson } from '#platform/utilities';
@@ -10,7 +11,6 @@ import { createSerialQueue, readStoredJson } from '#platform/utilities';
 import type { LiveWorkoutTime } from '../LiveWorkout';
 import { UNSAVED_IDS_KEY } from './keys';
 import type { UnsavedLiveWorkout } from './OngoingLiveWorkout';
-import { liveWorkoutStorage } from './storage';
 import { storedFields } from './storedFields';
 import { LiveWorkoutTimeSchema } from './times';
 
@@ -70,24 +70,24 @@ export const belongsTo = (personId: string | null, workout: UnsavedLiveWorkout):
   workout.personId === null || workout.personId === personId;
 
 export async function getUnsavedLiveWorkoutIDs(): Promise<string[]> {
-  return (await readStoredJson(UNSAVED_IDS_KEY, Ids, liveWorkoutStorage)) ?? [];
+  return (await readStoredJson(UNSAVED_IDS_KEY, Ids, workoutStorage)) ?? [];
 }
 
 function changeIds(change: (ids: string[]) => string[]): Promise<void> {
   return inTurn(async () => {
     const ids = change(await getUnsavedLiveWorkoutIDs());
-    if (ids.length === 0) await liveWorkoutStorage.removeItem(UNSAVED_IDS_KEY);
-    else await liveWorkoutStorage.setItem(UNSAVED_IDS_KEY, JSON.stringify(ids));
+    if (ids.length === 0) await workoutStorage.removeItem(UNSAVED_IDS_KEY);
+    else await workoutStorage.setItem(UNSAVED_IDS_KEY, JSON.stringify(ids));
   });
 }
 
 /** Null for one that is gone, or can't be read. */
 export function getUnsavedLiveWorkoutByID(localID: string): Promise<UnsavedLiveWorkout | null> {
-  return readStoredJson(localID, StoredRecord, liveWorkoutStorage);
+  return readStoredJson(localID, StoredRecord, workoutStorage);
 }
 
 const write = (localID: string, { pauseTimes, dataSource, ...workout }: UnsavedLiveWorkout) =>
-  liveWorkoutStorage.setItem(
+  workoutStorage.setItem(
     localID,
     JSON.stringify({
       ...workout,
@@ -118,7 +118,7 @@ export async function changeUnsavedLiveWorkout(
 }
 
 export async function removeUnsavedLiveWorkout(localID: string): Promise<void> {
-  await inTurn(() => liveWorkoutStorage.removeItem(localID));
+  await inTurn(() => workoutStorage.removeItem(localID));
   await changeIds((ids) => ids.filter((id) => id !== localID));
   unsavedLiveWorkoutChanges.next();
 }

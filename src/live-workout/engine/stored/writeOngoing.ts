@@ -1,22 +1,22 @@
 // The keys of the ongoing workout. A change is one write, so that a kill leaves no half of it, and
 // an empty text stands for nothing.
 
+import { workoutStorage } from '#activity/data';
 import { getDeviceDataSource, type StoredSession } from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
 
 import type { LiveWorkoutPause, LiveWorkoutSession, LiveWorkoutTime } from '../LiveWorkout';
 import { LIVE_WORKOUT_WORKFLOW_KEY, ONGOING_KEYS } from './keys';
 import { inOngoingTurn } from './readOngoing';
-import { liveWorkoutStorage } from './storage';
 
-const { multiRemove, multiSet, setItem } = liveWorkoutStorage;
+const { multiRemove, multiSet, setItem } = workoutStorage;
 
 const NOTHING = Object.fromEntries(Object.values(ONGOING_KEYS).map((key) => [key, '']));
 
 /** Only while the keys hold that session: what comes late may be about the one before. */
 function whileHeld(sessionID: string, change: () => Promise<void>): Promise<void> {
   return inOngoingTurn(async () => {
-    const held = await liveWorkoutStorage.getItem(ONGOING_KEYS.sessionID);
+    const held = await workoutStorage.getItem(ONGOING_KEYS.sessionID);
     if (held === sessionID) await change();
   });
 }

@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
 
+import { workoutStorage } from '#activity/data';
 import { useLastSyncErrorStringId } from '#connectivity/sync-state';
 import { ActivitySessionDetailsPageFc } from '#live-workout/details';
 import {
-  liveWorkoutStorage,
   sendWaitingWorkouts,
   singletonLiveWorkoutUpdater,
   whenWorkoutStored,
@@ -31,7 +31,7 @@ function refresh(): Promise<void> {
 
 /** The service lacks a workout whose last update failed, until that has been tried again. */
 function useWorkoutPlace(sessionID: string, didSaveFail: boolean): WorkoutPlace {
-  const [isStorageBehind] = useBehaviorSubject(liveWorkoutStorage.isBehind);
+  const [isStorageBehind] = useBehaviorSubject(workoutStorage.isBehind);
   const [isSettled, setIsSettled] = useState(false);
 
   useEffect(() => {

@@ -5,21 +5,19 @@ import {
   activitySessionModificationAdd,
   ActivityWorkoutDataSilo,
   updateDataSiloPostSessionMutation,
+  workoutStorage,
 } from '#activity/data';
 import { getDeviceDataSource } from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
-import { weighRefusal } from '#platform/outbox';
+import { createSender, weighRefusal } from '#platform/outbox';
 import {
   createLogger,
   createSerialQueue,
   describeError,
   isKnownToBeOffline,
-  type getNetworkStatus,
 } from '#platform/utilities';
 import { updateLabsForManualSession } from '#programs';
 
-import { liveWorkoutDurations } from '../durations';
-import { liveWorkoutStorage } from '../stored/storage';
 import {
   belongsTo,
   changeUnsavedLiveWorkout,
@@ -30,8 +28,6 @@ import {
 import { createOrUpdateLiveWorkoutSession } from './createOrUpdateLiveWorkoutSession';
 import { deleteDiscardedWorkouts } from './discardedWorkouts';
 import { showWaitingRecords } from './showWaitingRecords';
-
-type NetworkStatus = Pick<Awaited<ReturnType<typeof getNetworkStatus>>, 'isInternetReachable'>;
 
 const log = createLogger('LiveWorkoutStoreUtils');
 
@@ -46,7 +42,7 @@ export function keepFromPass(sessionID: string): () => void {
   kept.add(sessionID);
   return () => {
     kept.delete(sessionID);
-    void sendWaitingWorkouts();
+    void sendWaitingRecords();
   };
 }
 
@@ -64,7 +60,7 @@ async function sendRecord(localID: string, personId: string): Promise<boolean> {
   const workout = await getUnsavedLiveWorkoutByID(localID);
   if (!workout) {
     // A later version may read what this one can't.
-    const isGone = (await liveWorkoutStorage.getItem(localID)) === null;
+    const isGone = (await workoutStorage.getItem(localID)) === null;
     if (isGone) await removeUnsavedLiveWorkout(localID);
     return false;
   }
@@ -94,19 +90,13 @@ async function sendRecord(localID: string, personId: string): Promise<boolean> {
   return false;
 }
 
-let nextTry: ReturnType<typeof setTimeout> | undefined;
-
-/** The service may be ill for a while, and nobody tells when it's well again. */
-function tryAgainLater(): void {
-  clearTimeout(nextTry);
-  nextTry = setTimeout(() => void sendWaitingWorkouts(), liveWorkoutDurations.updatePeriod);
-}
-
-async function sendRecords(): Promise<void> {
+async function sendRecords(): Promise<{ waiting: number }> {
   const personId = await Authentication.getCurrentPersonId();
-  if (!personId) return;
+  if (!personId) return { waiting: 0 };
 
   const ids = await showWaitingRecords();
+  // The network's return begins a pass.
+  if (await isKnownToBeOffline()) return { waiting: 0 };
   const areToBeTriedAgain = await Promise.all([
     ...ids.map((id) =>
       sendRecord(id, personId).catch((error: unknown) => {
@@ -122,36 +112,22 @@ async function sendRecords(): Promise<void> {
       },
     ),
   ]);
-  if (areToBeTriedAgain.includes(true)) tryAgainLater();
+  return { waiting: areToBeTriedAgain.filter(Boolean).length };
 }
 
-let next: Promise<void> | null = null;
+let next: Promise<{ waiting: number }> | null = null;
 
 /**
- * Sends the workouts that wait, if the service can be reached. Only one pass runs at a time; who
- * asks meanwhile shares the one after it, since by then things may go better. It never rejects.
+ * Sends the workouts that wait, and again until the service has them. Only one pass runs at a time;
+ * who asks meanwhile shares the one after it, since by then things may go better. It never rejects.
  */
-export async function retryUnsavedLiveWorkouts({
-  isInternetReachable,
-}: NetworkStatus): Promise<void> {
-  try {
-    if (!isInternetReachable) {
-      await showWaitingRecords();
-      return;
-    }
-    next ??= inTurn(() => {
-      next = null;
-      return sendRecords();
-    });
-    await next;
-  } catch (error) {
-    log.error(`The waiting workouts stay: ${describeError(error)}`);
-  }
-}
-
-/** As `retryUnsavedLiveWorkouts`, by the phone's own network. Its return sends them again. */
-export const sendWaitingWorkouts = async (): Promise<void> =>
-  retryUnsavedLiveWorkouts({ isInternetReachable: !(await isKnownToBeOffline()) });
+export const { send: sendWaitingRecords } = createSender('Live workouts', () => {
+  next ??= inTurn(() => {
+    next = null;
+    return sendRecords();
+  });
+  return next;
+});
 
 /** For a deletion of all data: the current person's. Resolves when none is being sent either. */
 export async function deleteWaitingRecords(): Promise<void> {
