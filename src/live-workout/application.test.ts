@@ -6,11 +6,13 @@ import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, restartApplication, startApplication } from '#simulator/testing';
 
-const { authentication, band, clock, network } = simulatedPhone;
+const { authentication, band, clock, network, steps } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const sessions = () => simulatedHealthData.sessionsOf('person-maya');
+const minutesOf = ({ startTime, endTime }: { startTime: string; endTime: string }) =>
+  Math.round((Date.parse(endTime) - Date.parse(startTime)) / 60_000);
 
 async function press(name: string) {
   fireEvent.click(await screen.findByRole('button', { name, busy: false }));
@@ -41,8 +43,7 @@ test('a run that is paused, and ended after the shower, was over at its pause', 
   const [run, ...others] = sessions();
   expect(others).toEqual([]);
   expect(run?.activityPause).toEqual([]);
-  const minutes = (Date.parse(run?.endTime ?? '') - Date.parse(run?.startTime ?? '')) / 60_000;
-  expect(Math.round(minutes)).toBe(20);
+  expect(run && minutesOf(run)).toBe(20);
 });
 
 test('the next workout on the band goes on, though the last was saved out of reach', async () => {
@@ -157,13 +158,17 @@ test('a finished workout says that the phone is offline for as long as it is', a
   await screen.findByText("Your workout isn't saved online yet");
 });
 
-test('a workout is changed while it waits, and the service gets it so', async () => {
-  await trainIntoCellar();
+async function changeToRowing() {
   await openPage('ActivityPage');
   fireEvent.click(await screen.findByRole('button', { name: /^Running, 20 minutes/ }));
   fireEvent.click(await screen.findByRole('button', { name: /Change it$/ }));
   fireEvent.click(await screen.findByRole('radio', { name: 'Rowing' }));
   await screen.findByRole('heading', { name: 'Rowing' });
+}
+
+test('a workout is changed while it waits, and the service gets it so', async () => {
+  await trainIntoCellar();
+  await changeToRowing();
 
   await restartApplication();
   await openPage('ActivityPage');
@@ -171,6 +176,29 @@ test('a workout is changed while it waits, and the service gets it so', async ()
   await returnOnline();
   expect(sessions()).toMatchObject([{ sessionSubtype: 'Rowing' }]);
   await seeTile(/^Rowing, 20 minutes/);
+});
+
+test('a change that a full phone never wrote takes no workout with it', async () => {
+  await trainIntoCellar();
+  steps.refuse('KeyValueStore.setItem');
+  steps.refuse('KeyValueStore.setMany');
+  await changeToRowing();
+  await pass(1000);
+
+  await restartApplication();
+  await returnOnline();
+  expect(sessions().map(minutesOf)).toEqual([20]);
+});
+
+test('a pull on the page of a workout that was changed while it waited sends it', async () => {
+  await trainIntoCellar();
+  await changeToRowing();
+  service.refuse(503);
+  await returnOnline();
+  service.recover();
+  await press('Refresh');
+  await pass(5000);
+  expect(sessions()).toMatchObject([{ sessionSubtype: 'Rowing' }]);
 });
 
 test('a workout that is deleted while it waits never comes back', async () => {
