@@ -8,7 +8,7 @@ import { openPage, restartApplication, startApplication } from '#simulator/testi
 import { manualWeightEntry } from './features';
 
 const MAYA = 'person-maya';
-const { clock, experiments, network, storage } = simulatedPhone;
+const { clock, experiments, network, steps, storage } = simulatedPhone;
 const { addBodyScans, bodyScansOf, recordsOf } = simulatedHealthData;
 const service = simulatedCloud.service('healthData');
 
@@ -27,13 +27,17 @@ async function returnToPage() {
   await openPage('VBCResultPageNavigationWrapper', {});
 }
 
-async function enterWeight(pounds: string) {
+/** Answers the button that saves it. */
+async function pickWeight(pounds: string) {
   const entry = await screen.findByRole('button', { name: 'New body scan' });
   await waitFor(() => expect(entry).toHaveProperty('disabled', false));
   fireEvent.click(entry);
   fireEvent.click(await screen.findByTestId('vbcEnterWeight'));
   fireEvent.change(await screen.findByTestId('vbcWeightPicker'), { target: { value: pounds } });
-  const save = screen.getByTestId('vbcPickerDone');
+  return screen.getByTestId('vbcPickerDone');
+}
+
+async function saveWeight(save: HTMLElement) {
   fireEvent.click(save);
   await screen.findByText('Weight saved');
   // While the sheet slides away.
@@ -52,7 +56,7 @@ beforeEach(async () => {
 test('a weight that is entered without a network waits for it, also across a restart', async () => {
   network.goOffline();
   await returnToPage();
-  await enterWeight('150');
+  await saveWeight(await pickWeight('150'));
   expect((await screen.findByTestId('scan-weight')).textContent).toContain('150');
 
   await returnToPage();
@@ -71,5 +75,22 @@ test('a weight that is entered without a network waits for it, also across a res
 test('a silent service holds up neither the way to a scan nor a weight', async () => {
   service.delay(600_000);
   await returnToPage();
-  await enterWeight('150');
+  await saveWeight(await pickWeight('150'));
+});
+
+test('on a full phone without a network nobody hears that their weight is saved, until there is room', async () => {
+  network.goOffline();
+  await returnToPage();
+  const save = await pickWeight('150');
+  const writes = ['KeyValueStore.setItem', 'KeyValueStore.setMany'];
+  writes.forEach((step) => steps.refuse(step));
+  fireEvent.click(save);
+  await screen.findByText(/^Your phone is full/);
+  expect(screen.queryByText('Weight saved')).toBeNull();
+
+  writes.forEach(steps.recover);
+  await saveWeight(save);
+  await returnToPage();
+  act(() => network.goOnline());
+  await waitFor(() => expect(bodyScansOf(MAYA)).toHaveLength(2));
 });

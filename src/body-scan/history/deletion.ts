@@ -42,8 +42,9 @@ const deleteFiles = () => Promise.all([deletePlaces(), recentScanTime.write(null
 
 /** Deletes all scans that the phone holds of the person, with their files. */
 export async function deleteStoredScans(): Promise<void> {
-  await stopBackup();
+  // First: a backup may take a while to stop, and a new round would send them meanwhile.
   await clearForDeletion(waitingWeights);
+  await stopBackup();
   await restoreHistory();
   const sessionIds = request.get().sessionIds ?? listSessions();
   try {

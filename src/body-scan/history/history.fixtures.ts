@@ -2,6 +2,8 @@ import { initializeStatumFromManifests } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { initializeFeatureGateHandler } from '#platform/configuration';
 import { featureGateHandler } from '#platform/feature-gates';
+import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
+import { simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -27,6 +29,18 @@ export async function startHistory(): Promise<void> {
   // What the last test has left in memory goes with its person.
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);
+}
+
+/** As another phone does it, or this one if it dies right after the cloud has agreed. */
+export async function deleteInCloud(
+  deletionScope: DeletionScope = DeletionScope.VBC_SCANS,
+): Promise<void> {
+  simulatedHealthData.setDeletionDelay(0);
+  await MorvaClient.getInstance().startDataDeletionExecution({
+    deletionScope,
+    dataSource: DataSource.RIVUZE,
+    initiationTime: new Date().toISOString(),
+  });
 }
 
 const startTime = '2025-06-13T15:00:00+02:00';

@@ -22,7 +22,7 @@ export {
   verifyVbcScans,
   type VbcScans,
 } from './heldScans';
-export { addManualWeight, sendManualWeights, storeManualWeightEntry } from './manualWeights';
+export { addManualWeight, keepSendingManualWeights, storeManualWeightEntry } from './manualWeights';
 export { storeVisualBodyComposition, type NewBodyScan } from './newRecords';
 export {
   fetchMostRecentScans,

@@ -1,14 +1,13 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 
 import { Authentication, removeOnlyCopies, removePersonRecords } from '#platform/authentication';
-import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
 import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 import { rivuzeVbcManifest } from '../manifest';
-import { MAYA, newEntry, newScan, startHistory, THEO } from './history.fixtures';
+import { deleteInCloud, MAYA, newEntry, newScan, startHistory, THEO } from './history.fixtures';
 import {
   fetchMostRecentScans,
   forceRefreshStoreFromTelvo,
@@ -29,16 +28,6 @@ async function keepPhoto(session: string) {
   files.put('/documents/photo.jpg', { size: 3 });
   await VbcAssetService.moveAssetToCache('/documents/photo.jpg', `${session}-frontImage.jpg`);
   await VbcAssetService.keepPendingAssets(session);
-}
-
-/** As another phone does it, or this one if it dies right after the cloud has agreed. */
-async function deleteInCloud() {
-  simulatedHealthData.setDeletionDelay(0);
-  await MorvaClient.getInstance().startDataDeletionExecution({
-    deletionScope: DeletionScope.VBC_SCANS,
-    dataSource: DataSource.RIVUZE,
-    initiationTime: new Date().toISOString(),
-  });
 }
 
 describe('the pages that are known', () => {

@@ -10,14 +10,10 @@ import {
   RecordType,
   Unit,
 } from '#platform/health-data';
-import type { OutboxItem } from '#platform/outbox';
+import { createSender, type OutboxItem } from '#platform/outbox';
 import { userProfileContextValueBehaviorSubject } from '#platform/persons';
-import {
-  createLogger,
-  describeError,
-  isKnownToBeOffline,
-  ONE_MINUTE_MS,
-} from '#platform/utilities';
+import { createUploads } from '#platform/uploads';
+import { createCustomError, createLogger, describeError } from '#platform/utilities';
 
 import { createVbcDataSource } from '../common';
 import { NewManualWeightEntry } from './newRecords';
@@ -89,31 +85,42 @@ async function deliver({ content, personId }: OutboxItem<ManualWeight>): Promise
   void userProfileContextValueBehaviorSubject.getValue().refreshUserProfile();
 }
 
-let nextTry: ReturnType<typeof setTimeout> | undefined;
+const sender = createSender('Weights', () => {
+  // Of now, and not of the round's turn: a deletion that comes in between means what waits, too.
+  const uploads = createUploads('VBC');
+  return waitingWeights.send((item) => uploads.send(() => deliver(item)));
+});
 
-/** Sends what the current person has entered and the service doesn't know yet. */
-export async function sendManualWeights(): Promise<void> {
-  clearTimeout(nextTry);
-  try {
-    await waitingWeights.send(deliver);
-  } catch (error) {
-    log.warn(`A weight waits: ${describeError(error)}`);
-    // Nobody tells when a service is well again.
-    if (await isKnownToBeOffline()) return;
-    nextTry = setTimeout(() => void sendManualWeights(), ONE_MINUTE_MS);
-  }
+export const keepSendingManualWeights = sender.keepSending;
+
+/** Its text tells the person why. */
+const WeightNotWrittenError = createCustomError('WeightNotWrittenError');
+
+/** On a full phone only the service can keep it. If it doesn't, it's taken back, to be entered again. */
+async function sendUnwritten({ id, personId }: OutboxItem<ManualWeight>): Promise<void> {
+  await sender.send();
+  const { items } = await waitingWeights.read(personId);
+  if (!waitingWeights.isInMemoryOnly() || !items.some((item) => item.id === id)) return;
+  await waitingWeights.update(
+    (contents) => ({ items: contents.items.filter((item) => item.id !== id) }),
+    personId,
+  );
+  throw new WeightNotWrittenError('The disk is full.');
 }
 
 /** Keeps and shows it at once. The service gets it as soon as it can. */
 export async function addManualWeight(weight: ManualWeight): Promise<void> {
   await restoreHistory();
   await personHistory.load(
-    () => waitingWeights.add(weight),
+    async () => {
+      const item = await waitingWeights.add(weight);
+      if (waitingWeights.isInMemoryOnly()) await sendUnwritten(item);
+    },
     (_, value) => {
       value.unnamed.add(weight.vbcSessionId);
       addRecords(value, [toHistoryRecord(weight)]);
       return value;
     },
   );
-  void sendManualWeights();
+  void sender.send();
 }

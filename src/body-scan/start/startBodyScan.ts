@@ -53,9 +53,6 @@ const finishScans = () =>
     log.warn(`Scans wait for their results: ${describeError(error)}`),
   );
 
-const sendWeights = () =>
-  void import('../history').then(({ sendManualWeights }) => sendManualWeights());
-
 /** What is to be backed up waits for the person's choice, and for a network. */
 function keepBackingUp(): void {
   let choice: boolean | undefined;
@@ -90,11 +87,9 @@ export function startBodyScan(): void {
   finishScans();
   // Without the profile some of them had to wait.
   onInternetReachable(finishScans);
-  sendWeights();
-  onInternetReachable(sendWeights);
   subscribeToPersonChange(() => {
     backUp();
     finishScans();
-    sendWeights();
   });
+  void import('../history').then(({ keepSendingManualWeights }) => keepSendingManualWeights());
 }

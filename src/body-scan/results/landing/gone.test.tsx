@@ -1,13 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
-import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
 import { fetchMostRecentScans, storeManualWeightEntry } from '../../history';
-import { MAYA, newEntry, startHistory } from '../../history/history.fixtures';
+import { deleteInCloud, MAYA, newEntry, startHistory } from '../../history/history.fixtures';
 import { rivuzeVbcManifest } from '../../manifest';
 
 const LANDING = 'VBCResultPageNavigationWrapper';
@@ -25,12 +24,7 @@ test('scans that another phone has deleted leave the open page', async () => {
   simulatedHealthData.addBodyScans(MAYA, 2);
   await open(LANDING, { latestTwirlSessionId: 'scan' });
   await screen.findByTestId('scan-body-fat');
-  simulatedHealthData.setDeletionDelay(0);
-  await MorvaClient.getInstance().startDataDeletionExecution({
-    deletionScope: DeletionScope.VBC_SCANS,
-    dataSource: DataSource.RIVUZE,
-    initiationTime: new Date().toISOString(),
-  });
+  await deleteInCloud();
   await act(fetchMostRecentScans);
   await screen.findByTestId('takeFirstScan');
   expect(screen.queryByTestId('scan-body-fat')).toBeNull();
