@@ -65,3 +65,16 @@ test('without a network it waits for that, and what is refused for a new chance'
 
   expect(service.calls).toBe(2);
 });
+
+test('a round that lost its network is made up for, though nobody listens for its return', async () => {
+  let rounds = 0;
+  const { send } = createSender('Weights', async () => ({ waiting: (rounds += 1) > 1 ? 0 : 1 }));
+  network.goOffline();
+  await send();
+  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+  expect(rounds).toBe(1);
+
+  network.goOnline();
+  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+  expect(rounds).toBe(2);
+});

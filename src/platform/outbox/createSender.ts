@@ -35,12 +35,19 @@ export function createSender(what: string, sendRound: () => Promise<{ waiting: n
     }
   }
 
+  function tryAgainLater(): void {
+    clearTimeout(nextTry);
+    nextTry = setTimeout(() => void tryAgain(), ONE_MINUTE_MS);
+  }
+
+  async function tryAgain(): Promise<void> {
+    if (await isKnownToBeOffline()) tryAgainLater();
+    else await send();
+  }
+
   async function send(): Promise<void> {
     clearTimeout(nextTry);
-    // The network's return begins a round of its own.
-    if ((await isDone()) || (await isKnownToBeOffline())) return;
-    clearTimeout(nextTry);
-    nextTry = setTimeout(() => void send(), ONE_MINUTE_MS);
+    if (!(await isDone())) tryAgainLater();
   }
 
   const sendNow = () => void send();
