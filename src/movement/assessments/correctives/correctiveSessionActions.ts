@@ -3,9 +3,9 @@ import * as v from 'valibot';
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics, type ExerciseGroup } from '#movement/for-workouts';
 import { Authentication } from '#platform/authentication';
-import { clearForDeletion, createOutbox } from '#platform/outbox';
+import { clearForDeletion, createOutbox, createSender } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
-import { describeError, isRefusalForGood, ONE_MINUTE_MS } from '#platform/utilities';
+import { describeError, isRefusalForGood } from '#platform/utilities';
 
 import { momentNow, momentToDate } from '../../base/dates';
 import { BraskStateEntryNotFound } from '../../base/errors';
@@ -40,30 +40,18 @@ function sendEnd(ended: EndedSet): Promise<void> {
 const isRefused = (error: unknown) =>
   isRefusal(error) || (error instanceof ResponseNotOkError && isRefusalForGood(error.status));
 
-const noteWaiting = (error: unknown) =>
-  log.warn(`A set of correctives doesn't count yet: ${describeError(error)}`);
-
-/** Nobody tells when a service in trouble is well again. */
-const NEXT_ROUND_MS = 5 * ONE_MINUTE_MS;
-let nextRound: ReturnType<typeof setTimeout> | undefined;
-
-async function sendRound(): Promise<void> {
+/** Now or when there's a network, and again until each of them counts. Never rejects. */
+const { send: sendEndedSessions } = createSender('Sets of correctives', async () => {
   await untilOnline();
-  const { waiting } = await endedSets.send(async ({ content }) => {
+  return endedSets.send(async ({ content }) => {
     try {
       return await changeCorrectiveDays(() => sendEnd(content));
     } catch (error) {
-      noteWaiting(error);
+      log.warn(`A set of correctives doesn't count yet: ${describeError(error)}`);
       return isRefused(error) ? 'refused' : 'keep';
     }
   });
-  clearTimeout(nextRound);
-  // What is refused waits for the next start, or the next set.
-  if (waiting > 0) nextRound = setTimeout(() => void sendEndedSessions(), NEXT_ROUND_MS);
-}
-
-/** Now or when there's a network, and again for as long as one of them waits. Never rejects. */
-const sendEndedSessions = () => sendRound().catch(noteWaiting);
+});
 
 function takeCurrent() {
   const session = current;

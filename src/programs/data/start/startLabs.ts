@@ -18,7 +18,7 @@ import {
 import { removeAllExperimentReminders } from '../reminders';
 import { refreshLabsForLastNight } from '../rules';
 import { followSlice } from './followSlice';
-import { deleteWaitingHealthSessions, sendWaitingHealthSessions } from './waitingHealthSessions';
+import { deleteWaitingHealthSessions, keepSendingHealthSessions } from './waitingHealthSessions';
 
 const CALLER = 'onMainExperience';
 
@@ -42,7 +42,6 @@ export const toggleSkipPrefetch = (): boolean => (isPrefetchSkipped = !isPrefetc
 
 async function loadAll(): Promise<void> {
   await whenRestored();
-  withoutWaiting('What was completed is not sent', sendWaitingHealthSessions());
   if (!isPrefetchSkipped) await warmHomepageCache();
 }
 
@@ -66,6 +65,7 @@ function followOnce(): void {
   if (isFollowing) return;
   isFollowing = true;
   followSlice();
+  keepSendingHealthSessions();
   // Who has started without a network waits for their programs.
   onInternetReachable(() => withoutWaiting('The programs are not loaded', loadAll()));
   onAppStateChange((state) => {

@@ -4,14 +4,14 @@ import { Authentication } from '#platform/authentication';
 import {
   clearForDeletion,
   createOutbox,
+  createSender,
   NoCurrentPersonError,
-  type OutboxItem,
 } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
-import { describeError, isRefusalForGood, ONE_MINUTE_MS } from '#platform/utilities';
+import { describeError, isRefusalForGood } from '#platform/utilities';
 import type { CreateHealthSessionRequest } from '#programs/health-sessions';
 
-import { completedHealthSessionsDao, log, withoutWaiting } from '../objects';
+import { completedHealthSessionsDao, log } from '../objects';
 import { createHealthSession } from '../services';
 
 const CALLER = 'completeHealthSession';
@@ -37,39 +37,25 @@ const outbox = createOutbox<CreateHealthSessionRequest>({
 const isRefusedForGood = (error: unknown) =>
   error instanceof ResponseNotOkError && isRefusalForGood(error.status);
 
-const sendWithoutWaiting = () =>
-  withoutWaiting('What was completed is not sent', sendWaitingHealthSessions());
-
-let nextTry: ReturnType<typeof setTimeout> | undefined;
-
-/** Nobody tells when a service is well again. */
-function tryAgainLater(): void {
-  clearTimeout(nextTry);
-  nextTry = setTimeout(sendWithoutWaiting, ONE_MINUTE_MS);
-}
-
-/** Sends what the current person has done and the service doesn't know yet, until it does. */
-export async function sendWaitingHealthSessions(): Promise<void> {
+async function sendRound(): Promise<{ waiting: number }> {
   let sent = 0;
-  let isServiceIll = false;
-
-  async function deliver({ personId, content }: OutboxItem<CreateHealthSessionRequest>) {
+  const round = await outbox.send(async ({ personId, content }) => {
     try {
       await createHealthSession(CALLER, content, personId);
       sent += 1;
       return undefined;
     } catch (error) {
       log.warn(`The session of ${content.contentId} waits: ${describeError(error)}`);
-      if (isRefusedForGood(error)) return 'refused';
-      isServiceIll = true;
-      return 'keep';
+      return isRefusedForGood(error) ? 'refused' : 'keep';
     }
-  }
-
-  await outbox.send(deliver);
-  if (isServiceIll) tryAgainLater();
+  });
   if (sent > 0) await completedHealthSessionsDao.refreshDataFromCloud(CALLER);
+  return round;
 }
+
+/** What the current person has done and the service doesn't know yet. */
+export const { send: sendWaitingHealthSessions, keepSending: keepSendingHealthSessions } =
+  createSender('Completed contents', sendRound);
 
 /**
  * Keeps that its owner, by default the current person, has done a content, and sends it as soon as it
@@ -82,7 +68,7 @@ export async function completeHealthSession(
   const personId = owner === undefined ? await Authentication.getCurrentPersonId() : owner;
   if (!personId) throw new NoCurrentPersonError('Nobody is there who could have done it.');
   await outbox.add(request, personId);
-  sendWithoutWaiting();
+  void sendWaitingHealthSessions();
 }
 
 export const deleteWaitingHealthSessions = () => clearForDeletion(outbox);
