@@ -27,7 +27,10 @@ export interface OutboxOptions<Content, Notes> {
   /** Contents and notes are kept as JSON, and read back through these. */
   content: v.GenericSchema<unknown, Content>;
   notes?: v.GenericSchema<unknown, Notes>;
-  /** For an outbox that changes in one write with something else. */
+  /**
+   * For an outbox that takes over what is kept elsewhere, or changes with it. With one storage for
+   * both, a full phone removes neither copy before the other is written.
+   */
   storage?: ReturnType<typeof createPatientStorage>;
 }
 
@@ -65,7 +68,7 @@ export interface Outbox<Content, Notes = never> {
   ) => Promise<void>;
   /** Removes items and notes. */
   clear: (personId?: string) => Promise<void>;
-  /** Whether a kill would undo the last change. Ask before anything else gives up its copy. */
+  /** Whether a kill would undo the last change. Ask before another storage gives up its copy. */
   isInMemoryOnly: () => boolean;
 
   /**
