@@ -2,7 +2,11 @@ import { Subject } from 'rxjs';
 
 import { createPersonMemory, removePersonRecords } from '#platform/authentication';
 import type { MetricRecorder } from '#platform/metrics';
-import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
+import {
+  printRelativeTime,
+  relativeTimeContainsNow,
+  type RelativeTime,
+} from '#platform/relative-time';
 import {
   createDataSilo,
   createDataSiloMetricsListener,
@@ -22,6 +26,10 @@ function preferKnown<Summary>(known: Summary | null, loaded: Summary): Summary {
   return known !== null && JSON.stringify(known) === JSON.stringify(loaded) ? known : loaded;
 }
 
+/** Once a day is over, what was known of it so far is nothing that is known of the whole. */
+const describeNow = (period: RelativeTime) =>
+  `${printRelativeTime(period)}${relativeTimeContainsNow(period) ? ' so far' : ''}`;
+
 /** A period that is running is kept until midnight, a past one for good. */
 export function createSummarySilo<Summary>(
   domain: string,
@@ -33,13 +41,17 @@ export function createSummarySilo<Summary>(
   const metrics = createRequestMetrics(siloName);
   /** What the present person's figures were asked for in this run, by the printed period. */
   const loaded = createPersonMemory(() => new Map<string, RelativeTime>());
-  /** By the printed period, what an earlier run was told: shown until the service has answered. */
+  /** What an earlier run was told: shown until the service has answered. */
   const lastKnown = createPersonMemory(() => new Map<string, Summary>());
   const remembered = new Subject<void>();
-  const remember = (period: RelativeTime) => (summary: Summary) => {
-    lastKnown.get().set(printRelativeTime(period), summary);
-    remembered.next();
-  };
+  function remember(period: RelativeTime) {
+    const ofPerson = lastKnown.get();
+    const key = describeNow(period);
+    return (summary: Summary) => {
+      ofPerson.set(key, summary);
+      remembered.next();
+    };
+  }
 
   const silo: DataSilo<SummaryRequest, Summary> = createDataSilo<SummaryRequest, Summary>(
     {
@@ -70,7 +82,7 @@ export function createSummarySilo<Summary>(
     silo,
     loaded,
     lastKnown: {
-      of: (period: RelativeTime) => lastKnown.get().get(printRelativeTime(period)) ?? null,
+      of: (period: RelativeTime) => lastKnown.get().get(describeNow(period)) ?? null,
       subscribe(redraw: () => void) {
         const subscription = remembered.subscribe(redraw);
         return () => subscription.unsubscribe();

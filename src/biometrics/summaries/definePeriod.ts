@@ -14,12 +14,10 @@ import {
   type DataSiloFetchPolicy,
   type LoadResult,
 } from '#platform/silo';
-import { createLogger, describeError, monotonicNow } from '#platform/utilities';
+import { monotonicNow } from '#platform/utilities';
 
-import { createKeptAnswers } from './createKeptAnswers';
 import { PERIOD_NAMES, type RequestMetrics } from './createRequestMetrics';
-
-const log = createLogger('HealthSummaries');
+import { openKeptAnswer } from './openKeptAnswer';
 
 interface PeriodRequestOptions<Summary> {
   domain: string;
@@ -53,21 +51,11 @@ export function definePeriod<Answer, Summary>(
     const timeString = printRelativeTime(period);
     const name = `${domain}Summary${PERIOD_NAMES[period.granularity]}`;
     const ask = createQueryWithRetryMetricsClient(`${name}Query`);
-    const kept = createKeptAnswers(name, query.answer);
+    const kept = openKeptAnswer(name, period, query.answer, isWanted);
     // Before asking: what was asked for at 23:59 isn't the whole day, whenever the answer comes.
     const expirationDate = relativeTimeContainsNow(period) ? DateTime.now().endOf('day') : null;
 
-    async function readLastKnown(): Promise<void> {
-      const answer = await kept.read(timeString);
-      if (answer === null || !isWanted()) return;
-      const summary = await parse(answer, period);
-      if (isWanted()) remember?.(summary);
-    }
-    if (remember) {
-      readLastKnown().catch((error: unknown) =>
-        log.warn(`What was known of ${timeString} can't be read: ${describeError(error)}`),
-      );
-    }
+    if (remember) void kept.recall(async (answer) => remember(await parse(answer, period)));
 
     const askedAt = monotonicNow();
     const outcome = await ask({
@@ -94,11 +82,7 @@ export function definePeriod<Answer, Summary>(
     const answeredAt = monotonicNow();
     const data = await parse(outcome.result.data, period);
     metrics.recordParse(period, elapsedSince(answeredAt));
-    kept
-      .write(timeString, outcome.result.data, isWanted)
-      .catch((error: unknown) =>
-        log.warn(`What is known of ${timeString} isn't kept: ${describeError(error)}`),
-      );
+    void kept.keep(outcome.result.data);
     return { type: 'Success', data, expirationDate };
   };
 }

@@ -7,6 +7,8 @@ import { SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID } from '#connectivity/sync-s
 import { Authentication } from '#platform/authentication';
 import { defineQuery, orNull, type DataOf } from '#platform/health-data';
 import { createRelativeTime, printRelativeTime, type RelativeTime } from '#platform/relative-time';
+import { withoutUploads } from '#platform/uploads';
+import { range } from '#platform/utilities';
 import { simulatedCloud } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -181,17 +183,69 @@ test('a tile asks again for what is stale: a minute after a failure, with the ne
   expect(periodsAsked().length - before).toBe(3);
 });
 
-test('without a network a start shows the periods that were seen last, and always the latest', async () => {
-  const days = ['13', '12', '11', '10', '09', '08', '07', '06', '05'].map((day) =>
+/** What a start without a network knows of these days. */
+async function recall(days: RelativeTime[], summaries = createWalking()) {
+  simulatedPhone.network.goOffline();
+  await Promise.all(days.map((relativeTime) => summaries.silo.refresh({ relativeTime })));
+  simulatedPhone.network.goOnline();
+  return days.filter((day) => summaries.getLastKnown(day) !== null).map(printRelativeTime);
+}
+
+const keptDays = () =>
+  Object.entries(storage.entries()).flatMap(([key, text]) =>
+    key.startsWith('personRecord:WalkingSummaryDay') ? (/\d{4}-\d\d-\d\d/.exec(text) ?? []) : [],
+  );
+const seeKept = (day: RelativeTime) =>
+  vi.waitFor(() => expect(keptDays()).toContain(printRelativeTime(day)));
+
+test('without a network a start shows today and the eight other days that were seen last', async () => {
+  const days = ['13', '12', '11', '10', '09', '08', '07', '06', '05', '04'].map((day) =>
     on(`2025-06-${day}`),
   );
-  for (const relativeTime of days) await walking.silo.refresh({ relativeTime });
-  await vi.waitFor(() => expect(storage.get('personRecord:WalkingSummaryDay')).toContain('-05'));
+  for (const relativeTime of days) {
+    await walking.silo.refresh({ relativeTime });
+    await seeKept(relativeTime);
+  }
+  const [today, , ...others] = days.map(printRelativeTime);
+  expect(await recall(days)).toEqual([today, ...others]);
+});
 
+test('what was told of a day that ran is shown on that day alone', async () => {
+  const day = on('2025-06-13');
+  await walking.silo.refresh({ relativeTime: day });
+  await seeKept(day);
   const next = createWalking();
-  simulatedPhone.network.goOffline();
-  await Promise.all(days.map((relativeTime) => next.silo.refresh({ relativeTime })));
-  const forgotten = days.filter((day) => next.getLastKnown(day) === null);
-  expect(forgotten.map(printRelativeTime)).toEqual(['2025-06-12']);
-  simulatedPhone.network.goOnline();
+  expect(await recall([day], next)).toEqual(['2025-06-13']);
+
+  simulatedPhone.clock.set('2025-06-14T08:00');
+  expect(next.getLastKnown(day)).toBeNull();
+  expect(await recall([day])).toEqual([]);
+});
+
+test('what the cloud still tells of a time whose data is being deleted is not kept', async () => {
+  await withoutUploads('All', async () => {});
+  await walking.silo.refresh({ relativeTime: on('2025-06-12') });
+  await walking.silo.refresh({ relativeTime: on('2025-06-13') });
+
+  simulatedPhone.clock.set('2025-06-14T08:00');
+  await walking.silo.refresh({ relativeTime: on('2025-06-14') });
+  await seeKept(on('2025-06-14'));
+  expect(keptDays()).toEqual(['2025-06-14']);
+});
+
+test('two people who share a phone leave no more on it than one, and what is left of more goes', async () => {
+  storage.set('personRecord:WalkingSummaryDay-2025-04-01', '{}');
+  addPerson('maya', { id: 'person-ada', name: 'Ada', welvixEnrollmentStatus: 'ENROLLED' });
+  for (const day of range(1, 13)) {
+    const relativeTime = createRelativeTime(DateTime.fromISO('2025-05-01').plus({ day }), 'D');
+    for (const personId of ['person-ada', 'person-maya']) {
+      await Authentication.setCurrentPersonId(personId);
+      await walking.silo.refresh({ relativeTime });
+      await seeKept(relativeTime);
+    }
+  }
+  await vi.waitFor(() =>
+    expect(storage.get('personRecord:WalkingSummaryDay-2025-04-01')).toBeFalsy(),
+  );
+  expect(keptDays()).toHaveLength(8);
 });
