@@ -1,10 +1,11 @@
 // What the shell needs only with an account or a band. `preparation` loads it.
 import { initializeSyncManager, startUiSyncEventBusMetricsStateMachine } from '#connectivity/sync';
 import { getManifests } from '#core/manifest';
-import { Authentication } from '#platform/authentication';
+import { Authentication, subscribeToPersonChange } from '#platform/authentication';
 import { initializeDeviceLogsUploadRetryManager } from '#platform/device-logs';
 import { initializeMeshLineClient, meshLineClient } from '#platform/health-data';
 import { MorvaClient } from '#platform/privacy-client';
+import { finishDeletion } from '#platform/uploads';
 import { Log, networkStatusSubject, persistentDebounce } from '#platform/utilities';
 import { rivuzePresentationClient } from '#presentation/client';
 
@@ -50,8 +51,11 @@ export function startAccountServices() {
     startUiSyncEventBusMetricsStateMachine,
   };
   for (const [name, step] of Object.entries(steps)) runUnawaited(name, step);
+  // Onboarding chooses a person long after the start.
+  subscribeToPersonChange(() => runUnawaited('Finishing a deletion', finishDeletion));
 
   return {
+    finishDeletion,
     initializePresentation: () => rivuzePresentationClient.initialize(presentationManifests),
     startSyncing: () => initializeSyncManager(getManifests()),
     clearPresentationCache: () => rivuzePresentationClient.clearCache(),

@@ -10,6 +10,8 @@ import type { startAccountServices } from './accountServices';
 
 /** One domain that hangs must not lock everybody out. */
 const PREPARATION_LIMIT_MS = 5 * ONE_SECOND_MS;
+/** It loads nearly all domains, and hardly anybody ever waits for it. */
+const DELETION_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 type AccountServices = ReturnType<typeof startAccountServices>;
 
@@ -57,8 +59,12 @@ export function getAccountServices(): Promise<AccountServices> {
  */
 export async function prepareForAccount(): Promise<void> {
   await undoUnprovenPerson();
-  await getAccountServices();
-  await domains;
+  const { finishDeletion } = await getAccountServices();
+  // What somebody has deleted neither shows again nor is sent.
+  await Promise.all([
+    domains,
+    runLogged('Finishing a deletion', () => timeout(finishDeletion(domains), DELETION_LIMIT_MS)),
+  ]);
 }
 
 /** The band doesn't wait for a screen: the phone may have started the application for it alone. */

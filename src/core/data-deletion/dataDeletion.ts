@@ -60,7 +60,10 @@ export function prepareForAppDataDeletion(scope: AppDeletionScope): Promise<unkn
   return fanOut('onPrepareForAppDataDeletionRequested', scope);
 }
 
-/** Has every domain delete what the phone holds of the scope. */
+/**
+ * Has every domain delete what the phone holds of the scope. If a kill comes before, the next start does
+ * so ahead of home, so no hook waits for a service or a screen.
+ */
 export function deleteAppData(scope: AppDeletionScope): Promise<unknown[]> {
   return fanOut('onAppDataDeletionRequested', scope);
 }

@@ -1,8 +1,7 @@
 import type { DataDeletionScope } from '#core/manifest';
-import { Authentication } from '#platform/authentication';
 import { createCustomError, executeWithTimeout, ONE_MINUTE_MS } from '#platform/utilities';
 
-import { noteDeletion } from './lastDeletion';
+import { deleteInCloud } from './deletionParts';
 
 const DataDeletedError = createCustomError('DataDeletedError');
 
@@ -103,19 +102,19 @@ export async function sendAroundDeletions(upload: Upload<void>): Promise<void> {
 /**
  * Has the cloud delete all of that scope, once the last upload of it has arrived. Others wait
  * meanwhile, and go on if it rejects. It does so too when an upload takes more than a minute.
+ *
+ * The request names the time that `deleteData` is given. `deleteOnPhone` has to follow: if the phone is
+ * killed before, the next start sees to it.
  */
 export function withoutUploads(
   scope: DataDeletionScope,
-  deleteData: () => Promise<void>,
+  deleteData: (startedAt: number) => Promise<void>,
 ): Promise<void> {
   async function run() {
     const met = [...underWay].filter((sending) => reaches(scope, sending.scope));
     for (const { interrupt } of met) interrupt();
     await executeWithTimeout(() => settleAll(met), ONE_MINUTE_MS);
-    const personId = await Authentication.getCurrentPersonId();
-    const startedAt = Date.now();
-    await deleteData();
-    if (scope === 'All' && personId) await noteDeletion(personId, startedAt);
+    await deleteInCloud(scope, deleteData);
     doneDeletions.push(scope);
   }
   const deletion = run();

@@ -1,2 +1,3 @@
 export { createUploads, sendAroundDeletions, withoutUploads } from './createUploads';
+export { deleteOnPhone, finishDeletion } from './deletionParts';
 export { findLastDeletion } from './lastDeletion';

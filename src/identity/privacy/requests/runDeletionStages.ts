@@ -1,6 +1,6 @@
-import { AppDeletionScope, deleteAppData, prepareForAppDataDeletion } from '#core/data-deletion';
+import { AppDeletionScope, prepareForAppDataDeletion } from '#core/data-deletion';
 import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
-import { withoutUploads } from '#platform/uploads';
+import { deleteOnPhone, withoutUploads } from '#platform/uploads';
 import { describeError } from '#platform/utilities';
 
 import { log } from '../log';
@@ -27,12 +27,12 @@ async function prepareDeviceData(scope: AppDeletionScope): Promise<void> {
   }
 }
 
-async function deleteCloudData(deletionScope: DeletionScope): Promise<void> {
+async function deleteCloudData(deletionScope: DeletionScope, startedAt: number): Promise<void> {
   try {
     await MorvaClient.getInstance().startDataDeletionExecution({
       deletionScope,
       dataSource: DataSource.RIVUZE,
-      initiationTime: new Date().toISOString(),
+      initiationTime: new Date(startedAt).toISOString(),
     });
   } catch (error) {
     log.error(`could not delete cloud data for ${deletionScope}: ${describeError(error)}`);
@@ -42,7 +42,7 @@ async function deleteCloudData(deletionScope: DeletionScope): Promise<void> {
 
 async function deleteDeviceData(scope: AppDeletionScope): Promise<void> {
   try {
-    await deleteAppData(scope);
+    await deleteOnPhone(scope);
   } catch (error) {
     log.error(`could not delete device data for ${scope}: ${describeError(error)}`);
     throw new DeviceDeletionException(scope, error);
@@ -51,7 +51,8 @@ async function deleteDeviceData(scope: AppDeletionScope): Promise<void> {
 
 /**
  * The phone's data goes last: it stays when the cloud refuses. A retry runs all three again. The cloud's
- * comes after the last upload, which would stay there otherwise. Each means whoever is current, so none begins once the person who has asked for it may have left.
+ * comes after the last upload, which would stay there otherwise. Each means whoever is current, so none
+ * begins once the person who has asked for it may have left.
  */
 export async function runDeletionStages(
   scope: DeletionScope,
@@ -64,10 +65,10 @@ export async function runDeletionStages(
   log.info(`Deleting ${scope}: prepare`);
   await prepareDeviceData(appScope);
 
-  await withoutUploads(appScope, async () => {
+  await withoutUploads(appScope, async (startedAt) => {
     ensureSamePerson();
     log.info(`Deleting ${scope}: cloud`);
-    await deleteCloudData(scope);
+    await deleteCloudData(scope, startedAt);
   });
 
   ensureSamePerson();

@@ -1,0 +1,78 @@
+import * as v from 'valibot';
+import { expect, test } from 'vitest';
+
+import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { killAtEveryStep, launch } from '#simulator/testing';
+
+import { MAYA } from '../privacy.fixtures';
+
+const { network, steps } = simulatedPhone;
+
+/** The application, as far as a deletion and one domain with something on its way need it. */
+async function start() {
+  const { commonInit, commonManifestStore, dispatch, initializeStatumFromManifests } =
+    await import('#core/store');
+  initializeStatumFromManifests({ common: commonManifestStore });
+  dispatch(commonInit());
+
+  const weights = (await import('#platform/outbox')).createOutbox({
+    name: 'weights',
+    content: v.number(),
+  });
+  (await import('#core/data-deletion')).initializeDataDeletion([
+    {
+      name: 'Weights',
+      pages: {},
+      debugPages: {},
+      onAppDataDeletionRequested: () => weights.clear(),
+    },
+  ]);
+  return {
+    weights,
+    ...(await import('./runDeletionStages')),
+    ...(await import('#platform/privacy-client')),
+    ...(await import('#platform/uploads')),
+    whatWaits: async () => (await weights.read()).items.map(({ content }) => content),
+  };
+}
+
+const isDeletedInCloud = () => simulatedHealthData.deletionsOf(MAYA).length > 0;
+
+test('killed at any step, a deletion reaches the phone as soon as the cloud has it, and takes nothing later', async () => {
+  await killAtEveryStep({
+    prepare: () => simulatedPhone.reset({ onboarded: true }),
+    start: () => launch(start),
+    async run({ DeletionScope, runDeletionStages, weights }) {
+      await weights.add(82);
+      await runDeletionStages(DeletionScope.ALL_DATA, () => {});
+    },
+    async check({ findLastDeletion, finishDeletion, weights, whatWaits }) {
+      const waited = await whatWaits();
+      await finishDeletion();
+      expect(await whatWaits()).toEqual(isDeletedInCloud() ? [] : waited);
+      expect((await findLastDeletion(MAYA)) > 0).toBe(isDeletedInCloud());
+
+      await weights.add(81);
+      await finishDeletion();
+      expect(await whatWaits()).toContain(81);
+    },
+  });
+});
+
+test('when nobody can tell whether the cloud has accepted it, the phone keeps what it has', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  const { DeletionScope, runDeletionStages, weights } = await launch(start);
+  await weights.add(82);
+  const stop = steps.stopAfter('StartDataDeletionExecution');
+  void runDeletionStages(DeletionScope.ALL_DATA, () => {});
+  await stop.reached;
+
+  network.goOffline();
+  const { finishDeletion, whatWaits } = await launch(start);
+  await finishDeletion();
+  // By then it may be newer than the deletion.
+  network.goOnline();
+  await finishDeletion();
+  expect(await whatWaits()).toEqual([82]);
+});
