@@ -10,8 +10,6 @@ import type { startAccountServices } from './accountServices';
 
 /** One domain that hangs must not lock everybody out. */
 const PREPARATION_LIMIT_MS = 5 * ONE_SECOND_MS;
-/** It loads nearly all domains, and hardly anybody ever waits for it. */
-const DELETION_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 type AccountServices = ReturnType<typeof startAccountServices>;
 
@@ -61,10 +59,7 @@ export async function prepareForAccount(): Promise<void> {
   await undoUnprovenPerson();
   const { finishDeletion } = await getAccountServices();
   // What somebody has deleted neither shows again nor is sent.
-  await Promise.all([
-    domains,
-    runLogged('Finishing a deletion', () => timeout(finishDeletion(domains), DELETION_LIMIT_MS)),
-  ]);
+  await Promise.all([domains, runLogged('Finishing a deletion', () => finishDeletion(domains))]);
 }
 
 /** The band doesn't wait for a screen: the phone may have started the application for it alone. */

@@ -18,12 +18,15 @@ import {
   ONE_SECOND_MS,
   readStoredJson,
   timeout,
+  TimeoutError,
 } from '#platform/utilities';
 
 import { disguise, noteDeletion } from './lastDeletion';
 
 /** Somebody waits before the splash page. */
 const ANSWER_LIMIT_MS = 5 * ONE_SECOND_MS;
+/** It loads nearly all domains, and hardly anybody ever waits for it. */
+const PHONE_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 const log = createLogger('Uploads');
 
@@ -114,7 +117,13 @@ async function finish(areDomainsReady: Promise<unknown>): Promise<void> {
   await areDomainsReady;
   ensureSamePerson();
   log.info(`The phone deletes its part of ${deletion.scope}, which was cut short`);
-  await deleteOnPhone(deletion.scope);
+  try {
+    await timeout(deleteOnPhone(deletion.scope), PHONE_LIMIT_MS);
+  } catch (error) {
+    // Home shows now. What is recorded from here on isn't for the next start to delete.
+    if (error instanceof TimeoutError) await forget(personId);
+    throw error;
+  }
 }
 
 const inTurn = createSerialQueue();
