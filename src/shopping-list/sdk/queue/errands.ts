@@ -3,8 +3,8 @@
 import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
-import { createOutbox } from '#platform/outbox';
-import { createLogger, describeError, ONE_MINUTE_MS } from '#platform/utilities';
+import { createOutbox, createSender } from '#platform/outbox';
+import { createLogger, describeError } from '#platform/utilities';
 import { ShoppingList } from '#shopping-list/contract';
 
 import { ListServiceError } from '../ListServiceError';
@@ -44,15 +44,12 @@ async function run(errand: Errand, personId: string): Promise<void> {
 const isRefused = (error: unknown) =>
   error instanceof ListServiceError && ['otherVersion', 'gone', 'refused'].includes(error.kind);
 
-let nextTry: ReturnType<typeof setTimeout> | undefined;
-
 /** Sends what waits of the current person. What the service can't take now waits a minute or more. */
-export async function sendErrands(): Promise<void> {
-  clearTimeout(nextTry);
+export const { send: sendErrands } = createSender('Errands', () => {
   /** The lists and shops with an errand that waits on: a later one must not overtake it. */
   const heldBack = new Set<string>();
 
-  const round = errands.send(async ({ content: { errandId, errand }, personId }) => {
+  return errands.send(async ({ content: { errandId, errand }, personId }) => {
     const subject = errand.kind === 'metadata' ? errand.listId : errand.storeId;
     if (heldBack.has(subject)) return 'keep';
     try {
@@ -67,14 +64,7 @@ export async function sendErrands(): Promise<void> {
       return isRefused(error) ? 'refused' : 'keep';
     }
   });
-  const isDone = await round.then(
-    ({ waiting }) => waiting === 0,
-    (error: unknown) => log.info(`What is left waits: ${describeError(error)}`),
-  );
-  if (isDone) return;
-  clearTimeout(nextTry);
-  nextTry = setTimeout(() => void sendErrands(), ONE_MINUTE_MS);
-}
+});
 
 /** Keeps an errand, and sends it. Resolves also when it's only kept, and rejects when it's refused. */
 export async function runErrand(errand: Errand): Promise<void> {
