@@ -14,6 +14,7 @@ import {
 } from '#native/files';
 import { createPersonCheck } from '#platform/authentication';
 import { isRefusedForGood, orNull } from '#platform/health-data';
+import { createUploads } from '#platform/uploads';
 import {
   createLogger,
   createSerialQueue,
@@ -261,6 +262,7 @@ export async function judgeLeftCaptures(
   stored: ReadonlySet<string>,
 ): Promise<boolean> {
   const ensureSamePerson = createPersonCheck();
+  const uploads = createUploads('VBC');
   const drop: Ending = async (sessionId) => {
     await discard(sessionId, places);
     void deleteLeftSession(sessionId, places, ensureSamePerson);
@@ -281,7 +283,7 @@ export async function judgeLeftCaptures(
   const outcomes = await Promise.allSettled(
     unstored.map(async (scan) => {
       ensureSamePerson();
-      const end = await storeLeftScan(scan, drop);
+      const end = await uploads.send(() => storeLeftScan(scan, drop));
       await inTurn(() => end(scan.vbcSessionId, places));
     }),
   );

@@ -50,6 +50,9 @@ const ENDED: readonly Phase[] = ['closed', 'failed', 'success'];
 const isPassing = (error: unknown) =>
   error === TIMED_OUT || (error instanceof RetryableError && error.code !== 'SERVICE_ERROR');
 
+/** The cloud has deleted all scans, and the phone is about to. */
+const isDeleted = (error: unknown) => error instanceof Error && error.name === 'DataDeletedError';
+
 /**
  * Runs the machine of one capture: keeps its state, timers and angle, and carries out its effects. It may
  * begin after the turn, with what a kill has left.
@@ -140,6 +143,7 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage, left?
     perform,
     onFailure(error, { type }) {
       captureLog.logFailure(`The capture's step ${type}`)(error);
+      if (isDeleted(error)) return { type: 'historyEmptied', isDeletion: true };
       return ESSENTIAL.includes(type)
         ? {
             type: 'computationFailed',

@@ -4,6 +4,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { back, navigate } from '#core/navigation';
 import { listFiles } from '#native/files';
 import { Authentication } from '#platform/authentication';
+import { withoutUploads } from '#platform/uploads';
 import {
   simulatedBodyScan,
   simulatedCloud,
@@ -14,7 +15,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
 import { getVbcScans, recentScanTime } from '../../history';
-import { MAYAS_FILES } from '../../history/history.fixtures';
+import { deleteInCloud, MAYAS_FILES } from '../../history/history.fixtures';
 import { rivuzeVbcManifest } from '../../manifest';
 import {
   NOTHING_REMAINS,
@@ -397,17 +398,47 @@ test.each<[Stage, number]>([
   expect(files.paths()).toHaveLength(filesLeft);
 });
 
-test('a deletion of all scans takes one along whose result is still to come', async () => {
-  await openCapture();
-  await untilSaid(STAGES.computing);
-  act(back);
-  const deletion = (async () => {
+describe('a deletion of all scans takes one along', () => {
+  async function deleteScans() {
     await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
+    await withoutUploads('VBC', () => deleteInCloud());
     await rivuzeVbcManifest.onAppDataDeletionRequested('VBC');
-  })();
-  await pass(10);
-  await deletion;
-  expect(remains()).toEqual(NOTHING_REMAINS);
+  }
+
+  beforeEach(async () => {
+    await openCapture();
+    await untilSaid(STAGES.computing);
+    act(back);
+  });
+
+  test('whose result is still to come', async () => {
+    const deletion = deleteScans();
+    await pass(10);
+    await deletion;
+    expect(remains()).toEqual(NOTHING_REMAINS);
+  });
+
+  test('whose result comes before the cloud has answered', async () => {
+    const answer = steps.stopAfter('StartDataDeletionExecution');
+    const deletion = deleteScans();
+    await pass(8);
+    answer.goOn();
+    await pass(1);
+    await deletion;
+    expect(remains()).toEqual(NOTHING_REMAINS);
+    expect(toastApi.get().toast).toEqual([]);
+  });
+
+  test('whose result is on its way to the history', async () => {
+    const storing = steps.stopBefore('PutVisualBodyComposition');
+    await until(() => steps.stops().some(({ isReached }) => isReached));
+    const deletion = deleteScans();
+    await pass(1);
+    storing.goOn();
+    await pass(1);
+    await deletion;
+    expect(remains()).toMatchObject({ files: [], scans: [] });
+  });
 });
 
 test('without a network a store build keeps the photos of a turn, and no film', async () => {

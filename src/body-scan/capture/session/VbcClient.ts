@@ -5,6 +5,7 @@ import { AnswerDroppedError, createPersonCheck } from '#platform/authentication'
 import { createDETUploadUrl, DETDeviceType } from '#platform/device-logs';
 import { isRefusedForGood, MeshLineError } from '#platform/health-data';
 import { createTimer, StandardMetricNames } from '#platform/metrics';
+import { createUploads } from '#platform/uploads';
 import {
   BuildInfo,
   createLogger,
@@ -99,6 +100,7 @@ export class VbcClient {
   readonly createSessionPromise: Promise<EphemeralAssetStorage>;
   readonly detUploadUrl = createDETUploadUrl(BuildInfo.getDeviceSerialNumber(), DETDeviceType);
   readonly #ensureSamePerson = createPersonCheck();
+  readonly #uploads = createUploads('VBC');
   /** No result will come of the capture. */
   readonly #end = new AbortController();
   #storing?: Promise<NewBodyScan>;
@@ -320,7 +322,7 @@ export class VbcClient {
       log.error(`A kill would lose the scan until it is stored: ${describeError(error)}`);
     });
     try {
-      await this.#insist('TwirlStoring', () => storeScan(scan));
+      await this.#insist('TwirlStoring', () => this.#uploads.send(() => storeScan(scan)));
     } catch (error) {
       // Its person has left, but it may have been stored before.
       if (error instanceof AnswerDroppedError) throw error;
