@@ -5,13 +5,11 @@ import * as v from 'valibot';
 import { Endpoint } from '#bedside/alarms';
 import { isNocturoDevice, LOG_TAG_CONSTANTS } from '#bedside/device';
 import { deviceInformationStore } from '#connectivity/devices';
-import { onAppStateChange } from '#native';
-import { createOutbox } from '#platform/outbox';
+import { createOutbox, createSender } from '#platform/outbox';
 import {
   createLogger,
   describeError,
   executeWithTimeout,
-  isAppActive,
   ONE_MINUTE_MS,
 } from '#platform/utilities';
 
@@ -22,17 +20,12 @@ const log = createLogger(LOG_TAG_CONSTANTS.oobeWorkflowTag);
 /** The serial numbers of their devices. */
 const outbox = createOutbox({ name: 'bedsideWakeLights', content: v.string() });
 
-let nextTry: ReturnType<typeof setTimeout> | undefined;
-
-function tryLater(): void {
-  clearTimeout(nextTry);
-  nextTry = setTimeout(trySoon, ONE_MINUTE_MS);
-}
-
-async function setWaitingLights(): Promise<void> {
-  const { waiting } = await outbox.send(async ({ content: serialNumber }) => {
+const sender = createSender('Wake-up lights', () =>
+  outbox.send(async ({ content: serialNumber }, mayGoOn) => {
     try {
       const devices = await executeWithTimeout(() => deviceInformationStore.refreshAndGetDevices());
+      // They may be those of another account by now.
+      if (!(await mayGoOn())) return 'keep';
       const device = devices.find((one) => isNocturoDevice(one) && one.identifier === serialNumber);
       // One that was removed meanwhile has no alarms.
       if (device) await setWakeLightTarget(Endpoint.of(device));
@@ -41,27 +34,16 @@ async function setWaitingLights(): Promise<void> {
       log.warn(`A wake-up light waits: ${describeError(error)}`);
       return 'keep';
     }
-  });
-  if (waiting > 0) tryLater();
-}
+  }),
+);
 
-function trySoon(): void {
-  if (!isAppActive()) return;
-  setWaitingLights().catch((error: unknown) =>
-    log.error(`The waiting wake-up lights can't be read: ${describeError(error)}`),
-  );
-}
+/** For each start of the application. */
+export const keepSettingWaitingLights = sender.keepSending;
 
 /** For a light that couldn't be set: it's tried again each minute, also after a restart. */
 export async function setLightLater(serialNumber: string): Promise<void> {
   await outbox.update(({ items }, newItem) => ({
     items: [...items.filter(({ content }) => content !== serialNumber), newItem(serialNumber)],
   }));
-  tryLater();
-}
-
-/** For each start of the application. */
-export function keepSettingWaitingLights(): void {
-  trySoon();
-  onAppStateChange(trySoon);
+  setTimeout(() => void sender.send(), ONE_MINUTE_MS);
 }
