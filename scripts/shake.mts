@@ -22,22 +22,30 @@ const vitest = spawn(join(projectRoot, 'node_modules/.bin/vitest'), ['run', ...f
 });
 const { pid } = vitest;
 if (pid === undefined) exitWith("Vitest doesn't start.");
+const group = -pid;
 
-let isRunning = true;
 vitest.on('exit', (code) => {
-  isRunning = false;
   process.exitCode = code ?? 1;
 });
-for (const end of ['SIGINT', 'SIGTERM'] as const) {
+
+/** False once none of them is left. */
+function signal(name: NodeJS.Signals): boolean {
+  try {
+    return process.kill(group, name);
+  } catch {
+    return false;
+  }
+}
+
+for (const end of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
   process.on(end, () => {
-    process.kill(-pid, 'SIGCONT');
-    process.kill(-pid, end);
+    signal('SIGCONT');
+    signal(end);
   });
 }
 
-while (isRunning) {
-  process.kill(-pid, 'SIGSTOP');
+while (signal('SIGSTOP')) {
   await sleep(STOPPED_MS);
-  process.kill(-pid, 'SIGCONT');
+  signal('SIGCONT');
   await sleep(RUNNING_MS);
 }

@@ -12,7 +12,7 @@ import {
   createSender,
   NoCurrentPersonError,
 } from '#platform/outbox';
-import { findLastDeletion, sendAroundDeletions } from '#platform/uploads';
+import { findLastDeletion, finishDeletion, sendAroundDeletions } from '#platform/uploads';
 import {
   createCustomError,
   createLogger,
@@ -103,6 +103,8 @@ export async function handleWorkoutSessionEvent(
 ): Promise<void> {
   const personId = owner === undefined ? await Authentication.getCurrentPersonId() : owner;
   if (!personId) throw new NoCurrentPersonError('Nobody is there who could have a workout.');
+  // It would take what is newer, too.
+  await finishDeletion().catch(() => {});
   // Only what can be read can be added to.
   const { id } = await inTurn(() => retry(() => outbox.add(event, personId)));
   await sendWaitingWorkouts();
