@@ -27,6 +27,7 @@ import {
   type StoredAccessoryStatus,
 } from '#core/store';
 import { BannerWidget, registerSettingsWidgets } from '#settings/framework';
+import { greetingOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { bannerApi, clearBannerStore } from '#ui/banners';
 
@@ -76,7 +77,7 @@ test("it greets by name, with the band's battery and last sync; a sync spins in 
   await showPiece(header);
   setBand('Connected');
 
-  await screen.findByRole('heading', { name: 'Hi, Maya' });
+  await screen.findByRole('heading', { name: greetingOf('Maya') });
   await screen.findByText(/sync/i);
   expect((await findWidget()).textContent).toBe('78%');
 
@@ -163,13 +164,13 @@ test('a list that fails to load stays, and the next change is heard', async () =
 test('without devices there is only the greeting; a bedside device alone shows in its state', async () => {
   simulatedPhone.reset({ signedIn: true });
   const { container } = await showPiece(header);
-  await screen.findByText('Hi, Maya');
-  expect(container.textContent).toBe('Hi, Maya');
+  await screen.findByText(greetingOf('Maya'));
+  expect(container.textContent).toBe(greetingOf('Maya'));
   expect(screen.queryByRole('button')).toBeNull();
 
   addDevice('SILENT');
   await screen.findByTestId('bedside-error');
-  expect(container.textContent).toBe('Hi, Maya');
+  expect(container.textContent).toBe(greetingOf('Maya'));
 });
 
 test('a band that was skipped has its line about the last sync', async () => {
@@ -186,7 +187,7 @@ test.each([
 ] as const)('in a %s build the treatment "C" hides %j', async (build, hidden) => {
   simulatedPhone.build.setType(build);
   await showPiece(header, 'C');
-  await screen.findByText('Hi, Maya');
+  await screen.findByText(greetingOf('Maya'));
 
   await waitFor(() =>
     expect(screen.queryAllByRole('button', { name: 'My devices' })).toHaveLength(
