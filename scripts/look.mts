@@ -12,8 +12,8 @@ import { projectRoot } from '../tooling/browser/resolution.mts';
 import { exitWith } from './shared/exitWith.mts';
 
 const USAGE = `npm run look -- [--width 320|390|430] [--lite] [--signed-in] [--onboarded] [--paired]
-                [--onboarding-at STEP] [--page NAME [--params JSON]] [--press NAME]… [--whole]
-                [--gallery ROOM [--section TITLE]] FILE.png`;
+                [--onboarding-at STEP] [--page NAME [--params JSON]] [--press NAME]…
+                [--with-panel] [--gallery ROOM [--section TITLE]] FILE.png`;
 const GALLERY_ROOMS = 'simulator/preview/gallery/rooms';
 const WIDTHS = [320, 390, 430] as const;
 
@@ -37,7 +37,7 @@ function readArguments() {
       page: { type: 'string' },
       params: { type: 'string' },
       press: { type: 'string', multiple: true, default: [] },
-      whole: { type: 'boolean' },
+      'with-panel': { type: 'boolean' },
       lite: { type: 'boolean' },
       gallery: { type: 'string' },
       section: { type: 'string' },
@@ -90,7 +90,7 @@ try {
     gallery,
     section,
     press,
-    whole,
+    'with-panel': withPanel,
     file,
   } = readArguments();
 
@@ -110,9 +110,9 @@ try {
       await control.filter({ visible: true }).first().click();
     }
 
-    let taken = await screenshot('look', { whole });
+    let taken = await screenshot('look', { whole: withPanel });
     // What a press has opened, a sheet or a toast, is seen on a phone of the usual length.
-    if (gallery && (section || (press.length === 0 && !whole))) {
+    if (gallery && (section || (press.length === 0 && !withPanel))) {
       await lengthenPhone(visit);
       taken = await screenshot('all of it');
     }
