@@ -8,6 +8,7 @@ type SideOfBed = DeviceSettingValues['Sayra.Health.Sleep.Tracker.Placement.devic
 interface NocturoFields {
   /** The serial number, as the device has reported it. */
   DSN: string | undefined;
+  /** Nothing here sets or reads it: pages call the device by its product's name. */
   DEVICE_NAME: string | undefined;
   SIDE_OF_BED_INFO: SideOfBed | undefined;
 }

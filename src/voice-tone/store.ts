@@ -37,6 +37,7 @@ interface VerrinFields {
     /** After an erasure the service may still be deleting: the feed's cards stay away. */
     shouldFlushCache: boolean;
   };
+  /** Nothing here sets or reads it: pages ask the phone itself. */
   accessibilityState: { isVoiceOverEnabled: boolean };
   /** As the service last answered. */
   sessionHistoryState: {

@@ -24,7 +24,10 @@ function logFailure(error: unknown): void {
   Log.error(changesToOrvelPromptLogTag, `The storage has failed: ${describeError(error)}`);
 }
 
-/** For a screen that announces changes to the product: visible until it has once been dismissed. */
+/**
+ * For a screen that announces changes to the product: visible until it has once been dismissed. There
+ * is no such screen yet.
+ */
 export function useChangesToOrvelPrompt() {
   const [state, send] = useReducer(changesToOrvelPromptReducer, NOT_READ);
 

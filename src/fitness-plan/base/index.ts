@@ -1,4 +1,4 @@
-// The start loads this room: no text, picture or client belongs here.
+// Loaded by `start/startPlan`: no text, picture or client of the plan's service belongs here.
 
 export { dadeAnalyticsEventLoggerClient } from './analytics/dadeAnalyticsEventLoggerClient';
 export { pfpAnalyticsEventLogger } from './analytics/pfpAnalyticsEventLogger';

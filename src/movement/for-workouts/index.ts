@@ -1,4 +1,4 @@
-// For camera workouts and programs. Nothing here knows the assessment.
+// For programs, and the rest of movement. Nothing here knows the assessment.
 export { braskInjectedMethods } from './braskInjectedMethods';
 export {
   ExerciseGroupType,

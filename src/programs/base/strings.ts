@@ -28,6 +28,7 @@ const programsLocalization = createLocalizationHelper({
 
     // The saved list.
     ridez_save_off: 'Save',
+    // Not shown: a saved card has its icon alone.
     ridez_save_on: 'Saved',
     ridez_save_off_accessibility_label: 'Save {title}',
     ridez_save_on_accessibility_label: 'Saved: {title}',

@@ -91,7 +91,7 @@ export interface MediaPlayerProps extends MediaPlayerCallbacks {
   audioMode?: AudioMode;
   /** Lets the system send the picture to another screen. */
   enableCasting?: boolean;
-  /** Reported in analytics. The overlays are the page's to draw: see `isBiometricOverlayEnabled`. */
+  /** Reported in analytics. The overlays are the page's to draw. */
   enableBiometricOverlays?: boolean;
   /**
    * True: the screen may sleep, and the sound goes on. False: it stays on while the player is
