@@ -3,7 +3,7 @@ import { createCustomError, executeWithTimeout, ONE_MINUTE_MS } from '#platform/
 
 import { deleteInCloud } from './deletionParts';
 
-const DataDeletedError = createCustomError('DataDeletedError');
+export const DataDeletedError = createCustomError('DataDeletedError');
 
 interface Sending {
   /** The same for all of one `createUploads`. */

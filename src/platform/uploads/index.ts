@@ -1,3 +1,8 @@
-export { createUploads, sendAroundDeletions, withoutUploads } from './createUploads';
+export {
+  createUploads,
+  DataDeletedError,
+  sendAroundDeletions,
+  withoutUploads,
+} from './createUploads';
 export { deleteOnPhone, finishDeletion } from './deletionParts';
 export { findLastDeletion } from './lastDeletion';

@@ -5,6 +5,7 @@ import type { TwirlCommand } from '#native';
 import { deleteFile } from '#native/files';
 import { rememberPerson } from '#platform/authentication';
 import { createMachine } from '#platform/machine';
+import { DataDeletedError } from '#platform/uploads';
 import { RetryableError } from '#platform/utilities';
 import { isPitchWithinThreshold, startAngleStreaming } from '#ui/phone-level';
 import { describeFailure } from '#ui/strings';
@@ -51,7 +52,7 @@ const isPassing = (error: unknown) =>
   error === TIMED_OUT || (error instanceof RetryableError && error.code !== 'SERVICE_ERROR');
 
 /** The cloud has deleted all scans, and the phone is about to. */
-const isDeleted = (error: unknown) => error instanceof Error && error.name === 'DataDeletedError';
+const isDeleted = (error: unknown) => error instanceof DataDeletedError;
 
 /**
  * Runs the machine of one capture: keeps its state, timers and angle, and carries out its effects. It may
