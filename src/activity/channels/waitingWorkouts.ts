@@ -66,6 +66,7 @@ async function sendRound(interrupted: AbortSignal): Promise<{ waiting: number }>
     const heldBackAs = heldBack.get(event.session.id);
     if (heldBackAs) return heldBackAs;
     if (Date.parse(String(event.session.endTime)) <= (await findLastDeletion(personId))) return;
+    if (!(await mayGoOn())) return 'keep';
     try {
       await sendWorkoutSessionEvent(event, mayGoOn);
       return noteStoredWorkout(event.session.id);

@@ -1,19 +1,28 @@
+import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { Authentication, createPersonRecord, removePersonRecords } from '#platform/authentication';
 import {
   printRelativeTime,
   relativeTimeContainsNow,
+  RivuzeTimeGranularityToDurationUnit,
   translateToDateTime,
   type RelativeTime,
 } from '#platform/relative-time';
 import { findLastDeletion } from '#platform/uploads';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, ONE_HOUR_MS } from '#platform/utilities';
 
 const log = createLogger('HealthSummaries');
 
 /** For past days; weeks and months have as many. */
 const PLACES = 8;
+
+/** One after the other: so many that follow each other never share one. */
+function findPlace(period: RelativeTime): number {
+  const unit = RivuzeTimeGranularityToDurationUnit[period.granularity];
+  const aMonday = DateTime.fromISO('2001-01-01');
+  return Math.round(translateToDateTime(period).diff(aMonday, unit).as(unit)) % PLACES;
+}
 
 /**
  * What the service last told of a period, for a start without a network. Open it before asking: what is
@@ -28,7 +37,7 @@ export function openKeptAnswer<Answer>(
 ) {
   const timeString = printRelativeTime(period);
   const isRunning = relativeTimeContainsNow(period);
-  const place = isRunning ? '' : Number(timeString.slice(-2)) % PLACES;
+  const place = isRunning ? '' : findPlace(period);
   const record = createPersonRecord(
     `${name}${place}`,
     v.object({ timeString: v.string(), answer }),
@@ -41,9 +50,9 @@ export function openKeptAnswer<Answer>(
 
   async function keep(value: Answer): Promise<void> {
     const personId = await Authentication.getCurrentPersonId();
+    const deletedAt = personId ? await findLastDeletion(personId) : 0;
     // The cloud takes a while to delete, and tells of it until then.
-    const deletedUntil = personId ? await findLastDeletion(personId) : 0;
-    if (!isWanted() || translateToDateTime(period).toMillis() < deletedUntil) return;
+    if (!isWanted() || Date.now() < deletedAt + ONE_HOUR_MS) return;
     await record.write({ timeString, answer: value });
     // An earlier release kept each period under its date, and lost sight of some.
     if (!isRunning) await removePersonRecords(`${name}-`);

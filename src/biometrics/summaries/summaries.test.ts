@@ -199,8 +199,9 @@ const seeKept = (day: RelativeTime) =>
   vi.waitFor(() => expect(keptDays()).toContain(printRelativeTime(day)));
 
 test('without a network a start shows today and the eight other days that were seen last', async () => {
-  const days = ['13', '12', '11', '10', '09', '08', '07', '06', '05', '04'].map((day) =>
-    on(`2025-06-${day}`),
+  simulatedPhone.clock.set('2025-03-05T08:00');
+  const days = range(0, 10).map((age) =>
+    createRelativeTime(DateTime.now().minus({ days: age }), 'D'),
   );
   for (const relativeTime of days) {
     await walking.silo.refresh({ relativeTime });

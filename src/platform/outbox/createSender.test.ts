@@ -1,13 +1,13 @@
 import * as v from 'valibot';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { initRivuzeNetwork } from '#platform/utilities';
+import { initRivuzeNetwork, sleep } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
 import { createOutbox } from './createOutbox';
 import { createSender } from './createSender';
 
-const { network } = simulatedPhone;
+const { appState, network } = simulatedPhone;
 const MINUTE = 60_000;
 
 beforeEach(() => {
@@ -77,4 +77,20 @@ test('a round that lost its network is made up for, though nobody listens for it
   network.goOnline();
   await vi.advanceTimersByTimeAsync(5 * MINUTE);
   expect(rounds).toBe(2);
+});
+
+test('a silent service is asked no oftener for many calls, and not from the background', async () => {
+  let rounds = 0;
+  const { send } = createSender('Weights', async () => {
+    rounds += 1;
+    await sleep(90_000);
+    return { waiting: 1 };
+  });
+  for (let call = 0; call < 20; call += 1) void send();
+  await vi.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(rounds).toBe(5);
+
+  appState.set('background');
+  await vi.advanceTimersByTimeAsync(60 * MINUTE);
+  expect(rounds).toBe(5);
 });

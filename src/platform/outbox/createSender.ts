@@ -4,6 +4,7 @@ import {
   createLogger,
   describeError,
   isAppActive,
+  createSerialQueue,
   isKnownToBeOffline,
   ONE_MINUTE_MS,
   onInternetReachable,
@@ -12,7 +13,7 @@ import {
 const log = createLogger('Outbox');
 
 interface Sender {
-  /** A round now. Never rejects. */
+  /** A round now. Who calls while one runs shares the next. Never rejects. */
   send: () => Promise<void>;
   /** A round now, and at each new chance. For the life of the application. */
   keepSending: () => void;
@@ -21,9 +22,12 @@ interface Sender {
 /**
  * When an outbox is sent, whichever domain it belongs to. As long as a round fails, or leaves
  * something for which another one soon is worthwhile, the next follows in a minute: nobody tells when
- * a service is well again. `sendRound` answers what the outbox's `send` does.
+ * a service is well again. Only who has the application open pays for that with their battery.
+ * `sendRound` answers what the outbox's `send` does.
  */
 export function createSender(what: string, sendRound: () => Promise<{ waiting: number }>): Sender {
+  const inTurn = createSerialQueue();
+  let nextRound: Promise<void> | undefined;
   let nextTry: ReturnType<typeof setTimeout> | undefined;
 
   async function isDone(): Promise<boolean> {
@@ -41,13 +45,17 @@ export function createSender(what: string, sendRound: () => Promise<{ waiting: n
   }
 
   async function tryAgain(): Promise<void> {
-    if (await isKnownToBeOffline()) tryAgainLater();
+    if (!isAppActive() || (await isKnownToBeOffline())) tryAgainLater();
     else await send();
   }
 
-  async function send(): Promise<void> {
-    clearTimeout(nextTry);
-    if (!(await isDone())) tryAgainLater();
+  function send(): Promise<void> {
+    nextRound ??= inTurn(async () => {
+      nextRound = undefined;
+      clearTimeout(nextTry);
+      if (!(await isDone())) tryAgainLater();
+    });
+    return nextRound;
   }
 
   const sendNow = () => void send();

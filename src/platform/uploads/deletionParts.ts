@@ -1,6 +1,7 @@
 // A deletion has two parts, the cloud's and the phone's. A kill may come at any time: a note tells the
 // next start which part was under way, so that nothing that waits on the phone brings data back.
 
+import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
 import { AppDeletionScope, deleteAppData } from '#core/data-deletion';
@@ -24,13 +25,17 @@ import {
 import { disguise, noteDeletion } from './lastDeletion';
 
 /** Somebody waits before the splash page. */
-const ANSWER_LIMIT_MS = 5 * ONE_SECOND_MS;
+const ANSWER_LIMIT_MS = 20 * ONE_SECOND_MS;
 /** It loads nearly all domains, and hardly anybody ever waits for it. */
 const PHONE_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 const log = createLogger('Uploads');
 
+/** What this run has begun is still under way, or has failed: only a later one finishes it. */
+const RUN = uuid();
+
 const UnfinishedDeletion = v.object({
+  run: v.string(),
   scope: v.enum(AppDeletionScope),
   /** In epoch milliseconds. The cloud knows it by this time. */
   startedAt: v.number(),
@@ -58,7 +63,7 @@ export async function deleteInCloud(
 ): Promise<void> {
   const isSamePerson = rememberPerson();
   const personId = await Authentication.getCurrentPersonId();
-  const deletion = { scope, startedAt: Date.now(), isAccepted: false };
+  const deletion = { run: RUN, scope, startedAt: Date.now(), isAccepted: false };
   if (personId) await note(personId, deletion);
   try {
     await deleteData(deletion.startedAt);
@@ -108,7 +113,7 @@ async function finish(areDomainsReady: Promise<unknown>): Promise<void> {
   const ensureSamePerson = createPersonCheck();
   const personId = await Authentication.getCurrentPersonId();
   const deletion = personId && (await readStoredJson(keyOf(personId), UnfinishedDeletion, storage));
-  if (!deletion) return;
+  if (!deletion || deletion.run === RUN) return;
 
   if (!deletion.isAccepted) {
     if (!(await isKnownToCloud(personId, deletion))) return forget(personId);

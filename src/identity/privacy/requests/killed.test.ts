@@ -76,3 +76,19 @@ test('when nobody can tell whether the cloud has accepted it, the phone keeps wh
   await finishDeletion();
   expect(await whatWaits()).toEqual([82]);
 });
+
+test('a deletion that still runs is left to itself', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  const { DeletionScope, finishDeletion, runDeletionStages, weights, whatWaits } =
+    await launch(start);
+  const stop = steps.stopAfter('StartDataDeletionExecution');
+  const deletion = runDeletionStages(DeletionScope.ALL_DATA, () => {});
+  await stop.reached;
+  const finishing = finishDeletion();
+  stop.goOn();
+  await deletion;
+  await weights.add(81);
+  await finishing;
+  await finishDeletion();
+  expect(await whatWaits()).toEqual([81]);
+});
