@@ -9,12 +9,12 @@ import { sendRefusedAgain } from './refusedBatches';
 import { log, metrics } from './reporting';
 import type { Verdicts } from './sendCalls';
 import { beginProgress, UploadProgress } from './UploadProgress';
-import { uploadTrace } from './uploadTrace';
+import { uploadTrace, waitForPipeline } from './uploadTrace';
 
 type Item = OutboxItem<UploadProgress>;
 
 async function fail(traceId: string, error: unknown): Promise<boolean> {
-  const hasFailed = await NativeBandDataUpload.failUpload(traceId);
+  const hasFailed = await waitForPipeline(NativeBandDataUpload.failUpload(traceId));
   if (hasFailed) {
     metrics.recordCounter('upload', 'SuccessRate', 0);
     log.error(`The upload of ${traceId} has failed: ${describeError(error)}`);
@@ -71,7 +71,7 @@ export function createUploader() {
     const personId = await Authentication.getCurrentPersonId();
     if (!personId) return;
 
-    const unfinished = await NativeBandDataUpload.getUnfinishedUploads();
+    const unfinished = await waitForPipeline(NativeBandDataUpload.getUnfinishedUploads());
     const traceIds = unfinished
       .filter((one) => one.personId === personId)
       .map((one) => one.traceId);

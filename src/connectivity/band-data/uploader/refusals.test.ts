@@ -53,19 +53,28 @@ test.each([400, 413, 422])('one wrong %d costs nothing', async (status) => {
   expect(recordIds()).toEqual(whole);
 });
 
-test('calls that are too large go out in smaller ones', async () => {
-  refuseWhere(({ variables }) => (JSON.stringify(variables).length > 12_000 ? 413 : undefined));
-  await app.sync();
-  await syncAfter(10 * 60_000);
+test.each([413, 504])(
+  'calls that are too large, as %d tells, go out in smaller ones',
+  async (status) => {
+    refuseWhere(({ variables }) =>
+      JSON.stringify(variables).length > 12_000 ? status : undefined,
+    );
+    await app.sync();
+    await syncAfter(10 * 60_000);
 
-  expect(kept()).toBeNull();
-  expect(recordIds()).toEqual(expect.arrayContaining(whole));
-});
+    expect(kept()).toBeNull();
+    expect(recordIds()).toEqual(expect.arrayContaining(whole));
+  },
+);
 
-test.each(['PutQuantityDataPoints', undefined])(
-  'while %s is refused for a week, every sync says so, and in the end all is there',
-  async (name) => {
-    refuseWhere(({ operationName }) => (!name || operationName === name ? 400 : undefined));
+test.each([
+  ['PutQuantityDataPoints', 400],
+  ['PutQuantityDataPoints', 500],
+  [undefined, 400],
+])(
+  'while %s is answered %d for a week, every sync says so, and in the end all is there',
+  async (name, status) => {
+    refuseWhere(({ operationName }) => (!name || operationName === name ? status : undefined));
     await app.sync();
     const traceId = String(band.traces().at(-1)?.traceId);
     await expect(app.ensureNothingRefused(traceId)).rejects.toThrow('refused');
@@ -81,19 +90,51 @@ test.each(['PutQuantityDataPoints', undefined])(
   },
 );
 
-test('one batch that is refused for days holds up no other, and is given up with a word in the log', async () => {
-  band.record({ minutes: 5, heartRate: 222 });
-  refuseWhere((call) => (hasOddPulse(call) ? 422 : undefined));
-  await app.sync();
-  await syncAfter(DAY_MS);
-  expect(recordIds()).toEqual(expect.arrayContaining(whole));
-  expect(JSON.parse(String(kept())).items).toHaveLength(1);
+test.each([422, 500])(
+  'one batch that is answered %d holds up no other, and is given up after a week',
+  async (status) => {
+    band.record({ minutes: 5, heartRate: 222 });
+    refuseWhere((call) => (hasOddPulse(call) ? status : undefined));
+    await app.sync();
+    await syncAfter(DAY_MS);
+    // What was refused earlier follows the sync.
+    await pass(30_000);
+    expect(recordIds()).toEqual(expect.arrayContaining(whole));
+    expect(JSON.parse(String(kept())).items).toHaveLength(1);
 
-  await syncAfter(DAY_MS);
-  expect(errors()).toEqual([]);
-  for (let day = 0; day < 3; day += 1) await syncAfter(DAY_MS);
-  expect([oddPulses(), kept()]).toEqual([0, null]);
-  expect(errors()).toHaveLength(1);
+    for (let day = 0; day < 5; day += 1) await syncAfter(DAY_MS);
+    expect(errors()).toEqual([]);
+    for (let day = 0; day < 3; day += 1) await syncAfter(DAY_MS);
+    expect([oddPulses(), kept()]).toEqual([0, null]);
+    expect(errors()).toHaveLength(1);
+  },
+);
+
+test('a service that goes down in the midst of a sync has refused nothing', async () => {
+  let answers = 0;
+  refuseWhere(() => ((answers += 1) > 3 ? 500 : undefined));
+  await app.sync();
+  expect([lastStatus(), band.batchCount(), kept()]).toEqual(['Failed', 2, null]);
+
+  refuseWhere();
+  await app.sync();
+  expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
+  expect(recordIds()).toEqual(whole);
+});
+
+test('what was refused goes out without a new sync, though the service stumbles at the first of it', async () => {
+  refuseWhere(({ operationName }) => (operationName === 'PutQuantityDataPoints' ? 400 : undefined));
+  band.record({ minutes: 5, heartRate: 222 });
+  await app.sync();
+  await syncAfter(10 * 60_000);
+  const before = JSON.parse(String(kept())).items.length;
+
+  refuseWhere((call) => (hasOddPulse(call) ? 500 : undefined));
+  for (let start = 0; start <= before; start += 1) {
+    app.startBandDataUpload();
+    await pass(10_000);
+  }
+  expect([before, JSON.parse(String(kept())).items.length]).toEqual([3, 1]);
 });
 
 /** As months of refusals would. */

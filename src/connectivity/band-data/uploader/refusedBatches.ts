@@ -59,11 +59,16 @@ export async function sendRefusedAgain(
   interrupted: AbortSignal,
 ): Promise<void> {
   await outbox.send(async (item, mayGoOn) => {
-    const left = await sendInPieces([item.content], {
+    const sending = {
       client: createTemporaryMeshLineClientForPersonId(item.personId),
       verdicts,
       deletedUntil: await findLastDeletion(item.personId),
       begin: async () => !interrupted.aborted && (await mayGoOn()) && !(await isKnownToBeOffline()),
+    };
+    const left = await sendInPieces([item.content], sending).catch(async (error: unknown) => {
+      // The service may be down, or stumble at this one alone: next time another goes first.
+      await replace(item, [item.content]);
+      throw error;
     });
     if (left !== 'later' && left[0] !== item.content) await replace(item, left);
     return 'keep';

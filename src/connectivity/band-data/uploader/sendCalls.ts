@@ -13,10 +13,10 @@ const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 export type Answer = 'taken' | 'refused';
 
 /**
- * How the service takes each kind of call in one round. A kind that it refuses whatever it's sent
- * says nothing against the records.
+ * How the service takes each kind of call in one round: what sends the last one again that it took, or
+ * "refused". A kind that it refuses whatever it's sent says nothing against the records.
  */
-export type Verdicts = Map<MutationName, Answer>;
+export type Verdicts = Map<MutationName, 'refused' | (() => Promise<unknown>)>;
 
 export interface Sending {
   client: HealthDataClient;
@@ -29,25 +29,50 @@ export interface Sending {
 }
 
 async function send(call: MutationCall, { client, verdicts }: Sending): Promise<Answer> {
-  try {
-    await client.mutate({
+  const request = () =>
+    client.mutate({
       mutation: call.mutationGql,
       variables: call.variables,
       fetchPolicy: 'no-cache',
       timeLimitMs: TIME_LIMIT_MS,
     });
+  try {
+    await request();
   } catch (error) {
     if (!isRefusedForGood(error)) throw error;
     metrics.recordCounter(call.mutationName, 'Refused');
     return 'refused';
   }
-  verdicts.set(call.mutationName, 'taken');
+  verdicts.set(call.mutationName, request);
   return 'taken';
+}
+
+async function sendTogether(requests: (() => Promise<Answer>)[], { begin, end }: Sending) {
+  if (!(await begin())) return 'later';
+  const answers = await Promise.allSettled(requests.map((request) => request()));
+  // Only now: nothing is under way any more.
+  await end?.(answers.some((one) => one.status === 'fulfilled' && one.value === 'taken'));
+  for (const one of answers) if (one.status === 'rejected') throw one.reason;
+  return 'answered';
+}
+
+/**
+ * For a call that fails again and again: sends another once more that the service took before, of the
+ * same kind if there is one. That does no harm, and rejects when the service is in trouble.
+ */
+async function ensureOthersAreTaken(call: MutationCall, error: unknown, sending: Sending) {
+  const { verdicts } = sending;
+  const sendOther = [verdicts.get(call.mutationName), ...verdicts.values()].find(
+    (verdict) => typeof verdict === 'function',
+  );
+  if (!sendOther) throw error;
+  return sendTogether([() => sendOther().then(() => 'taken')], sending);
 }
 
 /**
  * Sends calls side by side, and tells `hear` of each answer at once. What has none after that is sent
- * again one by one, in case it was too much for the network or the service.
+ * again one by one, in case it was too much for the network or the service. What still has none while
+ * the service takes others counts as refused.
  *
  * "later" when the network is gone or somebody else is the current person. Rejects when the
  * service is in trouble. "refused" is its answer to one call, and it may be wrong.
@@ -60,21 +85,16 @@ export async function sendCalls<Call extends MutationCall>(
   if (calls.length === 0) return 'answered';
   const unanswered = new Set(calls);
 
-  async function attempt(together: readonly Call[]) {
-    if (!(await sending.begin())) return 'later';
-    const answers = await Promise.allSettled(
-      together.map(async (call) => {
+  const attempt = (together: readonly Call[]) =>
+    sendTogether(
+      together.map((call) => async () => {
         const answer = await send(call, sending);
         unanswered.delete(call);
         await hear(call, answer);
         return answer;
       }),
+      sending,
     );
-    // Only now: nothing is under way any more.
-    await sending.end?.(answers.some((one) => one.status === 'fulfilled' && one.value === 'taken'));
-    for (const one of answers) if (one.status === 'rejected') throw one.reason;
-    return 'answered';
-  }
 
   try {
     return await attempt(calls);
@@ -83,8 +103,13 @@ export async function sendCalls<Call extends MutationCall>(
   }
   const options = { retries: ATTEMPTS - 2, minTimeout: 2 * ONE_SECOND_MS };
   for (const call of unanswered) {
-    const outcome = await retry(() => attempt([call]), options);
-    if (outcome === 'later') return 'later';
+    try {
+      if ((await retry(() => attempt([call]), options)) === 'later') return 'later';
+    } catch (error) {
+      if ((await ensureOthersAreTaken(call, error, sending)) === 'later') return 'later';
+      metrics.recordCounter(call.mutationName, 'Refused');
+      await hear(call, 'refused');
+    }
   }
   return 'answered';
 }

@@ -11,6 +11,9 @@ import { log } from './reporting';
 import { sendCalls, type Sending } from './sendCalls';
 import { SyncOrigin } from './UploadProgress';
 
+/** So long the band itself keeps what it can't bring. Nothing is given up sooner. */
+const DAYS_ON_BAND = 7;
+
 /** As the band had them: a new version of the application may make better calls of them. */
 export const RefusedBatches = v.object({
   ...SyncOrigin.entries,
@@ -62,7 +65,8 @@ async function send({ upload, kinds, ...origin }: RefusedBatches, sending: Sendi
 function blame(refused: RefusedBatches): RefusedBatches[] {
   const today = Math.floor(Date.now() / ONE_DAY_MS);
   const blamedOn = [...new Set([...refused.blamedOn, today])];
-  if (blamedOn.length < REFUSED_DAYS) return [{ ...refused, blamedOn }];
+  const isRecent = today - Math.min(...blamedOn) <= DAYS_ON_BAND;
+  if (isRecent || blamedOn.length < REFUSED_DAYS) return [{ ...refused, blamedOn }];
   const kinds = refused.kinds.join(', ');
   log.error(`The service refuses a batch for days, and takes others: ${kinds}. It's given up.`);
   return [];

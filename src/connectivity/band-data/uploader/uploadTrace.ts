@@ -1,7 +1,7 @@
 import { NativeBandDataUpload, type BandUpload } from '#native';
 import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data';
 import { findLastDeletion } from '#platform/uploads';
-import { sleep } from '#platform/utilities';
+import { ONE_MINUTE_MS, sleep, timeout } from '#platform/utilities';
 
 import { cutIntoPortions, generateRounds, type NumberedCall } from './generateCalls';
 import { keepRefused } from './refusedBatches';
@@ -9,6 +9,10 @@ import { metrics } from './reporting';
 import { sendCalls, type Answer, type Sending, type Verdicts } from './sendCalls';
 import { halve, sendInPieces, type RefusedBatches } from './sendInPieces';
 import { resumeProgress, type UploadProgress } from './UploadProgress';
+
+/** Should an answer of the pipeline never come, this trace fails, and the next ones go on. */
+export const waitForPipeline = <Result>(answer: Promise<Result>): Promise<Result> =>
+  timeout(answer, ONE_MINUTE_MS);
 
 interface Upload {
   personId: string;
@@ -60,7 +64,7 @@ function listRefused(
 export async function uploadTrace(upload: Upload): Promise<boolean> {
   const { personId, progress, mayGoOn, verdicts } = upload;
   const { traceId } = progress;
-  const handedOver = await NativeBandDataUpload.getUpload(traceId);
+  const handedOver = await waitForPipeline(NativeBandDataUpload.getUpload(traceId));
   if (!handedOver) return false;
 
   const sending: Sending = {
@@ -68,8 +72,9 @@ export async function uploadTrace(upload: Upload): Promise<boolean> {
     verdicts,
     deletedUntil: await findLastDeletion(personId),
     // To the pipeline, those that go side by side are one.
-    begin: async () => (await mayGoOn()) && NativeBandDataUpload.beginCall(traceId),
-    end: (isStored) => NativeBandDataUpload.endCall(traceId, isStored),
+    begin: async () =>
+      (await mayGoOn()) && waitForPipeline(NativeBandDataUpload.beginCall(traceId)),
+    end: (isStored) => waitForPipeline(NativeBandDataUpload.endCall(traceId, isStored)),
   };
   const portions = cutIntoPortions(handedOver);
   const refusals = await sendPortions(portions, upload, sending);
@@ -79,7 +84,7 @@ export async function uploadTrace(upload: Upload): Promise<boolean> {
   if (left === 'later') return false;
   await keepRefused(traceId, left, personId);
 
-  const isConfirmed = await NativeBandDataUpload.confirmUpload(traceId);
+  const isConfirmed = await waitForPipeline(NativeBandDataUpload.confirmUpload(traceId));
   if (isConfirmed) metrics.recordCounter('upload', 'SuccessRate', left.length > 0 ? 0 : 1);
   return isConfirmed;
 }

@@ -119,10 +119,6 @@ test.each([
   ['429', () => service.refuse(429)],
   ['409', () => service.refuse(409)],
   ['silence', () => service.silence()],
-  ['an internal error', () => object(3, 'INTERNAL_SERVER_ERROR')],
-  ['an expired token', () => object(3, 'UNAUTHENTICATED')],
-  ['an objection without a reason', () => object(3, undefined)],
-  ['two objections, one of them passing', () => object(3, 'BAD_USER_INPUT', 'TIMEOUT')],
 ])('after %s three times the sync fails, and the band keeps its records', async (_, trouble) => {
   trouble();
   await app.sync();
@@ -132,6 +128,34 @@ test.each([
   await app.sync();
   expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
 });
+
+test.each([
+  ['an internal error', ['INTERNAL_SERVER_ERROR']],
+  ['an expired token', ['UNAUTHENTICATED']],
+  ['an objection without a reason', [undefined]],
+  ['two objections, one of them passing', ['BAD_USER_INPUT', 'TIMEOUT']],
+])('after %s three times to one call alone, it goes out once more', async (_, codes) => {
+  object(3, ...codes);
+  await app.sync();
+
+  expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
+  expect(storedOf().map(({ type }) => type)).toContain('HeartRate');
+  expect(storage.get('outbox:refusedBandData:person-maya')).toBeNull();
+});
+
+test.each(['getUnfinishedUploads', 'getUpload', 'beginCall', 'endCall', 'confirmUpload'])(
+  'an answer to %s that never comes holds up no later sync',
+  async (question) => {
+    await pass(500);
+    steps.stopBefore(`BandDataUpload.${question}`);
+    await app.sync();
+    // Longer than a trace may take that waits for the one before.
+    await pass(5 * 60_000);
+    await app.sync();
+
+    expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
+  },
+);
 
 test('a call that is refused as an objection to its data is counted, and goes out once more', async () => {
   object(1, 'BAD_USER_INPUT');
