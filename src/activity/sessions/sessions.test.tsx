@@ -3,7 +3,7 @@ import { DateTime } from 'luxon';
 import type { ComponentProps } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { ActivitySummaryDataSilo } from '#activity/data';
+import { ActivitySummaryDataSilo, ActivityWorkoutDataSilo } from '#activity/data';
 import { createRelativeTime, createRelativeTimeDay } from '#platform/relative-time';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -194,16 +194,22 @@ test('trying again while still offline fails without a request', async () => {
 
 test('a match that is moved to another day keeps its type, and both days are loaded again', async () => {
   const form = openMatch();
+  await ActivityWorkoutDataSilo.refresh({ sessionId: 'match' });
   await press(/^Date/);
-  await enter('Date', '2025-05-30');
+  await enter('Date', '2025-02-28'); // In winter time.
   await press('OK');
   await press('Save changes');
   await form.saved();
 
   expect(stored()).toMatchObject([
-    { sessionSubtype: 'Rugby', startTime: '2025-05-30T08:00:00.000Z', version: '2' },
+    {
+      sessionSubtype: 'Rugby',
+      startTime: '2025-02-28T09:00:00.000Z',
+      localTimeOffset: 1,
+      version: '2',
+    },
   ]);
-  for (const day of ['2025-05-30', '2025-06-12']) {
+  for (const day of ['2025-02-28', '2025-06-12']) {
     await waitFor(() => expect(sent(`"timeString":"${day}"`)).toHaveLength(1));
   }
 });

@@ -20,6 +20,8 @@ interface CommonFields {
   sessionID: string;
   activityType: SessionSubtype;
   startTime: LiveWorkoutTime;
+  /** From UTC in hours, where it began. Missing in one of an older version. */
+  localTimeOffset?: number;
   /** Of a stopped one. */
   endTime?: LiveWorkoutTime;
   /** "inactive" is paused or stopped. "autoStopped" has reached the longest time. */

@@ -138,6 +138,21 @@ test.each(['none', 'another'])(
   },
 );
 
+test('a workout stays on its day, though the phone is in another zone before it ends or is sent', async () => {
+  clock.setTimeZone('America/New_York');
+  setClock('20:00');
+  network.goOffline();
+  begin(engine);
+  await pass(5000);
+  clock.setTimeZone('Europe/Berlin');
+  await restart();
+  await stop();
+  await restart();
+  network.goOnline();
+  await pass(5000);
+  expect(simulatedHealthData.sessionsOf('person-maya')).toMatchObject([{ localTimeOffset: -4 }]);
+});
+
 test('without a band a workout waits for one', async () => {
   simulatedPhone.reset({ onboarded: true });
   engine = await startEngine();

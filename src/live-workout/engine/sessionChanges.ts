@@ -115,6 +115,7 @@ export function toSession(ongoing: OngoingLiveWorkout): LiveWorkoutSession {
     sessionID: ongoing.sessionID,
     activityType: ongoing.activityType,
     startTime: ongoing.startTime,
+    localTimeOffset: ongoing.localTimeOffset ?? undefined,
     sessionState: ongoing.pauseStartTime ? ('inactive' as const) : ('active' as const),
     pauseTimes: ongoing.pauseTimes,
     pauseStartTime: ongoing.pauseStartTime ?? undefined,
@@ -148,6 +149,7 @@ export function toRecord(
   return {
     sessionID: session.sessionID,
     startTime: session.startTime,
+    localTimeOffset: session.localTimeOffset ?? null,
     endTime,
     activityType: session.activityType,
     pauseTimes: session.pauseTimes,

@@ -1,5 +1,7 @@
 import { v4 as uuid } from 'uuid';
 
+import { localTimeOffsetAt } from '#platform/utilities';
+
 import type { LiveWorkoutUpdate } from './LiveWorkout';
 import type { LiveWorkoutApiManager } from './LiveWorkoutApiManager';
 import {
@@ -33,13 +35,15 @@ function listenTo<Type extends LiveWorkoutUpdate['updateType']>(
 
 export const singletonLiveWorkoutApiManager: LiveWorkoutApiManager = {
   startLiveWorkout(activityType, activitySessionOrigin, bridgeRequestID, contentID) {
+    const startTime = convertNowToLiveWorkoutTimeString();
     const result = updater.setUpAndStartSession({
       sessionID: uuid(),
       activityType,
       activitySessionOrigin,
       contentID,
       requestID: bridgeRequestID,
-      startTime: convertNowToLiveWorkoutTimeString(),
+      startTime,
+      localTimeOffset: localTimeOffsetAt(startTime),
       sessionState: 'active',
       pauseTimes: [],
       versionSequenceNumber: '0',

@@ -96,6 +96,7 @@ export {
   DEFAULT_DEBOUNCE_DURATION,
 } from './time/debounce';
 export { isYoungerThan } from './time/isYoungerThan';
+export { localTimeOffsetAt } from './time/localTimeOffsetAt';
 export {
   MINUTES_IN_HOUR,
   ONE_DAY_MS,

@@ -32,7 +32,11 @@ function parseAnswer({
   const session = extractActivityWorkoutSession(stored);
   if (!session) return null;
   return {
-    session: { ...session, checkInWorkout: parseCheckInWorkout(stored?.checkIn?.checkInWorkout) },
+    session: {
+      ...session,
+      localTimeOffset: stored?.localTimeOffset ?? null,
+      checkInWorkout: parseCheckInWorkout(stored?.checkIn?.checkInWorkout),
+    },
     birthdate: extractActivityWorkoutBirthdate(profile),
     gender: profile?.sex ?? null,
   };

@@ -16,6 +16,8 @@ export interface ActivityWorkoutSession {
   /** In the phone's zone, as the end is. */
   startTime: DateTime | null;
   endTime: DateTime | null;
+  /** From UTC in hours, where it was done. Null until the service has told it. */
+  localTimeOffset: number | null;
   durationMilliseconds: number | null;
   sessionSubtype: SessionSubtype | null;
   creationType: CreationType | null;

@@ -49,6 +49,7 @@ export function parseActivityWorkoutSessionVerbose(
     version,
     startTime,
     endTime,
+    localTimeOffset: null,
     durationMilliseconds: startTime && endTime && Math.abs(endTime.diff(startTime).toMillis()),
     sessionSubtype: sessionSubtype ?? null,
     creationType: creationType ?? null,

@@ -11,6 +11,7 @@ export const ActivityWorkoutQuery = defineQuery({
     query ActivityWorkoutQuery($sessionId: ID!) {
       session(id: $sessionId) {
         ...StoredSessionFields
+        localTimeOffset
         checkIn: sessionSummary {
           ... on ActivitySessionSummary {
             checkInWorkout {
@@ -34,6 +35,7 @@ export const ActivityWorkoutQuery = defineQuery({
     session: orNull(
       v.object({
         ...StoredSessionSchema.entries,
+        localTimeOffset: orNull(v.number()),
         checkIn: orNull(v.object({ checkInWorkout: CheckInAnswer })),
       }),
     ),

@@ -28,6 +28,11 @@ test.each([
   expect(typeof result === 'string' ? result : 'sound').toBe(verdict);
 });
 
+test('a workout that is entered after the clocks have changed has the offset of its own day', () => {
+  const evening = entriesOf('2025-01-10T23:30', { minutes: 20 });
+  expect(checkEntries(evening)).toMatchObject({ localTimeOffset: 1 });
+});
+
 test("times are sent in UTC, with the phone's offset in hours", () => {
   simulatedPhone.clock.setTimeZone('Asia/Kolkata');
   expect(checkEntries(entriesOf('2025-06-12T23:30', { minutes: 45, seconds: 1.5 }))).toEqual({

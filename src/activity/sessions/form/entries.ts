@@ -1,7 +1,7 @@
 import { DateTime, Duration } from 'luxon';
 
 import type { SessionSubtype } from '#platform/health-data';
-import { MINUTES_IN_HOUR, ONE_DAY_MS } from '#platform/utilities';
+import { localTimeOffsetAt, ONE_DAY_MS } from '#platform/utilities';
 
 import type { ActivityTotalTime, Entries } from '../ActivityValues';
 
@@ -33,12 +33,13 @@ export function checkEntries(entries: Entries): SessionFields | 'TotalTime' | 'T
   if (!entries.activityType) return 'Type';
   if (endsInFuture(entries)) return 'Future';
 
+  const startTime = entries.activityStartTime.toJSDate().toISOString();
   return {
-    startTime: entries.activityStartTime.toJSDate().toISOString(),
+    startTime,
     endTime: endOf(entries).toJSDate().toISOString(),
     // Also a type that the list doesn't offer: the person hasn't touched it then.
     sessionSubtype: entries.activityType,
-    localTimeOffset: DateTime.now().offset / MINUTES_IN_HOUR,
+    localTimeOffset: localTimeOffsetAt(startTime),
   };
 }
 

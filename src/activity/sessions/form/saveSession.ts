@@ -7,6 +7,7 @@ import {
   activitySessionDomain,
   activitySessionModificationAdd,
   activitySessionModificationUpdate,
+  ActivityWorkoutDataSilo,
   describeWaitingWorkout,
   findWaitingWorkout,
   recordActivityEditingByOrigin,
@@ -25,6 +26,7 @@ import {
   createLogger,
   describeError,
   getNetworkStatus,
+  localTimeOffsetAt,
 } from '#platform/utilities';
 import { updateLabsForManualSession } from '#programs';
 
@@ -120,10 +122,21 @@ async function updateWaiting(
   return describeWaitingWorkout(session);
 }
 
+/** It stays with the offset of where it was done, unless the person picks another day for it here. */
+function findOffset(id: string, startTime: string, startBefore: DateTime): number {
+  const known =
+    findWaitingWorkout(id) ??
+    ActivityWorkoutDataSilo.getCachedData({ sessionId: id })?.data?.session;
+  const isSameDay = DateTime.fromISO(startTime).hasSame(startBefore.toLocal(), 'day');
+  return (isSameDay ? known?.localTimeOffset : null) ?? localTimeOffsetAt(startTime);
+}
+
 export async function updateSession(
-  input: UpdateActivitySessionInput,
+  changes: Omit<UpdateActivitySessionInput, 'localTimeOffset'>,
   { startBefore, isRetry, refreshWorkoutDataSilo }: UpdateOptions,
 ): Promise<StoredSession> {
+  const localTimeOffset = findOffset(changes.id, changes.startTime, startBefore);
+  const input = { ...changes, localTimeOffset };
   const waiting = findWaitingWorkout(input.id);
   if (waiting) return updateWaiting(waiting, input);
 

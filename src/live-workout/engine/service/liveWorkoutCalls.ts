@@ -1,7 +1,5 @@
 // A workout as the service takes it, with the counters of each call.
 
-import { DateTime } from 'luxon';
-
 import type {
   ActivitySessionOrigin,
   CreateActivitySessionInput,
@@ -14,7 +12,7 @@ import {
   recordStopLatencyTimerWithActivityOrigin,
 } from '#live-workout/heart-rate';
 import { CreationType } from '#platform/health-data';
-import { createLogger, MINUTES_IN_HOUR } from '#platform/utilities';
+import { createLogger, localTimeOffsetAt } from '#platform/utilities';
 
 import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 import { filterOutIllegalPauseTimes } from '../stored/times';
@@ -29,6 +27,7 @@ export type LiveWorkoutToStore = Pick<
   UnsavedLiveWorkout,
   | 'sessionID'
   | 'startTime'
+  | 'localTimeOffset'
   | 'endTime'
   | 'activityType'
   | 'pauseTimes'
@@ -46,7 +45,7 @@ const fieldsOf = ({ sessionID, ...workout }: LiveWorkoutToStore) => ({
   startTime: workout.startTime,
   endTime: workout.endTime,
   sessionSubtype: workout.activityType,
-  localTimeOffset: DateTime.now().offset / MINUTES_IN_HOUR,
+  localTimeOffset: workout.localTimeOffset ?? localTimeOffsetAt(workout.startTime),
   // A clock that was set back puts a pause outside its workout.
   activityPause: filterOutIllegalPauseTimes(workout.pauseTimes, workout.endTime).filter(
     ({ pauseStartTime }) => pauseStartTime >= workout.startTime,

@@ -18,6 +18,7 @@ const at = (time: string) => `2025-06-13T${time}:00.000Z`;
 const run: UnsavedLiveWorkout = {
   sessionID: 'run',
   startTime: at('10:00'),
+  localTimeOffset: null,
   endTime: at('11:00'),
   activityType: 'Running',
   pauseTimes: [{ pauseStartTime: at('10:10'), pauseEndTime: at('10:20') }],

@@ -7,6 +7,8 @@ import type { LiveWorkoutPause, LiveWorkoutTime } from '../LiveWorkout';
 interface StoredLiveWorkout {
   sessionID: string;
   startTime: LiveWorkoutTime;
+  /** Null for one of an older version. */
+  localTimeOffset: number | null;
   /** "Other" if the stored one can't be read. */
   activityType: SessionSubtype;
   /** Empty if the stored list can't be read. */

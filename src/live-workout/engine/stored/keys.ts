@@ -4,6 +4,7 @@ const ongoing = <Name extends string>(name: Name) =>
 /** Where the ongoing workout is kept. Every value is a text. */
 export const ONGOING_KEYS = {
   startTime: ongoing('SESSION_START_TIME'),
+  localTimeOffset: ongoing('SESSION_LOCAL_TIME_OFFSET'),
   stopTime: ongoing('SESSION_STOP_TIME'),
   activityType: ongoing('SESSION_TYPE'),
   sessionID: ongoing('SESSION_ID'),

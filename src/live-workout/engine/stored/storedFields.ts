@@ -9,7 +9,8 @@ import { LiveWorkoutTimeSchema } from './times';
 const Text = v.pipe(v.string(), v.nonEmpty());
 
 /** A text in the keys, a number in a record. */
-const Seconds = v.pipe(v.union([Text, v.number()]), v.transform(Number), v.number(), v.minValue(0));
+const Numeric = v.pipe(v.union([Text, v.number()]), v.transform(Number), v.number());
+const Seconds = v.pipe(Numeric, v.minValue(0));
 
 const Pauses = v.pipe(
   v.string(),
@@ -26,6 +27,7 @@ const Pauses = v.pipe(
 export const storedFields = {
   sessionID: Text,
   startTime: LiveWorkoutTimeSchema,
+  localTimeOffset: orNull(Numeric),
   activityType: v.fallback(v.enum(SessionSubtype), SessionSubtype.Other),
   pauseTimes: v.fallback(Pauses, []),
   chronelSessionID: orNull(Text),

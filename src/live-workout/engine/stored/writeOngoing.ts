@@ -28,6 +28,7 @@ type NewOngoingLiveWorkout = Pick<
   LiveWorkoutSession,
   | 'sessionID'
   | 'startTime'
+  | 'localTimeOffset'
   | 'activityType'
   | 'activitySessionOrigin'
   | 'pauseTimes'
@@ -45,6 +46,7 @@ export function setInitializedLiveWorkout(workout: NewOngoingLiveWorkout): Promi
     await multiSet({
       ...NOTHING,
       [ONGOING_KEYS.startTime]: workout.startTime,
+      [ONGOING_KEYS.localTimeOffset]: String(workout.localTimeOffset ?? ''),
       [ONGOING_KEYS.activityType]: workout.activityType,
       [ONGOING_KEYS.sessionID]: workout.sessionID,
       [ONGOING_KEYS.activitySessionOrigin]: workout.activitySessionOrigin,

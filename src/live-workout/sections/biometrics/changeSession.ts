@@ -1,7 +1,5 @@
 // What a change of a workout does besides changing it. Each rejects only if the service has refused.
 
-import { DateTime } from 'luxon';
-
 import {
   activitySessionDomain,
   activitySessionModificationDelete,
@@ -17,12 +15,7 @@ import { manualDeleteActivitySession } from '#biometrics/requests';
 import { changeWaitingType, deleteWaitingWorkout, endWaitingRecord } from '#live-workout/engine';
 import { AnswerDroppedError } from '#platform/authentication';
 import type { SessionSubtype } from '#platform/health-data';
-import {
-  createLogger,
-  describeError,
-  isKnownToBeOffline,
-  MINUTES_IN_HOUR,
-} from '#platform/utilities';
+import { createLogger, describeError, isKnownToBeOffline } from '#platform/utilities';
 import { updateLabsForManualSession } from '#programs';
 
 const log = createLogger('ActivitySessionDetailsPage');
@@ -80,7 +73,6 @@ export async function changeType(
       startTime: startTime.toJSDate().toISOString(),
       endTime: startTime.plus(durationMilliseconds).toJSDate().toISOString(),
       sessionSubtype,
-      localTimeOffset: DateTime.now().offset / MINUTES_IN_HOUR,
     },
     { startBefore: startTime, isRetry: false },
   ).catch(async (error: unknown) => {

@@ -47,13 +47,13 @@ const RUN = {
   id: 'run',
   startTime: '2025-06-13T08:00:00.000Z',
   endTime: '2025-06-13T08:47:30.500Z',
-  sessionSubtype: 'Running',
+  sessionSubtype: 'Running' as const,
   localTimeOffset: 2,
-  dataSource: { type: 'Rivuze', identifier: '' },
-} as const;
+  dataSource: { type: 'Rivuze' as const, identifier: '' },
+};
 
-async function open() {
-  simulatedHealthData.putSession(MAYA, { ...RUN, creationType: 'Automatic' });
+async function open(run: Partial<typeof RUN> = {}) {
+  simulatedHealthData.putSession(MAYA, { ...RUN, ...run, creationType: 'Automatic' });
   const stack = await renderPages({ Workout: { screen: Workout } }, 'Workout', undefined, {
     beneath: ['Carousel'],
     providers: [RivuzeToastContextProvider],
@@ -96,6 +96,17 @@ test('a second change waits for the first, and goes out with the new version', a
     { sessionSubtype: 'Rowing', version: '3', endTime: '2025-06-13T08:47:30.500Z' },
   ]);
   expect(screen.queryByText(/We couldn't/)).toBeNull();
+});
+
+test.each([
+  ['in winter', { startTime: '2025-01-10T22:30:00.000Z', localTimeOffset: 1 }],
+  ['in New York', { startTime: '2025-06-11T00:00:00.000Z', localTimeOffset: -4 }],
+])('an evening run %s stays on its day when its type changes', async (_, run) => {
+  await open({ ...run, endTime: run.startTime.replace(':00.000', ':59.000') });
+  await choose('Yoga');
+  await screen.findByRole('heading', { name: 'Yoga' });
+  await saved();
+  expect(stored()).toMatchObject([{ ...run, sessionSubtype: 'Yoga' }]);
 });
 
 test('the type that it has already sends nothing', async () => {
