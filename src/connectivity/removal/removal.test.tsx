@@ -115,6 +115,30 @@ describe('removing a band', () => {
     expect(band.state().linkedTo).toBeNull();
   });
 
+  test.each([
+    { what: 'gives all that it holds', phase: 'uploading' },
+    { what: 'stops giving', phase: 'reading', prepare: () => band.silence('read') },
+  ])('reads it first, and one that $what is gone after that', async ({ phase, prepare }) => {
+    vi.useFakeTimers();
+    band.record();
+    prepare?.();
+    const removal = deregisterDevice(NAME, pairedBand);
+    await vi.advanceTimersByTimeAsync(11_000);
+    await removal;
+    expect(band.traces()).toMatchObject([{ cause: 'REMOVAL', phase }]);
+    expect(band.state().linkedTo).toBeNull();
+  });
+
+  test('spares one that has taken its place while it was read', async () => {
+    const stop = band.stopBefore('read');
+    const removal = deregisterDevice(NAME, pairedBand);
+    await stop.reached;
+    await setStoredAccessory(bandWithScreen.accessory);
+    stop.goOn();
+    await removal;
+    expect(await getStoredAccessory()).toEqual(bandWithScreen.accessory);
+  });
+
   test('that is slow lets the person go, and whoever asks again waits for the same one', async () => {
     vi.useFakeTimers();
     const stop = band.stopBefore('deregisterDevice');

@@ -2,8 +2,10 @@ import {
   addAccessoryStorageObserver,
   deregisterDevice,
   getStoredAccessory,
+  isStoredAccessory,
 } from '#connectivity/accessory';
-import { describeError, RivuzePersistentStorage } from '#platform/utilities';
+import { syncBeforeRemoval } from '#connectivity/sync';
+import { describeError, isKnownToBeOffline, RivuzePersistentStorage } from '#platform/utilities';
 
 import { forgetBand } from './forgetBand';
 import { log } from './log';
@@ -44,11 +46,18 @@ async function takeOffAccount(wasCutShort: boolean): Promise<void> {
 
 /** Resolves to what the phone alone has failed to do, if anything. */
 async function remove(): Promise<{ leftover: unknown } | undefined> {
-  if (!(await getStoredAccessory())) return undefined;
+  const band = await getStoredAccessory();
+  if (!band) return undefined;
 
   const progress = await readProgress();
-  // First, as it needs the network: if it fails, nothing has changed.
-  if (progress !== OFF_ACCOUNT) await takeOffAccount(progress !== null);
+  if (progress !== OFF_ACCOUNT) {
+    // Without a network the account keeps the band, and nobody has to wait to hear of it.
+    if (!(await isKnownToBeOffline())) await syncBeforeRemoval();
+    // That may take a minute.
+    if (!(await isStoredAccessory(band, 'BandRemoval'))) return undefined;
+    // Before the phone's part, as it needs the network: if it fails, nothing has changed.
+    await takeOffAccount(progress !== null);
+  }
   try {
     await forgetBand();
     return undefined;

@@ -1,6 +1,7 @@
 export { initializeSyncManager, UISyncInitializationError } from './initializeSyncManager';
 export { initializeSyncStateObserver } from './observers/initializeSyncStateObserver';
 export { syncBeforePersonChange } from './syncBeforePersonChange';
+export { syncBeforeRemoval } from './syncBeforeRemoval';
 export { SyncSpinner } from './SyncSpinner';
 
 // The stages of a sync, for whoever has something to do at one.

@@ -329,6 +329,48 @@ describe('a change of person', () => {
   });
 });
 
+describe('before a removal', () => {
+  const leaveFor = (days: number) => {
+    appState.set('background');
+    clock.jump(days * 24 * HOUR_MS);
+  };
+  const areRecordsStored = () =>
+    band.batchCount() === 0 && simulatedHealthData.recordsOf('person-maya', 'Steps').length > 0;
+
+  test.each([
+    ['while a sync is running', 'active', 'active'],
+    ['in the background', 'background', 'background'],
+    ['while somebody opens the application', 'background', 'active'],
+  ] as const)('a band with days to give is read to its end %s', async (_, before, meanwhile) => {
+    const app = await startSync();
+    await pass(WHOLE_SYNC_MS);
+    leaveFor(3);
+    appState.set(before);
+    await pass(1000);
+    const onEnd = vi.fn<(isDone: boolean) => void>();
+    void app.syncBeforeRemoval().then(() => onEnd(areRecordsStored()));
+    await pass(1000);
+    appState.set(meanwhile);
+    await pass(60_000);
+    expect(onEnd).toHaveBeenCalledExactlyOnceWith(true);
+    expect(app.toasts()).toEqual([]);
+  });
+
+  test.each([
+    ['is away', 0, () => band.leaveReach()],
+    ['gives no answer', 10_000, () => band.silence('request')],
+    ['stops giving', 10_000, () => band.silence('read')],
+    ['has its upload held up', 3500, () => band.silence('upload')],
+  ])('a band that %s is waited for no longer than %d ms', async (_, ms, prepare) => {
+    prepare();
+    const app = await launchSync();
+    const onEnd = vi.fn<() => void>();
+    void app.syncBeforeRemoval().then(onEnd);
+    await pass(ms + 1000);
+    expect(onEnd).toHaveBeenCalledOnce();
+  });
+});
+
 describe('who watches', () => {
   test('a wait that begins right after a message sees its sync, or gives up', async () => {
     const app = await startSync();

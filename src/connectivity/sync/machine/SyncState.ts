@@ -15,6 +15,7 @@ export type SyncCause =
   | 'ACCESSORY_CONNECTED'
   /** Beside the machine, which follows no sync outside the main experience. */
   | 'PERSON_CHANGE'
+  | 'REMOVAL'
   /** Of an earlier sync: the phone goes on with it by itself, after an outage for one. */
   | 'UPLOAD_FINISHED';
 
