@@ -137,21 +137,22 @@ test('what was refused goes out without a new sync, though the service stumbles 
   expect([before, JSON.parse(String(kept())).items.length]).toEqual([3, 1]);
 });
 
-/** As months of refusals would. */
-function fillKept() {
+/** As weeks of refusals would. */
+function fillKept(days = 13) {
   const batch = {
-    fitnessData: 'A'.repeat(500_000),
+    fitnessData: 'A'.repeat(850_000),
     metadata: { sequenceNumber: 1, utcOffsetMinutes: 0 },
   };
   const upload = { deviceIdentifier: 'A', firmwareVersion: '1', batches: [batch] };
   const origin = { traceId: 'old', workflowInvocationTime: 0, lastUserInteractionTime: null };
-  const content = { ...origin, upload, kinds: ['BatchPutSleepEvents'] };
+  const refusedSince = Date.now() - days * DAY_MS;
+  const content = { ...origin, upload, refusedSince, kinds: ['BatchPutSleepEvents'] };
   storage.set(KEPT, JSON.stringify({ items: [{ id: 'old', content }] }));
 }
 
 test.each([
   ['is full', () => steps.refuse(`KeyValueStore.setMany ${KEPT}`)],
-  ['has enough of', fillKept],
+  ['has enough of', () => fillKept()],
 ])('what is refused while the phone %s stays on the band', async (_, prepare) => {
   await pass(1000);
   prepare();
@@ -163,6 +164,19 @@ test.each([
   await app.sync();
   expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
   expect(recordIds()).toEqual(whole);
+});
+
+test.each([
+  ['gives way to newer ones', 'BatchPutSleepEvents', ['Succeeded', 0, 1]],
+  ['stays if its kind is taken again', 'BatchPutSleepMovementSummary', ['Failed', 2, 0]],
+])('on a phone that has enough, what was refused for weeks %s', async (_, name, outcome) => {
+  await pass(1000);
+  fillKept(15);
+  refuseWhere(({ operationName }) => (operationName === name ? 400 : undefined));
+  await app.sync();
+
+  const givenUp = errors().filter((line) => JSON.stringify(line).includes('for weeks'));
+  expect([lastStatus(), band.batchCount(), givenUp.length]).toEqual(outcome);
 });
 
 test('a deletion of all data takes what was refused', async () => {

@@ -5,14 +5,17 @@ import { Authentication } from '#platform/authentication';
 import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data';
 import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
 import { findLastDeletion } from '#platform/uploads';
-import { createCustomError, isKnownToBeOffline } from '#platform/utilities';
+import { createCustomError, isKnownToBeOffline, ONE_DAY_MS } from '#platform/utilities';
 
 import { showWhetherPhoneIsFull } from './fullPhoneBanner';
+import { log } from './reporting';
 import type { Verdicts } from './sendCalls';
 import { RefusedBatches, sendInPieces } from './sendInPieces';
 
-/** Of the batches' text: about ten days. From then on the band keeps its records, for a week. */
-const MOST_KEPT = 500_000;
+/** Of the batches' text: about seventeen days. */
+const MOST_KEPT = 850_000;
+/** Without room, older ones give way. If these are too few, the band keeps its records, for a week. */
+const SURELY_KEPT_MS = 14 * ONE_DAY_MS;
 
 const RefusedNotWrittenError = createCustomError('RefusedNotWrittenError');
 const TooMuchRefusedError = createCustomError('TooMuchRefusedError');
@@ -20,29 +23,60 @@ const RecordsRefusedError = createCustomError('RecordsRefusedError');
 
 const outbox = createOutbox({ name: 'refusedBandData', content: RefusedBatches });
 
-const lengthOf = (items: readonly OutboxItem<RefusedBatches>[]) =>
+type Items = readonly OutboxItem<RefusedBatches>[];
+
+const lengthOf = (items: Items) =>
   items
     .flatMap(({ content }) => content.upload.batches)
     .reduce((length, { fitnessData }) => length + fitnessData.length, 0);
+
+/**
+ * A kind that the service refuses for good would otherwise end all syncs. Answers what has to go, and
+ * throws if that isn't enough.
+ */
+function findRoom(others: Items, added: Items, verdicts: Verdicts): Items {
+  const isOld = ({ content: { refusedSince, kinds } }: Items[number]) =>
+    Date.now() - refusedSince > SURELY_KEPT_MS &&
+    kinds.every((kind) => verdicts.get(kind) === 'refused');
+
+  let excess = lengthOf([...others, ...added]) - MOST_KEPT;
+  const givenUp: OutboxItem<RefusedBatches>[] = [];
+  for (const item of others.filter(isOld)) {
+    if (excess <= 0) break;
+    givenUp.push(item);
+    excess -= lengthOf([item]);
+  }
+  if (excess > 0) throw new TooMuchRefusedError();
+  return givenUp;
+}
 
 /** All that is refused of one trace. It rejects if the phone can't keep it. */
 export async function keepRefused(
   traceId: string,
   refused: RefusedBatches[],
-  personId: string,
+  { personId, verdicts }: { personId: string; verdicts: Verdicts },
 ): Promise<void> {
+  // A kill may have come before the band was told.
+  const withoutTrace = (items: Items) => items.filter(({ content }) => content.traceId !== traceId);
+  let givenUp: Items = [];
   await outbox.update(({ items }, newItem) => {
-    // A kill may have come before the band was told.
-    const others = items.filter(({ content }) => content.traceId !== traceId);
-    const all = [...others, ...refused.map(newItem)];
-    if (refused.length > 0 && lengthOf(all) > MOST_KEPT) throw new TooMuchRefusedError();
-    return { items: all };
+    const others = withoutTrace(items);
+    const added = refused.map(newItem);
+    if (added.length > 0) givenUp = findRoom(others, added, verdicts);
+    return { items: [...others.filter((item) => !givenUp.includes(item)), ...added] };
   }, personId);
-  if (refused.length === 0 || !outbox.isInMemoryOnly()) return;
-  // The band still has them, and brings them again.
-  await keepRefused(traceId, [], personId);
-  showWhetherPhoneIsFull(true);
-  throw new RefusedNotWrittenError('The phone may be full.');
+
+  if (refused.length > 0 && outbox.isInMemoryOnly()) {
+    // The band still has them, and brings them again.
+    await outbox.update(({ items }) => ({ items: [...givenUp, ...withoutTrace(items)] }), personId);
+    showWhetherPhoneIsFull(true);
+    throw new RefusedNotWrittenError('The phone may be full.');
+  }
+  if (givenUp.length > 0) {
+    log.error(
+      `The service refuses some kinds for weeks. Their ${givenUp.length} oldest are given up.`,
+    );
+  }
 }
 
 /** What is refused once more goes to the end. A deletion meanwhile brings nothing back. */

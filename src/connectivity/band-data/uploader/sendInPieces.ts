@@ -29,6 +29,8 @@ export const RefusedBatches = v.object({
   }),
   /** The calls that were refused. The service has the rest. */
   kinds: v.array(v.picklist(MUTATION_NAMES)),
+  /** Earlier versions didn't note it. */
+  refusedSince: v.optional(v.number(), Date.now),
   /** The days on which this one batch was refused while others of its kinds were taken. */
   blamedOn: v.optional(v.array(v.number()), []),
 });

@@ -50,10 +50,11 @@ function listRefused(
   refusals: UploadProgress['refusals'],
   { traceId, workflowInvocationTime, lastUserInteractionTime }: UploadProgress,
 ): RefusedBatches[] {
-  const origin = { traceId, workflowInvocationTime, lastUserInteractionTime, blamedOn: [] };
+  const origin = { traceId, workflowInvocationTime, lastUserInteractionTime };
+  const refusal = { refusedSince: Date.now(), blamedOn: [] };
   return portions.flatMap((upload, index) => {
     const kinds = refusals.filter(({ portion }) => portion === index).map(({ kind }) => kind);
-    return kinds.length > 0 ? halve({ ...origin, upload, kinds }) : [];
+    return kinds.length > 0 ? halve({ ...origin, ...refusal, upload, kinds }) : [];
   });
 }
 
@@ -82,7 +83,7 @@ export async function uploadTrace(upload: Upload): Promise<boolean> {
 
   const left = await sendInPieces(listRefused(portions, refusals, progress), sending);
   if (left === 'later') return false;
-  await keepRefused(traceId, left, personId);
+  await keepRefused(traceId, left, upload);
 
   const isConfirmed = await waitForPipeline(NativeBandDataUpload.confirmUpload(traceId));
   if (isConfirmed) metrics.recordCounter('upload', 'SuccessRate', left.length > 0 ? 0 : 1);
