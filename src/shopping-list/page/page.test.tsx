@@ -91,6 +91,8 @@ describe('the list', () => {
     assistant.add(MAYA, 'Milk', 'Butter', 'Cheese');
     await open();
     await see('Milk', 'Butter', 'Cheese');
+    // However long a draw takes, both taps of a pair come at once.
+    vi.useFakeTimers({ toFake: ['Date'] });
     for (const item of ['Milk', 'Butter']) {
       tick(item);
       await act(async () => {});
