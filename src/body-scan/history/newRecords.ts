@@ -4,6 +4,7 @@ import { DataSourceType, defineMutation, meshLineClient } from '#platform/health
 
 import { BodyScanResult } from '../cloud';
 import { DataPlatformAssetDescriptors } from '../common';
+import { forgetRefusal } from './refusals';
 
 const Figure = v.pipe(v.number(), v.finite());
 
@@ -64,4 +65,5 @@ const PutVisualBodyComposition = defineMutation({
 /** The same session again changes nothing. The next page of the history brings it into the store. */
 export async function storeVisualBodyComposition(scan: NewBodyScan): Promise<void> {
   await meshLineClient.mutate({ mutation: PutVisualBodyComposition, variables: { input: scan } });
+  await forgetRefusal(scan.vbcSessionId);
 }

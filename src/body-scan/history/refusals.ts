@@ -1,4 +1,4 @@
 import { createRefusalRecord } from '#platform/outbox';
 
 /** For a scan to which the service says no, by its session. */
-export const noteRefusal = createRefusalRecord('bodyScanRefusals');
+export const { note: noteRefusal, forget: forgetRefusal } = createRefusalRecord('bodyScanRefusals');

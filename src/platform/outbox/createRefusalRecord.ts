@@ -1,24 +1,28 @@
-import * as v from 'valibot';
-
-import { createPersonRecord } from '#platform/authentication';
-import { createSerialQueue } from '#platform/utilities';
-
+import { createNotesById } from './createNotesById';
 import { Refusals, weighRefusal } from './weighRefusal';
 
 /** Only a "final" one may cost the refused thing. */
 export type Refusal = 'first' | 'again' | 'final';
 
-/** For things that are kept elsewhere: when the service said no to each, by its id. */
-export function createRefusalRecord(name: string): (id: string) => Promise<Refusal> {
-  const record = createPersonRecord(name, v.record(v.string(), Refusals));
-  const inTurn = createSerialQueue();
+interface RefusalRecord {
+  note: (id: string) => Promise<Refusal>;
+  /** It's stored after all, or gone. */
+  forget: (id: string) => Promise<void>;
+}
 
-  return (id) =>
-    inTurn(async () => {
-      const { [id]: noted, ...others } = (await record.read()) ?? {};
-      const { refusedSince, isFinal } = weighRefusal(noted);
-      await record.write(isFinal ? others : { ...others, [id]: refusedSince });
-      if (isFinal) return 'final';
-      return noted === undefined ? 'first' : 'again';
-    });
+/** For things that are kept elsewhere: when the service said no to each, by its id. */
+export function createRefusalRecord(name: string): RefusalRecord {
+  const notes = createNotesById(name, Refusals);
+  return {
+    async note(id) {
+      let refusal: Refusal = 'first';
+      await notes.change(id, (noted) => {
+        const { refusedSince, isFinal } = weighRefusal(noted);
+        if (noted) refusal = isFinal ? 'final' : 'again';
+        return isFinal ? undefined : refusedSince;
+      });
+      return refusal;
+    },
+    forget: (id) => notes.change(id, () => undefined),
+  };
 }

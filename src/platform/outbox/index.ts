@@ -1,4 +1,5 @@
 export { clearForDeletion } from './clearForDeletion';
+export { createNotesById } from './createNotesById';
 export { createOutbox, NoCurrentPersonError } from './createOutbox';
 export { createSender } from './createSender';
 export { createRefusalRecord, type Refusal } from './createRefusalRecord';

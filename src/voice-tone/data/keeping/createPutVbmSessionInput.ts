@@ -1,8 +1,6 @@
-import { DateTime } from 'luxon';
-
 import { getPlatformName, type QueuedToneSession } from '#native';
 import { DataSourceType, SessionSubtype, Unit } from '#platform/health-data';
-import { BuildInfo, MINUTES_IN_HOUR } from '#platform/utilities';
+import { BuildInfo } from '#platform/utilities';
 
 import { generateLocalDayStringFromUTCDate } from '../records';
 import type { PutVbmSessionInput } from '../sessions';
@@ -29,13 +27,10 @@ const getDataSource = () => ({
 });
 
 /** The day is the one on which the person was then, whatever the clocks say now. */
-function createVbmSessionInputUsingLocalTime({
-  sessionId,
-  startTime,
-  endTime,
-  sessionSubtype,
-}: QueuedToneSession): PutVbmSessionInput['session'] {
-  const offset = DateTime.fromISO(startTime).offset / MINUTES_IN_HOUR;
+function createVbmSessionInputUsingLocalTime(
+  { sessionId, startTime, endTime, sessionSubtype }: QueuedToneSession,
+  offset: number,
+): PutVbmSessionInput['session'] {
   return {
     id: sessionId,
     startTime,
@@ -83,8 +78,14 @@ function convertVbmSessionItemToPutVbmSessionSummaryInput(
   };
 }
 
-/** What leaves the phone of a conversation: no sound, no word, no meeting. */
-export const createPutVbmSessionInput = (item: QueuedToneSession): PutVbmSessionInput => ({
-  session: createVbmSessionInputUsingLocalTime(item),
+/**
+ * What leaves the phone of a conversation: no sound, no word, no meeting. The offset is from UTC, in
+ * hours, where it was held.
+ */
+export const createPutVbmSessionInput = (
+  item: QueuedToneSession,
+  offset: number,
+): PutVbmSessionInput => ({
+  session: createVbmSessionInputUsingLocalTime(item, offset),
   summary: convertVbmSessionItemToPutVbmSessionSummaryInput(item),
 });

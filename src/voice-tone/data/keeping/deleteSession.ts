@@ -18,6 +18,7 @@ import {
 import { conversationDeleted } from '../summaries';
 import { unfinishedDeletions } from './unfinishedDeletions';
 import { isUploading } from './uploads';
+import { forgetNotes } from './waitingNotes';
 
 const log = createLogger('NetworkClients');
 
@@ -89,6 +90,7 @@ async function deleteEverywhere(
   const { sessionId } = deletion.content;
   const isStored = telvoVersion !== undefined || (await isKnownToService(sessionId));
   const onPhone = await deleteSession(sessionId);
+  await forgetNotes(sessionId);
   // Whoever uploads it deletes it as soon as it has a version.
   if (isUploading(sessionId)) return onPhone;
 

@@ -14,6 +14,7 @@ import {
   setHasVbmSessionHistoryInCache,
 } from '../band';
 import { deleteVoiceProfileFromStorage, ensureEnrollmentStatusInStatum } from '../profile';
+import { forgetAllNotes } from './waitingNotes';
 
 const log = createLogger('VBMUserDataEraser');
 const { decorateAsync } = createMetrics({ serviceName: 'VBMUserDataEraser' });
@@ -49,7 +50,11 @@ function showNoHistory() {
 
 /** The conversations, and the voice profile. */
 const eraseHistoricalLocalData = decorateAsync('eraseHistoricalLocalData')(async () => {
-  await takeAll([eraseVoiceProfile, () => UserDataEraser.eraseHistoricalLocalData()]);
+  await takeAll([
+    eraseVoiceProfile,
+    () => UserDataEraser.eraseHistoricalLocalData(),
+    forgetAllNotes,
+  ]);
   await setConversationsErasedAt(new Date().toISOString());
   await setHasVbmSessionHistoryInCache(false);
   await removeLatestVbmSessionDateTimeFromStorage();

@@ -1,6 +1,11 @@
 import * as v from 'valibot';
 
-import { QueuedToneSessionSchema, type TelvoUploadEvent, type TelvoUploadResult } from '#native';
+import {
+  QueuedToneSessionSchema,
+  type QueuedToneSession,
+  type TelvoUploadEvent,
+  type TelvoUploadResult,
+} from '#native';
 import { Authentication } from '#platform/authentication';
 import {
   createTemporaryMeshLineClientForPersonId,
@@ -8,11 +13,12 @@ import {
   MeshLineError,
 } from '#platform/health-data';
 import { createMetrics } from '#platform/metrics';
-import { createRefusalRecord } from '#platform/outbox';
 import {
   createLogger,
   getErrorCode,
   isKnownToBeOffline,
+  isYoungerThan,
+  ONE_DAY_MS,
   ONE_SECOND_MS,
   toError,
 } from '#platform/utilities';
@@ -20,6 +26,7 @@ import {
 import { deleteSession, getSession, uploadVbmSession } from '../sessions';
 import { createPutVbmSessionInput } from './createPutVbmSessionInput';
 import { erasedUntil, unfinishedDeletions } from './unfinishedDeletions';
+import { forgetNotes, noteOffset, noteRefusal, readOffset } from './waitingNotes';
 
 const UPLOAD_LIMIT_MS = 20 * ONE_SECOND_MS;
 
@@ -61,12 +68,18 @@ async function findObstacle(personId: string, sessionId: string, startTime: stri
   return (await isKnownToBeOffline()) ? later('There is no network.') : undefined;
 }
 
-async function send(item: v.InferOutput<typeof QueuedToneSessionSchema>, personId: string) {
+/** When the service last took one, in this run. */
+let lastTaken = 0;
+
+async function send(item: QueuedToneSession, personId: string) {
   // With this person's token, whoever is current by the time it leaves.
   const client = createTemporaryMeshLineClientForPersonId(personId);
-  const input = createPutVbmSessionInput(item);
+  const input = createPutVbmSessionInput(item, await readOffset(item));
   const { data, errors } = await uploadVbmSession(input, client, UPLOAD_LIMIT_MS);
-  if (data && errors.length === 0) return data.putVbmSession.sessionOutput.version;
+  if (data && errors.length === 0) {
+    lastTaken = Date.now();
+    return data.putVbmSession.sessionOutput.version;
+  }
 
   // Its answer was lost the last time.
   if (errors.some(({ extensions }) => extensions?.code === 'DuplicateEntryError')) return '';
@@ -74,14 +87,7 @@ async function send(item: v.InferOutput<typeof QueuedToneSessionSchema>, personI
   throw new MeshLineError(message, { graphQLErrors: errors });
 }
 
-async function decide({ personId, session }: TelvoUploadEvent): Promise<Outcome> {
-  const parsed = v.safeParse(QueuedToneSessionSchema, session);
-  if (!parsed.success) {
-    const place = v.getDotPath(parsed.issues[0]) ?? 'its root';
-    // A later version may read what this one can't.
-    return { status: 'FAILURE', message: `It can't be read at ${place}.` };
-  }
-  const item = parsed.output;
+async function store(item: QueuedToneSession, personId: string): Promise<Outcome> {
   const { sessionId, sessionSubtype, startTime, utterances } = item;
   const obstacle = await findObstacle(personId, sessionId, startTime);
   if (obstacle) return obstacle;
@@ -94,14 +100,30 @@ async function decide({ personId, session }: TelvoUploadEvent): Promise<Outcome>
   return { status: 'SUCCESS', message: 'SUCCESS', version: await send(item, personId) };
 }
 
-const noteRefusal = createRefusalRecord('voiceTone.refusals');
-
 async function explain(failure: unknown, sessionId: string): Promise<Outcome> {
   const { message } = toError(failure);
-  if (isRefusedForGood(failure) && (await noteRefusal(sessionId)) === 'final') {
+  // While the service takes no other either, the fault is its own.
+  const isAtFault = isRefusedForGood(failure) && isYoungerThan(lastTaken, ONE_DAY_MS);
+  if (isAtFault && (await noteRefusal(sessionId)) === 'final') {
     return { status: 'REJECT', message };
   }
   return (await isKnownToBeOffline()) ? later(message) : { status: 'FAILURE', message };
+}
+
+async function decide({ personId, session }: TelvoUploadEvent): Promise<Outcome> {
+  const parsed = v.safeParse(QueuedToneSessionSchema, session);
+  if (!parsed.success) {
+    const place = v.getDotPath(parsed.issues[0]) ?? 'its root';
+    // A later version may read what this one can't.
+    return { status: 'FAILURE', message: `It can't be read at ${place}.` };
+  }
+  const item = parsed.output;
+  const outcome = await store(item, personId).catch((error: unknown) =>
+    explain(error, item.sessionId),
+  );
+  if (outcome.status === 'SUCCESS') await forgetNotes(item.sessionId);
+  else if (await isCurrent(personId)) await noteOffset(item);
+  return outcome;
 }
 
 const readId = (session: unknown) =>

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { noteFirstFigures } from '#core/lifecycle';
 import { onTelvoUpload } from '#native';
-import { ONE_DAY_MS, range } from '#platform/utilities';
+import { ONE_DAY_MS, ONE_HOUR_MS, range } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -11,14 +11,15 @@ import { hearConversation } from '../sessions/hearConversation.fixtures';
 import { registerUIUpdateListener } from '../summaries';
 import { handleTelvoUpload } from './index';
 
-const { authentication, clock, network, steps, toneUploads, voice } = simulatedPhone;
-const { toneSessionsOf } = simulatedHealthData;
+const { authentication, clock, network, steps, storage, toneUploads, voice } = simulatedPhone;
+const { refuseWhere, toneSessionsOf } = simulatedHealthData;
 const service = simulatedCloud.service('healthData');
 
 const MAYA = 'person-maya';
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const uploadRequests = () =>
   service.requests().filter(({ body }) => body.includes('PutVbmSessionMutationResult'));
+const uploadStates = () => voice.of(MAYA).conversations.map(({ uploadState }) => uploadState);
 const answers = () => steps.list().flatMap((step) => /setUploadResult (.+)/.exec(step)?.[1] ?? []);
 
 beforeEach(() => {
@@ -88,29 +89,51 @@ describe('the queue is told', () => {
     expect(toneUploads.items()).toMatchObject([{ sessionId: 'broken' }]);
   });
 
-  test('REJECT once a conversation was refused for days', async () => {
-    for (const mood of ['calm', 'happy'] as const) await hearConversation({ moods: [mood] });
-    service.refuse(400);
+  test('REJECT for the one that is refused for days while others are taken', async () => {
+    await hearConversation();
+    const [{ id } = { id: '' }] = voice.of(MAYA).conversations;
+    refuseWhere(({ variables }) => (JSON.stringify(variables).includes(id) ? 400 : undefined));
+    onTestFinished(() => refuseWhere());
     listen();
-    await pass(61_000);
-    expect(new Set(answers())).toEqual(new Set(['FAILURE']));
-    for (const days of [7, 1, 1]) {
+    for (const days of [0, 7, 1, 1]) {
       expect(answers()).not.toContain('REJECT');
       clock.jump(days * ONE_DAY_MS);
-      await pass(60_000);
+      await hearConversation();
+      await pass(61_000);
     }
-    expect(answers().slice(-2)).toEqual(['REJECT', 'REJECT']);
+    expect(uploadStates()).toEqual(['Rejected', ...Array(4).fill('Uploaded')]);
   });
 });
 
-test('what the service has refused by mistake reaches it once it is mended', async () => {
+test('what is said while the service refuses all for nine days reaches it once it is mended', async () => {
+  listen();
   await hearConversation();
   service.refuse(422);
-  listen();
-  await pass(1000);
+  for (const _ of range(0, 9)) {
+    await hearConversation({ minutes: 1 });
+    clock.jump(ONE_DAY_MS);
+    await pass(61_000);
+  }
   service.recover();
-  await pass(60_000);
-  expect(toneSessionsOf(MAYA)).toHaveLength(1);
+  await pass(61_000);
+  expect(uploadStates()).toEqual(Array(10).fill('Uploaded'));
+  expect(storage.get('personRecord:voiceTone.refusals')).toContain('"value":{}');
+  expect(storage.get('personRecord:voiceTone.offsets')).toContain('"value":{}');
+});
+
+test('a conversation before a flight stays on its day, though it is sent after it', async () => {
+  clock.setTimeZone('America/New_York');
+  clock.set('2025-06-12T20:00');
+  network.goOffline();
+  listen();
+  await hearConversation();
+  clock.setTimeZone('Europe/Berlin');
+  clock.jump(9 * ONE_HOUR_MS);
+  network.goOnline();
+  await pass(61_000);
+  expect(toneSessionsOf(MAYA)).toMatchObject([
+    { session: { dayString: '2025-06-12', localTimeOffset: -4 } },
+  ]);
 });
 
 test('a lost answer leaves one record, and one that comes twice joins its upload', async () => {

@@ -1,0 +1,36 @@
+// What the phone notes of conversations that wait for the service. Its queue tells neither.
+
+import * as v from 'valibot';
+
+import { removePersonRecords } from '#platform/authentication';
+import { createNotesById, createRefusalRecord } from '#platform/outbox';
+import { localTimeOffsetAt } from '#platform/utilities';
+
+const OFFSETS = 'voiceTone.offsets';
+const REFUSALS = 'voiceTone.refusals';
+
+const offsets = createNotesById(OFFSETS, v.number());
+const refusals = createRefusalRecord(REFUSALS);
+
+interface Conversation {
+  sessionId: string;
+  startTime: string;
+}
+
+/** Before the phone is taken elsewhere. The first note stays. */
+export const noteOffset = ({ sessionId, startTime }: Conversation): Promise<void> =>
+  offsets.change(sessionId, (noted) => noted ?? localTimeOffsetAt(startTime));
+
+export const readOffset = async ({ sessionId, startTime }: Conversation): Promise<number> =>
+  (await offsets.read(sessionId)) ?? localTimeOffsetAt(startTime);
+
+export const noteRefusal = refusals.note;
+
+/** It waits no longer. */
+export async function forgetNotes(sessionId: string): Promise<void> {
+  await Promise.all([offsets.change(sessionId, () => undefined), refusals.forget(sessionId)]);
+}
+
+export async function forgetAllNotes(): Promise<void> {
+  await Promise.all([OFFSETS, REFUSALS].map(removePersonRecords));
+}
