@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { initRivuzeNetwork, sleep } from '#platform/utilities';
+import { createSerialQueue, initRivuzeNetwork, sleep } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
 import { createOutbox } from './createOutbox';
@@ -79,14 +79,17 @@ test('a round that lost its network is made up for, though nobody listens for it
   expect(rounds).toBe(2);
 });
 
-test('a silent service is asked no oftener for many calls, and not from the background', async () => {
+test('a silent service has a minute of peace after each round, and the background sends nothing', async () => {
   let rounds = 0;
-  const { send } = createSender('Weights', async () => {
-    rounds += 1;
-    await sleep(90_000);
-    return { waiting: 1 };
-  });
-  for (let call = 0; call < 20; call += 1) void send();
+  const inTurn = createSerialQueue();
+  const { send } = createSender('Weights', () =>
+    inTurn(async () => {
+      rounds += 1;
+      await sleep(90_000);
+      return { waiting: 1 };
+    }),
+  );
+  for (let call = 0; call < 2; call += 1) void send();
   await vi.advanceTimersByTimeAsync(10 * MINUTE);
   expect(rounds).toBe(5);
 

@@ -4,7 +4,6 @@ import {
   createLogger,
   describeError,
   isAppActive,
-  createSerialQueue,
   isKnownToBeOffline,
   ONE_MINUTE_MS,
   onInternetReachable,
@@ -13,7 +12,7 @@ import {
 const log = createLogger('Outbox');
 
 interface Sender {
-  /** A round now. Who calls while one runs shares the next. Never rejects. */
+  /** A round now. Never rejects. */
   send: () => Promise<void>;
   /** A round now, and at each new chance. For the life of the application. */
   keepSending: () => void;
@@ -22,12 +21,10 @@ interface Sender {
 /**
  * When an outbox is sent, whichever domain it belongs to. As long as a round fails, or leaves
  * something for which another one soon is worthwhile, the next follows in a minute: nobody tells when
- * a service is well again. Only who has the application open pays for that with their battery.
- * `sendRound` answers what the outbox's `send` does.
+ * a service is well again. `sendRound` answers what the outbox's `send` does.
  */
 export function createSender(what: string, sendRound: () => Promise<{ waiting: number }>): Sender {
-  const inTurn = createSerialQueue();
-  let nextRound: Promise<void> | undefined;
+  let underWay = 0;
   let nextTry: ReturnType<typeof setTimeout> | undefined;
 
   async function isDone(): Promise<boolean> {
@@ -45,17 +42,18 @@ export function createSender(what: string, sendRound: () => Promise<{ waiting: n
   }
 
   async function tryAgain(): Promise<void> {
-    if (!isAppActive() || (await isKnownToBeOffline())) tryAgainLater();
+    // A silent service is left in peace, and so is the battery.
+    const isBadMoment = underWay > 0 || !isAppActive() || (await isKnownToBeOffline());
+    if (isBadMoment) tryAgainLater();
     else await send();
   }
 
-  function send(): Promise<void> {
-    nextRound ??= inTurn(async () => {
-      nextRound = undefined;
-      clearTimeout(nextTry);
-      if (!(await isDone())) tryAgainLater();
-    });
-    return nextRound;
+  async function send(): Promise<void> {
+    clearTimeout(nextTry);
+    underWay += 1;
+    const isOver = await isDone();
+    underWay -= 1;
+    if (!isOver) tryAgainLater();
   }
 
   const sendNow = () => void send();

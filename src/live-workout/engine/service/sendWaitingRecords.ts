@@ -115,10 +115,19 @@ async function sendRecords(): Promise<{ waiting: number }> {
   return { waiting: areToBeTriedAgain.filter(Boolean).length };
 }
 
-/** Sends the workouts that wait, and again until the service has them. It never rejects. */
-export const { send: sendWaitingRecords } = createSender('Live workouts', () =>
-  inTurn(sendRecords),
-);
+let next: Promise<{ waiting: number }> | null = null;
+
+/**
+ * Sends the workouts that wait, and again until the service has them. Only one pass runs at a time;
+ * who asks meanwhile shares the one after it, since by then things may go better. It never rejects.
+ */
+export const { send: sendWaitingRecords } = createSender('Live workouts', () => {
+  next ??= inTurn(() => {
+    next = null;
+    return sendRecords();
+  });
+  return next;
+});
 
 /** For a deletion of all data: the current person's. Resolves when none is being sent either. */
 export async function deleteWaitingRecords(): Promise<void> {
