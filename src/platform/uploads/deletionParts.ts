@@ -1,7 +1,6 @@
 // A deletion has two parts, the cloud's and the phone's. A kill may come at any time: a note tells the
 // next start which part was under way, so that nothing that waits on the phone brings data back.
 
-import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
 import { AppDeletionScope, deleteAppData } from '#core/data-deletion';
@@ -31,11 +30,10 @@ const PHONE_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 const log = createLogger('Uploads');
 
-/** What this run has begun is still under way, or has failed: only a later one finishes it. */
-const RUN = uuid();
+/** This run finishes it itself, unless its person leaves meanwhile. */
+let underWay: { startedAt: number; isSamePerson: () => boolean } | undefined;
 
 const UnfinishedDeletion = v.object({
-  run: v.string(),
   scope: v.enum(AppDeletionScope),
   /** In epoch milliseconds. The cloud knows it by this time. */
   startedAt: v.number(),
@@ -63,7 +61,8 @@ export async function deleteInCloud(
 ): Promise<void> {
   const isSamePerson = rememberPerson();
   const personId = await Authentication.getCurrentPersonId();
-  const deletion = { run: RUN, scope, startedAt: Date.now(), isAccepted: false };
+  const deletion = { scope, startedAt: Date.now(), isAccepted: false };
+  underWay = { startedAt: deletion.startedAt, isSamePerson };
   if (personId) await note(personId, deletion);
   try {
     await deleteData(deletion.startedAt);
@@ -113,7 +112,8 @@ async function finish(areDomainsReady: Promise<unknown>): Promise<void> {
   const ensureSamePerson = createPersonCheck();
   const personId = await Authentication.getCurrentPersonId();
   const deletion = personId && (await readStoredJson(keyOf(personId), UnfinishedDeletion, storage));
-  if (!deletion || deletion.run === RUN) return;
+  if (!deletion) return;
+  if (deletion.startedAt === underWay?.startedAt && underWay.isSamePerson()) return;
 
   if (!deletion.isAccepted) {
     if (!(await isKnownToCloud(personId, deletion))) return forget(personId);

@@ -127,8 +127,8 @@ function findOffset(id: string, startTime: string, startBefore: DateTime): numbe
   const known =
     findWaitingWorkout(id) ??
     ActivityWorkoutDataSilo.getCachedData({ sessionId: id })?.data?.session;
-  const isSameDay = DateTime.fromISO(startTime).hasSame(startBefore.toLocal(), 'day');
-  return (isSameDay ? known?.localTimeOffset : null) ?? localTimeOffsetAt(startTime);
+  const isSameStart = DateTime.fromISO(startTime).toMillis() === startBefore.toMillis();
+  return (isSameStart ? known?.localTimeOffset : null) ?? localTimeOffsetAt(startTime);
 }
 
 export async function updateSession(

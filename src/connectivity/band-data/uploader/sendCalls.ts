@@ -14,9 +14,10 @@ export type Answer = 'taken' | 'refused';
 
 /**
  * How the service takes each kind of call in one round: what sends the last one again that it took, or
- * "refused". A kind that it refuses whatever it's sent says nothing against the records.
+ * "refused". A kind that it refuses whatever it's sent says nothing against the records. "silent" has
+ * cost three attempts, and may go well in smaller pieces.
  */
-export type Verdicts = Map<MutationName, 'refused' | (() => Promise<unknown>)>;
+export type Verdicts = Map<MutationName, 'silent' | 'refused' | (() => Promise<unknown>)>;
 
 export interface Sending {
   client: HealthDataClient;
@@ -83,6 +84,7 @@ export async function sendCalls<Call extends MutationCall>(
   hear: (call: Call, answer: Answer) => void | Promise<void>,
 ): Promise<'answered' | 'later'> {
   if (calls.length === 0) return 'answered';
+  const { verdicts } = sending;
   const unanswered = new Set(calls);
 
   const attempt = (together: readonly Call[]) =>
@@ -103,13 +105,19 @@ export async function sendCalls<Call extends MutationCall>(
   }
   const options = { retries: ATTEMPTS - 2, minTimeout: 2 * ONE_SECOND_MS };
   for (const call of unanswered) {
-    try {
-      if ((await retry(() => attempt([call]), options)) === 'later') return 'later';
-    } catch (error) {
-      if ((await ensureOthersAreTaken(call, error, sending)) === 'later') return 'later';
-      metrics.recordCounter(call.mutationName, 'Refused');
-      await hear(call, 'refused');
+    const { mutationName: kind } = call;
+    // One of a kind has cost enough time.
+    if (verdicts.get(kind) !== 'silent') {
+      try {
+        if ((await retry(() => attempt([call]), options)) === 'later') return 'later';
+        continue;
+      } catch (error) {
+        if ((await ensureOthersAreTaken(call, error, sending)) === 'later') return 'later';
+      }
+      if (!verdicts.has(kind)) verdicts.set(kind, 'silent');
     }
+    metrics.recordCounter(kind, 'Refused');
+    await hear(call, 'refused');
   }
   return 'answered';
 }

@@ -98,7 +98,9 @@ export async function sendInPieces(
     if (kinds === 'later') return 'later';
     if (kinds.length === 0) continue;
 
-    for (const kind of kinds) if (!verdicts.has(kind)) verdicts.set(kind, 'refused');
+    for (const kind of kinds) {
+      if (typeof verdicts.get(kind) !== 'function') verdicts.set(kind, 'refused');
+    }
     const refused = { ...piece, kinds };
     if (isOutOfOrder(kinds)) left.push(refused);
     else if (refused.upload.batches.length > 1) waiting.unshift(...halve(refused));

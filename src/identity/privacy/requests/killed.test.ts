@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { expect, test } from 'vitest';
 
 import { simulatedHealthData } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
 
@@ -28,8 +29,16 @@ async function start() {
       onAppDataDeletionRequested: () => weights.clear(),
     },
   ]);
+  const { Authentication, createPersonCheck } = await import('#platform/authentication');
+  const { finishDeletion } = await import('#platform/uploads');
   return {
     weights,
+    createPersonCheck,
+    /** As the application does with each change. */
+    async setPerson(personId: string) {
+      await Authentication.setCurrentPersonId(personId);
+      await finishDeletion();
+    },
     ...(await import('./runDeletionStages')),
     ...(await import('#platform/privacy-client')),
     ...(await import('#platform/uploads')),
@@ -89,6 +98,25 @@ test('a deletion that still runs is left to itself', async () => {
   await deletion;
   await weights.add(81);
   await finishing;
+  await finishDeletion();
+  expect(await whatWaits()).toEqual([81]);
+});
+
+test('who leaves a deletion and is back in time loses nothing that comes after it', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  const { createPersonCheck, DeletionScope, runDeletionStages, setPerson, weights } =
+    await launch(start);
+  const stop = steps.stopAfter('StartDataDeletionExecution');
+  const deletion = runDeletionStages(DeletionScope.ALL_DATA, createPersonCheck());
+  await stop.reached;
+  await setPerson('person-theo');
+  await setPerson(MAYA);
+  stop.goOn();
+  await deletion.catch(() => {});
+  await weights.add(81);
+
+  const { finishDeletion, whatWaits } = await launch(start);
   await finishDeletion();
   expect(await whatWaits()).toEqual([81]);
 });

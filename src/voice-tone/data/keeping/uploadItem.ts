@@ -68,6 +68,8 @@ async function findObstacle(personId: string, sessionId: string, startTime: stri
   return (await isKnownToBeOffline()) ? later('There is no network.') : undefined;
 }
 
+const PATIENCE_MS = 30 * ONE_DAY_MS;
+
 /** When the service last took one, in this run. */
 let lastTaken = 0;
 
@@ -100,10 +102,15 @@ async function store(item: QueuedToneSession, personId: string): Promise<Outcome
   return { status: 'SUCCESS', message: 'SUCCESS', version: await send(item, personId) };
 }
 
-async function explain(failure: unknown, sessionId: string): Promise<Outcome> {
+async function explain(
+  failure: unknown,
+  { sessionId, startTime = '' }: { sessionId: string; startTime?: string },
+): Promise<Outcome> {
   const { message } = toError(failure);
-  // While the service takes no other either, the fault is its own.
-  const isAtFault = isRefusedForGood(failure) && isYoungerThan(lastTaken, ONE_DAY_MS);
+  // While the service takes no other either, the fault may be its own, but not for months.
+  const mayBeAtFault =
+    isYoungerThan(lastTaken, ONE_DAY_MS) || Date.now() - Date.parse(startTime) > PATIENCE_MS;
+  const isAtFault = isRefusedForGood(failure) && mayBeAtFault;
   if (isAtFault && (await noteRefusal(sessionId)) === 'final') {
     return { status: 'REJECT', message };
   }
@@ -118,9 +125,7 @@ async function decide({ personId, session }: TelvoUploadEvent): Promise<Outcome>
     return { status: 'FAILURE', message: `It can't be read at ${place}.` };
   }
   const item = parsed.output;
-  const outcome = await store(item, personId).catch((error: unknown) =>
-    explain(error, item.sessionId),
-  );
+  const outcome = await store(item, personId).catch((error: unknown) => explain(error, item));
   if (outcome.status === 'SUCCESS') await forgetNotes(item.sessionId);
   else if (await isCurrent(personId)) await noteOffset(item);
   return outcome;
@@ -135,7 +140,7 @@ export const uploadItem = decorateAsync('uploadItem')(async (
 ): Promise<TelvoUploadResult> => {
   const { queueItemId, session } = event;
   const sessionId = readId(session);
-  const outcome = await decide(event).catch((error: unknown) => explain(error, sessionId));
+  const outcome = await decide(event).catch((error: unknown) => explain(error, { sessionId }));
   if (outcome.status !== 'SUCCESS') {
     log.warn(`Item ${queueItemId} is answered ${outcome.status}: ${outcome.message}`);
   }
