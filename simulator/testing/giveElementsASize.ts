@@ -5,15 +5,25 @@ const ROW_HEIGHT = 48;
 
 let windowSize = USUAL_SIZE;
 
-/** What the element's own style says, or else the size of the screen. */
+const pixels = (length: string) => (length.endsWith('px') ? Number.parseFloat(length) : undefined);
+
+/** What stands for the rows that a list leaves out has a height of its own. */
+function heightOfContent({ children }: HTMLElement): number {
+  return Array.from(children).reduce(
+    (height, child) => height + ((child instanceof HTMLElement && pixels(child.style.height)) || 0),
+    0,
+  );
+}
+
+/** What the element's own style says, or else the size of the screen, and room for its content. */
 function sizeOf(element: HTMLElement) {
-  const pixels = (length: string) =>
-    length.endsWith('px') ? Number.parseFloat(length) : undefined;
   // A list recycles its rows by placing them: were each as high as the screen, it would draw two.
   const isPlacedRow = element.style.position === 'absolute';
   return {
     width: pixels(element.style.width) ?? windowSize.width,
-    height: pixels(element.style.height) ?? (isPlacedRow ? ROW_HEIGHT : windowSize.height),
+    height:
+      pixels(element.style.height) ??
+      (isPlacedRow ? ROW_HEIGHT : Math.max(windowSize.height, heightOfContent(element))),
   };
 }
 
