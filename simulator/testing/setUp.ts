@@ -15,6 +15,7 @@ import { describeMissingElements } from './describeMissingElements';
 import { finishEffectsBeforeEvents } from './finishEffectsBeforeEvents';
 import { giveElementsASize, resizeWindow } from './giveElementsASize';
 import { endLaunches } from './launch';
+import { pauseBetweenSteps } from './pauseBetweenSteps';
 import { bindImportsToRuns } from './runModules';
 import { waitAsLongAsQueries } from './waitAsLongAsQueries';
 import { watchTimers } from './watchTimers';
@@ -51,6 +52,7 @@ if (typeof document !== 'undefined') {
 }
 
 afterAll(waitAsLongAsQueries());
+if (process.env.PAUSES_BETWEEN_STEPS) afterAll(pauseBetweenSteps());
 
 beforeEach(setUpNewPhone);
 

@@ -4,10 +4,11 @@ import {
   dispatch,
   initializeStatumFromManifests,
 } from '#core/store';
+import { myLabsManifest } from '#manifest/programs';
 
 import { shouldHandleAction, verrinDomainActionCreators, verrinDomainReducer } from './store';
 
-/** A new store with the domain's slice, as after a start. */
+/** A new store, as after a start. The landing page shows programs, too. */
 export function startToneStore(): void {
   const store = {
     domainFieldName: 'verrinDomain',
@@ -15,7 +16,12 @@ export function startToneStore(): void {
     actionCreators: verrinDomainActionCreators,
     shouldHandleAction,
   };
-  initializeStatumFromManifests({ common: commonManifestStore, verrinDomain: { store } });
+  initializeStatumFromManifests({
+    common: commonManifestStore,
+    verrinDomain: { store },
+    labDomain: myLabsManifest,
+  });
   dispatch(commonInit());
+  dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
   dispatch(verrinDomainActionCreators.resetDomainState());
 }

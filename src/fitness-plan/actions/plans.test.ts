@@ -13,11 +13,9 @@ import { commonActions, readLatestIntakeStep, updateLatestIntakeStep } from './i
 const service = simulatedCloud.service('recommendations');
 const { createAndStoreFitnessProgram, createAndStorePlan, cancelPlan } = commonActions;
 
-/** Resolves while the request is on its way. */
-async function untilAsked(path: string): Promise<void> {
-  const isAsked = () => service.requests().some(({ url }) => url.includes(path));
-  await vi.waitFor(() => expect(isAsked()).toBe(true), { interval: 5 });
-}
+/** The service has done it, and its answer is on its way. */
+const holdAnswer = (path: string) =>
+  simulatedPhone.steps.stopAfter(`recommendations.simulated.test/${path}/map`);
 
 const countAtService = () => simulatedRecommendations.plansOf(MAYA)[0]?.counted.length;
 const isLoading = () => getPfpDomain().miscFlags.areRecommendationsLoading;
@@ -74,10 +72,11 @@ test('workouts count, each once a day, and the last of the week brings the next 
 test('a workout that the service has taken counts, though nothing can be loaded after it', async () => {
   simulatedRecommendations.start(MAYA);
   await fetchAllPfpData();
-  service.delay(100);
+  const answer = holdAnswer('adherence/v2/auto');
   const counting = workOut(0);
-  await untilAsked('auto');
+  await answer.reached;
   service.refuse(503);
+  answer.goOn();
   expect(await counting).toMatchObject([{ day: '2025-06-11', activitySessionId: 'session-0' }]);
   expect(getPfpDomain().adherence).toHaveLength(1);
 
@@ -114,10 +113,11 @@ test('a program that wasn’t made is none, also when one has ended before', asy
 });
 
 test('a program that is made for one person doesn’t show for the next', async () => {
-  service.delay(100);
+  const answer = holdAnswer('plan/v2');
   const creation = createAndStoreFitnessProgram(request());
-  await untilAsked('plan');
+  await answer.reached;
   await Authentication.setCurrentPersonId(THEO);
+  answer.goOn();
   expect(await creation).toBeUndefined();
   expect(getPfpDomain().fitnessProgram).toBeUndefined();
 });
@@ -162,10 +162,11 @@ test.each([
   simulatedRecommendations.start(MAYA);
   await fetchAllPfpData();
   await updateLatestIntakeStep('PLAN_INFO');
-  service.delay(100);
+  const answer = holdAnswer('plan/v2/cancel');
   const cancellation = cancelPlan(false);
-  await untilAsked('cancel');
+  await answer.reached;
   trouble();
+  answer.goOn();
 
   expect(await cancellation).toBe(true);
   const { fitnessProgram, adherence, weeklyPlans } = getPfpDomain();

@@ -28,6 +28,8 @@ import type { SlotWidgetsOptions } from './useSlotWidgets';
 const TOP = { slotName: 'top', pageId: 'Page' };
 const service = simulatedCloud.service('presentation');
 const placementCalls = () => service.requests().filter(({ url }) => url.endsWith('/placements'));
+const holdAnswer = () =>
+  simulatedPhone.steps.stopAfter('presentation.simulated.test/gamma/placements');
 
 function place(...ids: (string | undefined)[]) {
   const traitOf = (widgetId?: string) =>
@@ -112,11 +114,12 @@ test('with showsLastAnswer nobody waits for a slow service, and the new answer t
   const first = show(requestFor());
   await first.ends();
   place('second');
-  service.delay(500);
+  const answer = holdAnswer();
 
   const { result, keys, ends } = show(requestFor(), { showsLastAnswer: true });
   await waitFor(() => expect(keys()).toEqual(['first']));
   expect(result.current.loadingState).toBe(LoadingState.Loading);
+  answer.goOn();
   await ends();
   expect(keys()).toEqual(['second']);
 });
@@ -130,9 +133,10 @@ test('a slot that is asked for later shows its last answer at once, too', async 
   const { ask, keys, ends } = show(small, options);
   await ends();
 
-  service.delay(500);
+  const answer = holdAnswer();
   ask(requestFor());
   await waitFor(() => expect(keys()).toEqual(['first']));
+  answer.goOn();
   await ends();
 });
 

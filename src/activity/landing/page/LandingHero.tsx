@@ -84,7 +84,7 @@ export function LandingHero({ summary, timeWindow, today }: LandingHeroProps) {
         };
 
   return (
-    <View testID="activity-hero" style={styles.hero}>
+    <View style={styles.hero}>
       <RivuzeHeroCardLayout
         leftContent={
           <RivuzeAnimatedCircleV4

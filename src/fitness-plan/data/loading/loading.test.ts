@@ -27,7 +27,6 @@ const service = simulatedCloud.service('recommendations');
 
 /** What the service was asked since, by the paths' last words. */
 const asked = () => service.requests().map(({ url }) => new URL(url).pathname);
-const countAsked = (piece: string) => asked().filter((path) => path.includes(piece)).length;
 
 /** Does this week's workouts until so many have counted. */
 async function workOut(count: number): Promise<void> {
@@ -179,13 +178,15 @@ test('an answer for the person before, or from before a change of the plan, isnâ
   expect(getPfpDomain().fitnessProgram).toBeNull();
 
   await Authentication.setCurrentPersonId(MAYA);
-  service.delay(50);
-  const before = countAsked('latest');
+  const answer = simulatedPhone.steps.stopAfter(
+    'recommendations.simulated.test/plan/v2/latest/map',
+  );
   const old = fetchAndStoreFitnessProgram();
-  await vi.waitFor(() => expect(countAsked('latest')).toBe(before + 1));
+  await answer.reached;
   simulatedRecommendations.cancel(MAYA);
   dropLoadsUnderWay();
   expect((await fetchAndStoreFitnessProgram())?.status.isActive).toBe(false);
+  answer.goOn();
   expect(await old).toBeUndefined();
   expect(getPfpDomain().fitnessProgram?.status.isActive).toBe(false);
 });

@@ -134,10 +134,14 @@ test('an assessment returns to the intake, which waits for its score', async () 
   await press('Get started');
   await answerAll(/^Improve my mobility/);
   await press('Take the assessment');
-  movement.delay(300);
+  const score = simulatedPhone.steps.stopBefore(
+    'movement.simulated.test/session-data/v1/person/sessions/assessment-2025-05-14-0',
+  );
   await press('End');
+  await score.reached;
   await screen.findByLabelText('Loading your results...');
   expect(screen.queryByText('Where you start')).toBeNull();
+  score.goOn();
   await screen.findByText('Where you start');
 });
 

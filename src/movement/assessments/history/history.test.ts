@@ -23,6 +23,8 @@ const {
 } = sessionDataActions;
 
 const movement = simulatedCloud.service('movement');
+const CORRECTIVES = 'movement.simulated.test/session-data/v2/person/correctives';
+const EVALUATIONS = 'movement.simulated.test/session-data/v2/person/evaluations';
 
 const results = () => getState().braskDomain?.sessionDataResultsState;
 const idsInStore = () => results()?.sessionDataResults?.map(({ id }) => id);
@@ -70,25 +72,14 @@ test('a history of years takes no longer than one of them', async () => {
     held.goOn();
     return loading;
   };
-  await sentBeside(
-    'movement.simulated.test/session-data/v2/person/correctives',
-    1,
-    loadAllCorrectiveDates,
-  );
+  await sentBeside(CORRECTIVES, 1, loadAllCorrectiveDates);
   // The newest year is mostly enough.
-  await sentBeside(
-    'movement.simulated.test/session-data/v2/person/evaluations',
-    2,
-    loadSessionDataResults,
-  );
+  await sentBeside(EVALUATIONS, 2, loadSessionDataResults);
 });
 
 test('the newest result shows while older ones are looked for', async () => {
   simulatedMovement.addAssessments(MAYA, 1);
-  const older = simulatedPhone.steps.stopBefore(
-    'movement.simulated.test/session-data/v2/person/evaluations',
-    2,
-  );
+  const older = simulatedPhone.steps.stopBefore(EVALUATIONS, 2);
   const loading = loadSessionDataResults();
   await older.reached;
   expect(idsInStore()).toEqual(idsAtService());
@@ -135,10 +126,11 @@ test('a history that was asked for before a deletion does not bring the assessme
   simulatedMovement.addAssessments(MAYA, 3);
   const deleted = await firstStored();
 
-  movement.delay(50);
+  const answer = simulatedPhone.steps.stopAfter(EVALUATIONS);
   const loading = loadSessionDataResults({ overwrites: true });
-  await vi.waitFor(() => expect(movement.requests().length).toBeGreaterThan(1));
+  await answer.reached;
   await deleteSession(deleted);
+  answer.goOn();
   await loading;
   expect(idsInStore()).not.toContain(deleted.id);
 });

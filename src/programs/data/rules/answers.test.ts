@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators } from '#core/store';
 import { Authentication } from '#platform/authentication';
@@ -16,6 +16,8 @@ import { updateAdherenceForDay } from './updateAdherenceForDay';
 const STRONG = 'program-three-strong-days';
 const programs = simulatedCloud.service('programs');
 
+const EXPERIMENTS = 'programs.simulated.test/v1/experiments';
+
 const active = () => getLabDomain().activeUserExperimentWrappers?.[0];
 const completed = () => getLabDomain().completedUserExperimentWrappers?.[0];
 const daysOf = (wrapper?: UserExperimentWrapper) =>
@@ -29,6 +31,12 @@ const answer = (day: number, isDone: boolean, wrapper = active()) => {
   return updateAdherenceForDay('test', daysOf(wrapper)[day]?.dayId ?? '', isDone, wrapper);
 };
 
+/** The service has taken the first of them, and hasn't said so. */
+function holdAnswer() {
+  const { experimentInstanceId } = active()?.userExperimentInstance ?? {};
+  return simulatedPhone.steps.stopAfter(`${EXPERIMENTS}/${experimentInstanceId}/adherence`);
+}
+
 beforeEach(async () => {
   await startProgramsStore();
   while (toastApi.get().toast.length > 0) toastApi.pop();
@@ -38,9 +46,11 @@ beforeEach(async () => {
 });
 
 test('answers that are given at once go out one after another, and all of them stay', async () => {
-  programs.delay(50);
+  const first = holdAnswer();
   const both = [answer(0, true), answer(1, false)];
-  await vi.waitFor(() => expect(answers()).toHaveLength(1));
+  await first.reached;
+  expect(answers()).toHaveLength(1);
+  first.goOn();
   expect(await Promise.all(both)).toEqual([true, true]);
 
   expect(statesOf(active()).slice(0, 3)).toEqual(['ADHERED', 'NOT_ADHERED', 'NO_DATA']);
@@ -51,11 +61,11 @@ test('answers that are given at once go out one after another, and all of them s
 
 test('a load that began before the answer doesn’t bring the question back', async () => {
   activeExperimentsDao.clearStatumCache();
-  programs.delay(100);
+  const load = simulatedPhone.steps.stopAfter(EXPERIMENTS);
   const loading = activeExperimentsDao.refreshDataFromCloud('test');
-  await vi.waitFor(() => expect(programs.requests()).toHaveLength(2));
-  programs.delay(0);
+  await load.reached;
   await answer(1, true);
+  load.goOn();
   await loading;
 
   const wrapper = active();
@@ -85,11 +95,12 @@ test('a corrected answer of a program that has ended keeps its results', async (
 });
 
 test('what still waits when somebody else signs in isn’t sent in their name', async () => {
-  programs.delay(50);
+  const first = holdAnswer();
   const both = [answer(0, true), answer(1, true)];
-  await vi.waitFor(() => expect(answers()).toHaveLength(1));
+  await first.reached;
   dispatch(getActionCreators().clearLabDomainState());
   await Authentication.setCurrentPersonId(THEO);
+  first.goOn();
 
   expect((await Promise.all(both))[1]).toBe(false);
   expect(answers()).toHaveLength(1);

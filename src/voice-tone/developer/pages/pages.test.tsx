@@ -10,12 +10,13 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
 import { verrinManifest } from '../../manifest';
+import { startToneStore } from '../../toneStore.fixtures';
 
 const { alerts, band, files, log, permissions, voice, voiceRecording } = simulatedPhone;
 
 const open = (page: string) =>
   renderPages({ ...verrinManifest.pages, ...verrinManifest.debugPages }, page, undefined, {
-    slices: { verrinDomain: verrinManifest },
+    keepsStore: true,
   });
 
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
@@ -24,6 +25,7 @@ const seeAlert = (text: string | RegExp) =>
 
 beforeEach(() => {
   simulatedPhone.reset({ paired: true });
+  startToneStore();
   featureGateHandler.clearFeatureMap();
   initializeFeatureGateHandler(featureGateHandler);
 });
