@@ -149,7 +149,7 @@ describe('the end page', () => {
   test('"Done" comes after a while, and leads home although the rest can\'t be noted', async () => {
     build.setType('store');
     steps.refuse('KeyValueStore.setItem device_oobe_information');
-    await start({ buttonDelay: 1000 });
+    await start({ buttonDelay: 2000 });
     await findEndPage();
     expect(screen.queryByTestId('doneButton')).toBeNull();
 

@@ -79,10 +79,8 @@ describe('the list', () => {
     const before = readings();
     assistant.add(MAYA, 'Cheese');
 
-    for (const item of ['Milk', 'Butter']) {
-      tick(item);
-      await seeTicked(item);
-    }
+    for (const item of ['Milk', 'Butter']) tick(item);
+    for (const item of ['Milk', 'Butter']) await seeTicked(item);
     await see('Cheese');
     expect(readings()).toBe(before + 1);
   });
