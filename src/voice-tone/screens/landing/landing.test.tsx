@@ -93,7 +93,8 @@ test('a service that refuses leaves the day as it was, and the person is told', 
   await see('How you sounded');
   service.refuse(503);
   await press('Refresh');
-  await see(/We couldn't load your latest data/);
+  // Only once nothing is under way: each load tries three times, and the sync's end asks once more.
+  await screen.findByText(/We couldn't load your latest data/, {}, { timeout: 60_000 });
   expect(screen.getByText('How you sounded')).toBeTruthy();
 });
 
