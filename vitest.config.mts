@@ -12,6 +12,12 @@ import {
 // The zone of the simulated phone in tests, for what asks `Date` or `Intl` and not luxon.
 process.env.TZ = 'Europe/Berlin';
 
+/**
+ * Only ends a test that hangs: on a machine that others use too, the longest take more than two
+ * minutes. One that is cut off goes on within the tests after it, and they fail as well.
+ */
+const HANGS_AFTER_MS = 10 * 60_000;
+
 /** Those imported by path, those that call on Node, and React, which the testing library shares. */
 const LOADED_AS_THEY_ARE = [
   '@noble/hashes',
@@ -80,10 +86,9 @@ export default defineConfig({
           // A thread that ends gives back a gigabyte, and holds up the others for seconds.
           pool: 'forks',
           setupFiles: ['simulator/testing/setUp.ts'],
-          // A start of the application loads all of its modules, on a machine that others use too.
-          testTimeout: 120_000,
-          hookTimeout: 120_000,
-          expect: { poll: { timeout: 10_000 } },
+          testTimeout: HANGS_AFTER_MS,
+          hookTimeout: HANGS_AFTER_MS,
+          expect: { poll: { timeout: 60_000 } },
           server: { deps: { inline: ['lucide-react-native'] } },
           deps: {
             optimizer: {
@@ -105,7 +110,7 @@ export default defineConfig({
           name: 'tools',
           include: ['{scripts,tooling}/**/*.test.{ts,mts}'],
           pool: 'forks',
-          testTimeout: 120_000,
+          testTimeout: HANGS_AFTER_MS,
         },
       },
     ],

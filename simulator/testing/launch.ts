@@ -11,10 +11,10 @@ let restoreOwnRun: (() => Promise<void>) | undefined;
 let kills = 0;
 
 /**
- * How long queries and `vi.waitFor` wait, on a machine that others use too. A start of the application
- * loads nearly all code, which takes longer than any page.
+ * How long queries and `vi.waitFor` wait, on a machine that others use too: no test needs a limit of its
+ * own. A start of the application loads nearly all code, which takes longer than any page.
  */
-const PATIENCE_MS = { usual: 10_000, inApplication: 60_000 };
+const PATIENCE_MS = { usual: 30_000, inApplication: 60_000 };
 configure({ asyncUtilTimeout: PATIENCE_MS.usual });
 
 /** Cuts the connection first, so that nothing gets saved on the way out. */

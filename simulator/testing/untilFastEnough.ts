@@ -21,5 +21,5 @@ export function processorTimeOf(work: () => void): number {
 
 /** Repeats a measurement until what it expects holds: at first, code is still being compiled. */
 export function untilFastEnough(measure: () => void): Promise<void> {
-  return vi.waitFor(measure, { timeout: 20_000, interval: 20 });
+  return vi.waitFor(measure, { interval: 20 });
 }

@@ -9,7 +9,6 @@ import { openPage, restartApplication, startApplication } from '#simulator/testi
 import { MAYA, MAYAS_FILES, THEO } from './history/history.fixtures';
 
 const { authentication, files, log } = simulatedPhone;
-const PATIENCE = { timeout: 20_000 };
 
 /** That of the present run. */
 const signIn = async () => (await import('#platform/authentication')).Authentication;
@@ -61,21 +60,17 @@ test.each([
       await (await signIn()).logIn();
     },
   ],
-])(
-  'a scan whose result is still to come has it, though %s',
-  async (_, change) => {
-    leaveTurnedScan();
-    simulatedBodyScan.setComputing({ takesMs: 3_600_000 });
-    await startApplication();
-    const isUnderWay = () => log.messages().join().includes('Requesting vbc score');
-    await expect.poll(isUnderWay, PATIENCE).toBe(true);
-    simulatedBodyScan.setComputing({ takesMs: 100 });
-    await change();
+])('a scan whose result is still to come has it, though %s', async (_, change) => {
+  leaveTurnedScan();
+  simulatedBodyScan.setComputing({ takesMs: 3_600_000 });
+  await startApplication();
+  const isUnderWay = () => log.messages().join().includes('Requesting vbc score');
+  await expect.poll(isUnderWay).toBe(true);
+  simulatedBodyScan.setComputing({ takesMs: 100 });
+  await change();
 
-    await expect.poll(() => simulatedHealthData.bodyScansOf(MAYA), PATIENCE).toHaveLength(1);
-    expect(simulatedHealthData.bodyScansOf(THEO)).toEqual([]);
-    // With its model.
-    await expect.poll(() => files.paths(`${MAYAS_FILES}/kept`), PATIENCE).toHaveLength(5);
-  },
-  60_000,
-);
+  await expect.poll(() => simulatedHealthData.bodyScansOf(MAYA)).toHaveLength(1);
+  expect(simulatedHealthData.bodyScansOf(THEO)).toEqual([]);
+  // With its model.
+  await expect.poll(() => files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(5);
+});

@@ -7,14 +7,13 @@ import { simulatedPhone } from '#simulator/phone';
 import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-const SLOW = { timeout: 15_000 };
 const { analytics, band, metrics } = simulatedPhone;
 
 const press = async (name: string | RegExp) =>
-  fireEvent.click(await screen.findByRole('button', { name }, SLOW));
-const see = (text: string | RegExp) => screen.findByText(text, {}, SLOW);
+  fireEvent.click(await screen.findByRole('button', { name }));
+const see = (text: string | RegExp) => screen.findByText(text);
 const seeGoal = (goal: number) =>
-  screen.findByRole('button', { name: `Weekly goal, ${goal} points` }, SLOW);
+  screen.findByRole('button', { name: `Weekly goal, ${goal} points` });
 const picker = () => screen.findByTestId<HTMLSelectElement>('PickerComponent');
 const pick = async (value: number) =>
   fireEvent.change(await picker(), { target: { value: String(value) } });
@@ -31,7 +30,7 @@ beforeEach(() => simulatedPhone.reset({ paired: true }));
 test('a goal is saved in a week without points, and a sync that fails is tried once more', async () => {
   simulatedHealthData.hideHistory(MAYA);
   await openSheet(150);
-  await waitFor(() => expect(band.traces().length).toBeGreaterThan(0), SLOW);
+  await waitFor(() => expect(band.traces().length).toBeGreaterThan(0));
   band.leaveReach();
   await pick(600);
   await press('Save');
@@ -71,7 +70,7 @@ test('without a network the sheet says so, and keeps what was chosen for the nex
   simulatedPhone.network.goOffline();
   await press('Save');
   await see(/^You're offline/);
-  await screen.findByRole('button', { name: 'Save' }, SLOW);
+  await screen.findByRole('button', { name: 'Save' });
   expect((await picker()).value).toBe('600');
 
   act(() => simulatedPhone.network.goOnline());
@@ -82,7 +81,7 @@ test('without a network the sheet says so, and keeps what was chosen for the nex
 test('two quick presses on "Save" send one request', async () => {
   await openSheet(150);
   await pick(600);
-  const save = await screen.findByRole('button', { name: 'Save' }, SLOW);
+  const save = await screen.findByRole('button', { name: 'Save' });
   act(() => {
     save.click();
     save.click();

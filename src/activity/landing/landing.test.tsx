@@ -7,8 +7,6 @@ import { simulatedPhone } from '#simulator/phone';
 import { openPage, restartApplication, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-/** The first test waits for the page's code to be compiled. */
-const SLOW = { timeout: 20_000 };
 const WEEK = { initialTimeWindow: { timeGranularity: 'W', referenceTime: '2025-06-13T10:00' } };
 
 const ROWING = {
@@ -22,7 +20,7 @@ const ROWING = {
 } as const;
 
 const press = async (name: string | RegExp) =>
-  fireEvent.click(await screen.findByRole('button', { name }, SLOW));
+  fireEvent.click(await screen.findByRole('button', { name }));
 
 async function open(page: string, params?: object) {
   await startOnEmptyHome();
@@ -36,9 +34,9 @@ test('a day without the band says so, and a row leads to its figure for that day
     initialTimeWindow: { timeGranularity: 'D', referenceTime: '2025-06-12T10:00' },
   });
 
-  await screen.findByText(/Your band wasn't worn/, {}, SLOW);
+  await screen.findByText(/Your band wasn't worn/);
   await press(/^Steps/);
-  const details = await screen.findByTestId('activity-biometric-page-steps-layout', {}, SLOW);
+  const details = await screen.findByTestId('activity-biometric-page-steps-layout');
   expect(within(details).getByText(/yesterday/i)).toBeDefined();
 });
 
@@ -48,7 +46,7 @@ test("without a band no row stays empty, and a workout added by hand is in the w
   simulatedHealthData.putSession(MAYA, ROWING);
   await open('ActivityPage', WEEK);
 
-  await screen.findByRole('img', { name: /Wednesday: 30 points/ }, SLOW);
+  await screen.findByRole('img', { name: /Wednesday: 30 points/ });
   expect(screen.getByLabelText(/^Rowing, 30 minutes, 30 pts/)).toBeDefined();
   expect(screen.queryByRole('button', { name: /^(Steps|Sedentary|Resting)/ })).toBeNull();
 });
@@ -63,7 +61,7 @@ test('a workout that is deleted leaves the list at once, however slowly its day 
   simulatedCloud.service('healthData').delay(1000);
   await press('Delete');
 
-  await screen.findByText('The workout is deleted.', {}, SLOW);
+  await screen.findByText('The workout is deleted.');
   expect(screen.queryByLabelText(/^Rowing, 30 minutes/)).toBeNull();
   // The points follow with the service.
   screen.getByLabelText(/Wednesday: \d+ points/);
@@ -79,25 +77,25 @@ test('on a past day a pull loads that day, and a new workout begins in it', asyn
       .service('healthData')
       .requests()
       .filter(({ body }) => body.includes('"timeString":"2025-05-20"')).length;
-  const page = within(await screen.findByTestId('activity-landing-page', {}, SLOW));
-  await waitFor(() => expect(page.getByTestId('activity-hero')).toBeDefined(), SLOW);
-  await waitFor(() => expect(countAsked()).toBeGreaterThan(0), SLOW);
+  const page = within(await screen.findByTestId('activity-landing-page'));
+  await waitFor(() => expect(page.getByTestId('activity-hero')).toBeDefined());
+  await waitFor(() => expect(countAsked()).toBeGreaterThan(0));
   const before = countAsked();
   fireEvent.click(page.getByRole('button', { name: 'Refresh' }));
-  await waitFor(() => expect(countAsked()).toBeGreaterThan(before), SLOW);
+  await waitFor(() => expect(countAsked()).toBeGreaterThan(before));
 
   await press('Add workout');
-  await screen.findByText('Tue May 20', {}, SLOW);
+  await screen.findByText('Tue May 20');
 });
 
 test('the page in front goes where it is sent, and a figure that was left on today follows midnight', async () => {
   simulatedPhone.reset({ paired: true });
   await open('ActivityPage');
-  await screen.findByTestId('activity-hero', {}, SLOW);
+  await screen.findByTestId('activity-hero');
   await openPage('ActivityPage', {
     initialTimeWindow: { timeGranularity: 'M', referenceTime: '2025-04-13T10:00' },
   });
-  await screen.findByText(/^apr 2025/i, {}, SLOW);
+  await screen.findByText(/^apr 2025/i);
 
   await openPage('ActivityBiometricDetailPage', {
     biometric: 'steps',
@@ -105,9 +103,7 @@ test('the page in front goes where it is sent, and a figure that was left on tod
     initialTimeGranularity: 'D',
     timeZone: 'Europe/Berlin',
   });
-  const details = within(
-    await screen.findByTestId('activity-biometric-page-steps-layout', {}, SLOW),
-  );
+  const details = within(await screen.findByTestId('activity-biometric-page-steps-layout'));
   act(() => {
     simulatedPhone.appState.set('background');
     simulatedPhone.clock.set('2025-06-14T00:01');
@@ -121,15 +117,15 @@ test('a workout for another day than the page shows says where it went', async (
   await open('ActivityPage');
   await press('Add workout');
   await press(/^Type/);
-  fireEvent.click(await screen.findByRole('radio', { name: 'Rowing' }, SLOW));
+  fireEvent.click(await screen.findByRole('radio', { name: 'Rowing' }));
   await press(/^Date/);
   fireEvent.change(await screen.findByLabelText('Date', { selector: 'input' }), {
     target: { value: '2025-05-20' },
   });
   await press('OK');
-  fireEvent.click(await screen.findByTestId('new_activity_add_button', {}, SLOW));
+  fireEvent.click(await screen.findByTestId('new_activity_add_button'));
 
-  await screen.findByText("You'll find your workout under Tue May 20.", {}, SLOW);
+  await screen.findByText("You'll find your workout under Tue May 20.");
 });
 
 test('the introduction leads to the activity page, and is done with', async () => {
@@ -137,29 +133,28 @@ test('the introduction leads to the activity page, and is done with', async () =
   await open('ActivityFTUELandingPage');
   await press(/see my activity/i);
 
-  await screen.findByTestId('activity-landing-page', {}, SLOW);
-  await waitFor(
-    () => expect(simulatedPhone.storage.get('ACTIVITY_SHOW_FTUE_STORAGE_KEY')).toContain('false'),
-    SLOW,
+  await screen.findByTestId('activity-landing-page');
+  await waitFor(() =>
+    expect(simulatedPhone.storage.get('ACTIVITY_SHOW_FTUE_STORAGE_KEY')).toContain('false'),
   );
 });
 
 test("without a network yesterday's figures are there once the whole day was seen, and not half of it", async () => {
   simulatedPhone.reset({ paired: true });
-  const seeSteps = () => screen.findByRole('button', { name: /^Steps, [\d,]*\d/ }, SLOW);
+  const seeSteps = () => screen.findByRole('button', { name: /^Steps, [\d,]*\d/ });
   const openYesterdayOffline = async () => {
     simulatedPhone.network.goOffline();
     await restartApplication();
     await openPage('ActivityPage');
     await press('Previous day');
-    await screen.findByText(/^yesterday$/i, {}, SLOW);
+    await screen.findByText(/^yesterday$/i);
   };
   await open('ActivityPage');
   await seeSteps();
 
   simulatedPhone.clock.set('2025-06-14T08:00');
   await openYesterdayOffline();
-  await screen.findByText("You're offline", {}, SLOW);
+  await screen.findByText("You're offline");
   expect(screen.queryByRole('button', { name: /^Steps/ })).toBeNull();
 
   simulatedPhone.network.goOnline();

@@ -13,7 +13,7 @@ test('a start judges what a killed capture has left, and the hub shows the lates
   const left = '/documents/bodyScans/person-maya/pending/killed/killed-frontImage=2Ejpg';
   files.put(left, { size: 3 });
   await startApplication();
-  await waitFor(() => expect(files.paths()).not.toContain(left), { timeout: 30_000 });
+  await waitFor(() => expect(files.paths()).not.toContain(left));
 
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
   const card = await screen.findByTestId('ReturningUserBodyDomainHubCard');
@@ -30,13 +30,10 @@ test('a weight that is entered by hand takes the reminder from home', async () =
     const pill = screen.queryByRole('button', { name: 'Updates' });
     if (pill) fireEvent.click(pill);
   };
-  await waitFor(
-    () => {
-      showUpdates();
-      screen.getByTestId('TakeScanNowReminder');
-    },
-    { timeout: 15_000 },
-  );
+  await waitFor(() => {
+    showUpdates();
+    screen.getByTestId('TakeScanNowReminder');
+  });
 
   const { storeManualWeightEntry } = await import('../history');
   const { newEntry } = await import('../history/history.fixtures');

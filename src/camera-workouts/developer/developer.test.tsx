@@ -81,7 +81,7 @@ test('models are fetched, and one that fails is at the top', async () => {
   await vi.waitFor(() => {
     expect(findKeys()).toHaveLength(Object.keys(AiwModelKey).length);
     expect(screen.queryByText('Downloading...')).toBeNull();
-  }, 9000);
+  });
   const keys = findKeys();
   expect(keys[0]).toBe('rep-count-android');
   expect(screen.getAllByText('Error')).toHaveLength(1);

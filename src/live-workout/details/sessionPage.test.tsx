@@ -22,8 +22,6 @@ import { prepareSummary } from '../postWorkout.fixtures';
 import { ActivitySessionDetailsPageFc } from './index';
 import ActivitySessionDetailsPage from './page/ActivitySessionDetailsPage';
 
-/** A query gives up only then. */
-const AFTER_RETRIES = { timeout: 20_000 };
 const MAYA = 'person-maya';
 const { build, metrics, network, storage } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
@@ -89,7 +87,7 @@ test('without a network it shows what the carousel knows, and a pull brings the 
   putRun();
   network.goOffline();
   await open(KNOWN);
-  await screen.findByText(/You see what your phone knows of it/, {}, AFTER_RETRIES);
+  await screen.findByText(/You see what your phone knows of it/);
   await findType('Running');
   expect(metrics.values('ActivitySessionDetailsPage', 'Error')).toEqual([1]);
 
@@ -102,7 +100,7 @@ test('a page that knows only an id says what is wrong, and can try again', async
   putRun();
   service.refuse(503);
   await open({ sessionId: 'run', sessionVersion: '' });
-  await screen.findByText('Something went wrong', {}, AFTER_RETRIES);
+  await screen.findByText('Something went wrong');
 
   service.recover();
   await press('Try again');

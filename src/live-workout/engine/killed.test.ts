@@ -20,35 +20,31 @@ async function train(engine: Engine): Promise<void> {
   await engine.stopLiveWorkout();
 }
 
-test(
-  'killed at any step, a workout is one session with its start, end and pause',
-  { timeout: 600_000 },
-  async () => {
-    let id = '';
-    // Until its start is written, nothing has happened.
-    let hasStarted = false;
-    await killAtEveryStep({
-      prepare() {
-        simulatedPhone.reset({ paired: true });
-        setClock('10:00');
-      },
-      start: startEngine,
-      async run(engine) {
-        id = begin(engine);
-        await vi.waitFor(() => expect(sessionsOf()).toHaveLength(1));
-        await train(engine);
-        await engine.whenWorkoutStored(id);
-      },
-      async check(engine, { moment, step }) {
-        hasStarted ||= moment === 'after' && step.startsWith('KeyValueStore.setMany');
-        await train(engine);
-        expect(await engine.whenWorkoutStored(id)).toBe(hasStarted);
-        const session = { id, time: ['10:00', '11:00'], pauses: [['10:10', '10:20']] };
-        expect(sessionsOf()).toEqual(hasStarted ? [session] : []);
-        expect(keptKeys()).toEqual([]);
-        // The band hears of the end by itself.
-        await vi.waitFor(() => expect(simulatedPhone.band.state().states.ExerciseProfile).toBe(0));
-      },
-    });
-  },
-);
+test('killed at any step, a workout is one session with its start, end and pause', async () => {
+  let id = '';
+  // Until its start is written, nothing has happened.
+  let hasStarted = false;
+  await killAtEveryStep({
+    prepare() {
+      simulatedPhone.reset({ paired: true });
+      setClock('10:00');
+    },
+    start: startEngine,
+    async run(engine) {
+      id = begin(engine);
+      await vi.waitFor(() => expect(sessionsOf()).toHaveLength(1));
+      await train(engine);
+      await engine.whenWorkoutStored(id);
+    },
+    async check(engine, { moment, step }) {
+      hasStarted ||= moment === 'after' && step.startsWith('KeyValueStore.setMany');
+      await train(engine);
+      expect(await engine.whenWorkoutStored(id)).toBe(hasStarted);
+      const session = { id, time: ['10:00', '11:00'], pauses: [['10:10', '10:20']] };
+      expect(sessionsOf()).toEqual(hasStarted ? [session] : []);
+      expect(keptKeys()).toEqual([]);
+      // The band hears of the end by itself.
+      await vi.waitFor(() => expect(simulatedPhone.band.state().states.ExerciseProfile).toBe(0));
+    },
+  });
+});

@@ -23,17 +23,16 @@ const open = (page: keyof typeof braskManifest.debugPages) =>
   renderPages(braskManifest.debugPages, page, undefined, { keepsStore: true });
 
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
-const LATE = { timeout: 10_000 };
 
 test.each(['ios', 'android'] as const)('%s: what is filmed can be uploaded', async (system) => {
   platform.set(system);
   const { unmount } = await open('CameraWithUploaderPage');
   await press('Show the camera');
-  await vi.waitFor(() => expect(camera.status()).toBe('on'), LATE);
+  await vi.waitFor(() => expect(camera.status()).toBe('on'));
   await press('Record');
   await press('Stop');
   await press('Upload');
-  await screen.findByText(/^Uploaded to/, undefined, LATE);
+  await screen.findByText(/^Uploaded to/);
   expect(storedObjects().map(({ key }) => key.split('/').at(-1))).toContain('clip.mp4');
   expect(files.paths('/documents/personFiles')).toEqual([]);
 
@@ -42,13 +41,13 @@ test.each(['ios', 'android'] as const)('%s: what is filmed can be uploaded', asy
   unmount();
   await vi.waitFor(() => {
     expect([camera.status(), files.paths('/documents/personFiles')]).toEqual(['off', []]);
-  }, LATE);
+  });
 });
 
 test('a test file goes up in chunks, and an upload that fails says why', async () => {
   await open('ChunkUploadingTestPage');
   await press('Upload a test file');
-  await screen.findByText(/^Uploaded to/, undefined, LATE);
+  await screen.findByText(/^Uploaded to/);
   expect(storedObjects().filter(({ key }) => /\/\d$/.test(key))).toHaveLength(4);
 
   simulatedMovement.loseStorageKey();
@@ -56,7 +55,7 @@ test('a test file goes up in chunks, and an upload that fails says why', async (
   await press('Upload a test file');
   // It's tried again and again first.
   await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
-  await screen.findByText(/^Upload: /, undefined, LATE);
+  await screen.findByText(/^Upload: /);
   expect(files.paths('/documents/movementUploadTest')).toEqual([]);
 });
 
@@ -65,9 +64,9 @@ test('the poll page tells whether it sees a person', async () => {
   fireEvent.click(screen.getByRole('radio', { name: 'Every 250 ms' }));
   await press('Look for a person');
   await press('Start');
-  await screen.findByText('IN', undefined, LATE);
+  await screen.findByText('IN');
   simulatedPhone.person.stand('gone');
-  await screen.findByText('OUT', undefined, LATE);
+  await screen.findByText('OUT');
   await press('Stop');
   await screen.findByText('NO');
   await vi.waitFor(() => expect(camera.status()).toBe('off'));

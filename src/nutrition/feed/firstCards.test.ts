@@ -37,7 +37,7 @@ test("home's first cards are the phone's own, as long as they suit the person", 
 
   noteFirstFigures();
   // The code that asks the services is loaded first.
-  await waitFor(() => expect(read()).toContain('Recipes for you'), { timeout: 20_000 });
+  await waitFor(() => expect(read()).toContain('Recipes for you'));
   await waitFor(async () => expect((await start())()).toBe(read()));
 
   await setPreference({ type: 'EatingStyle', value: 'CLASSIC' });

@@ -6,8 +6,6 @@ import { launch, runApplication } from '#simulator/testing';
 
 const { band, steps, storage } = simulatedPhone;
 
-const PATIENCE = { timeout: 15_000 };
-
 async function start() {
   const [application, { pairingDurations }] = await launch(() =>
     Promise.all([import('#app'), import('./pairingDurations')]),
@@ -25,24 +23,18 @@ test.each([
         'KeyValueStore.setMany StoredAccessory HasUserSkippedStoredAccessoryPairing',
       ),
   ],
-])(
-  'an application that was stopped %s pairs at its next start',
-  async (_, setStop) => {
-    simulatedPhone.reset({ onboardingAt: 'pairing' });
-    storage.set('OobePairingTutorialSeen', 'true');
-    const stop = setStop();
-    await start();
-    await stop.reached;
+])('an application that was stopped %s pairs at its next start', async (_, setStop) => {
+  simulatedPhone.reset({ onboardingAt: 'pairing' });
+  storage.set('OobePairingTutorialSeen', 'true');
+  const stop = setStop();
+  await start();
+  await stop.reached;
 
-    await start();
-    await screen.findByText('Searching nearby', {}, PATIENCE);
-    await waitFor(
-      () =>
-        expect(storage.get('OnboardingVisitedOOBEWorkflow')).not.toBe('OnboardingPairingWorkflow'),
-      PATIENCE,
-    );
-    expect(band.isPaired()).toBe(true);
-    expect(storage.get('StoredAccessory')).toContain(band.accessory.identifier);
-  },
-  60_000,
-);
+  await start();
+  await screen.findByText('Searching nearby');
+  await waitFor(() =>
+    expect(storage.get('OnboardingVisitedOOBEWorkflow')).not.toBe('OnboardingPairingWorkflow'),
+  );
+  expect(band.isPaired()).toBe(true);
+  expect(storage.get('StoredAccessory')).toContain(band.accessory.identifier);
+});

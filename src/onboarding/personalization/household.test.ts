@@ -13,7 +13,6 @@ const { authentication, band, clock, inbox, pinDialog, systemBack } = simulatedP
 const pool = simulatedPhone.personAuthentication;
 
 const THEO = 'person-theo';
-const PATIENCE = { timeout: 20_000 };
 /** The first one also loads home and all of onboarding. */
 const LIMIT_MS = 120_000;
 
@@ -33,7 +32,7 @@ async function openProfile() {
   pool.endSession();
   const { navigateToOOBE } = await import('#onboarding/entry');
   await act(() => navigateToOOBE('ADD_OR_CHANGE_DEVICE'));
-  await screen.findByRole('heading', { name: 'Your sex' }, PATIENCE);
+  await screen.findByRole('heading', { name: 'Your sex' });
 }
 
 /** As a person does it, back on the first page. */
@@ -70,14 +69,14 @@ async function enterCode() {
     target: { value: inbox.latestCode() },
   });
   await press('Verify');
-  await waitFor(() => expect(authentication.currentPersonId()).toBe(THEO), PATIENCE);
+  await waitFor(() => expect(authentication.currentPersonId()).toBe(THEO));
 }
 
 async function verifyLater() {
   await press('Next');
   await press('Verify later');
   await userEvent.click(await screen.findByTestId('verifyLater-confirm'));
-  await waitFor(() => expect(authentication.currentPersonId()).toBe(THEO), PATIENCE);
+  await waitFor(() => expect(authentication.currentPersonId()).toBe(THEO));
 }
 
 beforeEach(() => {
@@ -134,9 +133,9 @@ test(
 
     await answerPin('right');
     await seeHome('Theo');
-    await waitFor(() => expect(band.traces().at(-1)?.cause).toBe('APP_FOREGROUNDED'), PATIENCE);
-    await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'), PATIENCE);
-    await waitFor(() => expect(band.batchCount()).toBe(0), PATIENCE);
+    await waitFor(() => expect(band.traces().at(-1)?.cause).toBe('APP_FOREGROUNDED'));
+    await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'));
+    await waitFor(() => expect(band.batchCount()).toBe(0));
     expect(simulatedHealthData.recordsOf(THEO, 'Steps')).toEqual([]);
   },
   LIMIT_MS,

@@ -16,7 +16,7 @@ export async function start(heading: string) {
     Promise.all([import('#app'), import('#onboarding/pairing'), import('.')]),
   );
   runApplication(application);
-  await screen.findByRole('heading', { name: heading }, { timeout: 20_000 });
+  await screen.findByRole('heading', { name: heading });
 }
 
 /** A toast may show before its action has ended, and until then the page takes no press. */

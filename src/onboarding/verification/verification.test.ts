@@ -16,16 +16,15 @@ const ADDRESS = { type: 'unverified_kms_email', value: 'maya@example.com' } as c
 const SIGN_UP = 'Protect your profile';
 const CODE = 'Enter your code';
 const LOCKOUT = 'Too many attempts';
-const PATIENCE = { timeout: 20_000 };
 
-const find = (name: string) => screen.findByRole('heading', { name }, PATIENCE);
+const find = (name: string) => screen.findByRole('heading', { name });
 const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }));
 const pressId = async (testId: string) => userEvent.click(await screen.findByTestId(testId));
 const type = async (name: string, value: string) =>
   fireEvent.change(await screen.findByRole('textbox', { name }), { target: { value } });
 
 const findWorkflow = (name: string) =>
-  waitFor(() => expect(storage.get('OnboardingVisitedOOBEWorkflow')).toBe(name), PATIENCE);
+  waitFor(() => expect(storage.get('OnboardingVisitedOOBEWorkflow')).toBe(name));
 
 /** Presses "Next" on the last profile page. */
 async function begin(
@@ -104,7 +103,7 @@ describe('where it begins', () => {
   ])('a sign-in that is %s can be tried again', async (_how, toast, spoil) => {
     spoil();
     await begin('verified');
-    await screen.findByText(toast, {}, PATIENCE);
+    await screen.findByText(toast);
 
     pool.setSignInSlow(false);
     clock.jump(1000);
@@ -140,7 +139,7 @@ test('who has a claim cannot verify later, and an accepted code waits for the ne
   await enterCode(inbox.latestCode());
   await screen.findByText('Verified');
   act(() => network.goOffline());
-  await screen.findByText("You're offline", {}, PATIENCE);
+  await screen.findByText("You're offline");
 
   act(() => network.goOnline());
   await findWorkflow(WorkflowName.deviceSelection);

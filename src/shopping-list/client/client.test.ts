@@ -116,7 +116,7 @@ describe('recipes', () => {
       expect(countWrites()).toBe(writes + 1);
       // A slow phone needs four times as long.
       expect(4 * took).toBeLessThan(100);
-    }, 20_000);
+    });
   });
 });
 

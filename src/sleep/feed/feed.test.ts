@@ -37,9 +37,8 @@ test('a summary that comes long after the sync brings the card all the same', as
   // Each question: a sync asks again.
   simulatedPhone.steps.delay('SleepSummaryDayQuery', 9000);
   await startApplication();
-  await waitFor(
-    () => expect(simulatedPhone.log.messages().join()).toContain('Nothing is known of last night'),
-    { timeout: 20_000 },
+  await waitFor(() =>
+    expect(simulatedPhone.log.messages().join()).toContain('Nothing is known of last night'),
   );
   expect(screen.queryByTestId('feed-card')).toBeNull();
   await findTitle('You slept well');
@@ -101,7 +100,7 @@ test('the help with a missing night opens as soon as it is offered', async () =>
   fireEvent.click(await screen.findByText(/^No sleep last night yet/));
 
   const page = within(await screen.findByTestId('sleep-landing-page'));
-  fireEvent.click(await page.findByText('Something wrong?', {}, { interval: 1, timeout: 10_000 }));
+  fireEvent.click(await page.findByText('Something wrong?', {}, { interval: 1 }));
   await act(() => sleep(500));
   screen.getByText('Why sleep can be missing');
 });

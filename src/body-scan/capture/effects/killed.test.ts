@@ -88,7 +88,7 @@ async function scan({ createCapture, onTwirlReport, TwirlCamera }: Run): Promise
   await pass(3);
 }
 
-test('a scan whose result waits to be stored outlasts a kill', { timeout: 60_000 }, async () => {
+test('a scan whose result waits to be stored outlasts a kill', async () => {
   vi.useFakeTimers();
   simulatedPhone.reset({ signedIn: true });
   permissions.set('camera', 'granted');
@@ -122,7 +122,7 @@ const computeForAnHour = () => simulatedBodyScan.setComputing({ takesMs: 3_600_0
 test.each([
   ['is being worked out', computeForAnHour],
   ['waits for a network since before its turn', () => network.goOffline()],
-])('a scan that %s outlasts a kill', { timeout: 60_000 }, async (_, causeTrouble) => {
+])('a scan that %s outlasts a kill', async (_, causeTrouble) => {
   await scanInVain(causeTrouble);
   simulatedBodyScan.setComputing({ takesMs: 1000 });
   network.goOnline();
@@ -139,21 +139,17 @@ const TAKEN_AT = '2026-01-05T08:00:00.000+01:00';
 test.each([
   ['is cut off', '{"person":{"age"', expect.any(String)],
   ['lacks most of its fields', JSON.stringify({ takenAt: TAKEN_AT, frames: [{}] }), TAKEN_AT],
-])(
-  'a turned scan whose note %s has its result',
-  { timeout: 30_000 },
-  async (_, note, startTime) => {
-    await scanInVain(computeForAnHour);
-    simulatedBodyScan.setComputing({ takesMs: 1000 });
-    const path = files.paths().find((one) => one.endsWith('/scan.json')) ?? '';
-    files.put(path, { size: note.length, content: encode(note) });
-    const { fetchMostRecentScans } = await start();
-    void fetchMostRecentScans();
-    await pass(10);
-    expect(bodyScansOf('person-maya')).toMatchObject([{ startTime, assets: { length: 6 } }]);
-    expect(files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(6);
-  },
-);
+])('a turned scan whose note %s has its result', async (_, note, startTime) => {
+  await scanInVain(computeForAnHour);
+  simulatedBodyScan.setComputing({ takesMs: 1000 });
+  const path = files.paths().find((one) => one.endsWith('/scan.json')) ?? '';
+  files.put(path, { size: note.length, content: encode(note) });
+  const { fetchMostRecentScans } = await start();
+  void fetchMostRecentScans();
+  await pass(10);
+  expect(bodyScansOf('person-maya')).toMatchObject([{ startTime, assets: { length: 6 } }]);
+  expect(files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(6);
+});
 
 test('a scan that is refused after a kill, and for days, leaves no photo, on the phone or in the cloud', async () => {
   await scanInVain(computeForAnHour);
@@ -169,33 +165,27 @@ test('a scan that is refused after a kill, and for days, leaves no photo, on the
   expect([files.paths().length, storedObjects().length]).toEqual([0, 0]);
 });
 
-test(
-  'killed at any step, a capture leaves the pictures of a stored scan, and no other',
-  { timeout: 900_000 },
-  async () => {
-    vi.useFakeTimers();
-    await killAtEveryStep({
-      prepare() {
-        simulatedPhone.reset({ signedIn: true });
-        permissions.set('camera', 'granted');
-      },
-      start,
-      run: scan,
-      async check({ fetchMostRecentScans }) {
-        const hasTurned = files.paths().some((path) => path.endsWith('/scan.json'));
-        const asked = fetchMostRecentScans();
-        await pass(2);
-        await asked;
-        await pass(8);
-        const [stored] = bodyScansOf('person-maya').map(({ vbcSessionId }) => String(vbcSessionId));
-        const kept = files
-          .paths()
-          .filter((path) => path.startsWith(`${MAYAS_FILES}/kept/${stored}`));
-        expect(Boolean(stored) || !hasTurned).toBe(true);
-        expect(kept).toHaveLength(stored ? 6 : 0);
-        expect(files.paths()).toEqual(kept);
-        expect(stored ? [] : storedObjects()).toEqual([]);
-      },
-    });
-  },
-);
+test('killed at any step, a capture leaves the pictures of a stored scan, and no other', async () => {
+  vi.useFakeTimers();
+  await killAtEveryStep({
+    prepare() {
+      simulatedPhone.reset({ signedIn: true });
+      permissions.set('camera', 'granted');
+    },
+    start,
+    run: scan,
+    async check({ fetchMostRecentScans }) {
+      const hasTurned = files.paths().some((path) => path.endsWith('/scan.json'));
+      const asked = fetchMostRecentScans();
+      await pass(2);
+      await asked;
+      await pass(8);
+      const [stored] = bodyScansOf('person-maya').map(({ vbcSessionId }) => String(vbcSessionId));
+      const kept = files.paths().filter((path) => path.startsWith(`${MAYAS_FILES}/kept/${stored}`));
+      expect(Boolean(stored) || !hasTurned).toBe(true);
+      expect(kept).toHaveLength(stored ? 6 : 0);
+      expect(files.paths()).toEqual(kept);
+      expect(stored ? [] : storedObjects()).toEqual([]);
+    },
+  });
+});

@@ -14,8 +14,7 @@ const { screen } = simulatedPhone;
 const CANCELLATION = { adhered: false, mediaProgressMetadataMap: new Map() };
 
 const toasts = () => toastApi.get().toast.map(({ text }) => text);
-const untilOver = () =>
-  act(() => vi.waitFor(() => expect(FlowDirector.instance).toBeUndefined(), { timeout: 20_000 }));
+const untilOver = () => act(() => vi.waitFor(() => expect(FlowDirector.instance).toBeUndefined()));
 
 beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 afterEach(async () => {

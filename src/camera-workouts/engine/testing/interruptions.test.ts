@@ -44,5 +44,4 @@ test.each(Object.entries(INTERRUPTIONS))(
     expect(ends).toEqual(Array.from({ length: RUNS }, () => undisturbed));
     expect(interrupts).toBeGreaterThan(0);
   },
-  60_000,
 );

@@ -29,8 +29,7 @@ const openPage = (name: keyof typeof PAGES, params?: object) =>
   });
 const isRunning = () => FlowDirector.instance !== undefined;
 const toasts = () => toastApi.get().toast.map(({ text }) => text);
-const untilOver = () =>
-  act(() => vi.waitFor(() => expect(isRunning()).toBe(false), { timeout: 20_000 }));
+const untilOver = () => act(() => vi.waitFor(() => expect(isRunning()).toBe(false)));
 
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });

@@ -111,32 +111,28 @@ test('killed between two rounds and started without a network, it sends nothing 
   expect(typesSentAgain()).toEqual([]);
 });
 
-test(
-  'killed at any step, it sends again only what was under way',
-  { timeout: 300_000 },
-  async () => {
-    const steps = await killAtEveryStep({
-      prepare: preparePhone,
-      start: startUploader,
-      async run(app) {
-        app.requestSync();
-        // Not to the end of a trace that a kill holds up: the clock belongs to the next run by then.
-        await pass(1200);
-      },
-      async check(app) {
-        await pass(1200);
-        await app.sync();
-        expectAllStored();
-        app.startBandDataUpload();
-        await pass(0);
-        expect(storage.get('outbox:bandData:person-maya')).toBeNull();
+test('killed at any step, it sends again only what was under way', async () => {
+  const steps = await killAtEveryStep({
+    prepare: preparePhone,
+    start: startUploader,
+    async run(app) {
+      app.requestSync();
+      // Not to the end of a trace that a kill holds up: the clock belongs to the next run by then.
+      await pass(1200);
+    },
+    async check(app) {
+      await pass(1200);
+      await app.sync();
+      expectAllStored();
+      app.startBandDataUpload();
+      await pass(0);
+      expect(storage.get('outbox:bandData:person-maya')).toBeNull();
 
-        const calls = simulatedPhone.steps.list().filter((step) => step.includes('graphql'));
-        expect(calls.length).toBeLessThan(2 * MUTATION_NAMES.length);
-        expect(storedOf().every(({ timesWritten }) => timesWritten <= 2)).toBe(true);
-      },
-    });
+      const calls = simulatedPhone.steps.list().filter((step) => step.includes('graphql'));
+      expect(calls.length).toBeLessThan(2 * MUTATION_NAMES.length);
+      expect(storedOf().every(({ timesWritten }) => timesWritten <= 2)).toBe(true);
+    },
+  });
 
-    expect(steps.at(-1)).toBe('band done');
-  },
-);
+  expect(steps.at(-1)).toBe('band done');
+});

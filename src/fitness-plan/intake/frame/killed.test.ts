@@ -38,7 +38,7 @@ test('killed at any step of a new plan, the next intake goes on there, and there
     'WORKOUT_FREQUENCY_PICKER',
     'PLAN_INFO',
   ]);
-}, 240_000);
+});
 
 test('killed at any step of a change of goal, the old plan runs on or the new one is made', async () => {
   await killAtEveryStep({
@@ -61,4 +61,4 @@ test('killed at any step of a change of goal, the old plan runs on or the new on
       expect(held()).toEqual(['GAIN_MUSCLE ACTIVE', 'LOSE_FAT CANCELED']);
     },
   });
-}, 240_000);
+});

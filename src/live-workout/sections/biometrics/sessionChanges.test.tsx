@@ -161,7 +161,7 @@ test.each([
   await waitFor(() => expect(stored()).toEqual([]));
   service.recover();
 
-  await screen.findByText('The workout is deleted.', undefined, { timeout: 20_000 });
+  await screen.findByText('The workout is deleted.');
   expect(pageNames()).toEqual(['Carousel']);
 });
 

@@ -26,7 +26,7 @@ const see = (look: () => void) =>
       await vi.advanceTimersByTimeAsync(500);
       look();
     },
-    { timeout: 10_000, interval: 5 },
+    { interval: 5 },
   );
 
 beforeEach(() => void vi.useFakeTimers());

@@ -75,7 +75,7 @@ test('whoever has left their first assessment to its upload is told that its res
   const sessionId = await endAssessment();
   act(() => pollForLatestAssessmentSession(sessionId, { isWatched: false }));
   screen.getByTestId('brask-domain-page');
-  await screen.findByText('See full results', {}, { timeout: 15_000 });
+  await screen.findByText('See full results');
 });
 
 test('its film plays as soon as it can be found', async () => {

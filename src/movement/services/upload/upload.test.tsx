@@ -176,7 +176,6 @@ test.each(SYSTEMS)(
     expect(films()).toEqual([]);
     expect(failed()).toEqual([]);
   },
-  30_000,
 );
 
 test.each(SYSTEMS)(
@@ -280,7 +279,7 @@ test.each([
     await pass(60);
     expect(Date.now()).toBeGreaterThan(end);
   };
-  await vi.waitFor(seeEnd, { timeout: 30_000, interval: 5 });
+  await vi.waitFor(seeEnd, { interval: 5 });
   expect(failed()).toEqual([]);
 
   service.recover();
@@ -309,7 +308,7 @@ test.each([
       await pass(20);
       expect(failed()).toEqual([0]);
     };
-    await vi.waitFor(seeFailed, { timeout: 30_000, interval: 5 });
+    await vi.waitFor(seeFailed, { interval: 5 });
     view = render(<RecordingCamera />);
     await pass(1);
     expect(films()).toEqual([]);

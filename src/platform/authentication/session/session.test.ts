@@ -262,27 +262,23 @@ describe('after the service has ended the session', () => {
 test.each([
   ['an ended session', async () => authentication.endSession()],
   ['a sign-out', (session: Awaited<ReturnType<typeof start>>) => session.logOut()],
-])(
-  'no kill between %s and the next account leaves it the band',
-  async (_name, leave) => {
-    await killAtEveryStep({
-      prepare() {
-        authentication.signIn('maya');
-        storage.set('band', "Maya's");
-      },
-      start,
-      async run(session) {
-        await leave(session);
-        await session.logInAs('jonas');
-      },
-      async check(session) {
-        if (authentication.signedInAccount()?.id !== 'jonas') await session.logInAs('jonas');
-        expect(storage.get('band')).toBeNull();
-      },
-    });
-  },
-  60_000,
-);
+])('no kill between %s and the next account leaves it the band', async (_name, leave) => {
+  await killAtEveryStep({
+    prepare() {
+      authentication.signIn('maya');
+      storage.set('band', "Maya's");
+    },
+    start,
+    async run(session) {
+      await leave(session);
+      await session.logInAs('jonas');
+    },
+    async check(session) {
+      if (authentication.signedInAccount()?.id !== 'jonas') await session.logInAs('jonas');
+      expect(storage.get('band')).toBeNull();
+    },
+  });
+});
 
 test('a kill during a sign-out leaves nobody half signed out: the next start finishes it', async () => {
   await killAtEveryStep({

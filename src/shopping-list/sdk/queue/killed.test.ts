@@ -44,7 +44,7 @@ test('killed at any step of two presses, the service has each one whole and once
       await expectNothingWaits(queue);
     },
   });
-}, 240_000);
+});
 
 test('killed at any step of sending what was changed offline, the service has it all, each change once', async () => {
   await killAtEveryStep({
@@ -73,4 +73,4 @@ test('killed at any step of sending what was changed offline, the service has it
       await expectNothingWaits(queue);
     },
   });
-}, 240_000);
+});

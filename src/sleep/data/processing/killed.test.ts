@@ -35,42 +35,38 @@ async function start() {
   };
 }
 
-test(
-  'killed at any step, a late night still shows where it was looked at too early',
-  { timeout: 300_000 },
-  async () => {
-    await killAtEveryStep({
-      prepare() {
-        vi.useFakeTimers();
-        simulatedPhone.reset({ paired: true });
-        simulatedPhone.storage.set('SleepDataLastSyncDate', '2025-06-10T22:00:00+02:00');
-        simulatedHealthData.hideHistory('person-maya');
-        simulatedHealthData.setSleepComputing({ isStopped: true });
-        simulatedHealthData.sendNight('person-maya', '2025-06-11');
-      },
-      start,
-      async run(app) {
-        const own = starts;
-        await app.sync();
-        await pass(1000);
-        // The time belongs to the next run by then.
-        if (starts !== own) return;
-        finishComputing();
-        await pass(15_000);
-      },
-      async check(app) {
-        app.openWednesday();
-        await pass(1000);
-        await app.sync();
-        await pass(1000);
-        finishComputing();
-        await pass(15_000);
-        expect(app.readWednesday()).toMatchObject({ data: { hasSummaryResponseData: true } });
-        expect(app.hasSheep()).toBe(false);
-      },
-    });
-  },
-);
+test('killed at any step, a late night still shows where it was looked at too early', async () => {
+  await killAtEveryStep({
+    prepare() {
+      vi.useFakeTimers();
+      simulatedPhone.reset({ paired: true });
+      simulatedPhone.storage.set('SleepDataLastSyncDate', '2025-06-10T22:00:00+02:00');
+      simulatedHealthData.hideHistory('person-maya');
+      simulatedHealthData.setSleepComputing({ isStopped: true });
+      simulatedHealthData.sendNight('person-maya', '2025-06-11');
+    },
+    start,
+    async run(app) {
+      const own = starts;
+      await app.sync();
+      await pass(1000);
+      // The time belongs to the next run by then.
+      if (starts !== own) return;
+      finishComputing();
+      await pass(15_000);
+    },
+    async check(app) {
+      app.openWednesday();
+      await pass(1000);
+      await app.sync();
+      await pass(1000);
+      finishComputing();
+      await pass(15_000);
+      expect(app.readWednesday()).toMatchObject({ data: { hasSummaryResponseData: true } });
+      expect(app.hasSheep()).toBe(false);
+    },
+  });
+});
 
 test('killed after an edit, it asks about that night, though no sync has changed it', async () => {
   vi.useFakeTimers();

@@ -82,7 +82,7 @@ test('killed at any step, and signed in as somebody else, each is uploaded once'
       expect(leftOver()).toEqual(NOTHING);
     },
   });
-}, 300_000);
+});
 
 test('killed at any step, one that is deleted during its upload is gone or as it was', async () => {
   let id = '';
@@ -105,7 +105,7 @@ test('killed at any step, one that is deleted during its upload is gone or as it
       expect(leftOver()).toEqual(NOTHING);
     },
   });
-}, 300_000);
+});
 
 test('killed at any step, a deletion of all is carried out if the service has begun it', async () => {
   await killAtEveryStep({
@@ -136,4 +136,4 @@ test('killed at any step, a deletion of all is carried out if the service has be
       expect(leftOver()).toEqual(NOTHING);
     },
   });
-}, 300_000);
+});

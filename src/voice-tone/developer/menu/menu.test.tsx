@@ -22,14 +22,12 @@ const PAGES = {
   Feed: { screen: VerrinHomePageTile },
 };
 
-/** The first to open a page waits for its code to be compiled. */
-const SLOW = { timeout: 20_000 };
-const seeBar = (name: string | RegExp) => screen.findByRole('img', { name }, SLOW);
+const seeBar = (name: string | RegExp) => screen.findByRole('img', { name });
 const openMenu = () => act(() => navigate('VBMDebugHelpersLandingPage'));
 
 /** In the menu that was opened last. */
 async function press(testID: string) {
-  const button = (await screen.findAllByTestId(testID, {}, SLOW)).at(-1);
+  const button = (await screen.findAllByTestId(testID)).at(-1);
   if (button) fireEvent.click(button);
 }
 
@@ -71,7 +69,7 @@ test('the landing page shows each state, and stays in it', async () => {
   ] as const;
   for (const [state, shown] of states) {
     await press(`landing-page-${state}`);
-    await screen.findByTestId(shown, {}, SLOW);
+    await screen.findByTestId(shown);
     act(() => systemBack.press());
     await waitFor(() => expect(screen.queryByTestId(shown)).toBeNull());
   }

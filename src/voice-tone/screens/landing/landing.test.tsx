@@ -15,13 +15,11 @@ const MAYA = 'person-maya';
 const TODAY = '2025-06-13';
 const YESTERDAY = '2025-06-12';
 
-/** The first test waits for the page's code to be compiled. */
-const SLOW = { timeout: 20_000 };
-const see = (text: string | RegExp) => screen.findByText(text, {}, SLOW);
+const see = (text: string | RegExp) => screen.findByText(text);
 const press = async (name: string | RegExp) =>
-  fireEvent.click(await screen.findByRole('button', { name }, SLOW));
+  fireEvent.click(await screen.findByRole('button', { name }));
 const step = async (to: 'previous' | 'next') =>
-  fireEvent.click(await screen.findByTestId(`${to}-date`, {}, SLOW));
+  fireEvent.click(await screen.findByTestId(`${to}-date`));
 
 async function open() {
   await startOnEmptyHome();
@@ -37,8 +35,7 @@ test('each day has its own conversations, and one without any says so', async ()
   addToneDay(MAYA, TODAY, { count: 3, sessionSubtype: 'VbmLive' });
   await open();
   await see('How you sounded');
-  const count = () =>
-    screen.findByTestId('vbm-landing-page-list-header-view-title-suffix', {}, SLOW);
+  const count = () => screen.findByTestId('vbm-landing-page-list-header-view-title-suffix');
   expect((await count()).textContent).toBe('3');
 
   await step('previous');
@@ -60,11 +57,11 @@ test('what the band heard is shown while it is analysed, and then with its resul
 test('a conversation that is deleted on its page is gone from the list', async () => {
   addToneDay(MAYA, TODAY, { count: 3, sessionSubtype: 'VbmLive' });
   await open();
-  const first = await screen.findByTestId('vbm-conversation-list-cell-0-start-time', {}, SLOW);
+  const first = await screen.findByTestId('vbm-conversation-list-cell-0-start-time');
   const time = first.textContent;
   fireEvent.click(first);
   await press('Delete conversation');
-  fireEvent.click(await screen.findByTestId(TEST_ID_DELETE_CONFIRM, {}, SLOW));
+  fireEvent.click(await screen.findByTestId(TEST_ID_DELETE_CONFIRM));
 
   await see('The conversation is deleted');
   await waitFor(() => {
@@ -72,7 +69,7 @@ test('a conversation that is deleted on its page is gone from the list', async (
     expect(screen.getByTestId('vbm-conversation-list-cell-0-start-time').textContent).not.toBe(
       time,
     );
-  }, SLOW);
+  });
 });
 
 test('offline, a day that the phone lacks says why, and comes with the network', async () => {
@@ -94,7 +91,7 @@ test('a service that refuses leaves the day as it was, and the person is told', 
   service.refuse(503);
   await press('Refresh');
   // Only once nothing is under way: each load tries three times, and the sync's end asks once more.
-  await screen.findByText(/We couldn't load your latest data/, {}, { timeout: 60_000 });
+  await see(/We couldn't load your latest data/);
   expect(screen.getByText('How you sounded')).toBeTruthy();
 });
 
@@ -160,7 +157,7 @@ test('a moment names its meeting once the person allows it', async () => {
   await open();
   await step('previous');
   await press('Show events');
-  const buttons = await screen.findAllByRole('button', { name: 'Show events' }, SLOW);
+  const buttons = await screen.findAllByRole('button', { name: 'Show events' });
   fireEvent.click(buttons.at(-1) ?? document.body);
   await press("I'm done");
   await see('Design review');

@@ -6,20 +6,18 @@ import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const { band, permissions, steps, voice } = simulatedPhone;
 
-/** The first test waits for the page's code to be compiled. */
-const SLOW = { timeout: 20_000 };
 const MORNING = { startTimeFromMidnightSecsLocal: 32_400, endTimeFromMidnightSecsLocal: 43_200 };
 
 const press = async (name: string | RegExp) =>
-  fireEvent.click(await screen.findByRole('button', { name }, SLOW));
-const findSwitch = (name: string) => screen.findByRole('switch', { name }, SLOW);
+  fireEvent.click(await screen.findByRole('button', { name }));
+const findSwitch = (name: string) => screen.findByRole('switch', { name });
 
 /** Once it takes a press. */
 async function flip(name: string) {
   await waitFor(() => {
     const control = screen.getByRole('switch', { name });
     expect(control.getAttribute('aria-disabled')).not.toBe('true');
-  }, SLOW);
+  });
   fireEvent.click(await findSwitch(name));
 }
 
@@ -37,7 +35,7 @@ test.each([
 ])('a band that is %s gets no new hours', async (_, title, trouble) => {
   await open(trouble);
   await press('Change hours');
-  expect(await screen.findByText(title, {}, SLOW)).toBeDefined();
+  expect(await screen.findByText(title)).toBeDefined();
   expect(screen.queryByText('Choose hours')).toBeNull();
 });
 
@@ -47,20 +45,20 @@ test('hours that the band refuses can be sent again, and then count', async () =
   await press('Change hours');
   await press('Remove these hours');
   await press('Save');
-  await screen.findByText(/We couldn't save your hours/, {}, SLOW);
+  await screen.findByText(/We couldn't save your hours/);
   expect(band.ear().windows).toEqual([MORNING]);
 
   await press('Try again');
-  await screen.findByText(/No hours chosen/, {}, SLOW);
+  await screen.findByText(/No hours chosen/);
   expect(band.ear().windows).toEqual([]);
 });
 
 test('all day stays all day where no hours are stored, and hours asked for begin with the usual ones', async () => {
   await open(() => voice.enrol());
   await flip('All day');
-  await waitFor(() => expect(band.ear()).toMatchObject({ isAllDay: true, windows: [] }), SLOW);
+  await waitFor(() => expect(band.ear()).toMatchObject({ isAllDay: true, windows: [] }));
   await flip('All day');
-  expect(await screen.findByText('9:00 AM to 9:00 PM', {}, SLOW)).toBeDefined();
+  expect(await screen.findByText('9:00 AM to 9:00 PM')).toBeDefined();
   expect(band.ear().isAllDay).toBe(false);
 });
 
@@ -72,13 +70,13 @@ test('of two calendars that are left out at once, none comes back', async () => 
   await flip('Work');
   await flip('Family');
   const excluded = () => voice.of('person-maya').settings.excludedCalendars;
-  await waitFor(() => expect(excluded()).toEqual(['work', 'family']), SLOW);
+  await waitFor(() => expect(excluded()).toEqual(['work', 'family']));
 });
 
 test('without a band that listens, nothing speaks of one', async () => {
   simulatedPhone.reset({ onboarded: true });
   await startOnEmptyHome();
   await openPage('VBMBandBatteryPage');
-  await screen.findByText('These settings need a voice ID.', {}, SLOW);
+  await screen.findByText('These settings need a voice ID.');
   expect(screen.queryByText(/your band/i)).toBeNull();
 });

@@ -22,8 +22,6 @@ import { createValueSection } from './createValueSection';
 import { useCanShowBiometricDetailPage } from './useCanShowBiometricDetailPage';
 
 const DATE = '2025-06-13';
-/** A request that fails is made again first. */
-const SLOW = { timeout: 20_000 };
 const FIGURES = {
   SleepScore: 84,
   SleepDuration: 400 * ONE_MINUTE_MS,
@@ -79,7 +77,7 @@ test.each<[SleepDetailBiometric, SleepSummarySchema, string]>([
 test("a day's score stands among those of its week, and comes when the week does", async () => {
   simulatedPhone.steps.refuse('SleepSummaryWeekQuery');
   await openDetails('score', 'D');
-  const tryAgain = await screen.findByRole('button', { name: 'Try again' }, SLOW);
+  const tryAgain = await screen.findByRole('button', { name: 'Try again' });
   expect(screen.queryByLabelText('82 pts')).toBeNull();
 
   simulatedPhone.steps.recover('SleepSummaryWeekQuery');
