@@ -113,12 +113,11 @@ test('a workout of yesterday counts, though the same was done again today', asyn
 
 test('one whose session is stored late counts then, by itself', async () => {
   storeSession();
-  const healthData = simulatedCloud.service('healthData');
-  healthData.delay(5500);
+  const answer = simulatedPhone.steps.stopAfter('QueryActivitySessionDetailsPage');
   await sendWaitingPlanWorkouts();
   expect(listCounted()).toEqual([]);
 
-  healthData.recover();
+  answer.goOn();
   await vi.waitFor(() => expect(listCounted()).toHaveLength(1));
 });
 

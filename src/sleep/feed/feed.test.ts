@@ -34,13 +34,16 @@ test('the card shows that the night is being worked out, then the night, without
 
 test('a summary that comes long after the sync brings the card all the same', async () => {
   simulatedPhone.reset({ paired: true });
-  // Each question: a sync asks again.
-  simulatedPhone.steps.delay('SleepSummaryDayQuery', 9000);
+  // A sync asks again, more than once.
+  const answers = [1, 2, 3, 4, 5].map((nth) =>
+    simulatedPhone.steps.stopAfter('SleepSummaryDayQuery', nth),
+  );
   await startApplication();
   await waitFor(() =>
     expect(simulatedPhone.log.messages().join()).toContain('Nothing is known of last night'),
   );
   expect(screen.queryByTestId('feed-card')).toBeNull();
+  for (const answer of answers) answer.goOn();
   await findTitle('You slept well');
 });
 

@@ -6,6 +6,7 @@ import type { LoadedCard } from '#home/contract';
 import { homePageManager } from '#home/feed';
 import { getLabDomain } from '#programs/base';
 import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
 import { MAYA, startProgramsStore } from '../../programs.fixtures';
@@ -35,9 +36,10 @@ beforeEach(startProgramsStore);
 test('home asks again once a result is known that came too late for it', async () => {
   const reload = vi.spyOn(homePageManager, 'requestDataReload').mockImplementation(() => {});
   simulatedPrograms.addCompleted(MAYA, STAIRS);
-  programs.delay(300);
+  const answer = simulatedPhone.steps.stopAfter('programs.simulated.test/v1/experiments');
   await expect(load({ belowTheFoldTimeoutMs: 100 })).rejects.toThrow('Timed out');
 
+  answer.goOn();
   await waitFor(() => expect(reload).toHaveBeenCalledExactlyOnceWith({ domain: 'discover' }));
   expect(await load()).toHaveLength(1);
   expect(reload).toHaveBeenCalledOnce();
@@ -82,7 +84,7 @@ test('both ends of the time belong to it, and a program without its picture wait
 
 test.each([
   ['fails', () => programs.refuse(503), '503'],
-  ['takes too long', () => programs.delay(300), 'Timed out'],
+  ['takes too long', () => programs.silence(), 'Timed out'],
 ])('while the service %s, home keeps the cards that it has', async (_, trouble, message) => {
   trouble();
   await expect(load({ belowTheFoldTimeoutMs: 100 })).rejects.toThrow(message);
