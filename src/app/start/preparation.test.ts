@@ -63,10 +63,14 @@ test('no hook loads a heavy room before the sign-in page has come to rest', asyn
       return importOriginal();
     });
   }
+  // It waits two seconds instead, which on a busy machine are over sooner than this test.
+  vi.doMock('#feedback/review', () => ({
+    registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker() {},
+  }));
   const idleCallbacks: (() => void)[] = [];
   vi.stubGlobal('requestIdleCallback', (callback: () => void) => idleCallbacks.push(callback));
   onTestFinished(() => {
-    for (const room of HEAVY_ROOMS) vi.doUnmock(room);
+    for (const room of [...HEAVY_ROOMS, '#feedback/review']) vi.doUnmock(room);
     vi.unstubAllGlobals();
   });
 

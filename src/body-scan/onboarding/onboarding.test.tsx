@@ -280,12 +280,14 @@ test('a weight that is saved while a notice leads away is asked for no more', as
     expect(screen.getByTestId('vbcEnterWeight')).toBeDefined();
   });
   await press('vbcEnterWeight');
-  simulatedCloud.service('healthData').delay(600);
+  const saved = simulatedPhone.steps.stopAfter('PutVbcManualWeightEntry');
   await press('vbcPickerDone');
   act(() => simulatedPhone.links.tap('orvel://main/settings'));
-  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
-
-  await screen.findByText('Weight saved');
+  await waitFor(() => {
+    expect(screen.queryByRole('dialog')).toBeNull();
+    saved.goOn();
+    screen.getByText('Weight saved');
+  });
   fireEvent.click(screen.getByRole('tab', { name: 'Home' }));
   await screen.findByRole('heading', { name: 'Measurements' });
   expect(screen.queryByRole('dialog')).toBeNull();

@@ -150,8 +150,12 @@ describe('the end page', () => {
     build.setType('store');
     steps.refuse('KeyValueStore.setItem device_oobe_information');
     await start({ buttonDelay: 2000 });
-    await findEndPage();
-    expect(screen.queryByTestId('doneButton')).toBeNull();
+    // As the page comes: the next look can take a busy machine longer than the button.
+    const button = await waitFor(() => {
+      screen.getByRole('heading', { name: "You're all set" });
+      return screen.queryByTestId('doneButton');
+    });
+    expect(button).toBeNull();
 
     await press('Done');
 

@@ -137,8 +137,11 @@ test('who has a claim cannot verify later, and an accepted code waits for the ne
   await screen.findByText('We sent you a new code.');
 
   await enterCode(inbox.latestCode());
-  await screen.findByText('Verified');
-  act(() => network.goOffline());
+  await waitFor(() => {
+    screen.getByText('Verified');
+    // At once: the step goes on by itself.
+    act(() => network.goOffline());
+  });
   await screen.findByText("You're offline");
 
   act(() => network.goOnline());

@@ -24,7 +24,11 @@ const open = (page: 'GroceryListPage' | 'GroceryListDebugPages' = 'GroceryListPa
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const tick = (name: string) => fireEvent.click(screen.getByRole('checkbox', { name }));
-const seeTicked = (name: string) => screen.findByRole('checkbox', { name, checked: true });
+/** All at one look: they leave together. */
+const seeTicked = (...names: string[]) =>
+  waitFor(() => {
+    for (const name of names) screen.getByRole('checkbox', { name, checked: true });
+  });
 const shown = () =>
   screen.queryAllByTestId(/^list-item-edit-/).map(({ textContent }) => textContent);
 const see = (...texts: string[]) => waitFor(() => expect(shown()).toEqual(texts));
@@ -80,7 +84,7 @@ describe('the list', () => {
     assistant.add(MAYA, 'Cheese');
 
     for (const item of ['Milk', 'Butter']) tick(item);
-    for (const item of ['Milk', 'Butter']) await seeTicked(item);
+    await seeTicked('Milk', 'Butter');
     await see('Cheese');
     expect(readings()).toBe(before + 1);
   });

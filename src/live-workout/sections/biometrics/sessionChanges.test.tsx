@@ -153,16 +153,14 @@ test('deletion asks first, then leaves the page and says that it is done', async
 
 test.each([
   ['another phone has deleted it', () => simulatedHealthData.deleteSession(MAYA, 'run')],
-  ['the answer is lost', () => service.loseAnswer()],
+  ['the answer is lost', () => service.loseAnswer(1)],
 ])('a workout that is gone counts as deleted: %s', async (_, prepare) => {
   const { pageNames } = await open();
   prepare();
   await deleteIt();
-  await waitFor(() => expect(stored()).toEqual([]));
-  service.recover();
 
   await screen.findByText('The workout is deleted.');
-  expect(pageNames()).toEqual(['Carousel']);
+  expect([stored(), pageNames()]).toEqual([[], ['Carousel']]);
 });
 
 test('a failed deletion keeps the page', async () => {
@@ -207,13 +205,11 @@ test('a second press at once changes nothing', async () => {
 
 test('a change whose answer is lost is no failed one', async () => {
   await open();
-  service.loseAnswer();
+  service.loseAnswer(1);
   await choose('Yoga');
-  await waitFor(() => expect(stored()).toMatchObject([{ sessionSubtype: 'Yoga' }]));
-  service.recover();
-
   await screen.findByRole('heading', { name: 'Yoga' });
   await saved();
+  expect(stored()).toMatchObject([{ sessionSubtype: 'Yoga' }]);
   expect(screen.queryByText(/We couldn't/)).toBeNull();
 });
 
