@@ -38,10 +38,8 @@ test('a page shows what the person has, and nothing before that is known', async
   experiments.setTreatment(fatFreeMassIndex.featureName, 'C');
   const { result } = renderHook(useVbcSwitches);
   expect(result.current).toBeUndefined();
-  await waitFor(
-    () => expect(result.current).toMatchObject({ mweFeatureEnabled: true, isFfmiEnabled: false }),
-    // The plan's code is compiled first.
-    { timeout: 20_000 },
+  await waitFor(() =>
+    expect(result.current).toMatchObject({ mweFeatureEnabled: true, isFfmiEnabled: false }),
   );
 });
 
