@@ -12,7 +12,7 @@ import {
 
 import { answerVisibility } from './answerVisibility';
 import { describeMissingElements } from './describeMissingElements';
-import { finishEffectsBeforeEvents } from './finishEffectsBeforeEvents';
+import { finishEffects } from './finishEffects';
 import { giveElementsASize, resizeWindow } from './giveElementsASize';
 import { endLaunches } from './launch';
 import { pauseBetweenSteps } from './pauseBetweenSteps';
@@ -47,7 +47,7 @@ setUpNewPhone();
 if (typeof document !== 'undefined') {
   giveElementsASize();
   describeMissingElements();
-  afterAll(finishEffectsBeforeEvents());
+  afterAll(finishEffects());
   afterAll(answerVisibility());
 }
 

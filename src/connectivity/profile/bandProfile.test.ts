@@ -44,6 +44,7 @@ function answerRestingRate(amount: number) {
 
 beforeEach(async () => {
   simulatedPhone.reset({ paired: true });
+  await Authentication.invalidateTokenCache();
   await meshLineClient.clearStore();
 });
 

@@ -28,8 +28,9 @@ const load = getInsightsDataLoader(getInsightsWidgets);
 const SLEEP = { key: getCacheKey('SLEEP'), widgetStrategy: 'SLEEP' };
 const GENERAL = { key: getCacheKey() };
 
-beforeEach(() => {
+beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
+  await Authentication.invalidateTokenCache();
   cache.clear();
 });
 

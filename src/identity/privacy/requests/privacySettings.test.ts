@@ -20,8 +20,9 @@ function loseAnswer() {
   void stop.reached.then(stop.fail);
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
+  await Authentication.invalidateTokenCache();
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   initializeStatumFromManifests({ common: commonManifestStore, privacyDomain: privacyManifest });
 });

@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { Pressable, Text } from 'react-native';
+import { expect, test } from 'vitest';
+
+const keepBusy = (ms: number) => {
+  const end = performance.now() + ms;
+  while (performance.now() < end);
+};
+
+function openButton() {
+  const done: string[] = [];
+  let change = () => {};
+  function Button() {
+    const [name, setName] = useState('Stop');
+    change = () => setName('Upload');
+    // A draw that takes longer than React's share of the time puts off its effects.
+    keepBusy(20);
+    return (
+      <Pressable role="button" disabled={name === 'Stop'} onPress={() => done.push(name)}>
+        <Text>{name}</Text>
+      </Pressable>
+    );
+  }
+  render(<Button />);
+  return { done, change: () => change() };
+}
+
+/** What the page changes next, `then` hears of it in the same moment. */
+function whenDrawn(then: () => void) {
+  new MutationObserver(then).observe(document.body, {
+    characterData: true,
+    childList: true,
+    subtree: true,
+  });
+}
+
+test('who presses a button as soon as it has changed does what it now says', async () => {
+  const { done, change } = openButton();
+  const changed = new Promise<void>(whenDrawn);
+  change();
+  await changed;
+  fireEvent.click(screen.getByRole('button', { name: 'Upload' }));
+  expect(done).toEqual(['Upload']);
+});
+
+test('so does who has waited for it, and presses twice at once', async () => {
+  const { done, change } = openButton();
+  // The machine has other things to do then.
+  whenDrawn(async () => {
+    for (let i = 0; i < 50; i++) await undefined;
+    keepBusy(5);
+  });
+  change();
+  const upload = await screen.findByRole('button', { name: 'Upload' });
+  act(() => {
+    upload.click();
+    upload.click();
+  });
+  expect(done).toEqual(['Upload', 'Upload']);
+});
