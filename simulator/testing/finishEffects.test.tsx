@@ -8,6 +8,12 @@ const keepBusy = (ms: number) => {
   while (performance.now() < end);
 };
 
+/** Once the test knows of the draw, and React has had no turn yet. */
+function keepBusyAfter(microtasks: number) {
+  if (microtasks === 0) keepBusy(5);
+  else queueMicrotask(() => keepBusyAfter(microtasks - 1));
+}
+
 function openButton() {
   const done: string[] = [];
   let change = () => {};
@@ -26,7 +32,7 @@ function openButton() {
   return { done, change: () => change() };
 }
 
-/** What the page changes next, `then` hears of it in the same moment. */
+/** In the same moment. */
 function whenDrawn(then: () => void) {
   new MutationObserver(then).observe(document.body, {
     characterData: true,
@@ -46,11 +52,7 @@ test('who presses a button as soon as it has changed does what it now says', asy
 
 test('so does who has waited for it, and presses twice at once', async () => {
   const { done, change } = openButton();
-  // The machine has other things to do then.
-  whenDrawn(async () => {
-    for (let i = 0; i < 50; i++) await undefined;
-    keepBusy(5);
-  });
+  whenDrawn(() => keepBusyAfter(50));
   change();
   const upload = await screen.findByRole('button', { name: 'Upload' });
   act(() => {
