@@ -117,6 +117,7 @@ describe('who leaves is where they came from, and nothing remains', () => {
   ])('while %s, %s', async (stage, _, leave) => {
     const { outcomes, pageNames } = await openPage();
     await untilSaid(STAGES[stage]);
+    await until(() => sessions().length > 0);
     act(leave);
     await pass(5);
     expect(outcomes).toEqual(['canceled']);
