@@ -60,7 +60,7 @@ beforeEach(async () => {
 });
 
 test('it ends when service and store have the answers', async () => {
-  heard.onComplete.mockImplementation(() => {
+  heard.onComplete.mockImplementationOnce(() => {
     expect(chosenOf(MAYA)).toEqual([['GAIN_MUSCLE'], ['INTERMEDIATE'], ['HIIT', 'YOGA']]);
     const held = getWobQuestDomain().userAnswers.get(ID);
     expect(held?.questionAnswers[0]?.optionIds).toEqual(['GAIN_MUSCLE']);
