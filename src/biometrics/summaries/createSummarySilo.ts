@@ -17,6 +17,12 @@ import {
 import { createRequestMetrics } from './createRequestMetrics';
 import type { PeriodRequest } from './definePeriod';
 
+interface LastKnown<Summary> {
+  summary?: Summary;
+  /** Never rejects. */
+  reading: Promise<void>;
+}
+
 interface SummaryRequest {
   relativeTime: RelativeTime;
 }
@@ -42,14 +48,22 @@ export function createSummarySilo<Summary>(
   /** What the present person's figures were asked for in this run, by the printed period. */
   const loaded = createPersonMemory(() => new Map<string, RelativeTime>());
   /** What an earlier run was told: shown until the service has answered. */
-  const lastKnown = createPersonMemory(() => new Map<string, Summary>());
+  const lastKnown = createPersonMemory(() => new Map<string, LastKnown<Summary>>());
   const remembered = new Subject<void>();
+  const recallNow = (period: RelativeTime) => lastKnown.get().get(describeNow(period));
   function remember(period: RelativeTime) {
     const ofPerson = lastKnown.get();
     const key = describeNow(period);
-    return (summary: Summary) => {
-      ofPerson.set(key, summary);
-      remembered.next();
+    return (reading: Promise<Summary | undefined>) => {
+      const entry: LastKnown<Summary> = {
+        ...ofPerson.get(key),
+        reading: reading.then((summary) => {
+          if (summary === undefined) return;
+          entry.summary = summary;
+          remembered.next();
+        }),
+      };
+      ofPerson.set(key, entry);
     };
   }
 
@@ -82,7 +96,13 @@ export function createSummarySilo<Summary>(
     silo,
     loaded,
     lastKnown: {
-      of: (period: RelativeTime) => lastKnown.get().get(describeNow(period)) ?? null,
+      of: (period: RelativeTime) => recallNow(period)?.summary ?? null,
+      /** Once the phone has found out, which a load of the period begins with. */
+      async read(period: RelativeTime): Promise<Summary | null> {
+        silo.preload({ relativeTime: period });
+        await recallNow(period)?.reading;
+        return recallNow(period)?.summary ?? null;
+      },
       subscribe(redraw: () => void) {
         const subscription = remembered.subscribe(redraw);
         return () => subscription.unsubscribe();

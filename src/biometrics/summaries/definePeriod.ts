@@ -25,8 +25,8 @@ interface PeriodRequestOptions<Summary> {
   fetchPolicy: DataSiloFetchPolicy;
   /** False once the person has changed, or the figures have been forgotten. */
   isWanted: () => boolean;
-  /** Hears what was known of the period before a restart, while the service is asked. */
-  remember: ((lastKnown: Summary) => void) | null;
+  /** Gets what was known of the period before a restart, while the service is asked. */
+  remember: ((lastKnown: Promise<Summary | undefined>) => void) | null;
 }
 
 /** Asks the service for one period. */
@@ -55,7 +55,7 @@ export function definePeriod<Answer, Summary>(
     // Before asking: what was asked for at 23:59 isn't the whole day, whenever the answer comes.
     const expirationDate = relativeTimeContainsNow(period) ? DateTime.now().endOf('day') : null;
 
-    if (remember) void kept.recall(async (answer) => remember(await parse(answer, period)));
+    remember?.(kept.recall((answer) => parse(answer, period)));
 
     const askedAt = monotonicNow();
     const outcome = await ask({

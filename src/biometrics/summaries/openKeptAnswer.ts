@@ -43,9 +43,11 @@ export function openKeptAnswer<Answer>(
     v.object({ timeString: v.string(), answer }),
   );
 
-  async function recall(show: (answer: Answer) => Promise<void>): Promise<void> {
+  async function recall<Summary>(
+    parse: (answer: Answer) => Summary | Promise<Summary>,
+  ): Promise<Summary | undefined> {
     const kept = await record.read();
-    if (kept?.timeString === timeString && isWanted()) await show(kept.answer);
+    return kept?.timeString === timeString && isWanted() ? parse(kept.answer) : undefined;
   }
 
   async function keep(value: Answer): Promise<void> {
@@ -58,11 +60,13 @@ export function openKeptAnswer<Answer>(
     if (!isRunning) await removePersonRecords(`${name}-`);
   }
 
-  const doWithout = (error: unknown) =>
+  function doWithout(error: unknown): undefined {
     log.warn(`What was last told of ${timeString} is out of reach: ${describeError(error)}`);
+  }
   return {
     /** Neither rejects. */
-    recall: (show: (answer: Answer) => Promise<void>) => recall(show).catch(doWithout),
+    recall: <Summary>(parse: (answer: Answer) => Summary | Promise<Summary>) =>
+      recall(parse).catch(doWithout),
     keep: (value: Answer) => keep(value).catch(doWithout),
   };
 }

@@ -48,10 +48,11 @@ async function waitForStep(
   const watchFor = (ms: number) => watchNight(today).pipe(takeUntil(timer(ms)));
   const waitFor = (ms: number) => firstValueFrom(watchFor(ms), { defaultValue: null });
 
+  const lastKnown = sleepSummaries.readLastKnown(today);
   const early = await waitFor(request.cacheTimeoutMs);
   if (early === 'processing') return 'yieldSleepCardComputing';
   // What an earlier run was told keeps the card's place, however slow the service is.
-  if (early ?? sleepSummaries.getLastKnown(today)) return 'yieldSleepCardPreUISync';
+  if (early ?? (await lastKnown)) return 'yieldSleepCardPreUISync';
 
   metrics.startLatencyTimer('yieldSleepCardWaitForUISyncLatency');
   let late = await untilSyncEnds(watchFor(timeForSync(request)));
