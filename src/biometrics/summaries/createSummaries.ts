@@ -83,7 +83,7 @@ export function createSummaries<Day, Week, Month>(
     useDemand: hooks.useDemand,
     /** What the phone knew of a period before this run, as tiles and pages show it meanwhile. */
     getLastKnown: figures.lastKnown.of,
-    /** The same for what can't show it later: has the period load, and waits for the phone's copy. */
+    /** The same, once the phone has been read. It asks no service. */
     readLastKnown: figures.lastKnown.read,
 
     /** For the start of a domain with tiles: today and this week are on their way before these show. */

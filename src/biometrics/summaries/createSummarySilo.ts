@@ -13,6 +13,7 @@ import {
   createRivuzeDataSourceError,
   type DataSilo,
 } from '#platform/silo';
+import { createLogger, describeError } from '#platform/utilities';
 
 import { createRequestMetrics } from './createRequestMetrics';
 import type { PeriodRequest } from './definePeriod';
@@ -26,6 +27,8 @@ interface LastKnown<Summary> {
 interface SummaryRequest {
   relativeTime: RelativeTime;
 }
+
+const log = createLogger('HealthSummaries');
 
 /** The very object that screens have already, if nothing has changed: so nothing is drawn again. */
 function preferKnown<Summary>(known: Summary | null, loaded: Summary): Summary {
@@ -47,24 +50,32 @@ export function createSummarySilo<Summary>(
   const metrics = createRequestMetrics(siloName);
   /** What the present person's figures were asked for in this run, by the printed period. */
   const loaded = createPersonMemory(() => new Map<string, RelativeTime>());
+  const requestFor = ({ granularity }: RelativeTime) =>
+    granularity === 'Y' ? undefined : requests[granularity];
+
   /** What an earlier run was told: shown until the service has answered. */
   const lastKnown = createPersonMemory(() => new Map<string, LastKnown<Summary>>());
   const remembered = new Subject<void>();
-  const recallNow = (period: RelativeTime) => lastKnown.get().get(describeNow(period));
-  function remember(period: RelativeTime) {
+
+  /** Has the phone's copy read, once. */
+  function recall(period: RelativeTime): LastKnown<Summary> {
     const ofPerson = lastKnown.get();
+    const isWanted = () => lastKnown.get() === ofPerson;
     const key = describeNow(period);
-    return (reading: Promise<Summary | undefined>) => {
-      const entry: LastKnown<Summary> = {
-        ...ofPerson.get(key),
-        reading: reading.then((summary) => {
-          if (summary === undefined) return;
-          entry.summary = summary;
-          remembered.next();
-        }),
-      };
-      ofPerson.set(key, entry);
-    };
+    const before = ofPerson.get(key);
+    if (before) return before;
+
+    async function read() {
+      try {
+        entry.summary = await requestFor(period)?.recall(period, { domain, isWanted });
+        if (entry.summary) remembered.next();
+      } catch (error) {
+        log.warn(`What was last told of ${key} is out of reach: ${describeError(error)}`);
+      }
+    }
+    const entry: LastKnown<Summary> = { reading: Promise.resolve().then(read) };
+    ofPerson.set(key, entry);
+    return entry;
   }
 
   const silo: DataSilo<SummaryRequest, Summary> = createDataSilo<SummaryRequest, Summary>(
@@ -72,17 +83,14 @@ export function createSummarySilo<Summary>(
       buildKey: ({ relativeTime }) => `${siloName}-${printRelativeTime(relativeTime)}`,
 
       async loadData({ relativeTime }, { fetchPolicy }) {
-        const { granularity } = relativeTime;
-        if (granularity === 'Y') return createRivuzeDataSourceError(new Error(yearError));
+        const request = requestFor(relativeTime);
+        if (!request) return createRivuzeDataSourceError(new Error(yearError));
 
         const ofPerson = loaded.get().set(printRelativeTime(relativeTime), relativeTime);
         const isWanted = () => loaded.get() === ofPerson;
-        const isFirst = silo.getCachedData({ relativeTime }) === null;
-        const options = { domain, metrics, fetchPolicy, isWanted };
-        const result = await requests[granularity](relativeTime, {
-          ...options,
-          remember: isFirst ? remember(relativeTime) : null,
-        });
+        // Before asking, or the new answer would be taken for the old one.
+        recall(relativeTime);
+        const result = await request.load(relativeTime, { domain, metrics, fetchPolicy, isWanted });
         if (result.type === 'Error') return result;
         return { ...result, data: preferKnown(silo.getCachedData({ relativeTime }), result.data) };
       },
@@ -96,12 +104,11 @@ export function createSummarySilo<Summary>(
     silo,
     loaded,
     lastKnown: {
-      of: (period: RelativeTime) => recallNow(period)?.summary ?? null,
-      /** Once the phone has found out, which a load of the period begins with. */
+      of: (period: RelativeTime) => lastKnown.get().get(describeNow(period))?.summary ?? null,
       async read(period: RelativeTime): Promise<Summary | null> {
-        silo.preload({ relativeTime: period });
-        await recallNow(period)?.reading;
-        return recallNow(period)?.summary ?? null;
+        const entry = recall(period);
+        await entry.reading;
+        return entry.summary ?? null;
       },
       subscribe(redraw: () => void) {
         const subscription = remembered.subscribe(redraw);

@@ -19,21 +19,23 @@ import { monotonicNow } from '#platform/utilities';
 import { PERIOD_NAMES, type RequestMetrics } from './createRequestMetrics';
 import { openKeptAnswer } from './openKeptAnswer';
 
-interface PeriodRequestOptions<Summary> {
+interface PeriodRequestOptions {
   domain: string;
   metrics: RequestMetrics;
   fetchPolicy: DataSiloFetchPolicy;
   /** False once the person has changed, or the figures have been forgotten. */
   isWanted: () => boolean;
-  /** Gets what was known of the period before a restart, while the service is asked. */
-  remember: ((lastKnown: Promise<Summary | undefined>) => void) | null;
 }
 
-/** Asks the service for one period. */
-export type PeriodRequest<Summary> = (
-  period: RelativeTime,
-  options: PeriodRequestOptions<Summary>,
-) => Promise<LoadResult<Summary>>;
+export interface PeriodRequest<Summary> {
+  /** Asks the service for one period. */
+  load: (period: RelativeTime, options: PeriodRequestOptions) => Promise<LoadResult<Summary>>;
+  /** What the phone knew of it before this run. */
+  recall: (
+    period: RelativeTime,
+    options: Pick<PeriodRequestOptions, 'domain' | 'isWanted'>,
+  ) => Promise<Summary | undefined>;
+}
 
 const elapsedSince = (start: number) => Math.round(monotonicNow() - start);
 
@@ -47,15 +49,19 @@ export function definePeriod<Answer, Summary>(
   parse: (answer: Answer, period: RelativeTime) => Summary | Promise<Summary>,
   unknownError?: string,
 ): PeriodRequest<Summary> {
-  return async (period, { domain, metrics, fetchPolicy, isWanted, remember }) => {
+  const nameOf = (domain: string, { granularity }: RelativeTime) =>
+    `${domain}Summary${PERIOD_NAMES[granularity]}`;
+
+  async function load(
+    period: RelativeTime,
+    { domain, metrics, fetchPolicy, isWanted }: PeriodRequestOptions,
+  ): Promise<LoadResult<Summary>> {
     const timeString = printRelativeTime(period);
-    const name = `${domain}Summary${PERIOD_NAMES[period.granularity]}`;
+    const name = nameOf(domain, period);
     const ask = createQueryWithRetryMetricsClient(`${name}Query`);
     const kept = openKeptAnswer(name, period, query.answer, isWanted);
     // Before asking: what was asked for at 23:59 isn't the whole day, whenever the answer comes.
     const expirationDate = relativeTimeContainsNow(period) ? DateTime.now().endOf('day') : null;
-
-    remember?.(kept.recall((answer) => parse(answer, period)));
 
     const askedAt = monotonicNow();
     const outcome = await ask({
@@ -84,5 +90,14 @@ export function definePeriod<Answer, Summary>(
     metrics.recordParse(period, elapsedSince(answeredAt));
     void kept.keep(outcome.result.data);
     return { type: 'Success', data, expirationDate };
+  }
+
+  return {
+    load,
+    async recall(period, { domain, isWanted }) {
+      const kept = openKeptAnswer(nameOf(domain, period), period, query.answer, isWanted);
+      const answer = await kept.recall();
+      return answer && parse(answer, period);
+    },
   };
 }

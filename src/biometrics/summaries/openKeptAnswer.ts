@@ -43,11 +43,9 @@ export function openKeptAnswer<Answer>(
     v.object({ timeString: v.string(), answer }),
   );
 
-  async function recall<Summary>(
-    parse: (answer: Answer) => Summary | Promise<Summary>,
-  ): Promise<Summary | undefined> {
+  async function recall(): Promise<Answer | undefined> {
     const kept = await record.read();
-    return kept?.timeString === timeString && isWanted() ? parse(kept.answer) : undefined;
+    return kept?.timeString === timeString && isWanted() ? kept.answer : undefined;
   }
 
   async function keep(value: Answer): Promise<void> {
@@ -60,13 +58,12 @@ export function openKeptAnswer<Answer>(
     if (!isRunning) await removePersonRecords(`${name}-`);
   }
 
-  function doWithout(error: unknown): undefined {
-    log.warn(`What was last told of ${timeString} is out of reach: ${describeError(error)}`);
-  }
   return {
-    /** Neither rejects. */
-    recall: <Summary>(parse: (answer: Answer) => Summary | Promise<Summary>) =>
-      recall(parse).catch(doWithout),
-    keep: (value: Answer) => keep(value).catch(doWithout),
+    recall,
+    /** Never rejects. */
+    keep: (value: Answer) =>
+      keep(value).catch((error: unknown) =>
+        log.warn(`What was told of ${timeString} can't be kept: ${describeError(error)}`),
+      ),
   };
 }

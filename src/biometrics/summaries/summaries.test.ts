@@ -183,12 +183,13 @@ test('a tile asks again for what is stale: a minute after a failure, with the ne
   expect(periodsAsked().length - before).toBe(3);
 });
 
-/** What a start without a network knows of these days. */
+/** What a start knows of these days before it has asked the service. */
 async function recall(days: RelativeTime[], summaries = createWalking()) {
-  simulatedPhone.network.goOffline();
-  await Promise.all(days.map((relativeTime) => summaries.silo.refresh({ relativeTime })));
-  simulatedPhone.network.goOnline();
-  return days.filter((day) => summaries.getLastKnown(day) !== null).map(printRelativeTime);
+  const before = periodsAsked().length;
+  const known = await Promise.all(days.map(summaries.readLastKnown));
+  expect(known).toEqual(days.map(summaries.getLastKnown));
+  expect(periodsAsked()).toHaveLength(before);
+  return known.flatMap((summary) => summary?.period ?? []);
 }
 
 const keptDays = () =>

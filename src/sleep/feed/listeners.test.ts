@@ -13,6 +13,7 @@ import {
 } from '#core/store';
 import { recordDeviceOobeInformation } from '#home/device-onboarding';
 import { createRelativeTimeDay } from '#platform/relative-time';
+import { sleep } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, forgetPerson, gatherCards } from '#simulator/testing';
@@ -87,19 +88,18 @@ test('lessons come with their treatment', async () => {
 test('while nothing is known of the night the card fails; a stale summary brings it at once', async () => {
   const relativeTime = createRelativeTimeDay(DateTime.now());
   const hasty = { ...feedRequest, aboveTheFoldTimeoutMs: 600 };
-  simulatedCloud.service('healthData').silence();
   await expect(load(feed, 'sleepCard', hasty)).rejects.toThrow('Nothing is known');
 
-  simulatedCloud.service('healthData').recover();
   await SleepSummaryDataSilo.refresh({ relativeTime });
   await SleepSummaryDataSilo.invalidate({ relativeTime });
   expect(await load(feed, 'sleepCard')).toEqual(['pct://sleep/sleepCard']);
 });
 
-test('the card has the night loaded if nobody else has, and waits for a slow service', async () => {
-  simulatedCloud.service('healthData').delay(1000);
-  const patient = { ...feedRequest, aboveTheFoldTimeoutMs: 30_000 };
-  expect(await load(feed, 'sleepCard', patient)).toEqual(['pct://sleep/sleepCard']);
+test('without a sync the card waits for the service, which may be slow', async () => {
+  const card = load(feed, 'sleepCard');
+  await sleep(1000);
+  await SleepSummaryDataSilo.refresh({ relativeTime: createRelativeTimeDay(DateTime.now()) });
+  expect(await card).toEqual(['pct://sleep/sleepCard']);
 });
 
 test.each([
