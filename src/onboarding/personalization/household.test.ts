@@ -13,8 +13,6 @@ const { authentication, band, clock, inbox, pinDialog, systemBack } = simulatedP
 const pool = simulatedPhone.personAuthentication;
 
 const THEO = 'person-theo';
-/** The first one also loads home and all of onboarding. */
-const LIMIT_MS = 120_000;
 
 const isHome = () => screen.queryByRole('tablist') !== null;
 
@@ -86,17 +84,13 @@ beforeEach(() => {
 
 const usePins = () => gatesOf().setTreatment('PCAPinMigrationPhase1', 'T1');
 
-test(
-  'somebody who was chosen leaves home with Maya',
-  async () => {
-    pool.setStanding(THEO, 'verified');
-    await chooseTheoByHand();
+test('somebody who was chosen leaves home with Maya', async () => {
+  pool.setStanding(THEO, 'verified');
+  await chooseTheoByHand();
 
-    await backOut();
-    await seeHome('Maya');
-  },
-  LIMIT_MS,
-);
+  await backOut();
+  await seeHome('Maya');
+});
 
 test.each<[string, 'Maya' | 'Theo', (typeof pool.standings)[number], () => unknown]>([
   [
@@ -108,38 +102,30 @@ test.each<[string, 'Maya' | 'Theo', (typeof pool.standings)[number], () => unkno
   ['who entered the code', 'Theo', 'verified', enterCode],
   ['who has a claim, where PINs are used', 'Theo', 'verified', () => (usePins(), enterCode())],
   ['who verifies later', 'Theo', 'opted out', verifyLater],
-])(
-  'somebody %s leaves home with %s',
-  async (_moment, name, standing, act) => {
-    pool.setStanding(THEO, standing);
-    await chooseTheo();
-    await act();
+])('somebody %s leaves home with %s', async (_moment, name, standing, act) => {
+  pool.setStanding(THEO, standing);
+  await chooseTheo();
+  await act();
 
-    await backOut();
-    await seeHome(name);
-  },
-  LIMIT_MS,
-);
+  await backOut();
+  await seeHome(name);
+});
 
-test(
-  "a read during a PIN dialog gives nobody the earlier person's records, nor does the next sync",
-  async () => {
-    pool.setStanding(THEO, 'PIN without a claim');
-    await chooseTheo();
-    band.record({ minutes: 60 });
-    await openPinDialog();
-    const { NativeSyncOrchestrator } = await import('#native');
-    await NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST');
+test("a read during a PIN dialog gives nobody the earlier person's records, nor does the next sync", async () => {
+  pool.setStanding(THEO, 'PIN without a claim');
+  await chooseTheo();
+  band.record({ minutes: 60 });
+  await openPinDialog();
+  const { NativeSyncOrchestrator } = await import('#native');
+  await NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST');
 
-    await answerPin('right');
-    await seeHome('Theo');
-    await waitFor(() => expect(band.traces().at(-1)?.cause).toBe('APP_FOREGROUNDED'));
-    await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'));
-    await waitFor(() => expect(band.batchCount()).toBe(0));
-    expect(simulatedHealthData.recordsOf(THEO, 'Steps')).toEqual([]);
-  },
-  LIMIT_MS,
-);
+  await answerPin('right');
+  await seeHome('Theo');
+  await waitFor(() => expect(band.traces().at(-1)?.cause).toBe('APP_FOREGROUNDED'));
+  await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'));
+  await waitFor(() => expect(band.batchCount()).toBe(0));
+  expect(simulatedHealthData.recordsOf(THEO, 'Steps')).toEqual([]);
+});
 
 async function answerPin(answer: 'right' | 'cancel') {
   act(() => pinDialog.answer(answer));
@@ -151,16 +137,12 @@ test.each<[string, 'Maya' | 'Theo', () => Promise<void>]>([
   ['cancelled', 'Maya', () => answerPin('cancel')],
   ['open when the application is stopped', 'Maya', () => start(greetingOf('Maya'))],
   ['answered rightly', 'Theo', () => answerPin('right')],
-])(
-  'a PIN dialog that is %s leaves home with %s',
-  async (_end, name, end) => {
-    pool.setStanding(THEO, 'PIN without a claim');
-    usePins();
-    await chooseTheo();
-    await openPinDialog();
+])('a PIN dialog that is %s leaves home with %s', async (_end, name, end) => {
+  pool.setStanding(THEO, 'PIN without a claim');
+  usePins();
+  await chooseTheo();
+  await openPinDialog();
 
-    await end();
-    await seeHome(name);
-  },
-  LIMIT_MS,
-);
+  await end();
+  await seeHome(name);
+});
