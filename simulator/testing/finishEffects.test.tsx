@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 
 const keepBusy = (ms: number) => {
   const end = performance.now() + ms;
@@ -34,11 +34,9 @@ function openButton() {
 
 /** In the same moment. */
 function whenDrawn(then: () => void) {
-  new MutationObserver(then).observe(document.body, {
-    characterData: true,
-    childList: true,
-    subtree: true,
-  });
+  const observer = new MutationObserver(then);
+  observer.observe(document.body, { characterData: true, childList: true, subtree: true });
+  onTestFinished(() => observer.disconnect());
 }
 
 test('who presses a button as soon as it has changed does what it now says', async () => {
