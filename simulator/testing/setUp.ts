@@ -17,6 +17,7 @@ import { giveElementsASize, resizeWindow } from './giveElementsASize';
 import { endLaunches } from './launch';
 import { pauseBetweenSteps } from './pauseBetweenSteps';
 import { bindImportsToRuns } from './runModules';
+import { stallNowAndThen } from './stallNowAndThen';
 import { waitAsLongAsQueries } from './waitAsLongAsQueries';
 import { watchTimers } from './watchTimers';
 
@@ -52,7 +53,8 @@ if (typeof document !== 'undefined') {
 }
 
 afterAll(waitAsLongAsQueries());
-if (process.env.PAUSES_BETWEEN_STEPS) afterAll(pauseBetweenSteps());
+if (process.env.BUSY_AS === 'application ahead') afterAll(pauseBetweenSteps());
+if (process.env.BUSY_AS === 'stalls') afterAll(stallNowAndThen());
 
 beforeEach(setUpNewPhone);
 
