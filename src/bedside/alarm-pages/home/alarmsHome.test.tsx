@@ -82,12 +82,14 @@ describe('a switch', () => {
   });
 
   test('that stays as it was tells so even to who has left the page', async () => {
-    bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+    const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-14T07:00'));
     const { unmount } = await openPage();
-    alarmService.delay(50);
+    const answer = steps.stopAfter(`bedside-alarms.simulated.test/v1/alarms/${alarmToken}/status`);
     bedside.unplug();
     await press(await switchAt('7:00 AM'));
+    await answer.reached;
     unmount();
+    answer.goOn();
     await vi.waitFor(() =>
       expect(toastApi.get().toast.map(({ text }) => text)).toEqual([
         'Your device must be online to edit or create alarms',

@@ -13,7 +13,8 @@ const service = simulatedCloud.service('healthData');
 beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
   await Authentication.invalidateTokenCache();
-  vi.useFakeTimers();
+  // Not the monotonic clock: it would begin anew, and the last test may have left the foreground then.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
 });
 
 async function finish<Result>(request: Promise<Result>) {

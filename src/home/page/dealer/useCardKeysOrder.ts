@@ -21,6 +21,8 @@ import { useDealerStorage } from './useDealerStorage';
 export interface FeedProgress extends Pick<DealInputs, 'findMissingState'> {
   /** From `AboveTheFold` on, the first deal is made. */
   updateState: UpdateState;
+  /** Some cards load only after the first deal. */
+  isAnyCardAwaited: boolean;
   /** With another collection, the feed starts over. */
   collectionId: number;
   isRefreshing: boolean;
@@ -73,7 +75,7 @@ export function useCardKeysOrder(
   cards: CardMetadataMap,
   unfiltered: CardsDealerConfiguration,
 ) {
-  const { collectionId, isRefreshing, updateState, askedRefreshes } = progress;
+  const { collectionId, isRefreshing, updateState, isAnyCardAwaited, askedRefreshes } = progress;
   const { findMissingState, isDealHeld } = progress;
   const storage = useDealerStorage(collectionId);
   const configuration = useCardsDealerConfiguration(`${collectionId} ${isRefreshing}`, unfiltered);
@@ -82,7 +84,7 @@ export function useCardKeysOrder(
   const [insertions, setInsertions] = useState(0);
 
   const sources = [storage, configuration, impressions, cards, findMissingState];
-  const asked = [updateState, insertions, askedRefreshes];
+  const asked = [updateState, isAnyCardAwaited, insertions, askedRefreshes];
   const deal = useDerived<Step | undefined>([...sources, ...asked], (previous) => {
     if (!storage || !configuration) return undefined;
 
@@ -100,7 +102,7 @@ export function useCardKeysOrder(
       storage,
       insertions,
       askedRefreshes,
-      isFirstLoad: isFirstLoad && updateState < UpdateState.BelowTheFold,
+      isFirstLoad: isFirstLoad && (updateState < UpdateState.BelowTheFold || isAnyCardAwaited),
     };
     const inputs = { cards, configuration, impressions, now, findMissingState, seen, isFirstLoad };
     const next = advanceDeal(before.deal, inputs, updateState);

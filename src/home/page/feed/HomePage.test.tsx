@@ -1,5 +1,6 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { useEffect } from 'react';
+import { View } from 'react-native';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import {
@@ -12,7 +13,7 @@ import { back, navigateByName } from '#core/navigation';
 import { useIsOutOfSight } from '#home/cards';
 import { SlotLayoutLevel, type LoadedCard } from '#home/contract';
 import { defaultRemoteConfig, HomePageManager, remoteConfigManager } from '#home/feed';
-import { initRivuzeNetwork, ONE_MINUTE_MS } from '#platform/utilities';
+import { initRivuzeNetwork, ONE_MINUTE_MS, sleep } from '#platform/utilities';
 import { createSimulatedDomains, SLOW_DOMAIN_MS, type DomainTrouble } from '#simulator/domains';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -99,6 +100,27 @@ describe('the first start of a day', () => {
 
     await pass(300);
     expect([countSkeletons(), shown()]).toEqual([0, withoutWalking]);
+  });
+
+  test('has what loads late below what was seen, and no update to offer', async () => {
+    const { manifests } = createSimulatedDomains({ count: 3, cardsEach: 2 });
+    const slotLayoutMetadata = { level: SlotLayoutLevel.Medium, priority: 1 };
+    const component = () => <View testID="pct:late" />;
+    const late = {
+      name: 'Late',
+      async *registerPresentableData() {
+        yield [{ key: 'late', slotType: 'feed', component, slotLayoutMetadata }];
+      },
+      async *loadPresentableData() {
+        await sleep(3000);
+        yield [{ key: 'late', data: {} }];
+      },
+    };
+    await show([...manifests, { ...noPages, name: 'Late', homePageUpdateListener: late }]);
+    await pass(2000);
+    expect(shown()).toBe(ALL);
+    await pass(2000);
+    expect([queryPill(), shown()]).toEqual([null, `${ALL} late`]);
   });
 
   test.each<[string, LoadedCard[] | undefined, number, string]>([

@@ -26,6 +26,10 @@ export function isCriticalCardSilent(
     );
 }
 
+/** Whether a registered card hasn't had its first load yet, or is in it. */
+export const isAnyCardAwaited = ({ missingStates }: Pick<ManagerSnapshot, 'missingStates'>) =>
+  [...missingStates.values()].includes('loading');
+
 /** A card that no domain has may be the server's. */
 export function findMissingState(
   {

@@ -7,7 +7,7 @@ import { startFirstCardTimers, stopDealTimer } from '../analytics/latencyTimers'
 import type { BlankCards } from '../dealer/Deal';
 import { useCardsDealer } from '../dealer/useCardsDealer';
 import { useFailedCards } from '../lists/useFailedCards';
-import { hasDealableCard, isCriticalCardSilent } from './cardStates';
+import { hasDealableCard, isAnyCardAwaited, isCriticalCardSilent } from './cardStates';
 import { useFeedCards } from './useFeedCards';
 import { useFeedRefresh } from './useFeedRefresh';
 import type { FeedScroll } from './useFeedScroll';
@@ -34,7 +34,15 @@ export function useFeed(
   const isLoadingAgain = isRefreshing || isServerLoading;
   const refresh = useFeedRefresh(manager, isLoadingAgain, loaded.reloadServerCards, scroll);
   const dealer = useCardsDealer(
-    { updateState, ...refresh, findMissingState, collectionId, isRefreshing, blankCards },
+    {
+      updateState,
+      isAnyCardAwaited: isAnyCardAwaited(snapshot),
+      ...refresh,
+      findMissingState,
+      collectionId,
+      isRefreshing,
+      blankCards,
+    },
     configuration,
     cards,
   );
