@@ -1,6 +1,6 @@
 import { dispatch, initializeStatumFromManifests } from '#core/store';
 import { myLabsManifest } from '#manifest/programs';
-import { Authentication } from '#platform/authentication';
+import { Authentication, removePersonRecords } from '#platform/authentication';
 import { setClient } from '#platform/media-metadata';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -26,4 +26,6 @@ export async function startMovementStore(): Promise<void> {
   // What the last test has left in memory goes with its person.
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);
+  // Nor does what it was still storing reach the new phone.
+  await removePersonRecords('movement.lastAnswer');
 }
