@@ -70,6 +70,8 @@ export function createSummarySilo<Summary>(
         entry.summary = await requestFor(period)?.recall(period, { domain, isWanted });
         if (entry.summary) remembered.next();
       } catch (error) {
+        // The next load may reach it.
+        ofPerson.delete(key);
         log.warn(`What was last told of ${key} is out of reach: ${describeError(error)}`);
       }
     }
