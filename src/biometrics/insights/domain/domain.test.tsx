@@ -195,5 +195,9 @@ describe('the provider', () => {
     expect(cache.getCachedValue(GENERAL.key)).toBeUndefined();
     sleepEventsManager.dispatch(type, event);
     expect(reloadCards).toHaveBeenCalledOnce();
+
+    // The next test is on the first day again, which would be another new one.
+    simulatedPhone.clock.set('2025-06-13T15:00');
+    sleepEventsManager.dispatch(type, event);
   });
 });
