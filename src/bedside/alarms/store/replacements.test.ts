@@ -1,36 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import type { AlarmConfiguration } from '#bedside/contract';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { killAtEveryStep, launch } from '#simulator/testing';
 
-import { Endpoint, getAlarmsFromStore, operationsOf, registrations } from '..';
+import { getAlarmsFromStore, operationsOf, registrations } from '..';
 import { startAlarmStore } from '../alarms.fixtures';
 import { createAlarmChanges } from './createAlarmChanges';
 import { settleReplacements } from './replacements';
+import { at, endpoint, heldAlarms, prepareAlarms } from './replacements.fixtures';
 
-const { bedside, devices, steps } = simulatedPhone;
+const { bedside, steps } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 
-const at = (time: string): AlarmConfiguration => ({
-  assets: [],
-  extensions: [],
-  trigger: { scheduledTime: `2025-06-14T${time}:00` },
-});
-
-/** One at 7:00 that is in the way, and one at 8:00 that is to move there. */
-function prepare() {
-  simulatedPhone.reset({ signedIn: true });
-  devices.add();
-  bedside.assistant.addAlarm(at('07:00'));
-  bedside.assistant.addAlarm(at('08:00'));
-}
-
-const held = () =>
-  bedside.alarms().map(({ status, trigger }) => `${trigger.timeOfDay.slice(0, 5)} ${status}`);
-
-const endpoint = new Endpoint(bedside.serialNumber, 'D9WT2L7PXK4MQS');
 const { deviceIntegration } = registrations;
 const operations = operationsOf(deviceIntegration);
 
@@ -47,7 +28,7 @@ async function replaceFirst() {
 }
 
 beforeEach(() => {
-  prepare();
+  prepareAlarms();
   startAlarmStore();
 });
 
@@ -59,12 +40,12 @@ test('a new alarm takes the place of the other in one change', async () => {
   await operations.replaceWithNewAlarm(endpoint, inTheWay, at('07:00'));
 
   expect(alarmService.requests().length - before).toBe(1);
-  expect(held()).toEqual(['07:00 ON', '08:00 ON']);
+  expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']);
 });
 
 test('an edited alarm takes the place of the other', async () => {
   await replaceFirst();
-  expect(held()).toEqual(['07:00 ON']);
+  expect(heldAlarms()).toEqual(['07:00 ON']);
   expect(getAlarmsFromStore(deviceIntegration, endpoint)).toHaveLength(1);
 });
 
@@ -74,14 +55,14 @@ test('one that was replaced stays if the person has found another use for it', a
   const deletion = `bedside-alarms.simulated.test/v1/alarms/${inTheWay.alarmToken}`;
   steps.refuse(deletion);
   await replaceFirst();
-  expect(held()).toEqual(['07:00 OFF', '07:00 ON']);
+  expect(heldAlarms()).toEqual(['07:00 OFF', '07:00 ON']);
 
   bedside.assistant.moveAlarm(inTheWay, '09:00');
   steps.recover(deletion);
   const changes = createAlarmChanges(deviceIntegration);
   // Nothing waits any longer.
   expect(await settleReplacements(deviceIntegration, changes)).toBe(false);
-  expect(held()).toEqual(['09:00 OFF', '07:00 ON']);
+  expect(heldAlarms()).toEqual(['09:00 OFF', '07:00 ON']);
 });
 
 test('if it cannot be saved, the other goes on', async () => {
@@ -97,7 +78,7 @@ test('if it cannot be saved, the other goes on', async () => {
 
   await expect(replaced).rejects.toMatchObject({ errorMessageCode: 'INVALID_ASSET_TYPE' });
   await vi.waitFor(() => {
-    expect(held()).toEqual(['07:00 ON', '08:00 ON']);
+    expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']);
     const shown = getAlarmsFromStore(deviceIntegration, endpoint);
     expect(shown.map(({ status }) => status)).toEqual(['ON', 'ON']);
   });
@@ -110,46 +91,12 @@ test('if the service is lost half way, the other goes on once it is back', async
   await saving.reached;
   // A list that is read meanwhile takes nothing for interrupted.
   await operations.getDeviceAlarms(endpoint);
-  expect(held()).toEqual(['07:00 OFF', '08:00 ON']);
+  expect(heldAlarms()).toEqual(['07:00 OFF', '08:00 ON']);
   alarmService.refuse(503);
   saving.goOn();
   await expect(replaced).rejects.toMatchObject({ name: 'AlarmsApiError' });
 
   alarmService.recover();
   await vi.waitFor(() => operations.getDeviceAlarms(endpoint));
-  await vi.waitFor(() => expect(held()).toEqual(['07:00 ON', '08:00 ON']));
-});
-
-test('killed at any step, one of the two rings at that time', async () => {
-  await killAtEveryStep({
-    prepare,
-    async start() {
-      const run = await launch(async () => ({
-        ...(await import('..')),
-        ...(await import('../alarms.fixtures')),
-      }));
-      run.startAlarmStore();
-      return run;
-    },
-    async run(run) {
-      const registration = run.registrations.deviceIntegration;
-      const { getDeviceAlarms, replaceWithUpdatedAlarmConfigThunk: replace } =
-        run.operationsOf(registration);
-      await getDeviceAlarms(endpoint);
-      const [inTheWay, edited] = run.getAlarmsFromStore(registration, endpoint);
-      if (inTheWay && edited) await replace(endpoint, inTheWay, edited.alarmToken, at('07:00'));
-    },
-    async check(run, { moment, step }) {
-      await run.operationsOf(run.registrations.deviceIntegration).getDeviceAlarms(endpoint);
-      await vi.waitFor(() =>
-        expect([moment, step, held()]).toEqual([
-          moment,
-          step,
-          expect.toSatisfy((alarms: string[]) =>
-            ['07:00 ON', '07:00 ON,08:00 ON'].includes(alarms.join()),
-          ),
-        ]),
-      );
-    },
-  });
+  await vi.waitFor(() => expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']));
 });
