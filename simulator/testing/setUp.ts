@@ -18,7 +18,7 @@ import { endLaunches } from './launch';
 import { pauseBetweenSteps } from './pauseBetweenSteps';
 import { bindImportsToRuns } from './runModules';
 import { stallNowAndThen } from './stallNowAndThen';
-import { waitAsLongAsQueries } from './waitAsLongAsQueries';
+import { waitAsQueriesDo } from './waitAsQueriesDo';
 import { watchTimers } from './watchTimers';
 
 // Before the imports above, so that each file gets a simulator and an application of its own.
@@ -52,7 +52,7 @@ if (typeof document !== 'undefined') {
   afterAll(answerVisibility());
 }
 
-afterAll(waitAsLongAsQueries());
+afterAll(waitAsQueriesDo());
 if (process.env.BUSY_AS === 'application ahead') afterAll(pauseBetweenSteps());
 if (process.env.BUSY_AS === 'stalls') afterAll(stallNowAndThen());
 

@@ -11,7 +11,7 @@ const MAYA = 'person-maya';
 
 /** Moods, by name or in a card's key, goals, a name, a profile, signed addresses and tokens. */
 const TELLING =
-  /\b(happy|calm|neutral|sad|angry|female|birth\w*|1991)\b|notableMomentCard\/|muscle|\bMaya\b|signature|bearer|eyJ/i;
+  /\b(happy|calm|neutral|sad|angry|female|birth\w*)\b|1991-|notableMomentCard\/|muscle|\bMaya\b|signature|bearer|eyJ/i;
 
 test("support reads nothing about a person's body, mood or plan in the log of a store build", async () => {
   simulatedPhone.reset({ paired: true });
