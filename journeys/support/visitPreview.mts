@@ -52,6 +52,12 @@ export interface Visit {
 
 export type Steps = (visit: Visit) => Promise<void>;
 
+/** Steps that fail leave what they still wait for: only their own failure counts. */
+function mayBeLeft<Result>(answer: Promise<Result>): Promise<Result> {
+  answer.catch(() => {});
+  return answer;
+}
+
 function toVisit(page: Page, screenshotFolder: string): Visit {
   const app = page.getByTitle('Application', { exact: true }).contentFrame();
 
@@ -60,7 +66,8 @@ function toVisit(page: Page, screenshotFolder: string): Visit {
     app,
     phone: page.getByRole('region', { name: 'Phone', exact: true }),
     panel: page.getByRole('complementary', { name: 'Panel' }),
-    simulate: (act, input) => page.evaluate(`(${String(act)})(window, ${JSON.stringify(input)})`),
+    simulate: (act, input) =>
+      mayBeLeft(page.evaluate(`(${String(act)})(window, ${JSON.stringify(input)})`)),
     async openPage(name, params) {
       const call = `navigateByName(...${JSON.stringify(params ? [name, params] : [name])})`;
       await app.getByTestId('home-tab-bar').evaluate(call);
