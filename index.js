@@ -4,6 +4,18 @@ import { AppRegistry } from 'react-native';
 
 import { name } from './app.json';
 
+// The one built-in function that the application calls and the phone's engine lacks.
+if (!Array.prototype.toSorted) {
+  Object.defineProperty(Array.prototype, 'toSorted', {
+    configurable: true,
+    writable: true,
+    /** @this {unknown[]} @param {(one: unknown, other: unknown) => number} [compare] */
+    value: function toSorted(compare) {
+      return this.slice().sort(compare);
+    },
+  });
+}
+
 // Required, not imported: the simulated phone has to stand before the application loads, and a
 // release bundle must hold none of it.
 if (__DEV__) require('#simulator/development-build');
