@@ -43,7 +43,7 @@ const lifetime = simulatedState('cloud.lifetime', () => ({}), { fleeting: true }
 const never = () => new Promise<never>(() => {});
 
 /** Gives a service what all have in common: a record of its requests, and ways to misbehave. */
-export function hostService(name: string, { host, routes }: Service) {
+export function hostService(name: string, service: Service) {
   const trouble = simulatedState<Trouble>(`cloud.${name}.trouble`, () => ({}));
   const received = simulatedState<ReceivedRequest[]>(`cloud.${name}.requests`, () => [], {
     fleeting: true,
@@ -68,7 +68,7 @@ export function hostService(name: string, { host, routes }: Service) {
   };
 
   async function work(request: Request): Promise<Response> {
-    const answer = await route(routes, request);
+    const answer = await route(service, request);
     if (hasChangedSomething(request, answer)) writes.update((count) => count + 1);
     return answer;
   }
@@ -87,7 +87,7 @@ export function hostService(name: string, { host, routes }: Service) {
     return answerInTrouble(met, workIfAlive, request.signal);
   }
 
-  return { name, host, controls, handle };
+  return { name, host: service.host, controls, handle };
 }
 
 async function describe(request: Request): Promise<ReceivedRequest> {

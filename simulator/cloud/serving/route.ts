@@ -1,13 +1,20 @@
+import { keepPromised, type Promised, unpromised } from '#simulator/promises';
+
 import { json, Refusal } from './answers';
 import type { Service } from './Service';
 
 /** Lets the route that fits the request answer it. */
-export async function route(routes: Service['routes'], request: Request): Promise<Response> {
+export async function route(
+  { routes, promises }: Pick<Service, 'routes' | 'promises'>,
+  request: Request,
+): Promise<Response> {
   const asked = `${request.method} ${new URL(request.url).pathname}`;
   try {
     for (const [pattern, answer] of Object.entries(routes)) {
       const parameters = match(pattern, asked);
-      if (parameters) return await answer(request, parameters);
+      if (!parameters) continue;
+      const promised = Object.entries(promises ?? {}).find(([name]) => name === pattern)?.[1];
+      return await asPromised(await answer(request, parameters), promised);
     }
     return json({ message: `Nothing answers ${asked}.` }, 404);
   } catch (error) {
@@ -16,6 +23,12 @@ export async function route(routes: Service['routes'], request: Request): Promis
     }
     return json({ message: `The simulated service failed: ${String(error)}` }, 500);
   }
+}
+
+async function asPromised(answer: Response, promised?: Promised): Promise<Response> {
+  if (!promised || !answer.ok || answer.status === 204 || unpromised.get() === 'sent')
+    return answer;
+  return json(keepPromised(await answer.json(), promised), answer.status);
 }
 
 /** The last parameter may take the rest of the path: "GET /files/:path*". */

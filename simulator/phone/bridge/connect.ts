@@ -1,10 +1,11 @@
 import type { Phone } from '#native';
+import { keepPromised } from '#simulator/promises';
 import { takeStep } from '#simulator/steps';
 
 import { copy } from './copy';
 import { openConnection, subscribe, watchRun } from './runningApplication';
 import { sendRequest, type Send } from './sendRequest';
-import { findSimulatedModule, type SimulatedModule } from './simulateModule';
+import { findMember, findSimulatedModule, type SimulatedModule } from './simulateModule';
 
 const never = () => new Promise<never>(() => {});
 
@@ -24,15 +25,16 @@ export function connect(send: Send): Phone {
   }
 
   function readMember(module: SimulatedModule, memberName: string) {
-    const { name, native, subjectOf, takesNoSteps } = module;
-    const member: unknown = Reflect.get(native, memberName);
+    const { name, promises, subjectOf, takesNoSteps } = module;
+    const member = findMember(module, memberName);
     // A constant is read with each use, and read-only: it isn't copied each time.
     if (typeof member !== 'function') return member;
 
     return (...given: unknown[]) => {
       const args = given.map(copy);
       const step = [`${name}.${memberName}`, subjectOf?.(args[0])].filter(Boolean).join(' ');
-      const work = async () => copy(await member(...args));
+      const promised = promises?.[memberName] ?? true;
+      const work = async () => copy(keepPromised(await member(...args), promised));
       const answer = whileAlive((take) => (takesNoSteps ? work() : take(step, work)));
       // Nobody awaits a function that answers nothing: its refusal must not count as unhandled.
       answer.catch(() => {});

@@ -1,3 +1,5 @@
+import { keepPromised, type Promised, unpromised } from '#simulator/promises';
+
 import { copy } from './copy';
 import { runningConnection } from './runningApplication';
 
@@ -8,6 +10,10 @@ interface ModuleOptions {
   takesNoSteps?: boolean;
   /** For a module that only some phones have. */
   isPresent?: () => boolean;
+  /** Functions that a phone may lack: `unpromised` takes them away. */
+  extras?: readonly string[];
+  /** By function or event: what its answer or payload is sure to have. Without a line, all of it. */
+  promises?: Readonly<Record<string, Promised>>;
 }
 
 export interface SimulatedModule extends ModuleOptions {
@@ -41,6 +47,12 @@ export function findSimulatedModule(name: string): SimulatedModule | undefined {
   return module?.isPresent?.() === false ? undefined : module;
 }
 
+/** Leaves out what a phone may lack, once a test has asked for that. */
+export function findMember({ native, extras = [] }: SimulatedModule, memberName: string): unknown {
+  if (extras.includes(memberName) && unpromised.get() !== 'sent') return undefined;
+  return Reflect.get(native, memberName);
+}
+
 /** With no application running, the event is lost. */
 export function sendEvent(moduleName: string, eventName: string, payload: unknown): void {
   const connection = runningConnection();
@@ -50,7 +62,8 @@ export function sendEvent(moduleName: string, eventName: string, payload: unknow
     (subscription) =>
       subscription.moduleName === moduleName && subscription.eventName === eventName,
   );
+  const promised = modules.get(moduleName)?.promises?.[eventName] ?? true;
   for (const { listener } of listening) {
-    if (runningConnection() === connection) listener(copy(payload));
+    if (runningConnection() === connection) listener(copy(keepPromised(payload, promised)));
   }
 }

@@ -15,7 +15,7 @@ export async function askAs(accountId: string, query: string, variables?: object
     headers: { map: token, 'x-api-key': healthData.settings.healthDataApiKey },
     body: JSON.stringify({ query, variables }),
   });
-  const response = await route(healthData.routes, request);
+  const response = await route(healthData, request);
   return v.parse(v.record(v.string(), v.unknown()), await response.json());
 }
 

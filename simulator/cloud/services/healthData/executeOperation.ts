@@ -1,14 +1,18 @@
 // Not loaded lazily: a test that runs its clock ahead would time out while the library loads.
 import {
   buildSchema,
+  defaultFieldResolver,
   execute,
   GraphQLError,
   parse,
   validate,
   type DocumentNode,
   type ExecutionResult,
+  type GraphQLFieldResolver,
   type GraphQLSchema,
 } from 'graphql';
+
+import { unpromised } from '#simulator/promises';
 
 import type { Caller } from './Slice';
 import { slices } from './slices/slices';
@@ -40,6 +44,13 @@ function readDocument(typesAndFields: GraphQLSchema, query: string): DocumentNod
   }
 }
 
+const resolveField: GraphQLFieldResolver<unknown, Caller> = (source, args, caller, info) => {
+  const { astNode } = info.parentType.getFields()[info.fieldName] ?? {};
+  const isPromised = !astNode?.directives?.some(({ name }) => name.value === 'unpromised');
+  if (!isPromised && unpromised.get() !== 'sent') return null;
+  return defaultFieldResolver(source, args, caller, info);
+};
+
 export async function executeOperation(
   operation: Operation,
   caller: Caller,
@@ -55,5 +66,6 @@ export async function executeOperation(
     operationName: operation.operationName,
     rootValue: Object.fromEntries(slices.flatMap((slice) => Object.entries(slice.resolvers))),
     contextValue: caller,
+    fieldResolver: resolveField,
   });
 }

@@ -3,6 +3,9 @@ import type { Slice } from '../Slice';
 /** The two roots, and the types that several slices use. */
 export const common: Slice = {
   types: /* GraphQL */ `
+    "A field that may be null whenever somebody answers: see \`unpromised\`."
+    directive @unpromised on FIELD_DEFINITION
+
     type Query
 
     type Mutation
