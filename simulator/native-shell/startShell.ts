@@ -63,7 +63,7 @@ export async function startShell(options: ShellOptions): Promise<Shell> {
   const bridge = createBridge(realm, enter);
   const timers = createTimers(enter);
 
-  const screen = createScreen(await createLayout(WINDOW));
+  const screen = createScreen(createLayout(WINDOW));
   const uiManager = createUiManager(screen);
   const dispatch: UiManager['dispatch'] = (view, eventName, payload) =>
     enter(() => uiManager.dispatch(view, eventName, bridge.inward(payload)));

@@ -20,15 +20,15 @@ function draw(kind: string, props: object = {}, ...children: (ViewNode | string)
 const tappable = { accessible: true, onClick: true, width: 40, height: 40 };
 const slider = { name: 'step', optional: true, typeAnnotation: { type: 'DoubleTypeAnnotation' } };
 
-async function examine(view: ViewNode): Promise<string[]> {
-  const screen = createScreen(await createLayout({ width: 390, height: 844 }));
+function examine(view: ViewNode): string[] {
+  const screen = createScreen(createLayout({ width: 390, height: 844 }));
   screen.show([view]);
   const specifications = { views: new Map([['RNCSlider', [slider]]]), functions: new Map() };
   const fonts = new Set(['IBMPlexSans_400Regular']);
   return examineViews({ screen, fonts, specifications }).map(({ fault }) => fault);
 }
 
-test('a page that a phone draws well has no faults', async () => {
+test('a page that a phone draws well has no faults', () => {
   const label = draw('RCTText', { fontFamily: 'IBMPlexSans_400Regular' }, 'Next');
   const page = draw(
     'RCTView',
@@ -39,7 +39,7 @@ test('a page that a phone draws well has no faults', async () => {
     draw('RCTView', { display: 'none' }, 'out of sight'),
   );
 
-  expect(await examine(page)).toEqual([]);
+  expect(examine(page)).toEqual([]);
 });
 
 test.for([
@@ -50,8 +50,8 @@ test.for([
   ['got step="1"', draw('RNCSlider', { step: '1', accessibilityLabel: 'Height' })],
   ['has no room', draw('RCTView', { height: 0, overflow: 'scroll' }, draw('RCTText', {}, 'Hello'))],
   ['has no room', draw('RCTView', { width: 0 }, draw('RCTText', {}, 'Hello'))],
-] as const)('finds what %s', async ([fault, view]) => {
-  expect(await examine(view)).toEqual([expect.stringContaining(fault)]);
+] as const)('finds what %s', ([fault, view]) => {
+  expect(examine(view)).toEqual([expect.stringContaining(fault)]);
 });
 
 test("tells values apart by the native specification's types", () => {

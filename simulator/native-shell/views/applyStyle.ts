@@ -1,4 +1,4 @@
-import type { Node, Yoga } from 'yoga-layout/load';
+import type { Node, Yoga } from 'yoga-layout/asmjs-sync';
 
 type Length = number | `${number}%`;
 type Apply = (node: Node, value: unknown) => void;
@@ -72,9 +72,9 @@ export function createStyleTable(yoga: Yoga): Map<string, Apply> {
   add('flexGrow', isNumber, (node, value) => node.setFlexGrow(value));
   add('flexShrink', isNumber, (node, value) => node.setFlexShrink(value));
   add('flexBasis', isLengthOrAuto, (node, value) => node.setFlexBasis(value));
-  add('gap', isLength, (node, value) => node.setGap(yoga.GUTTER_ALL, value));
-  add('rowGap', isLength, (node, value) => node.setGap(yoga.GUTTER_ROW, value));
-  add('columnGap', isLength, (node, value) => node.setGap(yoga.GUTTER_COLUMN, value));
+  add('gap', isNumber, (node, value) => node.setGap(yoga.GUTTER_ALL, value));
+  add('rowGap', isNumber, (node, value) => node.setGap(yoga.GUTTER_ROW, value));
+  add('columnGap', isNumber, (node, value) => node.setGap(yoga.GUTTER_COLUMN, value));
 
   const alignments = {
     auto: yoga.ALIGN_AUTO,
@@ -85,7 +85,6 @@ export function createStyleTable(yoga: Yoga): Map<string, Apply> {
     baseline: yoga.ALIGN_BASELINE,
     'space-between': yoga.ALIGN_SPACE_BETWEEN,
     'space-around': yoga.ALIGN_SPACE_AROUND,
-    'space-evenly': yoga.ALIGN_SPACE_EVENLY,
   };
   addChoice('alignItems', alignments, (node, choice) => node.setAlignItems(choice));
   addChoice('alignSelf', alignments, (node, choice) => node.setAlignSelf(choice));
@@ -123,11 +122,7 @@ export function createStyleTable(yoga: Yoga): Map<string, Apply> {
   };
   addChoice('position', positions, (node, choice) => node.setPositionType(choice));
 
-  const displays = {
-    flex: yoga.DISPLAY_FLEX,
-    none: yoga.DISPLAY_NONE,
-    contents: yoga.DISPLAY_CONTENTS,
-  };
+  const displays = { flex: yoga.DISPLAY_FLEX, none: yoga.DISPLAY_NONE };
   addChoice('display', displays, (node, choice) => node.setDisplay(choice));
 
   const overflows = {

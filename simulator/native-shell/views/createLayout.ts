@@ -1,4 +1,4 @@
-import { loadYoga, type Node, type Yoga } from 'yoga-layout/load';
+import yoga, { type Node } from 'yoga-layout/asmjs-sync';
 
 import { createStyleTable } from './applyStyle';
 import type { LayOut } from './createScreen';
@@ -36,8 +36,7 @@ const SHAPE = /^RNSVG(?!SvgView)/;
 const INPUT_LINE_HEIGHT = 1.4;
 
 /** Where the views lie on a screen of that size, by the layout engine of the phone itself. */
-export async function createLayout(window: WindowSize): Promise<LayOut> {
-  const yoga: Yoga = await loadYoga();
+export function createLayout(window: WindowSize): LayOut {
   const styles = createStyleTable(yoga);
   const order = new Map([...styles.keys()].map((name, index) => [name, index]));
   const config = yoga.Config.create();
