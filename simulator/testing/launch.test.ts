@@ -1,7 +1,9 @@
 import { screen } from '@testing-library/react';
 import { describe, expect, test, vi } from 'vitest';
 
+import { loadFetchUserProfile } from '#identity/profile';
 import { KeyValueStore, onAppStateChange } from '#native';
+import { createSigner } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { hasSettled } from './hasSettled';
@@ -71,6 +73,14 @@ test("code that an old run asks for late doesn't come, and the file's own comes 
   await endLaunches();
   await own;
   expect(await hasSettled(old)).toBe(false);
+});
+
+test('meanwhile the simulator loads its code, and a test that has the file’s own load some hears why not', async () => {
+  await launch(loadNative);
+
+  const nobody = { accessKeyId: '', secretAccessKey: '', sessionToken: '' };
+  await createSigner(nobody, { service: 'test', region: 'test' });
+  await expect(loadFetchUserProfile()).rejects.toThrow('profile/index.ts can load nothing');
 });
 
 describe.each([

@@ -1,6 +1,8 @@
 // The modules of each run of the application. One that was killed can load no more code on a phone.
 // Here its timers and answers still come, and their `import()` would lead into the run that lives.
 
+import { join } from 'node:path';
+
 import type { ModuleEvaluator } from 'vite/module-runner';
 import { vi, type WorkerGlobalState } from 'vitest';
 
@@ -8,9 +10,14 @@ import { vi, type WorkerGlobalState } from 'vitest';
 declare const __vitest_worker__: Pick<WorkerGlobalState, 'evaluatedModules'>;
 declare const __vitest_mocker__: { moduleRunner: { evaluator: ModuleEvaluator } };
 
-/** Not those of tests: what they import is always that of the run that lives. */
-const IS_APPLICATION = /\/src\/(?!.*\.(test|fixtures)\.)/;
+/** The simulator outlives every run, also where the whole project lies in a folder named "src". */
+const APPLICATION_FOLDER = join(import.meta.dirname, '../../src/');
+const IS_FOR_TESTS = /\.(test|fixtures)\.\w+(:|$)|\/simulator\/testing\//;
 const LAZY_IMPORT = '__vite_ssr_dynamic_import__';
+
+/** Not the files of tests: what they import is always that of the run that lives. */
+const isApplication = (file: string) =>
+  file.startsWith(APPLICATION_FOLDER) && !IS_FOR_TESTS.test(file);
 
 interface Run {
   /** While another one lives. Most never come back. */
@@ -18,6 +25,15 @@ interface Run {
 }
 
 let living: Run = {};
+
+/** Whether the function that imports, in this file, was called by a test or by what starts its runs. */
+function isCalledByTest(file: string): boolean {
+  const places = new Error().stack?.split('\n').filter((line) => line.includes('/')) ?? [];
+  const caller = places.find(
+    (place) => !place.includes(file) && !place.includes(import.meta.filename),
+  );
+  return caller !== undefined && IS_FOR_TESTS.test(caller);
+}
 
 function live(run: Run) {
   let end = () => {};
@@ -33,14 +49,22 @@ function live(run: Run) {
  * every run of the file.
  */
 export function bindImportsToRuns(): () => void {
+  const ownRun = living;
   const { evaluator } = __vitest_mocker__.moduleRunner;
   const runModule = evaluator.runInlinedModule;
 
   evaluator.runInlinedModule = (context, code, module) => {
-    if (IS_APPLICATION.test(module.file)) {
+    if (isApplication(module.file)) {
       const run = living;
       const load = context[LAZY_IMPORT];
       context[LAZY_IMPORT] = async function loadWhileLiving(path): Promise<unknown> {
+        // The test would wait for its own end.
+        if (run.pause && run === ownRun && isCalledByTest(module.file)) {
+          throw new Error(
+            `${module.file} can load nothing while a launch lives. ` +
+              'If it helps tests, name it *.fixtures.ts; else import it within the launch.',
+          );
+        }
         if (run.pause) await run.pause.isOver;
         const loaded: unknown = await load(path);
         return run.pause ? loadWhileLiving(path) : loaded;
