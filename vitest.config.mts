@@ -11,6 +11,8 @@ import {
 
 // The zone of the simulated phone in tests, for what asks `Date` or `Intl` and not luxon.
 process.env.TZ = 'Europe/Berlin';
+// Its language is English: "C" is there on every machine.
+process.env.LC_ALL = 'C.UTF-8';
 
 /**
  * Only ends a test that hangs: on a machine that others use too, the longest take more than two

@@ -144,6 +144,8 @@ describe('ids', () => {
   test("a storage that fails at the start doesn't cost the earlier notices their ids", async () => {
     storage.set('pendingNotificationIds', JSON.stringify({ 0: Date.now() + HOUR_MS }));
     const { Notifications, restoreNotificationIds } = await start();
+    // Not yet read, 0 could be drawn again.
+    vi.spyOn(Math, 'random').mockReturnValue(0.5);
     steps.refuse('KeyValueStore.getItem', 1);
     await restoreNotificationIds();
 

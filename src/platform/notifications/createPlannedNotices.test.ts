@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
@@ -23,6 +23,8 @@ const titles = () => notifications.pending().map(({ title }) => title);
 beforeEach(() => notifications.setStatus('Authorized'));
 
 test('killed at any step, the next run can take back all that is planned, and only that', async () => {
+  // Whatever is free draws one id: that of a notice whose id wasn't stored before the kill, too.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
   const taken = await killAtEveryStep({
     prepare: () => notifications.setStatus('Authorized'),
     start,
@@ -33,7 +35,8 @@ test('killed at any step, the next run can take back all that is planned, and on
     },
     async check({ createPlannedNotices, Notifications }) {
       const { DateTime } = await import('luxon');
-      const scheduledDateTime = DateTime.fromMillis(today + DAY_MS);
+      // A time of its own: nothing else tells two notices with one id apart.
+      const scheduledDateTime = DateTime.fromMillis(today + DAY_MS / 2);
       Notifications.scheduleNotification(OTHER, { scheduledDateTime });
 
       const notices = createPlannedNotices(KEY);
