@@ -132,6 +132,8 @@ export async function visitPreview(
         preparePhone(visit, url, options).then(() => steps(visit)),
       ]);
     } catch (error) {
+      // Vitest shows only the last try's error, and none of a journey that then passed.
+      console.error(error);
       await visit.screenshot('failure', { whole: true }).then(
         (file) => console.error(`The page at the failure: ${file}`),
         () => console.error('The page at the failure could not be photographed.'),
