@@ -111,4 +111,5 @@ export { enumOf } from './values/enumOf';
 export { ensureNonNull, filterMap, flatMap, guardNotNull, range } from './values/lists';
 export { parseJson } from './values/parseJson';
 export { randomString } from './values/randomString';
+export { ifReadable, type FieldsOf } from './values/ifReadable';
 export { readableItemsOf } from './values/readableItemsOf';

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { ContentType, Domain, FilterButtonSize, PageStatus } from '#platform/catalog';
+import { ifReadable, type FieldsOf } from '#platform/utilities';
 import type {
   BrowsePage as BrowsePageRecord,
   CatalogCard,
@@ -16,7 +17,7 @@ import type {
 } from '#programs/base';
 
 import { Duration, Id, OptionalText, Text } from './content';
-import { ifReadable, readableItemsOf, type FieldsOf } from './lenient';
+import { readableItemsOf } from './lenient';
 
 const Flag = v.fallback(v.boolean(), false);
 

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { CollectionType, ContentType, Domain, PageStatus } from '#platform/catalog';
+import { ifReadable, type FieldsOf } from '#platform/utilities';
 import type {
   ActivitySessionDetailPage as ActivitySessionDetailPageRecord,
   CameraWorkoutDetailPage as CameraWorkoutDetailPageRecord,
@@ -26,7 +27,7 @@ import {
   Tag,
   Text,
 } from './content';
-import { ifReadable, readableItemsOf, type FieldsOf } from './lenient';
+import { readableItemsOf } from './lenient';
 
 const ofEveryPage = {
   contentIdentifier: v.object({

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { ifReadable, type FieldsOf } from '#platform/utilities';
 import type {
   AdherenceDay,
   AdherenceOutcome,
@@ -12,7 +13,7 @@ import type {
 } from '#programs/base';
 
 import { Id, OptionalText } from './content';
-import { ifReadable, readableItemsOf, type FieldsOf } from './lenient';
+import { readableItemsOf } from './lenient';
 
 export const Status = v.picklist(['ACTIVE', 'COMPLETED', 'CANCELLED', 'DELETED']);
 

@@ -1,10 +1,11 @@
 import * as v from 'valibot';
 
+import { ifReadable, type FieldsOf } from '#platform/utilities';
 import type { HealthSessionInstance as HealthSessionInstanceRecord } from '#programs/base';
 
 import { Id, OptionalText, Text } from './content';
 import { Status } from './experiments';
-import { ifReadable, readableItemsOf, type FieldsOf } from './lenient';
+import { readableItemsOf } from './lenient';
 
 export const HealthSessionInstance = v.object({
   sessionInstanceId: Id,

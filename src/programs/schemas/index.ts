@@ -16,4 +16,4 @@ export {
   UserExperimentWrapper,
 } from './experiments';
 export { HealthSessionInstance, HealthSessionInstances } from './healthSessions';
-export { ifReadable, readableItemsOf, readableRecordOf, type FieldsOf } from './lenient';
+export { readableItemsOf, readableRecordOf } from './lenient';

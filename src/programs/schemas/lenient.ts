@@ -3,15 +3,6 @@ import * as v from 'valibot';
 import { CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { Log, readableItemsOf as listOfReadable } from '#platform/utilities';
 
-/** Every field of a record, so that a schema forgets none: it would be gone without a word. */
-export type FieldsOf<Item> = {
-  [Field in keyof Item]-?: v.GenericSchema<unknown, Item[Field]>;
-};
-
-/** What can't be read counts as absent. */
-export const ifReadable = <Value>(schema: v.GenericSchema<unknown, Value>) =>
-  v.fallback(v.optional(schema), undefined);
-
 const explain = (issue: v.BaseIssue<unknown>) => `${v.getDotPath(issue) ?? ''}: ${issue.message}`;
 
 /** A list without the items that can't be read. One line of the log tells of them. */

@@ -1,7 +1,8 @@
 import * as v from 'valibot';
 
 import { ConsumableType, MealType } from '#nutrition/base';
-import { ifReadable, readableItemsOf, type FieldsOf } from '#programs/schemas';
+import { ifReadable, type FieldsOf } from '#platform/utilities';
+import { readableItemsOf } from '#programs/schemas';
 
 import type {
   AdherenceMetadata,

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { EatingStyle, FavoriteIngredient, FoodToAvoid, MealType } from '#nutrition/base';
-import { ifReadable, type FieldsOf } from '#programs/schemas';
+import { ifReadable, type FieldsOf } from '#platform/utilities';
 
 import type { NutritionEatingPreferences } from './records';
 

@@ -3,16 +3,13 @@
 import * as v from 'valibot';
 
 import { type AnalyticsMetadata, SlotLayoutLevel } from '#home/contract';
+import { ifReadable } from '#platform/utilities';
 import type { ZPXVersionedObject } from '#presentation/schema';
 
 import type { WidgetEntry } from './SlotWidgetResult';
 
-function ifValid<Value>(schema: v.GenericSchema<unknown, Value>) {
-  return v.fallback(v.optional(schema), undefined);
-}
-
-const text = ifValid(v.string());
-const number = ifValid(v.number());
+const text = ifReadable(v.string());
+const number = ifReadable(v.number());
 
 /** The member "Card" is "CARD" in events. */
 const ObjectType = v.pipe(
@@ -35,7 +32,7 @@ const WithAnalytics = v.object({
     domainName: text,
     objectName: text,
     objectValue: text,
-    objectType: ifValid(ObjectType),
+    objectType: ifReadable(ObjectType),
     eventAction: text,
     horizontalContainerName: text,
     horizontalPosition: number,
@@ -48,14 +45,14 @@ const WithAnalytics = v.object({
     contentVersionId: text,
     contentType: text,
     merchandiseStatus: text,
-    isTopLevelImpressionDisabled: ifValid(v.boolean()),
+    isTopLevelImpressionDisabled: ifReadable(v.boolean()),
   }),
 });
 
 const WithLayout = v.object({
   slotLayoutMetadataTrait: v.object({
-    level: ifValid(v.pipe(IntValue, v.enum(SlotLayoutLevel))),
-    priority: ifValid(v.union([v.number(), IntValue])),
+    level: ifReadable(v.pipe(IntValue, v.enum(SlotLayoutLevel))),
+    priority: ifReadable(v.union([v.number(), IntValue])),
   }),
 });
 

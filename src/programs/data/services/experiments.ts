@@ -1,11 +1,10 @@
 import * as v from 'valibot';
 
 import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
-import { buildSettings } from '#platform/utilities';
+import { buildSettings, ifReadable } from '#platform/utilities';
 import type { AdherenceRecord, ExperimentResults, UserExperimentInstance } from '#programs/base';
 import {
   Adherence,
-  ifReadable,
   Results,
   UserExperimentInstance as Instance,
   UserExperiments,
