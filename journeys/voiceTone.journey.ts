@@ -66,7 +66,8 @@ journey('A conversation is deleted at the second try, and stays away', CLOSED, a
   await setOnline(visit, false);
   await press(visit, 'Delete conversation');
   await press(visit, 'Delete');
-  await app.getByText("You're offline").waitFor();
+  // Not by its text: a page beneath says the same if it was still loading.
+  await seePage(visit, "You're offline");
   await screenshot('no connection');
 
   await setOnline(visit, true);
