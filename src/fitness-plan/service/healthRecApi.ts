@@ -22,7 +22,7 @@ import type {
   PutAutoAdherenceV2Request,
   UpdateRecommendationsRequest,
 } from './records/requests';
-import { body, command, nothing, query, request } from './request';
+import { body, nothing, query, request } from './request';
 
 const pool = (name?: string) => query({ pool: name });
 const alias = (aliasId: string) => query({ aliasId });
@@ -41,13 +41,13 @@ const orNone = <Answer>(answer: v.GenericSchema<unknown, Answer>) => v.nullable(
 
 /** All that the recommendation service can be asked. */
 export const healthRecApi = {
-  adherenceV1AutoMapPut: command(
+  adherenceV1AutoMapPut: request(
     'PutAutomaticAdherence',
     'PUT',
     '/adherence/v1/auto/map',
     body<PutAutoAdherenceRequest>,
   ),
-  adherenceV2AutoMapPut: command(
+  adherenceV2AutoMapPut: request(
     'PutAutomaticAdherenceV2',
     'PUT',
     '/adherence/v2/auto/map',
@@ -93,7 +93,7 @@ export const healthRecApi = {
     pool,
     GetQuestionnaireIDResponse,
   ),
-  planV1CancelMapPut: command('CancelPlan', 'PUT', '/plan/v1/cancel/map', nothing),
+  planV1CancelMapPut: request('CancelPlan', 'PUT', '/plan/v1/cancel/map', nothing),
   planV1IamPost: request(
     'CreatePlanForAlias',
     'POST',
@@ -122,8 +122,8 @@ export const healthRecApi = {
     nothing,
     GetLatestPlanMetadataResponse,
   ),
-  planV2CancelMapPost: command('CancelPlanV2', 'POST', '/plan/v2/cancel/map', nothing),
-  planV2CompleteMapPost: command('completePlanV2', 'POST', '/plan/v2/complete/map', nothing),
+  planV2CancelMapPost: request('CancelPlanV2', 'POST', '/plan/v2/cancel/map', nothing),
+  planV2CompleteMapPost: request('completePlanV2', 'POST', '/plan/v2/complete/map', nothing),
   planV2EditMapPost: request(
     'editPlanV2',
     'POST',
@@ -159,7 +159,7 @@ export const healthRecApi = {
     body<CreatePlanV2Request>,
     FitnessProgramV2Response,
   ),
-  privacyV1UserDataMapDelete: command(
+  privacyV1UserDataMapDelete: request(
     'DeleteUserData',
     'DELETE',
     '/privacy/v1/user-data/map',
@@ -172,7 +172,7 @@ export const healthRecApi = {
     body<GetBenchmarksRecommendationsRequest>,
     GetBenchmarksRecommendationsResponse,
   ),
-  recommendationsV1UpdateMapPut: command(
+  recommendationsV1UpdateMapPut: request(
     'UpdateRecommendations',
     'PUT',
     '/recommendations/v1/update/map',

@@ -37,8 +37,8 @@ export interface OperationDescription<Args extends unknown[], Answer> {
   path: string;
   /** Gets the call's arguments that follow the caller's id. */
   onArgs: (...args: Args) => RequestParts;
-  /** The form of the answer's JSON body. */
-  answer: v.GenericSchema<unknown, Answer>;
+  /** The form of the answer's JSON body. Without it nobody reads the body: it may hold anything. */
+  answer?: v.GenericSchema<unknown, Answer>;
   /** Hears the headers of each answer that is OK, and which of those statuses it has. */
   onHeaders?: (headers: Headers, status: number) => void;
   /** Throws the error that the caller is to get in this one's place. */

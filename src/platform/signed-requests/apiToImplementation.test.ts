@@ -127,6 +127,14 @@ test('hands the answer to onSuccess, and a failure to onFailure', async () => {
   await expect(call('page')).rejects.toMatchObject({ message: 'No page', cause: { status: 404 } });
 });
 
+test('leaves an answer that nobody reads alone, and takes a host as an address', async () => {
+  const { answer: _, ...unread } = description;
+  const call = apiToImplementation(unread, () => `https://${host()}/`, 'Test', pool);
+  service.answerNonsense();
+  expect(await call('page')).toBeUndefined();
+  expect(service.requests()[0]?.url).toBe(`https://${host()}${PATH}`);
+});
+
 test("sends a call's own headers, and tells those of its answer", async () => {
   const onHeaders = vi.fn<(headers: Headers) => void>();
   const onArgs = (page: string) => ({ headers: { page }, body: '{"assetIds":["a"]}' });

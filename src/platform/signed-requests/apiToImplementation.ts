@@ -1,3 +1,5 @@
+import type * as v from 'valibot';
+
 import { createPersonCheck } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
 import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, parseJson } from '#platform/utilities';
@@ -31,12 +33,13 @@ const signedRequestMetrics = createMetrics({ serviceName: 'SignedRequests' });
 async function fetchAnswer<Answer>(
   call: Call,
   { answer: schema, onHeaders }: Pick<OperationDescription<never, Answer>, 'answer' | 'onHeaders'>,
-): Promise<Answer> {
+): Promise<Answer | undefined> {
   const { ok, status, headers, text } = await sendWithRetries(call);
   call.ensureSamePerson();
   const subject = `${call.name}:${call.callerId}`;
   if (!ok) throw new ResponseNotOkError(`RESPONSE_NOT_OK:${subject}:${status}`, status, text);
   onHeaders?.(headers, status);
+  if (!schema) return undefined;
 
   // An answer without a body reads as null.
   const answer = parseJson(text || 'null', schema);
@@ -54,10 +57,13 @@ async function fetchAnswer<Answer>(
  * nobody's, and one that names its person goes on.
  */
 export function apiToImplementation<Args extends unknown[], Answer, Result>(
-  description: OperationDescription<Args, Answer> & { onSuccess: OnSuccess<Args, Answer, Result> },
+  description: OperationDescription<Args, Answer> & {
+    answer: v.GenericSchema<unknown, Answer>;
+    onSuccess: OnSuccess<Args, Answer, Result>;
+  },
   ...target: Target
 ): Operation<Args, Result>;
-export function apiToImplementation<Args extends unknown[], Answer>(
+export function apiToImplementation<Args extends unknown[], Answer = void>(
   description: OperationDescription<Args, Answer>,
   ...target: Target
 ): Operation<Args, Answer>;
@@ -92,7 +98,7 @@ export function apiToImplementation<Args extends unknown[], Answer>(
       try {
         const call = { ...operation, callerId, parts, ensureSamePerson };
         const answer = await fetchAnswer(call, description);
-        return onSuccess ? await onSuccess(answer, ...args) : answer;
+        return answer !== undefined && onSuccess ? await onSuccess(answer, ...args) : answer;
       } catch (error) {
         ensureSamePerson();
         onFailure?.(error);

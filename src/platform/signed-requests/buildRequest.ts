@@ -59,7 +59,8 @@ function assemble(call: Call): UnsignedRequest {
     ...(call.getApiKey && { 'x-api-key': call.getApiKey() }),
     ...added,
   };
-  const host = call.getHost().replace('https://', '');
+  // The paths begin with a slash of their own.
+  const host = call.getHost().replaceAll(/^https:\/\/|\/$/g, '');
   return { method: call.method, host, path: call.path + path, headers, body };
 }
 

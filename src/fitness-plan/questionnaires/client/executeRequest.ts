@@ -67,7 +67,8 @@ async function fetchReply(name: string, request: PreparedRequest): Promise<Reply
       method,
       path,
       onArgs: () => ({ body, personId }),
-      answer: v.unknown(),
+      // What comes with sent answers isn't read.
+      answer: method === 'GET' ? v.unknown() : undefined,
       onHeaders: (_, answered) => (status = answered),
       getApiKey: () => apiKey,
       attempts: 1,

@@ -34,7 +34,6 @@ export const takeOffCard = apiToImplementation(
     name: 'deleteContentAssociation',
     path: `${PATH}/`,
     onArgs: (associationId: string) => ({ path: encodeURIComponent(associationId) }),
-    answer: v.unknown(),
   },
   ...service,
 );
