@@ -1,10 +1,8 @@
 import * as v from 'valibot';
 
-import { AssetTypeUndefinedError } from './errors';
+import { ifReadable } from '#platform/utilities';
 
-/** What can't be read counts as absent: one odd asset must not cost a page all its others. */
-const ifReadable = <Value>(schema: v.GenericSchema<unknown, Value>) =>
-  v.fallback(v.optional(schema), undefined);
+import { AssetTypeUndefinedError } from './errors';
 
 const Address = v.pipe(v.string(), v.nonEmpty());
 

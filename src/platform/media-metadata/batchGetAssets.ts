@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { apiToImplementation, requestMethods } from '#platform/signed-requests';
-import { buildSettings } from '#platform/utilities';
+import { buildSettings, readableItemsOf } from '#platform/utilities';
 
 import { AssetMetadata } from './assets';
 import { DataManagementMetrics, log, LOG_TAG } from './reporting';
@@ -13,7 +13,7 @@ export const batchGetAssets = apiToImplementation(
     name: 'batchGetAssetAPI',
     path: '/v1/iam/batch-get/assets',
     onArgs: (assetIds: readonly string[]) => ({ body: JSON.stringify({ assetIds }) }),
-    answer: v.object({ successes: v.array(AssetMetadata) }),
+    answer: v.object({ successes: readableItemsOf(AssetMetadata) }),
     onSuccess({ successes }, assetIds) {
       const missing = assetIds.filter((id) => !successes.some(({ assetId }) => assetId === id));
       if (missing.length > 0) log.warn(`Could not resolve the assets ${missing.join(', ')}`);

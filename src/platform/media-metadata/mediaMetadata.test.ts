@@ -4,6 +4,7 @@ import { BUILD_SETTINGS, nativeFetch } from '#native';
 import { buildSettings, ONE_MINUTE_MS, range, THIRTY_MINUTES_MS } from '#platform/utilities';
 import { mediaLibrary, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 
 import { MAX_CACHED_ASSETS, MEDIA_METADATA_CLIENT_KEY } from './assetCache';
 import { batchGetAssets } from './batchGetAssets';
@@ -67,6 +68,11 @@ test('gives each kind of item to who asks for it, and leaves out what it lacks',
   const items = await getMediaMetadataMapForAssetIds(['both', 'image']);
   expect([...items.values()]).toEqual([video, { location: 'picture' }]);
   await expect(getMediaMetadataMapForAssetIds(ids)).rejects.toBeInstanceOf(AssetTypeUndefinedError);
+});
+
+test('an asset that nobody can read costs no other', async () => {
+  unpromised.set('unknown');
+  expect((await client.getImageSrcMapForAssetIds(publishImages('a', 2))).size).toBe(2);
 });
 
 test('asks only for what it has not kept, also after calls side by side', async () => {

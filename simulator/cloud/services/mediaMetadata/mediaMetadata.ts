@@ -27,6 +27,16 @@ export const mediaMetadata = {
     // By which the player reports the film.
     nutritionIntroductionMediaId: 'media-nutrition-introduction',
   },
+  promises: {
+    'POST /v1/iam/batch-get/assets': {
+      successes: [
+        {
+          assetId: true,
+          assetItemMap: { JWPlayer: { id: true, location: true }, Mediora: { location: true } },
+        },
+      ],
+    },
+  },
   routes: {
     'POST /v1/iam/batch-get/assets': async (request) => {
       changesNothing(request);

@@ -131,6 +131,27 @@ export const questionnaires = {
     questionnairesWellnessKey: KEYS.wellness,
     questionnairesWellnessGammaKey: KEYS.wellnessGamma,
   },
+  promises: {
+    'GET /external/catalog/v1/questionnaires/:id': {
+      questionnaireId: true,
+      questionnaireVersion: true,
+      questions: [
+        {
+          questionId: true,
+          questionVersion: true,
+          format: true,
+          category: true,
+          title: true,
+          answers: [{ id: true, text: true }],
+        },
+      ],
+    },
+    'GET /external/customers/v1/questionnaires/answers/:id': {
+      questionnaireId: true,
+      questionnaireVersion: true,
+      questionResults: [{ questionId: true, questionVersion: true, answerIds: true }],
+    },
+  },
   routes: {
     'GET /external/catalog/v1/questionnaires/:id': (request, { id }) => {
       requirePerson(request.headers.get('map'));
@@ -154,7 +175,7 @@ export const questionnaires = {
       const given = await readBody(request, Answers);
       requireFitting(form, given);
       put(person.id, form.id, given);
-      return json({}, statusOfPosts.get());
+      return new Response('Stored.', { status: statusOfPosts.get() });
     },
     'DELETE /external/customers/v1': (request) => {
       forget(requirePerson(request.headers.get('map')).id);

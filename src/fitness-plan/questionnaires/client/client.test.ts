@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { RUserQuestionAnswer, RUserQuestionnaireAnswers } from '#fitness-plan';
@@ -7,6 +8,7 @@ import { simulatedCloud, simulatedQuestionnaires, simulatedSettings } from '#sim
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
+import { QuestionnaireDocument } from './documents';
 import {
   getAndStoreQuestionnaire,
   getAndStoreUserQuestionnaireAnswers,
@@ -58,6 +60,20 @@ test('a questionnaire comes in the order of the service, with its tags', async (
     { text: 'Calm', context: ['type:headline'] },
     { id: 'YOGA', text: 'Yoga', context: ['is_recommended:true'], subtitle: undefined },
   ]);
+});
+
+test('a version may be a number, a date has no options, and what is no question is left out', () => {
+  const date = {
+    questionId: 'birthday',
+    questionVersion: 2,
+    format: 'date_picker',
+    title: 'When?',
+  };
+  const sent = { questionnaireId: ID, questionnaireVersion: 3, questions: [date, { title: '?' }] };
+
+  const { version, questions } = v.parse(QuestionnaireDocument, sent);
+  expect(version).toBe('3');
+  expect(questions).toMatchObject([{ id: 'birthday', version: '2', options: [] }]);
 });
 
 test('what is posted comes back, but only for the same version', async () => {

@@ -7,15 +7,15 @@ import {
   RUserQuestionAnswer,
   RUserQuestionnaireAnswers,
 } from '#fitness-plan';
+import { ifReadable, readableItemsOf } from '#platform/utilities';
 
-// The service's JSON, turned into records. What a question can't do without has to be there.
+// The service's JSON, turned into records. What nobody can use is left out.
 
-const optional = <Value>(form: v.GenericSchema<unknown, Value>) =>
-  v.fallback(v.optional(form), undefined);
-
-const text = optional(v.string());
-const yesOrNo = optional(v.boolean());
-const tags = optional(v.union([v.string(), v.array(v.string())]));
+const text = ifReadable(v.string());
+const yesOrNo = ifReadable(v.boolean());
+const tags = ifReadable(v.union([v.string(), v.array(v.string())]));
+/** Versions are compared as texts. */
+const version = v.pipe(v.union([v.string(), v.number()]), v.transform(String));
 
 const OptionDocument = v.pipe(
   v.object({ id: v.string(), text: v.string(), context: tags, subtitle: text }),
@@ -25,7 +25,7 @@ const OptionDocument = v.pipe(
 const QuestionDocument = v.pipe(
   v.object({
     questionId: v.string(),
-    questionVersion: v.string(),
+    questionVersion: ifReadable(version),
     isDeprecated: yesOrNo,
     createdBy: text,
     lastUpdated: text,
@@ -35,7 +35,8 @@ const QuestionDocument = v.pipe(
     category: text,
     createdDate: text,
     context: tags,
-    answers: v.array(OptionDocument),
+    /** A date has none. */
+    answers: v.fallback(readableItemsOf(OptionDocument), []),
   }),
   v.transform(({ questionId, questionVersion, answers, ...question }) =>
     RQuestion({ ...question, id: questionId, version: questionVersion, options: answers }),
@@ -45,11 +46,11 @@ const QuestionDocument = v.pipe(
 export const QuestionnaireDocument = v.pipe(
   v.object({
     questionnaireId: v.string(),
-    questionnaireVersion: v.string(),
+    questionnaireVersion: version,
     isDeprecated: yesOrNo,
     createdBy: text,
     lastUpdated: text,
-    questions: v.array(QuestionDocument),
+    questions: readableItemsOf(QuestionDocument),
   }),
   v.transform(({ questionnaireId, questionnaireVersion, ...questionnaire }) =>
     RQuestionnaire({ ...questionnaire, id: questionnaireId, version: questionnaireVersion }),
@@ -59,7 +60,7 @@ export const QuestionnaireDocument = v.pipe(
 const ResultDocument = v.pipe(
   v.object({
     questionId: v.string(),
-    questionVersion: v.string(),
+    questionVersion: ifReadable(version),
     answerIds: v.array(v.string()),
   }),
   v.transform(({ answerIds, ...result }) =>
@@ -70,8 +71,8 @@ const ResultDocument = v.pipe(
 export const AnswersDocument = v.pipe(
   v.object({
     questionnaireId: v.string(),
-    questionnaireVersion: v.string(),
-    questionResults: v.array(ResultDocument),
+    questionnaireVersion: version,
+    questionResults: readableItemsOf(ResultDocument),
   }),
   v.transform(({ questionResults, ...answers }) =>
     RUserQuestionnaireAnswers({
