@@ -86,8 +86,8 @@ export const bandOperations = {
 
   getBooleanState: (accessory, name) => askBand(accessory, (band) => readState(band, name)),
 
-  async setBooleanState(accessory, name, value, options) {
-    await writeToBand(accessory, options, (band) => writeState(band, name, value));
+  async setBooleanState(accessory, name, value) {
+    await writeToBand(accessory, {}, (band) => writeState(band, name, value));
   },
 
   getIntState: (accessory, name) => askBand(accessory, (band) => readState(band, name)),
@@ -95,8 +95,8 @@ export const bandOperations = {
   setIntState: (accessory, name, value, options) =>
     writeToBand(accessory, options, (band) => {
       const highest = name === 'ExerciseProfile' ? HIGHEST_EXERCISE_PROFILE : Infinity;
-      const isAccepted = /^\d+$/.test(String(value)) && Number(value) <= highest;
-      return isAccepted ? writeState(band, name, Number(value)) : undefined;
+      const isAccepted = Number.isInteger(value) && value >= 0 && value <= highest;
+      return isAccepted ? writeState(band, name, value) : undefined;
     }),
 
   async clearBleHeartRateBroadcastPairing(accessory) {

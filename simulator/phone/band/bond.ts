@@ -26,7 +26,7 @@ async function letPersonChoose(): Promise<Accessory> {
   return choice;
 }
 
-export async function bond(accessory?: Accessory): Promise<Accessory> {
+export async function bond(accessory: Accessory | null): Promise<Accessory> {
   requireBluetooth();
   const identity = requireBand(accessory ?? (await letPersonChoose()));
 

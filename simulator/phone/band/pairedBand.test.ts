@@ -191,7 +191,7 @@ describe('live data', () => {
 
 describe('settings', () => {
   const write = (hex: string) =>
-    outcomeOf(Connectivity.setAccessorySetting(accessory, fromHex(hex)));
+    outcomeOf(Connectivity.setAccessorySetting(accessory, fromHex(hex), {}));
   const read = (feature: number) => outcomeOf(Connectivity.getAccessorySetting(accessory, feature));
 
   test('a change on the band is reported as a whole record', async () => {
@@ -226,7 +226,7 @@ describe('settings', () => {
 });
 
 describe('states', () => {
-  const setProfile = (value: number | string, deliverOnReconnect = false) =>
+  const setProfile = (value: number, deliverOnReconnect = false) =>
     outcomeOf(
       Connectivity.setIntState(accessory, 'ExerciseProfile', value, { deliverOnReconnect }),
     );
@@ -235,7 +235,7 @@ describe('states', () => {
     band.leaveReach();
     expect(await setProfile(1)).toBe('NOT_CONNECTED');
     expect(await setProfile(2, true)).toBe(true);
-    expect(await setProfile('4', true)).toBe(true);
+    expect(await setProfile(4, true)).toBe(true);
     expect(await setProfile(5, true)).toBe(false);
     expect(band.state().states.ExerciseProfile).toBe(0);
 

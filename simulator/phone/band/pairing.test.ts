@@ -113,11 +113,11 @@ test('the band with a screen has no keys until somebody confirms on it', async (
 test('on iOS the person chooses the band, or declines', async () => {
   platform.set('ios');
 
-  const declined = Connectivity.bondAccessory();
+  const declined = Connectivity.bondAccessory(null);
   bluetooth.choice.answer('cancel');
   expect(await outcomeOf(declined)).toBe('BOND_DECLINED');
 
-  const chosen = Connectivity.bondAccessory();
+  const chosen = Connectivity.bondAccessory(null);
   expect(bluetooth.advertising()).toEqual([accessory]);
   bluetooth.choice.answer(accessory);
   expect(await outcomeOf(chosen, 1000)).toEqual(accessory);

@@ -76,10 +76,10 @@ export async function askBand<Answer>(
 /** `compose` may refuse by throwing, or answer nothing. Tells whether there was a write. */
 export async function writeToBand(
   accessory: Accessory,
-  options: WriteOptions | undefined,
+  options: WriteOptions,
   compose: (band: BandState) => Write | undefined,
 ): Promise<boolean> {
-  if (options?.deliverOnReconnect) await wait(ANSWER_MS);
+  if (options.deliverOnReconnect) await wait(ANSWER_MS);
   else await awaitAnswer(requireConnection(accessory));
 
   const identity = requireBonded(accessory);

@@ -30,7 +30,7 @@ test('iOS reports a clip every 3 s, and the last one as such', async () => {
   await show();
   const clips = vi.fn<Parameters<typeof onMiniClip>[0]>();
   onMiniClip(clips);
-  await CameraManager.startRecordVideo(TAKE);
+  await CameraManager.startRecordVideo(TAKE, null);
   await pass(7);
   expect(await CameraManager.stopRecordVideo()).toBe(TAKE);
 
@@ -48,7 +48,7 @@ test('iOS reports a clip every 3 s, and the last one as such', async () => {
 
 test('Android has one file, which grows', async () => {
   await show();
-  await CameraManager.startRecordVideo(TAKE);
+  await CameraManager.startRecordVideo(TAKE, null);
   const path = `${TAKE}/recording.mp4`;
   expect(await CameraManager.getOutputUrl()).toBe(path);
   await pass(3);
@@ -66,7 +66,7 @@ test.each([
   'a recording that ends by itself is never taken for a whole one: %s',
   async (code, interrupt) => {
     await show();
-    await CameraManager.startRecordVideo(TAKE);
+    await CameraManager.startRecordVideo(TAKE, null);
     interrupt();
     await pass(4);
     await expect(CameraManager.stopRecordVideo()).rejects.toMatchObject({ code });
@@ -77,7 +77,9 @@ test.each([
 test('a full phone records nothing', async () => {
   await show();
   files.setFreeSpace(0);
-  await expect(CameraManager.startRecordVideo(TAKE)).rejects.toMatchObject({ code: 'ENOSPC' });
+  await expect(CameraManager.startRecordVideo(TAKE, null)).rejects.toMatchObject({
+    code: 'ENOSPC',
+  });
 });
 
 test('the camera is on again after the background, and off for good once it is stopped', async () => {

@@ -150,14 +150,15 @@ const manager: CameraManagerModule = {
     if (isIos()) throw nativeError('UNSUPPORTED');
     requireCamera();
   },
-  async startRecordVideo(directory, fileName = isIos() ? undefined : 'recording.mp4') {
+  async startRecordVideo(directory, wantedName) {
     requireCamera();
     if (camera.cameraControls.status() === 'recording') throw nativeError('RECORDING');
     if (freeSpace() < BYTES_PER_SECOND) throw nativeError('ENOSPC');
 
     makeDirectory(directory);
     const now = Date.now();
-    const file = fileName === undefined ? null : `${directory}/${fileName}`;
+    const fileName = wantedName ?? (isIos() ? null : 'recording.mp4');
+    const file = fileName === null ? null : `${directory}/${fileName}`;
     if (file) storeFilm(file, 0);
     change({ recording: { directory, file, since: now, savedAt: now, timesSaved: 0 } });
     camera.setRecording(owner, true);

@@ -23,7 +23,8 @@ const ACTIONS: Readonly<Record<string, () => Promise<unknown>>> = {
   'Describe the camera': () => ZNCameraManager.getCameraMetadata(),
   'Describe the picture': () => ZNCameraManager.getCameraFrameInfo(),
   'Save the picture': saveFrame,
-  'Start a recording': async () => ZNCameraManager.startRecordVideo(await openDebugDirectory()),
+  'Start a recording': async () =>
+    ZNCameraManager.startRecordVideo(await openDebugDirectory(), null),
   'Stop the recording': () => ZNCameraManager.stopRecordVideo(),
 };
 

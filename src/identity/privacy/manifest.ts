@@ -1,3 +1,4 @@
+import { addConnectivityEventListener } from '#connectivity/accessory';
 import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { dispatch, getState } from '#core/store';
@@ -7,6 +8,7 @@ import { subscribeToPersonChange } from '#platform/authentication';
 
 import { privacyActionCreators } from './actions';
 import type { SingleScope } from './deletion/scopeTexts';
+import { log } from './log';
 import { privacyReducer, shouldHandleAction } from './store';
 
 declare module '#core/navigation' {
@@ -45,6 +47,15 @@ function forgetPerson(): void {
   dispatch(privacyActionCreators.clearDeletingSingleScope());
   // One that is done signs out, and the signed-out page tells of it.
   if (getState().privacyDomain?.profileDeletion?.status !== 'SUCCESS') forgetProfileDeletion();
+}
+
+function listenToBand(): void {
+  addConnectivityEventListener((event) => {
+    if (event.payloadType !== 'SessionEvent' || event.payloadValue !== 'Connected') return;
+    import('./requests/sayraActions')
+      .then(({ sayraActions }) => sayraActions.onBandConnected())
+      .catch((error: unknown) => log.error(`the band missed the Sayra opt-in: ${String(error)}`));
+  });
 }
 
 const loadLifecycleHandler = async () => (await import('./start')).privacyLifecycleHandler;
@@ -105,7 +116,10 @@ export const privacyManifest = {
   },
   settingsSection: { view: loadWhenShown(() => import('./PrivacySettingsSection')) },
   homePageUpdateListener: lazyListener('privacyDomain', () => import('./feed/home/listener')),
-  initialize: () => void subscribeToPersonChange(forgetPerson),
+  initialize() {
+    subscribeToPersonChange(forgetPerson);
+    listenToBand();
+  },
   lifecycleHandler: {
     onAccountAuthenticated: forgetProfileDeletion,
     async onMainExperience() {

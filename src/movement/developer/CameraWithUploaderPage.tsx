@@ -45,7 +45,7 @@ export default function CameraWithUploaderPage() {
       'Record',
       async () => {
         const directory = await newTakeDirectory(0);
-        await CameraManager.startRecordVideo(directory);
+        await CameraManager.startRecordVideo(directory, null);
         film.current = { directory, path: '', since: Date.now(), seconds: 0 };
         setPhase('recording');
       },

@@ -37,9 +37,9 @@ export interface CameraManagerModule {
   prepareForRecordVideo(): Promise<void>;
   /**
    * Makes the directory. It rejects when the camera is off, records already, or the phone is full.
-   * With a file name, the recording is one file of that name on iOS, too.
+   * With a file name, the recording is one file of that name on iOS, too. Null leaves it to the phone.
    */
-  startRecordVideo(outputDirectory: string, fileName?: string): Promise<void>;
+  startRecordVideo(outputDirectory: string, fileName: string | null): Promise<void>;
   isCameraRecording(): Promise<boolean>;
   /** The file that is being recorded, on iOS the directory of its clips. Null between recordings. */
   getOutputUrl(): Promise<string | null>;

@@ -60,8 +60,8 @@ export interface ConnectivityModule {
   startScan(): Promise<void>;
   cancelScan(): Promise<void>;
   clearAccessoryKeys(accessory: Accessory): Promise<void>;
-  /** Without a band, iOS lets the person choose one. */
-  bondAccessory(accessory?: Accessory): Promise<Accessory>;
+  /** With null, which only iOS takes, the person chooses one. */
+  bondAccessory(accessory: Accessory | null): Promise<Accessory>;
   connectAccessory(accessory: Accessory): Promise<void>;
   linkAccessory(accessory: Accessory): Promise<void>;
   /** The application is ready for the events of its stored band. */
@@ -76,7 +76,7 @@ export interface ConnectivityModule {
 
   supportsCompanionDevicePairing(): Promise<boolean>;
   isCompanionDevice(accessory: Accessory): Promise<boolean>;
-  removeCompanionDevice(accessory: Accessory): Promise<void>;
+  removeCompanionDeviceIfSupported(accessory: Accessory): Promise<void>;
 
   // These are answered by the phone, connected or not.
   getBondedDevices(): Promise<{ name: string }[]>;
@@ -104,34 +104,23 @@ export interface ConnectivityModule {
   /** Base64 of the feature's settings record, header and payload. Null if the band has none. */
   getAccessorySetting(accessory: Accessory, feature: number): Promise<string | null>;
   /** Replaces the record of its feature; a user profile only the fields that it carries. */
-  setAccessorySetting(accessory: Accessory, record: string, options?: WriteOptions): Promise<void>;
+  setAccessorySetting(accessory: Accessory, record: string, options: WriteOptions): Promise<void>;
 
   getBooleanState(accessory: Accessory, name: BooleanStateName): Promise<boolean>;
-  setBooleanState(
-    accessory: Accessory,
-    name: BooleanStateName,
-    value: boolean,
-    options?: WriteOptions,
-  ): Promise<void>;
+  setBooleanState(accessory: Accessory, name: BooleanStateName, value: boolean): Promise<void>;
   getIntState(accessory: Accessory, name: IntegerStateName): Promise<number>;
-  /** Takes a number or its decimal text. False when the band doesn't accept the value. */
+  /** False when the band doesn't accept the value. */
   setIntState(
     accessory: Accessory,
     name: IntegerStateName,
-    value: number | string,
-    options?: WriteOptions,
+    value: number,
+    options: WriteOptions,
   ): Promise<boolean>;
   /** Forgets the devices that have paired with the band's heart-rate broadcast. */
   clearBleHeartRateBroadcastPairing(accessory: Accessory): Promise<void>;
 }
 
 export const Connectivity = nativeModule<ConnectivityModule>('Connectivity');
-
-export async function removeCompanionDeviceIfSupported(accessory: Accessory): Promise<void> {
-  if (await Connectivity.supportsCompanionDevicePairing()) {
-    await Connectivity.removeCompanionDevice(accessory);
-  }
-}
 
 export interface ConnectivityMetricsModule {
   recordDuration(service: string, method: string, milliseconds: number): void;

@@ -20,7 +20,7 @@ const accept = (requestId: string, sessionID: string) =>
     null,
   );
 
-const askBand = () => outcomeOf(BivoModule.getAccessoryFitnessSessionState(band.accessory));
+const askBand = () => outcomeOf(BivoModule.getAccessoryFitnessSessionState?.(band.accessory));
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2025-06-13T13:00:00Z') });
@@ -103,9 +103,9 @@ test('ends the workout of a band whose request is refused, or whose exercise pro
   expect(liveWorkouts.answers()).toMatchObject([{ errorName: 'WorkoutAlreadyExistsError' }]);
 
   band.startWorkout();
-  await outcomeOf(Connectivity.setIntState(band.accessory, 'ExerciseProfile', 2));
+  await outcomeOf(Connectivity.setIntState(band.accessory, 'ExerciseProfile', 2, {}));
   expect(band.workout()?.state).toBe('Active');
-  await outcomeOf(Connectivity.setIntState(band.accessory, 'ExerciseProfile', 0));
+  await outcomeOf(Connectivity.setIntState(band.accessory, 'ExerciseProfile', 0, {}));
   expect(band.workout()?.state).toBe('Idle');
 });
 

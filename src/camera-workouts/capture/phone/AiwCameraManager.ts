@@ -27,7 +27,7 @@ export function createAiwCameraManager({
 
   return {
     isRealModuleAvailable,
-    startRecordVideo: timed('CameraStartRecord', (directory: string, fileName?: string) =>
+    startRecordVideo: timed('CameraStartRecord', (directory: string, fileName: string | null) =>
       ZNCameraManager.startRecordVideo(directory, fileName),
     ),
     stopRecordVideo: timed('CameraStopRecord', () => ZNCameraManager.stopRecordVideo()),

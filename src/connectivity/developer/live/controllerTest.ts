@@ -47,7 +47,7 @@ export function stopCategories({ ask }: DebugBand, names: ShortName[]): Promise<
 export function writeExerciseProfile({ ask }: DebugBand, value: number): Promise<void> {
   log.info(`Set State Button pressed for activity type ${value}`);
   return ask(`Error while sending Activity Type:${value} :`, async (band) => {
-    const isAccepted = await setIntState(band, FEATURE, String(value), { forceUpdate: true });
+    const isAccepted = await setIntState(band, FEATURE, value, { forceUpdate: true });
     if (!isAccepted) throw new Error('The band did not accept the value.');
   });
 }

@@ -37,7 +37,7 @@ export const retrieveAccessorySetting = qmtrRecorder.decorateAsync('retrieveAcce
 export const updateAccessorySetting = qmtrRecorder.decorateAsync('updateAccessorySetting')(async (
   setting: AccessorySetting,
   accessory: Accessory,
-  options?: WriteOptions,
+  options: WriteOptions = {},
 ) => {
   const record = fromUint8Array(serializeSettingData(setting));
   await timeout(Connectivity.setAccessorySetting(accessory, record, options), ANSWER_LIMIT_MS);

@@ -1,4 +1,8 @@
-import { getStoredAccessory, setBooleanState } from '#connectivity/accessory';
+import {
+  getAccessoryStatusAndUpdateStatum,
+  getStoredAccessory,
+  setBooleanState,
+} from '#connectivity/accessory';
 import { getState } from '#core/store';
 import { createSerialQueue, RivuzePersistentStorage } from '#platform/utilities';
 
@@ -11,11 +15,17 @@ const inTurn = createSerialQueue();
 /** What the service has answered last. Only a yes allows Sayra. */
 const isAllowed = () => getState().privacyDomain?.privacySettings?.content?.optInForSayra === true;
 
-/** A band that is away hears it when it's back. Without a band there is nothing to do. */
+/** Whether the band has yet to hear the choice: it was away, or didn't take it. */
+let isOwedToBand = false;
+
+/** Without a band there is nothing to do. */
 async function tellBand(): Promise<void> {
   const band = await getStoredAccessory();
   if (!band) return;
-  await setBooleanState(band, 'SayraSupportEnabled', isAllowed(), { deliverOnReconnect: true });
+  isOwedToBand = true;
+  if ((await getAccessoryStatusAndUpdateStatum(band)) !== 'Connected') return;
+  await setBooleanState(band, 'SayraSupportEnabled', isAllowed());
+  isOwedToBand = false;
 }
 
 export const sayraActions = {
@@ -23,6 +33,10 @@ export const sayraActions = {
   async handOnOptIn(): Promise<void> {
     await inTurn(() => RivuzePersistentStorage.setItem(OPT_IN_KEY, String(isAllowed())));
     await tellBand();
+  },
+
+  async onBandConnected(): Promise<void> {
+    if (isOwedToBand) await tellBand();
   },
 
   forgetOptIn: () => inTurn(() => RivuzePersistentStorage.removeItem(OPT_IN_KEY)),

@@ -31,6 +31,17 @@ test('opting in reaches the service, the phone and the band, in that order', asy
   await waitFor(() => expect(bandAllowsSayra()).toBe(true));
 });
 
+test('a band that is away hears of it when it is back', async () => {
+  await open('SayraPrivacyPage');
+  band.leaveReach();
+  await flip(OPT_IN);
+  await waitFor(() => expect(phoneAllowsSayra()).toBe('true'));
+  expect(bandAllowsSayra()).toBe(false);
+
+  band.enterReach();
+  await waitFor(() => expect(bandAllowsSayra()).toBe(true), { timeout: 10_000 });
+});
+
 test('what the service refuses reaches neither', async () => {
   await open('SayraPrivacyPage');
   await findSwitch(OPT_IN);

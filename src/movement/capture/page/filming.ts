@@ -6,7 +6,7 @@ export function createFilming() {
   const inTurn = createSerialQueue();
 
   return {
-    start: (directory: string) => inTurn(() => CameraManager.startRecordVideo(directory)),
+    start: (directory: string) => inTurn(() => CameraManager.startRecordVideo(directory, null)),
     /** Answers where the film lies. */
     stop: () => inTurn(() => CameraManager.stopRecordVideo()),
     /** Turns the camera off, also for the page's own view of it. */

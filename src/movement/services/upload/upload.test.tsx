@@ -87,7 +87,7 @@ async function begin(index: number): Promise<Take> {
   const started = braskSessionManager.startEvaluationExercise(sessionId, index, 'Chunks');
   const take = { index, directory: await newTakeDirectory(index), started };
   uploads.beginTake(take);
-  await CameraManager.startRecordVideo(take.directory);
+  await CameraManager.startRecordVideo(take.directory, null);
   return take;
 }
 

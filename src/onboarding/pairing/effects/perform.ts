@@ -26,7 +26,7 @@ export const ON_REFUSAL: Partial<Record<Effect['type'], PairingEvent>> = {
 
 async function bond(band: Accessory | undefined): Promise<Accessory> {
   if (band && isAndroid()) await Connectivity.clearAccessoryKeys(band);
-  return Connectivity.bondAccessory(band);
+  return Connectivity.bondAccessory(band ?? null);
 }
 
 async function link(band: Accessory): Promise<void> {

@@ -75,11 +75,11 @@ export async function isAccessoryInEnrolledState(): Promise<boolean | undefined>
   }
 }
 
-/** The band listens to nobody until it gets a voice again. One that is away hears it when it's back. */
+/** The band listens to nobody until it gets a voice again. Rejects while it's away. */
 export async function silenceBand(): Promise<void> {
   const band = await getStoredAccessory();
   if (!band) return;
-  await setBooleanState(band, 'AudioCaptureIntended', false, { deliverOnReconnect: true });
+  await setBooleanState(band, 'AudioCaptureIntended', false);
 }
 
 /** Keeps the last known state of the band's microphone. Only its owner turns it off. */

@@ -46,7 +46,8 @@ async function compare(ensureSamePerson: () => void): Promise<boolean | null> {
   ensureSamePerson();
 
   const isEnrolled = getState().verrinDomain?.enrollment.enrollmentStatus ?? null;
-  if (isEnrolled === false && isListening !== false) await silenceBand();
+  // One that can't be asked is compared again when it's back.
+  if (isEnrolled === false && isListening) await silenceBand();
   if (!isEnrolled) return null;
   if (hasOwnVoice && isListening !== false && !isScheduleOwed) return true;
   return isListening !== undefined && teachBand(ensureSamePerson);

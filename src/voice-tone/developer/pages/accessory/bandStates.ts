@@ -23,7 +23,8 @@ export const readState = (band: Accessory, state: ToneState): Promise<boolean | 
 /** Takes the value as it is typed. */
 export async function writeState(band: Accessory, state: ToneState, text: string): Promise<void> {
   if (state.type === 'integer') {
-    if (await setIntState(band, state.name, text)) return;
+    const isNumber = /^\d+$/.test(text);
+    if (isNumber && (await setIntState(band, state.name, Number(text), {}))) return;
     throw new Error(`The band doesn't accept "${text}".`);
   }
   if (text !== 'true' && text !== 'false') throw new Error(`${state.name} is "true" or "false".`);
