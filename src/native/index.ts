@@ -1,3 +1,4 @@
+export { ifReadable } from './ifReadable';
 export { nativeFetch } from './nativeFetch';
 export { hasNativeModule } from './nativeModule';
 export type { Phone, PhoneHost } from './Phone';

@@ -38,45 +38,59 @@ const overBluetooth = (event: BandEvent) => async (accessory: Accessory) => {
   dispatch(requireBonded(accessory), event);
 };
 
-simulateModule<ConnectivityModule>('Connectivity', {
-  isBluetoothEnabled: async () => radio.get().isOn,
-  isBluetoothAndLEEnabled: async () => radio.get().isOn,
-  isBluetoothAuthorized: async () => permissions.allowBluetooth(),
+const PROMISED_OF_BAND = { identifier: true, transport: true } as const;
 
-  startScan: async () => startScan(),
-  cancelScan: async () => endScan('Cancelled'),
-  clearAccessoryKeys: onPhone({ type: 'clearKeys' }),
-  bondAccessory: bond,
-  connectAccessory: overBluetooth({ type: 'connect' }),
-  linkAccessory: onPhone({ type: 'link' }),
-  onShellReady: onPhone({ type: 'introduced' }),
+simulateModule<ConnectivityModule>(
+  'Connectivity',
+  {
+    isBluetoothEnabled: async () => radio.get().isOn,
+    isBluetoothAndLEEnabled: async () => radio.get().isOn,
+    isBluetoothAuthorized: async () => permissions.allowBluetooth(),
 
-  resetConnection: overBluetooth({ type: 'resetConnection' }),
-  disconnectAccessory: onPhone({ type: 'disconnect' }),
-  unlinkAccessory: onPhone({ type: 'unlink' }),
-  unbondAccessory: onPhone({ type: 'unbond' }),
-  async deregisterDevice(accessory) {
-    if (!network.isOnline()) throw failure('NETWORK_ERROR');
-    dispatch(requireBand(accessory), { type: 'deregister' });
+    startScan: async () => startScan(),
+    cancelScan: async () => endScan('Cancelled'),
+    clearAccessoryKeys: onPhone({ type: 'clearKeys' }),
+    bondAccessory: bond,
+    connectAccessory: overBluetooth({ type: 'connect' }),
+    linkAccessory: onPhone({ type: 'link' }),
+    onShellReady: onPhone({ type: 'introduced' }),
+
+    resetConnection: overBluetooth({ type: 'resetConnection' }),
+    disconnectAccessory: onPhone({ type: 'disconnect' }),
+    unlinkAccessory: onPhone({ type: 'unlink' }),
+    unbondAccessory: onPhone({ type: 'unbond' }),
+    async deregisterDevice(accessory) {
+      if (!network.isOnline()) throw failure('NETWORK_ERROR');
+      dispatch(requireBand(accessory), { type: 'deregister' });
+    },
+
+    supportsCompanionDevicePairing: async () => supportsCompanionDevices(),
+    isCompanionDevice: async (accessory) =>
+      supportsCompanionDevices() && recall(accessory).isCompanion,
+    removeCompanionDeviceIfSupported: onPhone({ type: 'removeCompanion' }),
+
+    getBondedDevices: async () => listAccessories(({ isBonded }) => isBonded),
+    getConnectedAccessories: async () => listAccessories(isConnected),
+    getAccessoryStatus: async (accessory) => recall(accessory).connection,
+    getAccessorySessionStatus: async (accessory) => sessionStatusOf(recall(accessory)),
+    async getSupportedFirmwareVersions(deviceType) {
+      if (!findModel(deviceType)) throw failure('UNSUPPORTED');
+      return SUPPORTED_FIRMWARE;
+    },
+    toLogString: async (value) => JSON.stringify(value) ?? 'undefined',
+
+    ...bandOperations,
   },
-
-  supportsCompanionDevicePairing: async () => supportsCompanionDevices(),
-  isCompanionDevice: async (accessory) =>
-    supportsCompanionDevices() && recall(accessory).isCompanion,
-  removeCompanionDevice: onPhone({ type: 'removeCompanion' }),
-
-  getBondedDevices: async () => listAccessories(({ isBonded }) => isBonded),
-  getConnectedAccessories: async () => listAccessories(isConnected),
-  getAccessoryStatus: async (accessory) => recall(accessory).connection,
-  getAccessorySessionStatus: async (accessory) => sessionStatusOf(recall(accessory)),
-  async getSupportedFirmwareVersions(deviceType) {
-    if (!findModel(deviceType)) throw failure('UNSUPPORTED');
-    return SUPPORTED_FIRMWARE;
+  {
+    promises: {
+      ConnectivityEvent: { payloadType: true, accessory: PROMISED_OF_BAND, payloadValue: true },
+      bondAccessory: PROMISED_OF_BAND,
+      getBondedDevices: [{ name: true }],
+      getConnectedAccessories: [PROMISED_OF_BAND],
+      getFirmwareInformation: { version: true, versionName: true },
+    },
   },
-  toLogString: async (value) => JSON.stringify(value) ?? 'undefined',
-
-  ...bandOperations,
-});
+);
 
 simulateModule<KeyExchangeModule>('KeyExchange', {
   queryKeyAvailabilityState: async (accessory) => recall(accessory).keys,

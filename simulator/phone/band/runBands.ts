@@ -41,7 +41,7 @@ function surroundingsOf(identity: BandIdentity): Surroundings {
   };
 }
 
-export function sendConnectivityEvent(event: ConnectivityEvents['ConnectivityEvent']): void {
+function sendConnectivityEvent(event: ConnectivityEvents['ConnectivityEvent']): void {
   sendEvent('Connectivity', 'ConnectivityEvent', event);
 }
 

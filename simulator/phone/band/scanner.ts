@@ -3,10 +3,11 @@ import { simulatedState } from '#simulator/state';
 import { takeStep } from '#simulator/steps';
 
 import { onKill } from '../bridge/runningApplication';
+import { sendEvent } from '../bridge/simulateModule';
 import { isOnAir, isPaired } from './BandState';
 import { ALL_BANDS, OTHER_BANDS, type BandIdentity } from './models';
 import { findObstacle } from './reachBand';
-import { nameStep, readBand, sendConnectivityEvent } from './runBands';
+import { nameStep, readBand } from './runBands';
 import { wait } from './wait';
 
 const FIRST_FIND_MS = 500;
@@ -31,7 +32,12 @@ export function listAdvertisingBands(): BandIdentity[] {
 }
 
 function report(payloadValue: ScannerEventValue, found?: BandIdentity) {
-  sendConnectivityEvent({ payloadType: 'ScannerEvent', payloadValue, accessory: found?.accessory });
+  const accessory = found?.accessory ?? null;
+  sendEvent('Connectivity', 'ConnectivityEvent', {
+    payloadType: 'ScannerEvent',
+    payloadValue,
+    accessory,
+  });
 }
 
 export function endScan(how: 'Completed' | 'Cancelled' | 'Failed'): void {

@@ -48,17 +48,17 @@ describe('unpairing', () => {
     expect(band.state()).toMatchObject({ ...RELEASED, isCompanion: false });
   });
 
-  test.each(['Connectivity.removeCompanionDevice', 'StoredAccessoryFirmwareInformation'])(
-    'lets go of the band although %s fails, and reports that',
-    async (step) => {
-      steps.refuse(step);
+  test.each([
+    'Connectivity.removeCompanionDeviceIfSupported',
+    'StoredAccessoryFirmwareInformation',
+  ])('lets go of the band although %s fails, and reports that', async (step) => {
+    steps.refuse(step);
 
-      await expect(unpairStoredAccessory()).rejects.toBeDefined();
+    await expect(unpairStoredAccessory()).rejects.toBeDefined();
 
-      expect(await getStoredAccessory()).toBeNull();
-      expect(band.state()).toMatchObject(RELEASED);
-    },
-  );
+    expect(await getStoredAccessory()).toBeNull();
+    expect(band.state()).toMatchObject(RELEASED);
+  });
 
   test('only logs a failure to disconnect or to unbond', async () => {
     steps.refuse('Connectivity.disconnectAccessory');

@@ -1,4 +1,4 @@
-import { Connectivity, removeCompanionDeviceIfSupported, type Accessory } from '#native';
+import { Connectivity, type Accessory } from '#native';
 import { platformMetricRecorder } from '#platform/metrics';
 import { describeError } from '#platform/utilities';
 
@@ -25,7 +25,7 @@ export async function setStoredAccessory(accessory: Accessory): Promise<void> {
 /** Every step is taken, whichever fails: nobody comes back for a band that is forgotten. */
 async function release(accessory: Accessory): Promise<void> {
   try {
-    await removeCompanionDeviceIfSupported(accessory);
+    await Connectivity.removeCompanionDeviceIfSupported(accessory);
   } finally {
     void attempt('disconnecting', () => Connectivity.disconnectAccessory(accessory));
     void attempt('unlinking', () => Connectivity.unlinkAccessory(accessory));

@@ -104,13 +104,13 @@ describe('removing a band', () => {
   });
 
   test('is announced even if the phone fails to let go of it', async () => {
-    band.refuse('removeCompanionDevice');
+    band.refuse('removeCompanionDeviceIfSupported');
     await expect(deregisterDevice(NAME, pairedBand)).rejects.toBeInstanceOf(DeviceApiError);
     expect(deviceChanges()).toMatchObject([{ name: 'Remove' }]);
   });
 
   test('holds up no sign-out for what the phone alone fails to do', async () => {
-    band.refuse('removeCompanionDevice');
+    band.refuse('removeCompanionDeviceIfSupported');
     await removeStoredBandForSignOut();
     expect(band.state().linkedTo).toBeNull();
   });

@@ -19,6 +19,7 @@ import { createCustomError, createLogger } from '#platform/utilities';
 
 import { createUISyncManager } from './createUISyncManager';
 import { createUISyncEffectFunctionality } from './effects/createUISyncEffectFunctionality';
+import { withStartTime } from './effects/pipelineEvents';
 import { isInForeground, isInMainExperience } from './effects/visibility';
 import { syncDiagnosticChannel } from './observers/syncDiagnosticChannel';
 import { uiSyncMetrics } from './observers/uiSyncMetrics';
@@ -30,10 +31,11 @@ const log = createLogger(uiSyncLogTag);
 let starting: Promise<void> | undefined;
 
 async function followPipeline({ send }: UISyncManager) {
-  await registerDataPipelineSyncListener((event) => {
+  await registerDataPipelineSyncListener((reported) => {
+    const event = withStartTime(reported);
+    const { currentStage, syncStartMillis } = event;
     // Also of a trace that the machine has given up: a paused upload goes on by itself.
-    if (event.currentStage === 'DownChannel') {
-      const { syncStartMillis } = event;
+    if (currentStage === 'DownChannel' && syncStartMillis !== undefined) {
       void send(mostRecentUploadedDeviceSyncUpdateMessage({ syncStartMillis }));
     }
     void send(nativeDPMessage(event, Date.now()));

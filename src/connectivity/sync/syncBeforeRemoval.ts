@@ -1,6 +1,5 @@
 import { getConnectedAccessory } from '#connectivity/accessory';
 import {
-  DataPipeline,
   NativeBandDataUpload,
   registerDataPipelineSyncListener,
   type DataPipelineEvent,
@@ -9,7 +8,9 @@ import { createCustomError, describeError, retry, sleep } from '#platform/utilit
 
 import { awaitUpload } from './effects/awaitUpload';
 import { log } from './effects/log';
+import { readLatestEvents } from './effects/pipelineEvents';
 import { initiateSync } from './effects/requestDeviceSync';
+import { hasStopped, isReading } from './machine/traceEvents';
 
 /** Without a sign of the band: a broken one is removed all the same. */
 const SILENCE_LIMIT_MS = 10_000;
@@ -21,15 +22,13 @@ const POLLING_PERIOD_MS = 100;
 
 const UnreadBandError = createCustomError('UnreadBandError');
 
-const isReading = ({ currentStage }: DataPipelineEvent) => currentStage === 'ReadAccessory';
-
 /** What waits for its upload has been read, though its latest event may be of before. */
 async function isBandBusy(events: DataPipelineEvent[]): Promise<boolean> {
   const uploads = await NativeBandDataUpload.getUnfinishedUploads();
   return events.some(
     (event) =>
       isReading(event) &&
-      event.overallStatus === 'InProgress' &&
+      !hasStopped(event) &&
       !uploads.some(({ traceId }) => traceId === event.traceId),
   );
 }
@@ -37,7 +36,7 @@ async function isBandBusy(events: DataPipelineEvent[]): Promise<boolean> {
 /** Waits until no sync needs the band, and the given one has had its turn. */
 async function awaitBand(isAwaited: () => boolean, traceId?: string): Promise<void> {
   while (isAwaited()) {
-    const events = await DataPipeline.getLatestEvents();
+    const events = await readLatestEvents();
     const own = events.find((event) => event.traceId === traceId);
     if ((own || !traceId) && !(await isBandBusy(events))) {
       if (own?.overallStatus !== 'Failed' || !isReading(own)) return;

@@ -2,11 +2,13 @@
 
 import * as v from 'valibot';
 
+import { ifReadable } from '../ifReadable';
+
 /** A band. Two records mean the same band when their identifiers are equal. */
 export const AccessorySchema = v.object({
   identifier: v.string(),
   /** As the band advertises it. */
-  name: v.optional(v.string()),
+  name: ifReadable(v.string()),
   /** Such as "GATT". */
   transport: v.string(),
 });
@@ -20,7 +22,7 @@ export const DeviceInformationSchema = v.object({
   batteryLevel: v.number(),
   /** The level of a full battery. */
   batteryScale: v.number(),
-  batteryStatus: v.picklist(['UNKNOWN', 'CHARGING', 'DISCHARGING', 'FULL']),
+  batteryStatus: v.fallback(v.picklist(['UNKNOWN', 'CHARGING', 'DISCHARGING', 'FULL']), 'UNKNOWN'),
   /** "ACTIVE" while the band is worn. */
   devicePresence: v.string(),
 });
@@ -31,8 +33,8 @@ export const FirmwareInformationSchema = v.object({
   version: v.number(),
   /** The version as people read it. */
   versionName: v.string(),
-  name: v.optional(v.string()),
-  locale: v.optional(v.string()),
+  name: ifReadable(v.string()),
+  locale: ifReadable(v.string()),
 });
 export type FirmwareInformation = v.InferOutput<typeof FirmwareInformationSchema>;
 

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { ifReadable } from '../ifReadable';
 import { nativeEvent } from '../nativeEvent';
 import { openText } from '../openText';
 import { AccessorySchema, DeviceInformationSchema, type AccessorySessionStatus } from './accessory';
@@ -20,7 +21,7 @@ export type LinkEventValue = 'Linked' | 'LinkFailed' | 'Unlinked' | 'UnlinkFaile
 const FirmwareUpdateSchema = v.object({
   state: v.picklist(['Idle', 'InProgress', 'Completed', 'CompletedWithError', 'Unknown']),
   /** From 0 to 1. */
-  progress: v.optional(v.number()),
+  progress: ifReadable(v.number()),
 });
 export type FirmwareUpdateState = v.InferOutput<typeof FirmwareUpdateSchema>['state'];
 
@@ -42,7 +43,7 @@ const ConnectivityEventSchema = v.variant('payloadType', [
   v.object({
     payloadType: v.literal('ScannerEvent'),
     /** The band that was found. */
-    accessory: v.optional(AccessorySchema),
+    accessory: ifReadable(AccessorySchema),
     payloadValue: openText<ScannerEventValue>(),
   }),
   bandEvent('SessionEvent', openText<SessionEventValue>()),
@@ -56,7 +57,7 @@ const ConnectivityEventSchema = v.variant('payloadType', [
   // Base64 of biometric data points.
   bandEvent('LiveFitnessDataEvent', v.string()),
   // The band has ended the stream of these categories by itself.
-  bandEvent('StopLiveFitnessDataEvent', v.array(LiveFitnessCategorySchema)),
+  bandEvent('StopLiveFitnessDataEvent', v.fallback(v.array(LiveFitnessCategorySchema), [])),
   // These two carry the bit mask of the reasons why no audio can be captured.
   bandEvent('MicrophoneStateEvent', v.number()),
   bandEvent('MicrophoneAudioCapturePossibleStateEvent', v.number()),

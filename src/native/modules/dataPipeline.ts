@@ -1,7 +1,9 @@
 import * as v from 'valibot';
 
+import { ifReadable } from '../ifReadable';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
+import { openText } from '../openText';
 import type { Accessory } from './accessory';
 
 export interface SyncOrchestratorModule {
@@ -18,11 +20,14 @@ const DataPipelineEventSchema = v.object({
   traceId: v.string(),
   /** Rises with each event of a trace. */
   eventSequenceNum: v.number(),
-  /** "Paused" is a lost network: the phone finishes the upload by itself once that is back. */
-  overallStatus: v.picklist(['InProgress', 'Succeeded', 'NoData', 'Failed', 'Paused']),
-  /** In this order. */
-  currentStage: v.picklist(['ReadAccessory', 'UploadToCloud', 'DownChannel']),
-  syncStartMillis: v.number(),
+  /**
+   * Any other text means that the trace goes on, or has gone well. "Paused" is a lost network: the
+   * phone finishes the upload by itself once that is back.
+   */
+  overallStatus: openText<'NoData' | 'Failed' | 'Paused'>(),
+  /** In this order, after any others, in which the band is read. */
+  currentStage: openText<'UploadToCloud' | 'DownChannel'>(),
+  syncStartMillis: ifReadable(v.number()),
 });
 export type DataPipelineEvent = v.InferOutput<typeof DataPipelineEventSchema>;
 
@@ -30,11 +35,14 @@ export interface UploadedDeviceSync {
   syncStartMillis: number;
 }
 
-/** The pipeline works on while the application doesn't run, and can tell what it did. */
+/**
+ * The pipeline works on while the application doesn't run. Some phones can tell what it did; on the
+ * others the application knows what it has heard.
+ */
 export interface DataPipelineModule {
   /** One event for each trace. */
-  getLatestEvents(): Promise<DataPipelineEvent[]>;
-  getLastUploadedSync(): Promise<UploadedDeviceSync | null>;
+  getLatestEvents?(): Promise<DataPipelineEvent[]>;
+  getLastUploadedSync?(): Promise<UploadedDeviceSync | null>;
 }
 
 export interface DataPipelineEvents {

@@ -57,10 +57,10 @@ test('a sync reads, uploads, confirms and is processed, and the next finds nothi
     '550 InProgress DownChannel',
     '1050 Succeeded DownChannel',
   ]);
-  expect(await DataPipeline.getLatestEvents()).toMatchObject([
+  expect(await DataPipeline.getLatestEvents?.()).toMatchObject([
     { traceId, eventSequenceNum: heard.length, syncStartMillis },
   ]);
-  expect(await DataPipeline.getLastUploadedSync()).toEqual({ syncStartMillis });
+  expect(await DataPipeline.getLastUploadedSync?.()).toEqual({ syncStartMillis });
   const logged = simulatedPhone.pipelineDiagnostics.events().map(({ result }) => result);
   expect([...new Set(logged)]).toEqual(syncSteps.map((step) => `success.${step}`));
 
@@ -131,7 +131,7 @@ test("a paused trace doesn't reach the next phone", async () => {
 
   simulatedPhone.reset({ paired: true });
   await pass(1000);
-  expect(await DataPipeline.getLastUploadedSync()).toBeNull();
+  expect(await DataPipeline.getLastUploadedSync?.()).toBeNull();
 });
 
 test.each([

@@ -54,9 +54,23 @@ function resumeTraces() {
 
 simulateModule<SyncOrchestratorModule>('SyncOrchestrator', { initiateSync });
 
-simulateModule<DataPipelineModule>('DataPipeline', {
-  getLatestEvents: async () => listTraces().flatMap(({ latestEvent }) => latestEvent ?? []),
-  getLastUploadedSync: async () => lastUploadedSync.get(),
-});
+simulateModule<DataPipelineModule>(
+  'DataPipeline',
+  {
+    getLatestEvents: async () => listTraces().flatMap(({ latestEvent }) => latestEvent ?? []),
+    getLastUploadedSync: async () => lastUploadedSync.get(),
+  },
+  {
+    extras: ['getLatestEvents', 'getLastUploadedSync'],
+    promises: {
+      DataPipelineEvent: {
+        traceId: true,
+        eventSequenceNum: true,
+        overallStatus: true,
+        currentStage: true,
+      },
+    },
+  },
+);
 
 onStart(resumeTraces);

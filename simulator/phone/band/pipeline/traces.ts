@@ -1,6 +1,7 @@
 // What the phone remembers of its syncs, and how it tells the application of them.
 
 import type { DataPipelineEvent, DataPipelineEvents, UploadedDeviceSync } from '#native';
+import { unpromised } from '#simulator/promises';
 import { simulatedState } from '#simulator/state';
 import { takeStep } from '#simulator/steps';
 
@@ -57,6 +58,14 @@ export function changeTrace(id: string, change: Partial<Trace>): void {
   traces.update((all) => all.map((one) => (one.traceId === id ? { ...one, ...change } : one)));
 }
 
+type TraceStatus = 'InProgress' | 'Succeeded' | 'NoData' | 'Failed' | 'Paused';
+
+const PROMISED_WORDS = new Set(['NoData', 'Failed', 'Paused', 'UploadToCloud', 'DownChannel']);
+
+/** Another phone has words of its own for all but these. */
+const inItsWords = (word: string) =>
+  unpromised.get() === 'sent' || PROMISED_WORDS.has(word) ? word : `My${word}`;
+
 const STAGES = {
   reading: 'ReadAccessory',
   uploading: 'UploadToCloud',
@@ -64,15 +73,15 @@ const STAGES = {
 } as const;
 
 /** Sends the trace's next event, of the stage that it is in. An ended trace says no more. */
-export function report(traceId: string, overallStatus: DataPipelineEvent['overallStatus']): void {
+export function report(traceId: string, overallStatus: TraceStatus): void {
   const trace = findTrace(traceId);
   if (!trace || trace.phase === 'ended') return;
 
   const latestEvent: DataPipelineEvents['DataPipelineEvent'] = {
     traceId,
     eventSequenceNum: (trace.latestEvent?.eventSequenceNum ?? 0) + 1,
-    overallStatus,
-    currentStage: STAGES[trace.phase],
+    overallStatus: inItsWords(overallStatus),
+    currentStage: inItsWords(STAGES[trace.phase]),
     syncStartMillis: trace.syncStartMillis,
   };
   const goesOn = overallStatus === 'InProgress' || overallStatus === 'Paused';

@@ -16,6 +16,6 @@ export function setContinuationToken(token: string): Promise<void> {
 
 /** When the last sync began whose records have been uploaded. Null before the first. */
 export async function getLastStoredAccessorySyncIso(): Promise<string | null> {
-  const sync = await DataPipeline.getLastUploadedSync();
-  return sync && new Date(sync.syncStartMillis).toISOString();
+  const sync = await DataPipeline.getLastUploadedSync?.();
+  return sync ? new Date(sync.syncStartMillis).toISOString() : null;
 }

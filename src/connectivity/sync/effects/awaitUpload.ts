@@ -1,12 +1,14 @@
-import { DataPipeline } from '#native';
 import { sleep } from '#platform/utilities';
+
+import { hasStopped } from '../machine/traceEvents';
+import { readLatestEvents } from './pipelineEvents';
 
 const POLLING_PERIOD_MS = 100;
 
 async function isStored(traceId: string): Promise<boolean> {
-  const event = (await DataPipeline.getLatestEvents()).find((one) => one.traceId === traceId);
+  const event = (await readLatestEvents()).find((one) => one.traceId === traceId);
   if (!event) return false;
-  return event.currentStage === 'DownChannel' || event.overallStatus !== 'InProgress';
+  return event.currentStage === 'DownChannel' || hasStopped(event);
 }
 
 /** Until then the uploader needs the current person. What it hasn't sent waits for them. */

@@ -6,6 +6,7 @@ import { DataPipeline, type UploadedDeviceSync } from '#native';
 import { readStoredJson, RivuzePersistentStorage, timeout } from '#platform/utilities';
 
 import { LAST_UPLOAD_KEY, loadLastSyncTime } from '../last-sync/lastSyncTime';
+import { readLatestEvents } from './pipelineEvents';
 import { isInForeground } from './visibility';
 
 const UploadSchema = v.object({ syncStartMillis: v.number() });
@@ -19,7 +20,7 @@ export async function saveLastUploadedDeviceSync(upload: UploadedDeviceSync | un
 /** The pipeline knows best: it may have finished an upload while the application didn't run. */
 async function readLastUpload(): Promise<UploadedDeviceSync | undefined> {
   const upload =
-    (await DataPipeline.getLastUploadedSync()) ??
+    (await DataPipeline.getLastUploadedSync?.()) ??
     (await readStoredJson(LAST_UPLOAD_KEY, UploadSchema));
   return upload ?? undefined;
 }
@@ -31,7 +32,7 @@ async function readConnectionStatus(): Promise<DeviceConnectionStatus> {
 
 export async function gatherInitialState() {
   const [events, connectionStatus, lastUpload, lastSyncTime] = await Promise.all([
-    DataPipeline.getLatestEvents(),
+    readLatestEvents(),
     timeout(readConnectionStatus(), STATUS_LIMIT_MS).catch(() => 'unknown' as const),
     readLastUpload(),
     loadLastSyncTime(),

@@ -16,6 +16,7 @@ import { randomString, sleep } from '#platform/utilities';
 import { findBluetoothError } from '../errors/determineNextSyncError';
 import type { SyncCause } from '../machine/SyncState';
 import { toErrorRecord } from './log';
+import { listenToPipeline, noteStart } from './pipelineEvents';
 
 const ODC_CONNECTION_POLLING_PERIOD_MS = 500;
 const ODC_CONNECTION_POLLING_MAX_RETRY_COUNT = 8;
@@ -24,9 +25,13 @@ export const initiateSync = createMetrics({
   serviceName: 'SyncOrchestrator',
   metrics: { initiateSync: DECORATED_METRICS },
   pivots: ['OrvelDeviceType'],
-}).decorateAsync('initiateSync')(async (accessory: Accessory, cause: SyncCause) =>
-  NativeSyncOrchestrator.initiateSync(accessory, cause),
-);
+}).decorateAsync('initiateSync')(async (accessory: Accessory, cause: SyncCause) => {
+  await listenToPipeline();
+  const startTime = Date.now();
+  const traceId = await NativeSyncOrchestrator.initiateSync(accessory, cause);
+  noteStart(traceId, startTime);
+  return traceId;
+});
 
 function withoutBand(outcome: DeviceSyncOutcome): DeviceSyncResult {
   const traceId = `${SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID}-${randomString()}`;

@@ -30,7 +30,7 @@ export interface SyncState {
   trackedDataPipelineTraceId?: string;
   nativeDataPipelineState: DataPipelineState;
   /** It ended beside the sync that was followed, if any, and no update has begun since. */
-  unseenUpload?: { traceId: string; syncStartMillis: number; timestamp: number };
+  unseenUpload?: { traceId: string; syncStartMillis?: number; timestamp: number };
   uiUpdateInProgress: boolean;
   /** Runs beside a sync, and is no part of it. */
   isRefreshingTreatments: boolean;

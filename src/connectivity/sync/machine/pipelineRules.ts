@@ -7,17 +7,17 @@ import { createSyncMetrics, logged } from './createSyncMetrics';
 import { failSync, signalErrorMessage, triggerStartDataPipelineTimeout } from './effects';
 import type { SyncRule, SyncRules } from './rules';
 import { NO_SYNC, phaseOf, type SyncState } from './SyncState';
+import { hasStopped, isReading } from './traceEvents';
 import { startUIUpdate } from './uiUpdateRules';
 
-const ERROR_BY_STAGE: Record<DataPipelineEvent['currentStage'], SyncErrorStringId> = {
-  ReadAccessory: 'ERROR_COMMUNICATING_WITH_ACCESSORY',
-  UploadToCloud: 'UI_SYNC_DATA_PIPELINE_UPLOAD_ERROR',
-  DownChannel: 'UI_SYNC_DATA_PIPELINE_DOWNLOAD_ERROR',
-};
-
-function findError({ overallStatus, currentStage }: DataPipelineEvent) {
+function findError(event: DataPipelineEvent): SyncErrorStringId | undefined {
+  const { overallStatus, currentStage } = event;
   if (overallStatus === 'Paused') return 'NO_INTERNET';
-  return overallStatus === 'Failed' ? ERROR_BY_STAGE[currentStage] : undefined;
+  if (overallStatus !== 'Failed') return undefined;
+  if (isReading(event)) return 'ERROR_COMMUNICATING_WITH_ACCESSORY';
+  return currentStage === 'UploadToCloud'
+    ? 'UI_SYNC_DATA_PIPELINE_UPLOAD_ERROR'
+    : 'UI_SYNC_DATA_PIPELINE_DOWNLOAD_ERROR';
 }
 
 const eventBefore = (state: SyncState, { traceId }: DataPipelineEvent) =>
@@ -73,13 +73,13 @@ const endPipeline: SyncRule<'NativeDPMessage'> = (state, { type, value: event, t
 
 export const pipelineRules = {
   NativeDPMessage(state, message) {
-    const { value: event } = message;
+    const { value: event, timestamp } = message;
     if (!isNextOfSync(state, event)) return noteOtherEvent(state, message);
 
-    const { traceId, overallStatus, syncStartMillis } = event;
+    const { traceId, overallStatus } = event;
     const noted = withEvent(state, event);
     if (shouldStartUIUpdate(state, event)) {
-      const startTime = state.lastSyncTriggerTime?.timestamp ?? syncStartMillis;
+      const startTime = state.lastSyncTriggerTime?.timestamp ?? timestamp;
       const { set, effects } = startUIUpdate(traceId, startTime);
       return {
         set: { ...noted, ...set },
@@ -116,8 +116,8 @@ export const watchDuringUpdate: SyncRule<'NativeDPMessage'> = (state, message) =
     : { set: withEvent(state, message.value) };
 };
 
-const isUploading = ({ overallStatus, currentStage }: DataPipelineEvent) =>
-  overallStatus === 'InProgress' && currentStage === 'UploadToCloud';
+const isUploading = (event: DataPipelineEvent) =>
+  event.currentStage === 'UploadToCloud' && !hasStopped(event);
 
 /** Another person's upload waits for them, so nothing follows its first event after an outage. */
 function isGoingOn(state: SyncState, event: DataPipelineEvent): boolean {

@@ -1,6 +1,7 @@
 // The request to the band, and its answer.
 
 import type { DeviceSyncOutcome, ErrorRecord, SyncErrorStringId } from '#connectivity/sync-state';
+import type { DataPipelineEvent } from '#native';
 import { NOTHING } from '#platform/machine';
 
 import { isSyncErrorStringId } from '../errors/syncErrors';
@@ -94,11 +95,12 @@ function goOn(traceId: string, outcome: DeviceSyncOutcome, syncStartTime: number
   return { set: { ...answered, ...set }, effects: [...error, ...effects], metrics };
 }
 
-const WILL_GO_ON = new Set(['InProgress', 'Paused']);
+const isDone = ({ overallStatus, currentStage }: DataPipelineEvent) =>
+  ['NoData', 'Failed'].includes(overallStatus) || currentStage === 'DownChannel';
 
 /** The rest have served their time. */
 function eventsOfOpenTraces({ nativeDataPipelineState: events }: SyncState) {
-  return new Map([...events].filter(([, { overallStatus }]) => WILL_GO_ON.has(overallStatus)));
+  return new Map([...events].filter(([, event]) => !isDone(event)));
 }
 
 export const requestRules = {

@@ -32,7 +32,7 @@ export function showUnseenUpload(state: SyncState): SyncChange {
   const isDue = phaseOf(state) === 'None' && state.appVisibilityState === 'foreground';
   if (!upload || !isDue) return NOTHING;
 
-  const { traceId, syncStartMillis, timestamp } = upload;
+  const { traceId, timestamp, syncStartMillis = timestamp } = upload;
   const { set, effects } = startUIUpdate(traceId, syncStartMillis);
   return {
     set: {
