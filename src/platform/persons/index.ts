@@ -46,6 +46,7 @@ export {
 } from './person-authentication/errors';
 export { PcaPersonAuthentication } from './person-authentication/PcaPersonAuthentication';
 export { PersonAuthentication } from './person-authentication/PersonAuthentication';
+export { hasSentCode, isProof } from './person-authentication/proof';
 
 // The current person's profile.
 export type {

@@ -1,4 +1,4 @@
-import type { ChallengeResponse, IdenzaUser, SignInResult } from '#native';
+import type { ChallengeResponse, IdenzaUser } from '#native';
 import { simulatedState } from '#simulator/state';
 
 import { changeIdentity } from './changeIdentity';
@@ -10,6 +10,12 @@ import { openPersonSession } from './personSession';
 const CODE_LIFETIME_MS = 3 * 60 * 1000;
 const WRONG_CODES_UNTIL_LOCKOUT = 4;
 export const LOCKOUT_MS = 15 * 60 * 1000;
+
+interface SignInAnswer {
+  /** Only "PrivacyOptOut" is agreed on. Any other text tells of a code. */
+  authType: string;
+  idenzaUser: IdenzaUser;
+}
 
 interface Challenge {
   signInId: string;
@@ -44,7 +50,7 @@ function requireSignedUp(personId: string): void {
   if (!signUp && !verification) throw failure('USER_NOT_FOUND');
 }
 
-export function startChallenge(personId: string): SignInResult {
+export function startChallenge(personId: string): SignInAnswer {
   requireSignedUp(personId);
 
   const identity = identityOf(personId);
@@ -61,7 +67,7 @@ export function startChallenge(personId: string): SignInResult {
     claim,
     isClaimEdit: identity.claimEdit !== undefined,
   });
-  return { authType: claim ? 'OneTimeCode' : 'PrivacyOptOut', idenzaUser: { personId, signInId } };
+  return { authType: claim?.type ?? 'PrivacyOptOut', idenzaUser: { personId, signInId } };
 }
 
 function countWrongCode(personId: string, challenge: Challenge): void {

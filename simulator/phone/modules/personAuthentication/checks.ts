@@ -4,6 +4,7 @@ import type {
   PersonAuthenticationModule,
 } from '#native';
 import { personsOf } from '#simulator/people';
+import { unpromised } from '#simulator/promises';
 import { simulatedState } from '#simulator/state';
 
 import { nativeError } from '../../bridge/nativeError';
@@ -14,7 +15,26 @@ import { personSession } from './personSession';
 
 export type Operation = keyof PersonAuthenticationModule | keyof PcaPersonAuthenticationModule;
 
-export const failure: (code: PersonAuthenticationErrorCode) => Error = nativeError;
+/** What the application calls them. Nobody has promised that the phone's own codes are others. */
+const NAMES: Record<PersonAuthenticationErrorCode, string> = {
+  NETWORK_ERROR: 'NetworkError',
+  TIMEOUT: 'TimeoutError',
+  USER_NOT_FOUND: 'UserNotFoundException',
+  USER_LOCKED_OUT: 'UserLockoutException',
+  USER_NOT_SIGNED_IN: 'UserNotSignedInException',
+  USERNAME_EXISTS: 'UsernameExistsException',
+  SESSION_EXPIRED: 'SessionExpiredException',
+  SIGN_UP_EXPIRED: 'UserSignUpExpiredException',
+  DUPLICATE_CLAIM: 'DuplicateClaimException',
+  INVALID_CLAIM: 'InvalidClaimException',
+  CLAIM_UNREACHABLE: 'InvalidClaimForNotificationException',
+  USER_CANCELLED: 'UserCancelledException',
+  VERIFICATION_TYPE_NOT_UPDATED: 'UpdateIdenzaVerificationTypeException',
+  UNKNOWN_ERROR: 'UnhandledAuthError',
+};
+
+export const failure = (code: PersonAuthenticationErrorCode): Error =>
+  nativeError(unpromised.get() === 'sent' ? code : NAMES[code]);
 
 export const comingFailures = simulatedState<
   Partial<Record<Operation, readonly PersonAuthenticationErrorCode[]>>

@@ -4,6 +4,7 @@ import { type PageParams, usePageHandle } from '#core/navigation';
 import { hasPin, identityProof, privacyAnalytics } from '#identity/privacy-common';
 import { isClientNetworkError } from '#identity/verification';
 import {
+  hasSentCode,
   type IdenzaUser,
   PcaPersonAuthentication,
   PersonAuthentication,
@@ -78,7 +79,7 @@ export function useFirstCode(params: PageParams['PrivacyOTPCodeVerificationPage'
   }
 
   async function follow(result: SignInResult | undefined) {
-    if (result?.authType !== 'OneTimeCode') return goOnWithoutClaim(result?.idenzaUser);
+    if (!result || !hasSentCode(result)) return goOnWithoutClaim(result?.idenzaUser);
     setFirstCode({ stage: 'sent', session: result.idenzaUser });
   }
 

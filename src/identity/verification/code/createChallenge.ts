@@ -1,4 +1,10 @@
-import { type ChallengeResponse, type IdenzaUser, PersonAuthentication } from '#platform/persons';
+import {
+  type ChallengeResponse,
+  hasSentCode,
+  type IdenzaUser,
+  isProof,
+  PersonAuthentication,
+} from '#platform/persons';
 import { isYoungerThan, ONE_MINUTE_MS } from '#platform/utilities';
 
 import { otpPrivacyMetricRecorder } from '../metrics';
@@ -26,11 +32,11 @@ function justSent(idenzaUser: IdenzaUser): SentCode {
 }
 
 async function signInAgain(personId: string): Promise<IdenzaUser> {
-  const { authType, idenzaUser } = await PersonAuthentication.signIn(personId);
-  if (authType === 'PrivacyOptOut') {
-    throw new Error(`Received invalid authtype ${authType} while signing in to resend code.`);
+  const result = await PersonAuthentication.signIn(personId);
+  if (!hasSentCode(result)) {
+    throw new Error(`Received invalid authtype ${result.authType} while signing in to resend code.`);
   }
-  return idenzaUser;
+  return result.idenzaUser;
 }
 
 /** One code entry's exchange with the identity service, from the first code on. */
@@ -45,7 +51,7 @@ export function createChallenge(initialUserSession: IdenzaUser) {
     const response = sent.accepted ?? (await respond(sent.idenzaUser, code));
     sent.idenzaUser = response.idenzaUser;
 
-    if (response.type !== 'ChallengeSuccessful') {
+    if (!isProof(response)) {
       sent.failedCodeCount += 1;
       return response;
     }

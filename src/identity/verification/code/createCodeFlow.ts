@@ -1,5 +1,6 @@
 import {
   type IdenzaUser,
+  isProof,
   SessionExpiredException,
   UserLockoutException,
   UserNotFoundException,
@@ -76,7 +77,7 @@ export function createCodeFlow(firstSession: IdenzaUser, show: (event: CodeEntry
     asker.onCodeVerificationStateUpdate('VERIFYING');
     try {
       const response = await challenge.submitCode(code, asker);
-      if (response.type !== 'ChallengeSuccessful') {
+      if (!isProof(response)) {
         handleIncorrectCode();
         return;
       }

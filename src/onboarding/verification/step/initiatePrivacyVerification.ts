@@ -3,6 +3,7 @@ import { hasPin } from '#identity/privacy-common';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import {
   askAsCurrentPerson,
+  hasSentCode,
   type IdenzaUser,
   type Person,
   PersonAuthentication,
@@ -58,13 +59,14 @@ async function signIn(
   usesPin?: boolean,
 ): Promise<void> {
   void PersonAuthentication.forceRefreshEncryptedMapAccessToken(person.id);
-  const { authType, idenzaUser: session } = await timeout(
+  const result = await timeout(
     signInPastExpiredSignUp(person.id),
     verificationDurations.signInLimit,
   );
   sendAppDomainLogEvent('pg_pd__sign_in_user_found');
 
-  if (authType === 'PrivacyOptOut') {
+  const session = result.idenzaUser;
+  if (!hasSentCode(result)) {
     return usesPin
       ? goToPinSetup(fromPageName, page)
       : goOnWithoutClaim(fromPageName, page, person, session);

@@ -1,6 +1,7 @@
 import type { PageHandle } from '#core/navigation';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import {
+  hasSentCode,
   type Person,
   PersonAuthentication,
   type SignInResult,
@@ -33,15 +34,11 @@ async function signInWithRetryIfUserNotFound(personId: string): Promise<SignInRe
 async function optOut(personId: string): Promise<void> {
   await PersonAuthentication.signUpPrivacyOptOut(personId);
 
-  const { authType, idenzaUser } = await signInWithRetryIfUserNotFound(personId);
-  if (authType !== 'PrivacyOptOut') {
-    throw new Error(`Expected to receive 'PrivacyOptOut' authType, got: ${authType}`);
+  const result = await signInWithRetryIfUserNotFound(personId);
+  if (hasSentCode(result)) {
+    throw new Error(`Expected to receive 'PrivacyOptOut' authType, got: ${result.authType}`);
   }
-
-  const { type } = await PersonAuthentication.respondToChallengePrivacyOptOut(idenzaUser);
-  if (type !== 'ChallengeSuccessful') {
-    throw new Error(`Expected to receive 'ChallengeSuccessful' responseType, got: ${type}`);
-  }
+  await PersonAuthentication.respondToChallengePrivacyOptOut(result.idenzaUser);
 }
 
 /** Signs the person up and in without a claim. When it rejects, they have been told already. */

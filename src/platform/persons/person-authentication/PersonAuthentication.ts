@@ -8,6 +8,7 @@ import { describeError } from '#platform/utilities';
 
 import { cloudLog } from '../log';
 import { askPhone } from './askPhone';
+import { requireProof } from './proof';
 
 const respondToChallenge = (idenzaUser: IdenzaUser, code: string) =>
   askPhone(() => Native.respondToChallenge(idenzaUser, code));
@@ -27,13 +28,14 @@ export const PersonAuthentication = {
     askPhone(() => Native.signUp(personId, encryptedClaim, claimType)),
   signUpPrivacyOptOut: (personId: string) => askPhone(() => Native.signUpPrivacyOptOut(personId)),
 
-  /** Sends a code that works for three minutes, and spoils the one before. */
+  /** Sends a code that works for three minutes, and spoils the one before: see `hasSentCode`. */
   signIn: (personId: string) => askPhone(() => Native.signIn(personId)),
   /** A right code signs the person in. The verification type is `updateVerificationType`'s affair. */
   respondToChallenge,
   sendChallengeResponseWithoutUpdateVerificationType: respondToChallenge,
-  respondToChallengePrivacyOptOut: (idenzaUser: IdenzaUser) =>
-    askPhone(() => Native.respondToChallenge(idenzaUser, null)),
+  /** Signs a person in who has no claim, or rejects: a code that was sent can't be skipped so. */
+  respondToChallengePrivacyOptOut: async (idenzaUser: IdenzaUser): Promise<void> =>
+    requireProof(await askPhone(() => Native.respondToChallenge(idenzaUser, null))),
 
   /** It never rejects, as nobody waits for it. */
   async forceRefreshEncryptedMapAccessToken(personId: string): Promise<void> {

@@ -1,9 +1,9 @@
 import type { PersonAuthenticationErrorCode } from '#native';
-import { handleErrorAsync } from '#platform/authentication';
 import {
   createCustomError,
   getErrorCode,
   TimeoutError,
+  toError,
   type CustomErrorClass,
 } from '#platform/utilities';
 
@@ -46,8 +46,23 @@ export const UpdateIdenzaVerificationTypeException = createCustomError(
   PcaPersonAuthenticationErrorCodes.UPDATE_IDENZA_VERIFICATION_TYPE_EXCEPTION,
 );
 
+/** Some phones name a failure by its class, others by a code. */
 const ERROR_CLASSES = new Map<string, CustomErrorClass>(
   Object.entries({
+    NetworkError,
+    TimeoutError,
+    UserNotFoundException,
+    UserLockoutException,
+    UserNotSignedInException,
+    UsernameExistsException,
+    SessionExpiredException,
+    UserSignUpExpiredException,
+    DuplicateClaimException,
+    InvalidClaimException,
+    InvalidClaimForNotificationException,
+    UserCancelledException,
+    UpdateIdenzaVerificationTypeException,
+
     NETWORK_ERROR: NetworkError,
     TIMEOUT: TimeoutError,
     USER_NOT_FOUND: UserNotFoundException,
@@ -62,20 +77,21 @@ const ERROR_CLASSES = new Map<string, CustomErrorClass>(
     USER_CANCELLED: UserCancelledException,
     VERIFICATION_TYPE_NOT_UPDATED: UpdateIdenzaVerificationTypeException,
     UNKNOWN_ERROR: UnhandledAuthError,
-  } satisfies Record<PersonAuthenticationErrorCode, CustomErrorClass>),
+  } satisfies Record<PersonAuthenticationErrorCode, CustomErrorClass> &
+    Record<string, CustomErrorClass>),
 );
 
 /** Keeps the failure's code alone: its message may quote a claim, and callers log what they catch. */
 export function toNamedError(failure: unknown): Error {
   if (failure instanceof TimeoutError) return failure;
 
-  const code = getErrorCode(failure) ?? (failure instanceof Error ? failure.name : 'UNKNOWN_ERROR');
-  const NamedError = ERROR_CLASSES.get(code) ?? UnhandledAuthError;
+  const { name } = toError(failure);
+  const code = getErrorCode(failure) ?? name;
+  const NamedError = ERROR_CLASSES.get(code) ?? ERROR_CLASSES.get(name) ?? UnhandledAuthError;
   return new NamedError(`Person authentication failed with ${code}.`);
 }
 
 /** Whether the person closed one of the phone's own dialogs. */
 export async function isUserCancelledError(failure: unknown): Promise<boolean> {
-  if (failure instanceof UserCancelledException) return true;
-  return (await handleErrorAsync(failure)).type === 'USER_CANCELLED';
+  return toNamedError(failure) instanceof UserCancelledException;
 }

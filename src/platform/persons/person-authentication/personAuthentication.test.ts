@@ -6,6 +6,7 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import * as persons from '../index';
+import { toNamedError } from './errors';
 
 const { PersonAuthentication: auth, PcaPersonAuthentication: pin } = persons;
 const { clock, inbox, network, personAuthentication: pool, pinDialog } = simulatedPhone;
@@ -19,8 +20,9 @@ async function signUp(email: string) {
 
 async function optOut() {
   await auth.signUpPrivacyOptOut(THEO);
-  const { authType, idenzaUser } = await auth.signIn(THEO);
-  return { authType, ...(await auth.respondToChallengePrivacyOptOut(idenzaUser)) };
+  const result = await auth.signIn(THEO);
+  expect(persons.hasSentCode(result)).toBe(false);
+  await auth.respondToChallengePrivacyOptOut(result.idenzaUser);
 }
 
 async function askToAddNumber() {
@@ -47,10 +49,7 @@ describe('a new person', () => {
   test('puts verification off, and later verifies an address', async () => {
     const types: string[] = [];
     onTestFinished(auth.subscribeToVerificationTypeChange((type) => types.push(type)));
-    expect(await optOut()).toMatchObject({
-      authType: 'PrivacyOptOut',
-      type: 'ChallengeSuccessful',
-    });
+    await optOut();
     expect(inbox.messages()).toEqual([]);
     expect(await auth.isPrivacyEnabled()).toBe(false);
 
@@ -67,7 +66,7 @@ describe('a new person', () => {
 
   test('may still put it off after a sign-up, but not after its code', async () => {
     await signUp('theo@example.com');
-    expect(await optOut()).toMatchObject({ type: 'ChallengeSuccessful' });
+    await optOut();
 
     pool.setStanding(THEO, 'verified');
     await expect(optOut()).rejects.toBeInstanceOf(persons.UsernameExistsException);
@@ -104,8 +103,10 @@ describe('a code', () => {
     const { idenzaUser } = await auth.signIn(MAYA);
     const answer = () => auth.respondToChallenge(idenzaUser, inbox.latestCode());
 
-    expect((await auth.respondToChallengePrivacyOptOut(idenzaUser)).type).toBe('ChallengeFailed');
-    expect((await answer()).type).toBe('ChallengeSuccessful');
+    await expect(auth.respondToChallengePrivacyOptOut(idenzaUser)).rejects.toBeInstanceOf(
+      persons.UnhandledAuthError,
+    );
+    expect(persons.isProof(await answer())).toBe(true);
     await expect(answer()).rejects.toBeInstanceOf(persons.SessionExpiredException);
   });
 
@@ -118,7 +119,7 @@ describe('a code', () => {
     );
     await expect(auth.signIn(MAYA)).rejects.toBeInstanceOf(persons.UserLockoutException);
     clock.jump(15 * ONE_MINUTE_MS);
-    expect((await auth.signIn(MAYA)).authType).toBe('OneTimeCode');
+    expect(persons.hasSentCode(await auth.signIn(MAYA))).toBe(true);
   });
 });
 
@@ -199,6 +200,15 @@ describe('the PIN', () => {
 
 describe('failures', () => {
   test.each([
+    ['UserNotFoundException', persons.UserNotFoundException],
+    ['UserCancelledException', persons.UserCancelledException],
+    ['something new', persons.UnhandledAuthError],
+  ])('a phone may name them by their class: %s', (name, Failure) => {
+    expect(toNamedError({ code: name })).toBeInstanceOf(Failure);
+    expect(toNamedError(Object.assign(new Error(), { name, code: '7' }))).toBeInstanceOf(Failure);
+  });
+
+  test.each([
     ['TIMEOUT', TimeoutError],
     ['CLAIM_UNREACHABLE', persons.InvalidClaimForNotificationException],
     ['VERIFICATION_TYPE_NOT_UPDATED', persons.UpdateIdenzaVerificationTypeException],
@@ -224,6 +234,7 @@ describe('failures', () => {
 
   test.each([
     ['USER_CANCELLED', true],
+    ['UserCancelledException', true],
     ['NETWORK_ERROR', false],
   ])("the account's %s is a cancellation: %s", async (code, isCancelled) => {
     expect(await persons.isUserCancelledError({ code })).toBe(isCancelled);

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { type ClaimVerificationType, isClientNetworkError } from '#identity/verification';
 import {
   DuplicateClaimException,
+  hasSentCode,
   type IdenzaUser,
   InvalidClaimException,
   InvalidClaimForNotificationException,
@@ -40,11 +41,11 @@ export function useIdentitySignIn(onSignedIn: () => void) {
   const [isWaiting, setIsWaiting] = useState(false);
 
   async function signIn(personId: string, sentTo: ClaimVerificationType) {
-    const { authType, idenzaUser } = await PersonAuthentication.signIn(personId);
-    if (authType === 'OneTimeCode') {
-      setStep({ name: 'code', session: idenzaUser, sentTo });
+    const result = await PersonAuthentication.signIn(personId);
+    if (hasSentCode(result)) {
+      setStep({ name: 'code', session: result.idenzaUser, sentTo });
     } else {
-      await PersonAuthentication.respondToChallengePrivacyOptOut(idenzaUser);
+      await PersonAuthentication.respondToChallengePrivacyOptOut(result.idenzaUser);
       onSignedIn();
     }
   }
