@@ -34,7 +34,9 @@ function justSent(idenzaUser: IdenzaUser): SentCode {
 async function signInAgain(personId: string): Promise<IdenzaUser> {
   const result = await PersonAuthentication.signIn(personId);
   if (!hasSentCode(result)) {
-    throw new Error(`Received invalid authtype ${result.authType} while signing in to resend code.`);
+    throw new Error(
+      `Received invalid authtype ${result.authType} while signing in to resend code.`,
+    );
   }
   return result.idenzaUser;
 }
