@@ -35,6 +35,7 @@ export {
   toPickerDate,
 } from './times/deviceZone';
 export {
+  beginToday,
   extendAlarmTriggerWithTimeAndDate,
   getNextRinging,
   getNextSuchTime,

@@ -1,6 +1,7 @@
 import type { DateTime } from 'luxon';
 
 import {
+  beginToday,
   createDateTimeFromISOString,
   getNextRinging,
   getNextSuchTime,
@@ -84,9 +85,10 @@ function toAssets({ tone }: AlarmFormInput, draft: AlarmDraft): readonly AlarmAs
 function chooseTrigger({ dateTime, recurrence }: AlarmFormInput, draft: AlarmDraft) {
   const { schedule, configuration } = draft;
   const isUntouched = recurrence === schedule.recurrence && dateTime.equals(schedule.dateTime);
+  if (!isUntouched) return toTrigger(beginToday({ ...schedule, dateTime, recurrence }));
   // Nobody but the service knows when it rings.
-  if (isUntouched && recurrence && !getNextRinging(schedule)) return configuration.trigger;
-  return toTrigger({ ...schedule, dateTime, recurrence });
+  if (recurrence && !getNextRinging(schedule)) return configuration.trigger;
+  return toTrigger(schedule);
 }
 
 /** Worked out as it's sent. What the person didn't change goes back as it came. */

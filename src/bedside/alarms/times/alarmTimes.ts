@@ -65,6 +65,16 @@ export function getNextRinging(schedule: AlarmSchedule): DateTime | undefined {
   return undefined;
 }
 
+/**
+ * The same, though its first day may be still to come: a changed alarm also rings on the days before
+ * that one. What comes every other week keeps to its weeks.
+ */
+export function beginToday(schedule: AlarmSchedule): AlarmSchedule {
+  const { recurrence, firstDay } = schedule;
+  if (!recurrence || !firstDay) return schedule;
+  return { ...schedule, firstDay: firstDay.minus({ weeks: 52 * intervalOf(recurrence) }) };
+}
+
 /** The next time that the clock shows this time of day. */
 export const getNextSuchTime = (dateTime: DateTime): DateTime =>
   getNextRinging({ dateTime, recurrence: { freq: Frequency.DAILY } }) ?? dateTime;
