@@ -2,8 +2,9 @@
 
 import { messageBus } from './messageBus';
 
-function post(typeTag: string, payload: object = {}): void {
-  messageBus.post({ typeTag, payload: JSON.stringify(payload) });
+/** Some messages are their name alone. */
+function post(typeTag: string, payload?: object): void {
+  messageBus.post({ typeTag, payload: payload ? JSON.stringify(payload) : '' });
 }
 
 function answers(typeTag: string): unknown[] {

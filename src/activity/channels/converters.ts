@@ -2,7 +2,14 @@
 
 import * as v from 'valibot';
 
-import { createJsonConverter } from '#connectivity/devices';
+import { createJsonConverter, type MessageConverter } from '#connectivity/devices';
+
+/** For a request that says all by its name: what comes with it isn't read. */
+const createBareConverter = (typeTag: string): MessageConverter<void> => ({
+  typeTag,
+  serialize: () => '',
+  deserialize() {},
+});
 
 /** The session has the fields of the service's create or update input. Its handler checks them. */
 export const WorkoutSessionEvent = v.object({
@@ -26,20 +33,14 @@ export const ActivityWorkoutDataSiloRefreshRequestConverter = createJsonConverte
   v.object({ workoutSessionId: v.string() }),
 );
 
-export const LiveHeartRateAgeRequestConverter = createJsonConverter(
-  'LiveHeartRateAgeRequest',
-  v.unknown(),
-);
+export const LiveHeartRateAgeRequestConverter = createBareConverter('LiveHeartRateAgeRequest');
 
 export const LiveHeartRateAgeResponseConverter = createJsonConverter(
   'LiveHeartRateAgeResponse',
   v.object({ age: v.optional(v.number()) }),
 );
 
-export const GetStoredAccessoryRequestConverter = createJsonConverter(
-  'GetStoredAccessoryRequest',
-  v.unknown(),
-);
+export const GetStoredAccessoryRequestConverter = createBareConverter('GetStoredAccessoryRequest');
 
 export const GetStoredAccessoryResponseConverter = createJsonConverter(
   'GetStoredAccessoryResponse',

@@ -31,5 +31,5 @@ export const MessageBusModule = nativeModule<MessageBusContract>('MessageBusModu
 export const onBusMessage = nativeEvent<BusMessage>(
   'MessageBusModule',
   'MessageBus',
-  v.object({ typeTag: v.string(), payload: v.string() }),
+  v.object({ typeTag: v.string(), payload: v.fallback(v.string(), '') }),
 );

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { AccessorySchema, type Accessory } from '#native';
+import { AccessorySchema, ifReadable, type Accessory } from '#native';
 import { Log } from '#platform/utilities';
 
 import { createJsonConverter, getChannel } from './getChannel';
@@ -10,7 +10,7 @@ const DeviceChangeEventSchema = v.object({
   deviceType: v.string(),
   deviceSerialNumber: v.string(),
   /** Only a band has one. */
-  accessory: v.optional(AccessorySchema),
+  accessory: ifReadable(AccessorySchema),
 });
 
 export type DeviceChangeEvent = v.InferOutput<typeof DeviceChangeEventSchema>;
