@@ -72,36 +72,40 @@ export function tokenOf(kind: 'person' | 'account' | 'login', personId?: string)
   return issueToken({ kind, accountId: requireAccount().id, personId, expiresAt });
 }
 
-const { emit } = simulateModule<AuthenticationModule, AuthenticationEvents>('Authentication', {
-  async logIn() {
-    if (!network.isOnline()) throw failure('NETWORK_ERROR');
-    return openSignInPage((answer) => {
-      if (answer === 'cancel') throw failure('USER_CANCELLED');
-      if (answer === 'fail') throw failure('UNKNOWN_ERROR');
+const { emit } = simulateModule<AuthenticationModule, AuthenticationEvents>(
+  'Authentication',
+  {
+    async logIn() {
       if (!network.isOnline()) throw failure('NETWORK_ERROR');
-      return { directedId: openSession(answer.accountId).directedId };
-    });
-  },
-  async logOut() {
-    session.set({ status: 'signedOut' });
-    endPersonSession();
-  },
-  isLoggedIn: async () => signedInAccount() !== undefined,
-  getDirectedId: async () => requireAccount().directedId,
+      return openSignInPage((answer) => {
+        if (answer === 'cancel') throw failure('USER_CANCELLED');
+        if (answer === 'fail') throw failure('UNKNOWN_ERROR');
+        if (!network.isOnline()) throw failure('NETWORK_ERROR');
+        return { directedId: openSession(answer.accountId).directedId };
+      });
+    },
+    async logOut() {
+      session.set({ status: 'signedOut' });
+      endPersonSession();
+    },
+    isLoggedIn: async () => signedInAccount() !== undefined,
+    getDirectedId: async () => requireAccount().directedId,
 
-  getAccessToken: async () => tokenOf('person', requirePerson(currentPersonId())),
-  getAccessTokenForPerson: async (personId) => tokenOf('person', requirePerson(personId)),
-  getAccountAccessToken: async () => tokenOf('account'),
-  getQsnKvtAccessToken: async () => tokenOf('login'),
-  getCustomerMapCookies: async () => `session-token=${tokenOf('account')}`,
+    getAccessToken: async () => tokenOf('person', requirePerson(currentPersonId())),
+    getAccessTokenForPerson: async (personId) => tokenOf('person', requirePerson(personId)),
+    getAccountAccessToken: async () => tokenOf('account'),
+    getQsnKvtAccessToken: async () => tokenOf('login'),
+    getCustomerMapCookies: async () => `session-token=${tokenOf('account')}`,
 
-  getCurrentPersonId: async () => currentPersonId(),
-  setCurrentPersonId: async (personId) => setPerson(requirePerson(personId)),
-  clearCurrentPersonId: async () => setPerson(null),
-  async updatePinPreference(personId, preference) {
-    pinPreferences.update((all) => ({ ...all, [requirePerson(personId)]: preference }));
+    getCurrentPersonId: async () => currentPersonId(),
+    setCurrentPersonId: async (personId) => setPerson(requirePerson(personId)),
+    clearCurrentPersonId: async () => setPerson(null),
+    async updatePinPreference(personId, preference) {
+      pinPreferences.update((all) => ({ ...all, [requirePerson(personId)]: preference }));
+    },
   },
-});
+  { extras: ['isLoggedIn'], promises: { logIn: {} } },
+);
 
 export const authentication = {
   ...signInPage,

@@ -7,6 +7,7 @@ import {
   getCurrentPersonId,
   setCurrentPersonId,
 } from './person/currentPerson';
+import { isLoggedIn } from './session/isLoggedIn';
 import { logIn, resumeSession } from './session/logIn';
 import { finishLogOut, logOut } from './session/logOut';
 import { oneAtATime } from './session/oneAtATime';
@@ -38,7 +39,7 @@ export const Authentication = {
   dropNoteOfLogOut: noteStaying,
   /** For a start that finds nobody signed in: has the domains forget an account that had to. */
   finishLogOut,
-  isLoggedIn: async (): Promise<boolean> => NativeAuthentication.isLoggedIn(),
+  isLoggedIn,
   hasUserSignedInBefore,
 
   /** The current person's token, kept for half an hour: the value of the `map` header. */

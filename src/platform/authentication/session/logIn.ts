@@ -5,7 +5,7 @@ import {
   commonAuthSetLogInError,
   dispatch,
 } from '#core/store';
-import { NativeAuthentication, type LogInResult } from '#native';
+import { NativeAuthentication } from '#native';
 import { executeWithTimeout } from '#platform/utilities';
 
 import { logAuthModuleLogInEvent } from '../analytics';
@@ -18,29 +18,30 @@ import { finishLogOut } from './logOut';
 import { isOwnerLeaving, takeOverPhone } from './phoneOwner';
 import { setHasUserSignedInBefore } from './signedInBefore';
 
-async function openSignInPage(): Promise<LogInResult> {
+const askWhoIsSignedIn = () => executeWithTimeout(() => NativeAuthentication.getDirectedId());
+
+async function openSignInPage(): Promise<void> {
   try {
     log.info('Trying to login user');
-    return await NativeAuthentication.logIn();
+    await NativeAuthentication.logIn();
   } finally {
     invalidateTokens();
   }
 }
 
-async function signIn(): Promise<LogInResult> {
-  const result = await openSignInPage();
+async function signIn(): Promise<void> {
+  await openSignInPage();
   void setHasUserSignedInBefore();
   announcePersonChange();
-  await takeOverPhone(result.directedId);
+  await takeOverPhone(await askWhoIsSignedIn());
   await removeFormerValues().catch((failure: unknown) =>
     log.error(`An earlier release's values are still here: ${failureAsJson(failure)}`),
   );
-  return result;
 }
 
-export async function logIn(): Promise<LogInResult> {
+export async function logIn(): Promise<void> {
   dispatch(commonAuthSetIsLoggingIn());
-  const result = await signIn().catch((failure: unknown) => {
+  await signIn().catch((failure: unknown) => {
     dispatch(commonAuthSetLogInError(new Error(toAuthError(failure).type)));
     logAuthModuleLogInEvent(codeOrNameOf(failure));
     log.error(`Error logging in user: ${failureAsJson(failure)}`);
@@ -50,7 +51,6 @@ export async function logIn(): Promise<LogInResult> {
   dispatch(commonAuthSetLoggedIn());
   rivuzeLifecycleManager.notifyAccountAuthenticated();
   logAuthModuleLogInEvent();
-  return result;
 }
 
 /** Whether the phone is this account's. Otherwise its sign-in isn't complete, and is made again. */
@@ -67,7 +67,7 @@ async function takesOverPhone(directedId: string): Promise<boolean> {
 export async function resumeSession(): Promise<boolean> {
   void setHasUserSignedInBefore();
   try {
-    const directedId = await executeWithTimeout(() => NativeAuthentication.getDirectedId());
+    const directedId = await askWhoIsSignedIn();
     const staysSignedIn = (await isOwnerLeaving(directedId))
       ? !(await finishLogOut())
       : await takesOverPhone(directedId);

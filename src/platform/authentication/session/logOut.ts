@@ -19,6 +19,7 @@ import { log } from '../log';
 import { PersonChangedError } from '../person/createPersonCheck';
 import { announcePersonChange } from '../person/personChange';
 import { invalidateTokens } from '../tokens/tokenCache';
+import { isLoggedIn } from './isLoggedIn';
 import { LogoutListener } from './LogoutListener';
 import { oneAtATime } from './oneAtATime';
 import { isOwnerLeaving, noteLeaving, noteStaying, releasePhone } from './phoneOwner';
@@ -46,7 +47,7 @@ export function installBandDeregistration(deregisterDevice: () => Promise<unknow
 /** Who can't be told counts as signed in: nothing of theirs is lost then. */
 async function isStillSignedIn(): Promise<boolean> {
   try {
-    return await executeWithTimeout(() => NativeAuthentication.isLoggedIn());
+    return await executeWithTimeout(isLoggedIn);
   } catch (failure) {
     log.error(`Can't tell whether the account has signed out: ${failureAsJson(failure)}`);
     return true;

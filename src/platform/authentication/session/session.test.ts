@@ -2,6 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 
 import { readToken } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { hasSettled, killAtEveryStep, launch } from '#simulator/testing';
 
 const { authentication, network, steps, storage } = simulatedPhone;
@@ -101,8 +102,23 @@ describe('signing in', () => {
     expect(session.happened).toEqual([]);
 
     network.goOnline();
-    await expect(session.logInAs('maya')).resolves.toEqual({ directedId: 'account.MAYA' });
+    await session.logInAs('maya');
+    expect(session.state()?.logInStatus).toBe('LOGGED_IN');
   });
+});
+
+test('a phone with the promised functions alone knows an account that signs in again', async () => {
+  unpromised.set('left out');
+  const session = await startAsMaya();
+  expect(await session.isLoggedIn()).toBe(true);
+  authentication.endSession();
+  expect(await session.isLoggedIn()).toBe(false);
+
+  await session.logInAs('maya');
+  expect(session.happened).not.toContain('forgotten');
+  expect(storage.get('band')).toBe("Maya's");
+  await session.logOut();
+  expect(await session.isLoggedIn()).toBe(false);
 });
 
 describe('signing out', () => {
