@@ -23,14 +23,14 @@ const BandWorkoutSchema = v.object({
 export type BandWorkout = v.InferOutput<typeof BandWorkoutSchema>;
 
 /**
- * Which workout runs on the band. Null if it never had one, or none is stored. Rejects if the band
- * doesn't say.
+ * Which workout runs on the band. Null if it never had one, none is stored, or this phone can't ask.
+ * Rejects if the band doesn't say.
  */
 export async function askBand(): Promise<BandWorkout | null> {
   const band = await getStoredAccessory();
-  if (!band) return null;
+  const question = band && BivoModule.getAccessoryFitnessSessionState?.(band);
+  if (!question) return null;
 
-  const question = BivoModule.getAccessoryFitnessSessionState(band);
   const { errorCode, fitnessSession } = await timeout(question, liveWorkoutDurations.waitForBand);
   if (errorCode !== null) throw new SilentBandError(errorCode);
   return fitnessSession && v.parse(BandWorkoutSchema, fitnessSession);

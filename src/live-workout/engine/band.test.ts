@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 
 import { pass, sessionsOf, setClock, startEngine, type Engine } from './engine.fixtures';
 
@@ -124,6 +125,23 @@ test('a workout that follows another out of reach is kept apart from it, and nei
     { id: second, time: ['10:30', '11:00'] },
   ]);
 });
+
+test.each(['at hand', 'out of reach'])(
+  'a band that is %s, and that the phone cannot ask, leaves its training with the workout',
+  async (place) => {
+    unpromised.set('left out');
+    engine = await startEngine();
+    await at('10:00', () => engine.startLiveWorkout('Running', 'ActivityDomain'));
+    expect(band.state().states.ExerciseProfile).not.toBe(0);
+
+    if (place === 'out of reach') await at('10:10', () => band.leaveReach());
+    await at('10:20', () => engine.stopLiveWorkout());
+    await pass(30_000);
+    simulatedPhone.kill();
+    await at('10:30', () => band.enterReach());
+    expect(band.state().states.ExerciseProfile).toBe(0);
+  },
+);
 
 test.each(['in the same run', 'after a restart'])(
   'a workout that the phone ends out of reach ends on the band once it is back, %s',

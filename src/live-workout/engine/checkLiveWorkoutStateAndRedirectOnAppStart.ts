@@ -35,8 +35,14 @@ async function findEnd(session: LiveWorkoutSession): Promise<LiveWorkoutTime | n
   return isPlayback ? endOfPlayback(session) : endOfOverlong(session);
 }
 
-const takeUp = (ongoing: OngoingLiveWorkout, personId: string | null) =>
-  createWorkout(toSession(ongoing), Promise.resolve(personId), Promise.resolve(ongoing.dataSource));
+const takeUp = (ongoing: OngoingLiveWorkout, personId: string | null) => ({
+  ...createWorkout(
+    toSession(ongoing),
+    Promise.resolve(personId),
+    Promise.resolve(ongoing.dataSource),
+  ),
+  isNew: false,
+});
 
 /** It waits in a record from now on, for its own person. */
 function setAside(ongoing: OngoingLiveWorkout, personId: string | null, end: LiveWorkoutTime) {

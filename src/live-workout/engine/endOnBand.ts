@@ -15,7 +15,8 @@ const endedWorkouts = createPersonRecord('liveWorkoutsToEndOnBand', v.array(v.st
 
 /** The band may have begun the next one meanwhile, whose request is still on its way. */
 async function isBandTheirs(ended: readonly string[]): Promise<boolean> {
-  const band = await askBand();
+  // One that is out of reach hears it once it's back, whether the application runs then or not.
+  const band = await askBand().catch(() => null);
   const isNextHeld = () => {
     const held = getHeldWorkout();
     return held !== null && isInTraining(held);
@@ -24,8 +25,8 @@ async function isBandTheirs(ended: readonly string[]): Promise<boolean> {
 }
 
 /**
- * Takes the band out of the training that has just ended, and out of any that ended while it was out
- * of reach. Never rejects: a band that can't be told now is told when it's back.
+ * Takes the band out of the training that has just ended, and out of any of whose end the phone
+ * couldn't take the news. Never rejects.
  */
 export async function endOnBand(
   sessionID?: string,

@@ -58,6 +58,14 @@ describe('the service has the one session', () => {
     expect(keptKeys()).toEqual([]);
   });
 
+  test('from its first second on, without being asked for it first', async () => {
+    steps.clear();
+    const id = begin(engine);
+    await pass(5000);
+    expect(steps.list().find((step) => step.includes('/graphql'))).toContain('ManualCreate');
+    expect(sessionsOf()).toMatchObject([{ id }]);
+  });
+
   test.each([
     ['loses the answer to its creation', 0, () => service.loseAnswer(1)],
     ['loses the answer to its end', 1, () => service.loseAnswer(1)],

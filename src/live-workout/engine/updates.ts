@@ -79,8 +79,12 @@ async function store(
   const kind = type === LiveWorkoutSessionType.LOCAL_SESSION ? 'create' : 'update';
 
   for (let retry = 0; ; retry += 1) {
-    const outcome = await createOrUpdateLiveWorkoutSession(sessionID, async () =>
-      (await isStillTheirs(workout)) ? read() : null,
+    const { isNew } = workout;
+    workout.isNew = false;
+    const outcome = await createOrUpdateLiveWorkoutSession(
+      sessionID,
+      async () => ((await isStillTheirs(workout)) ? read() : null),
+      { isNew },
     );
     if (outcome.type !== 'Failed' || retry === MOST_RETRIES) return outcome;
     if (await isKnownToBeOffline()) return outcome;

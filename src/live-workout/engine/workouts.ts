@@ -21,6 +21,8 @@ export interface Workout {
   /** The band that measures it. Null if the phone doesn't know one yet. */
   readonly dataSource: Promise<SessionDataSource | null>;
 
+  /** Nothing of it was ever sent to the service. */
+  isNew: boolean;
   timer?: ReturnType<typeof setInterval>;
   isUpdating: boolean;
   /** At 0 the band syncs with the next one. */
@@ -48,6 +50,7 @@ export const getHeldWorkout = () => held;
 
 export const isInTraining = ({ phase }: Workout) => phase === 'running' || phase === 'paused';
 
+/** One that begins. An earlier run's was sent, perhaps. */
 export function createWorkout(
   session: LiveWorkoutSession,
   personId = Authentication.getCurrentPersonId().catch(() => null),
@@ -60,6 +63,7 @@ export function createWorkout(
     phase: 'none',
     personId,
     dataSource,
+    isNew: true,
     isUpdating: false,
     updatesUntilSync: 0,
     latestSummary: null,

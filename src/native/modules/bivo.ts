@@ -73,8 +73,11 @@ export type AccessoryFitnessSessionState =
   | { errorCode: string; fitnessSession: null };
 
 export interface BivoContract {
-  /** Hands over the requests that came while nobody listened. Asking again does no harm. */
-  deliverKeptRequests(): void;
+  /**
+   * Hands over the requests that came while nobody listened. Asking again does no harm. A phone may
+   * lack it, and then sends them by itself.
+   */
+  deliverKeptRequests?(): void;
 
   /** Without a workout, the record is empty. An error's name tells why the request was refused. */
   onStartLiveWorkout(
@@ -91,8 +94,8 @@ export interface BivoContract {
     errorName: string | null,
   ): void;
 
-  /** Never rejects: what went wrong is in the answer. */
-  getAccessoryFitnessSessionState(accessory: Accessory): Promise<AccessoryFitnessSessionState>;
+  /** Never rejects: what went wrong is in the answer. Some phones can't ask. */
+  getAccessoryFitnessSessionState?(accessory: Accessory): Promise<AccessoryFitnessSessionState>;
 }
 
 export const BivoModule = nativeModule<BivoContract>('BivoModule');
@@ -102,6 +105,6 @@ const onBivoEvent = nativeEvent<BivoEvent>('BivoModule', 'BivoEvent', BivoEventS
 /** The phone keeps requests for the first listener. */
 export const addBivoEventListener: NativeEventSource<BivoEvent> = (listener) => {
   const stopListening = onBivoEvent(listener);
-  BivoModule.deliverKeptRequests();
+  BivoModule.deliverKeptRequests?.();
   return stopListening;
 };

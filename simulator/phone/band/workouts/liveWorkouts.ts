@@ -23,37 +23,41 @@ const queryError = simulatedState<string | null>('phone.workouts.queryError', ()
 const codeOf = (error: unknown) =>
   error instanceof Error && 'code' in error ? String(error.code) : 'UNKNOWN_ERROR';
 
-simulateModule<BivoContract>('BivoModule', {
-  deliverKeptRequests: deliverRequests,
+simulateModule<BivoContract>(
+  'BivoModule',
+  {
+    deliverKeptRequests: deliverRequests,
 
-  onStartLiveWorkout(bridgeRequestID, workout, errorName) {
-    noteAnswer({ bridgeRequestID, eventType: 'START', workout, errorName });
-    const accepted =
-      errorName === null && workout.sessionID !== undefined
-        ? { id: workout.sessionID, sequence: Number(workout.versionSequenceNumber ?? 0) }
-        : null;
-    for (const identity of ALL_BANDS) {
-      dispatch(identity, { type: 'workoutAnswered', requestId: bridgeRequestID, accepted });
-    }
-  },
+    onStartLiveWorkout(bridgeRequestID, workout, errorName) {
+      noteAnswer({ bridgeRequestID, eventType: 'START', workout, errorName });
+      const accepted =
+        errorName === null && workout.sessionID !== undefined
+          ? { id: workout.sessionID, sequence: Number(workout.versionSequenceNumber ?? 0) }
+          : null;
+      for (const identity of ALL_BANDS) {
+        dispatch(identity, { type: 'workoutAnswered', requestId: bridgeRequestID, accepted });
+      }
+    },
 
-  onStopLiveWorkout(bridgeRequestID, workout, summary, hasSummary, errorName) {
-    const summaryId = hasSummary ? summary.sessionID : undefined;
-    noteAnswer({ bridgeRequestID, eventType: 'STOP', workout, errorName, summaryId });
-  },
+    onStopLiveWorkout(bridgeRequestID, workout, summary, hasSummary, errorName) {
+      const summaryId = hasSummary ? summary.sessionID : undefined;
+      noteAnswer({ bridgeRequestID, eventType: 'STOP', workout, errorName, summaryId });
+    },
 
-  async getAccessoryFitnessSessionState(accessory) {
-    try {
-      const fitnessSession = await askBand(accessory, ({ workout }) => describeWorkout(workout));
-      const errorCode = queryError.get();
-      return errorCode === null
-        ? { errorCode, fitnessSession }
-        : { errorCode, fitnessSession: null };
-    } catch (error) {
-      return { errorCode: codeOf(error), fitnessSession: null };
-    }
+    async getAccessoryFitnessSessionState(accessory) {
+      try {
+        const fitnessSession = await askBand(accessory, ({ workout }) => describeWorkout(workout));
+        const errorCode = queryError.get();
+        return errorCode === null
+          ? { errorCode, fitnessSession }
+          : { errorCode, fitnessSession: null };
+      } catch (error) {
+        return { errorCode: codeOf(error), fitnessSession: null };
+      }
+    },
   },
-});
+  { extras: ['deliverKeptRequests', 'getAccessoryFitnessSessionState'] },
+);
 
 type Request<Type> = Extract<WorkoutRequest, { eventType: Type }>;
 

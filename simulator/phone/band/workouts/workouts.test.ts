@@ -20,7 +20,8 @@ const accept = (requestId: string, sessionID: string) =>
     null,
   );
 
-const askBand = () => outcomeOf(BivoModule.getAccessoryFitnessSessionState?.(band.accessory));
+const askBand = () =>
+  outcomeOf(Promise.resolve(BivoModule.getAccessoryFitnessSessionState?.(band.accessory)));
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2025-06-13T13:00:00Z') });

@@ -58,7 +58,7 @@ async function ask({ sessionID, activitySessionOrigin }: LiveWorkoutToStore) {
       'Count',
       1,
     );
-    return undefined;
+    return isRefusedForGood(error) ? 'Unclear' : undefined;
   }
 }
 
@@ -75,22 +75,28 @@ interface Progress {
   wasRefused: boolean;
 }
 
-const beginWith = ({ chronelSessionID, version }: LiveWorkoutToStore): Progress => ({
+const beginWith = (
+  { chronelSessionID, version }: LiveWorkoutToStore,
+  isNew: boolean,
+): Progress => ({
   type: 'GoOn',
-  version: (chronelSessionID && version) || undefined,
+  version: (chronelSessionID && version) || (isNew ? null : undefined),
   wasStored: chronelSessionID !== null,
   wasRefused: false,
 });
 
-/** Before the first change too: a create whose answer was lost must not be repeated blindly. */
 async function findOut(
   workout: LiveWorkoutToStore,
   progress: Progress,
 ): Promise<StoringOutcome | Progress> {
+  const { wasStored, wasRefused } = progress;
   const found = await ask(workout);
   if (found === undefined) return { type: 'Failed' };
-  if (found === null) {
-    return progress.wasStored ? { type: 'Deleted' } : { ...progress, version: null };
+  if (found === null || found === 'Unclear') {
+    // Whatever the service says of an id that it never had, the workout has to get there.
+    if (!wasStored) return { ...progress, version: null };
+    if (found === null) return { type: 'Deleted' };
+    return { type: wasRefused ? 'Refused' : 'Failed' };
   }
   if (reachesEndOf(workout, found)) return { type: 'Stored', session: found };
   return { ...progress, version: found.version, wasStored: true };
@@ -131,7 +137,7 @@ function giveUp({ sessionID, activitySessionOrigin }: LiveWorkoutToStore): Stori
   return { type: 'Impossible' };
 }
 
-async function store(read: Read, mayGoOn: () => boolean): Promise<StoringOutcome> {
+async function store(read: Read, isNew: boolean, mayGoOn: () => boolean): Promise<StoringOutcome> {
   const [band, personId] = await Promise.all([
     getDeviceDataSource(),
     Authentication.getCurrentPersonId(),
@@ -145,7 +151,7 @@ async function store(read: Read, mayGoOn: () => boolean): Promise<StoringOutcome
     if (Date.parse(workout.startTime) <= deletedUntil) return { type: 'Impossible' };
     if (!isWorkoutDurationValid(workout.startTime, workout.endTime)) return giveUp(workout);
 
-    progress ??= beginWith(workout);
+    progress ??= beginWith(workout, isNew);
     const next = await (progress.version === undefined
       ? findOut(workout, progress)
       : change(workout, band, progress));
@@ -160,17 +166,20 @@ async function store(read: Read, mayGoOn: () => boolean): Promise<StoringOutcome
  * session, those of the waiting records included. It never rejects, and doesn't try again.
  *
  * `read` is asked before each call, so that the workout goes out as it is then. Null calls it off.
+ * Only one that is new, of which nothing was ever sent, is created without asking for it first: the
+ * answer to an earlier creation may have been lost.
  */
 export function createOrUpdateLiveWorkoutSession(
   sessionID: string,
   read: Read,
+  { isNew = false } = {},
 ): Promise<StoringOutcome> {
   const isSamePerson = rememberPerson();
 
   async function storeAroundDeletions() {
     let outcome: StoringOutcome = { type: 'Dropped' };
     await sendAroundDeletions(async (interrupted) => {
-      outcome = await store(read, () => isSamePerson() && !interrupted.aborted);
+      outcome = await store(read, isNew, () => isSamePerson() && !interrupted.aborted);
       if (outcome.type === 'Stored') noteStoredWorkout(sessionID);
     });
     return outcome;

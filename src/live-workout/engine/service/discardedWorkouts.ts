@@ -27,13 +27,14 @@ const outbox = createOutbox({
 async function deleteSession(
   { content: sessionID }: OutboxItem<string>,
   mayGoOn: () => Promise<boolean>,
-): Promise<'keep' | void> {
+): Promise<'keep' | 'refused' | void> {
   // What waits, or a call that is still under way, could bring it back.
   await Promise.all([endWaitingRecord(sessionID), forgetWaitingWorkout(sessionID)]);
   await createOrUpdateLiveWorkoutSession(sessionID, () => null);
   const stored = await racedGetActivitySessionBasicInfo(sessionID);
   // Nobody else's session is found.
   if (!(await mayGoOn())) return 'keep';
+  if (stored === 'Unclear') return 'refused';
   if (!stored) return;
   await manualDeleteActivitySession({ id: stored.id, version: stored.version });
   const start = DateTime.fromISO(stored.startTime);

@@ -45,25 +45,27 @@ const PROFILES: Partial<Record<SessionSubtype, ExerciseProfile>> = {
 };
 
 /** Whether it was accepted, or there is none to tell. */
-async function send(state: number, deliverOnReconnect: boolean): Promise<boolean> {
+async function send(state: number): Promise<boolean> {
   const band = await getStoredAccessory();
   if (!band) {
     log.warn('No band is stored that could be told the exercise profile.');
     return true;
   }
-  const options = { forceUpdate: true, deliverOnReconnect };
+  const options = { forceUpdate: true, deliverOnReconnect: true };
   return Connectivity.setIntState(band, FeatureList.ExerciseProfile, state, options);
 }
 
-/** Whether there was an answer. The workout goes on without it. */
+/**
+ * Whether there was an answer. The workout goes on without it. A band that is out of reach hears it
+ * once it's back.
+ */
 async function tellBand(
   profile: ExerciseProfile,
-  deliverOnReconnect: boolean,
   errorMetric: string,
   origin: Origin,
 ): Promise<boolean> {
   const state = ExerciseProfileTypetoIntState[profile];
-  const tell = () => send(state, deliverOnReconnect);
+  const tell = () => send(state);
   let isAnswered = false;
   try {
     // Once more after a passing error: the band would stay in training after the workout.
@@ -78,22 +80,19 @@ async function tellBand(
   return isAnswered;
 }
 
-/**
- * Tells the band which kind of movement to expect, once it's back if it is out of reach. Never
- * rejects.
- */
+/** Tells the band which kind of movement to expect. Never rejects. */
 export async function setAccessoryExerciseProfile(
   subtype: SessionSubtype,
   origin: Origin = null,
 ): Promise<void> {
   const profile = PROFILES[subtype] ?? 'Irregular';
-  await tellBand(profile, true, 'liveWorkoutSetExerciseProfileError', origin);
+  await tellBand(profile, 'liveWorkoutSetExerciseProfileError', origin);
 }
 
 /**
- * Ends whichever workout runs on the band, so it never waits for one that is out of reach. Answers
- * whether the band has heard it, and never rejects.
+ * Ends whichever workout runs on the band. Answers whether the band has heard it, or will once it's
+ * back, and never rejects.
  */
 export function resetAccessoryExerciseProfile(origin: Origin): Promise<boolean> {
-  return tellBand('Idle', false, 'liveWorkoutResetExerciseProfileError', origin);
+  return tellBand('Idle', 'liveWorkoutResetExerciseProfileError', origin);
 }

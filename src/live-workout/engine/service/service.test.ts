@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { hasSettled, killAtEveryStep, launch } from '#simulator/testing';
 
 import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
@@ -90,17 +91,31 @@ describe('one session', () => {
     expect(metrics.values('liveWorkoutCreateOrUpdateSessionError', 'Count')).toEqual([1]);
   });
 
-  test('is updated when the answer to its create was lost', async () => {
-    const lost = steps.stopAfter('ManualCreateActivitySession');
-    const first = store({ ...run, endTime: at('10:30') });
-    await lost.reached;
-    simulatedPhone.network.goOffline();
-    lost.goOn();
-    expect(await first).toEqual({ type: 'Failed' });
+  test.each(['sent', 'unknown'] as const)(
+    'is updated when the answer to its create was lost, and what nobody has promised is %s',
+    async (form) => {
+      unpromised.set(form);
+      const lost = steps.stopAfter('ManualCreateActivitySession');
+      const first = store({ ...run, endTime: at('10:30') });
+      await lost.reached;
+      simulatedPhone.network.goOffline();
+      lost.goOn();
+      expect(await first).toEqual({ type: 'Failed' });
 
-    simulatedPhone.network.goOnline();
+      simulatedPhone.network.goOnline();
+      expect(await store()).toMatchObject({ type: 'Stored' });
+      expect(writes()).toEqual(['create', 'update']);
+      expect(sessionsOf(MAYA)).toMatchObject([ended]);
+    },
+  );
+
+  test.each([
+    ['nothing', { data: { session: null } }],
+    ['an error', { errors: [{ message: 'No such session' }] }],
+    ['an error beside null', { data: { session: null }, errors: [{ message: 'Internal error' }] }],
+  ])('is created where the service has %s to say of its id', async (_, answer) => {
+    answerNextWith('QueryActivitySessionDetailsPage', answer);
     expect(await store()).toMatchObject({ type: 'Stored' });
-    expect(writes()).toEqual(['create', 'update']);
     expect(sessionsOf(MAYA)).toMatchObject([ended]);
   });
 

@@ -88,21 +88,25 @@ const QueryActivitySessionDetailsPage = defineQuery({
   answer: v.object({ session: v.nullable(StoredSessionSchema) }),
 });
 
-/** Null if the service doesn't know it. Rejects if the service doesn't say. */
+/**
+ * Null if the service doesn't have it. It may also answer an id that it doesn't know with an error,
+ * which is "Unclear": then it has none, or is ill. Rejects without an answer.
+ */
 export async function racedGetActivitySessionBasicInfo(
   sessionId: string,
-): Promise<StoredSession | null> {
+): Promise<StoredSession | null | 'Unclear'> {
   const limitMs = liveWorkoutDurations.waitForServiceCall;
   const answer = meshLineClient.query({
     query: QueryActivitySessionDetailsPage,
     variables: { sessionId },
     fetchPolicy: 'network-only',
+    errorPolicy: 'all',
     timeLimitMs: limitMs,
   });
-  const { data } = await withTimeLimit(
+  const { data, errors } = await withTimeLimit(
     answer,
     limitMs,
     () => new ManualSessionTimeoutError('The service has not said whether it has the session.'),
   );
-  return data.session;
+  return data?.session ?? (data && errors.length === 0 ? null : 'Unclear');
 }

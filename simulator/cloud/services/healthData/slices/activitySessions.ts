@@ -1,5 +1,7 @@
 import * as v from 'valibot';
 
+import { unpromised } from '#simulator/promises';
+
 import { describeSession } from '../describeSession';
 import { deleteSession, findSession, putSession, type NewSession } from '../sessionStore';
 import { noteSessionWrite } from '../sessionWrites';
@@ -60,7 +62,7 @@ const CHANGEABLE_FIELDS = `
 export const activitySessions: Slice = {
   types: /* GraphQL */ `
     extend type Mutation {
-      "With a known id it answers the stored session, unchanged."
+      "With a known id it answers the stored session, unchanged, or an error."
       manualCreateActivitySession(input: ManualCreateActivitySessionInput!): Session!
       "Pauses and movements that are left out stay as they are."
       manualUpdateActivitySession(input: ManualUpdateActivitySessionInput!): Session!
@@ -164,11 +166,13 @@ export const activitySessions: Slice = {
   resolvers: {
     manualCreateActivitySession: resolver(
       v.object({ input: CreateInput }),
-      ({ input }, { personId }) =>
-        describeSession(
-          personId,
-          findSession(personId, input.id) ?? store(personId, 'create', input),
-        ),
+      ({ input }, { personId }) => {
+        const known = findSession(personId, input.id);
+        if (known && unpromised.get() === 'unknown') {
+          throw new InvalidInputError(`There is a session "${input.id}" already.`);
+        }
+        return describeSession(personId, known ?? store(personId, 'create', input));
+      },
     ),
 
     manualUpdateActivitySession: resolver(

@@ -1,10 +1,12 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
+import { unpromised } from '#simulator/promises';
+
 import { describeSession } from '../describeSession';
 import { daysOf, PeriodInput } from '../periods';
 import { findSession, sessionsOf, sessionsOn } from '../sessionStore';
-import { resolver, type Slice } from '../Slice';
+import { InvalidInputError, resolver, type Slice } from '../Slice';
 import { findToneSession } from '../tone/toneStore';
 import { describeToneSession } from './toneSessions';
 
@@ -47,7 +49,7 @@ const ofTimes = resolver(
 export const sessionQueries: Slice = {
   types: /* GraphQL */ `
     extend type Query {
-      "Null for one that isn't there."
+      "Null for one that isn't there, or an error."
       session(id: ID!): Session
       workouts(input: PeriodInput!): SessionsPage
       "Those that start from one time up to another, in ISO 8601. Of any creation type, unless given."
@@ -94,7 +96,10 @@ export const sessionQueries: Slice = {
       const session = findSession(personId, id);
       if (session) return describeSession(personId, session);
       const conversation = findToneSession(personId, id);
-      return conversation && describeToneSession(conversation);
+      if (conversation) return describeToneSession(conversation);
+      if (unpromised.get() === 'unknown')
+        throw new InvalidInputError(`There is no session "${id}".`);
+      return null;
     }),
     workouts: ofPeriod,
     workoutsBetween: ofTimes,
