@@ -4,7 +4,8 @@ import type { AllLists, ListItem, MetadataEntry, ShoppingList } from './records'
 export interface ItemVersion {
   listId: string;
   id: string;
-  version: number;
+  /** Without one the service makes the change whatever has become of the item. */
+  version?: number;
 }
 
 /** What isn't given stays as it is. */
@@ -71,7 +72,7 @@ export interface ListService {
     listId: string,
     listMetadata: MetadataEntry[],
     personId?: string,
-  ) => Promise<ShoppingList>;
+  ) => Promise<void>;
   upsertShareableLink: (request: ShareRequest, personId?: string) => Promise<ShoppingList>;
   getShareableById: (shareId: string, personId?: string) => Promise<ShoppingList>;
   publishAmplitude: (event: Record<string, unknown>, personId?: string) => Promise<void>;

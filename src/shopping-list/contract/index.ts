@@ -1,6 +1,3 @@
-// What the application and the list service have agreed on. It imports nothing of the application,
-// so that the simulated service can share it.
-
 export type {
   Geolocation,
   ItemFields,
@@ -10,9 +7,12 @@ export type {
   StoreAnswer,
 } from './ListService';
 export {
-  ListItem,
+  inList,
+  ItemAnswer,
+  ListMetadata,
   ShoppingList,
   ShoppingLists,
   type AllLists,
+  type ListItem,
   type MetadataEntry,
 } from './records';

@@ -1,45 +1,60 @@
 import * as v from 'valibot';
 
-import { readableItemsOf } from '#platform/utilities';
+import { ifReadable, readableItemsOf } from '#platform/utilities';
 
 const MetadataEntry = v.looseObject({ type: v.string() });
 /** A typed note beside a list or an item: a category override, who has said it, recommendations. */
 export type MetadataEntry = v.InferOutput<typeof MetadataEntry>;
 
-export const ListItem = v.object({
+/** An item as the service tells of it. */
+export const ItemAnswer = v.object({
   /** The service's. What the service doesn't know yet has one that contains "offline". */
   id: v.string(),
   /**
-   * Of the write that has made it, as the service tells with each answer. So a phone that never
-   * heard the answer to that write knows the item again.
+   * Of the write that has made it, if the service tells. So a phone that never heard the answer to
+   * that write knows the item again.
    */
-  entryId: v.optional(v.string()),
-  listId: v.string(),
+  entryId: ifReadable(v.pipe(v.string(), v.uuid())),
+  /** The list that it belongs to. The service may show it in another one, merged into that. */
+  listId: ifReadable(v.string()),
   /** The text shown: "Eggs, 5". */
   value: v.string(),
   /** Checked off. */
-  completed: v.boolean(),
-  /** Another one after each change, whoever has made it. */
-  version: v.number(),
-  categoryValue: v.string(),
-  updatedDateTime: v.number(),
-  listItemMetadata: v.optional(v.array(MetadataEntry)),
+  completed: v.fallback(v.boolean(), false),
+  /** Another one after each change, whoever has made it. Without one, no change is in another's way. */
+  version: ifReadable(v.number()),
+  categoryValue: v.fallback(v.string(), 'Other'),
+  listItemMetadata: ifReadable(readableItemsOf(MetadataEntry)),
 });
-export type ListItem = v.InferOutput<typeof ListItem>;
+type ItemAnswer = v.InferOutput<typeof ItemAnswer>;
+
+export type ListItem = ItemAnswer & { listId: string };
+
+/** Where the service doesn't say it, an item belongs to the list that was asked about. */
+export const inList = (item: ItemAnswer, listId: string): ListItem => ({
+  ...item,
+  listId: item.listId ?? listId,
+});
 
 const ListInfo = v.object({
   listId: v.string(),
-  listName: v.optional(v.string()),
   /** The one list of the account that the application shows. An account may have none. */
-  defaultList: v.boolean(),
+  defaultList: v.fallback(v.boolean(), false),
 });
-type ListInfo = v.InferOutput<typeof ListInfo>;
 
-export const ShoppingList = v.object({
-  listInfo: ListInfo,
-  listItems: readableItemsOf(ListItem),
-  listMetadata: v.fallback(v.array(MetadataEntry), []),
-});
+export const ListMetadata = v.fallback(readableItemsOf(MetadataEntry), []);
+
+export const ShoppingList = v.pipe(
+  v.object({
+    listInfo: ListInfo,
+    listItems: readableItemsOf(ItemAnswer),
+    listMetadata: ListMetadata,
+  }),
+  v.transform(({ listItems, ...list }) => ({
+    ...list,
+    listItems: listItems.map((item) => inList(item, list.listInfo.listId)),
+  })),
+);
 export type ShoppingList = v.InferOutput<typeof ShoppingList>;
 
 /** All of an account. Where there are some and none can be read, nobody knows what it has. */

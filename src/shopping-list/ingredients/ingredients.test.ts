@@ -166,7 +166,6 @@ describe('ingredients', () => {
     completed: false,
     version: 1,
     categoryValue: 'Other',
-    updatedDateTime: 0,
   });
 
   test.each([

@@ -1,14 +1,12 @@
 import * as v from 'valibot';
 
-import type { ListItem } from '#shopping-list/contract';
-
 import { done, json, Refusal } from '../../serving/answers';
 import { changesNothing } from '../../serving/changes';
 import { requirePerson } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Route, Service } from '../../serving/Service';
+import { describeItem, describeList, describeLists } from './describeLists';
 import { shopsNear, subscribe } from './shops';
-import { describeItem, describeList } from './spoiledItems';
 import {
   addItem,
   answerTo,
@@ -19,6 +17,7 @@ import {
   requireItem,
   requireList,
   setListMetadata,
+  type ListItem,
 } from './store';
 
 const HOST = 'shopping-list.simulated.test';
@@ -32,7 +31,7 @@ const NewItem = v.object({ entryId: v.string(), value: v.string() });
 
 const Change = v.object({
   entryId: v.string(),
-  version: v.number(),
+  version: v.optional(v.number()),
   value: v.optional(v.string()),
   completed: v.optional(v.boolean()),
   listItemMetadata: v.optional(Metadata),
@@ -75,9 +74,11 @@ async function once(
   return answer(item);
 }
 
-function refuseOtherVersion(personId: string, listId: string, id: string, version: number) {
+/** Who names no version wants the change in any case. */
+function refuseOtherVersion(personId: string, listId: string, id: string, version?: number) {
   const item = requireItem(personId, listId, id);
-  if (item.version !== version) throw new Refusal(409, 'The item has changed since.');
+  if (version !== undefined && item.version !== version)
+    throw new Refusal(409, 'The item has changed since.');
 }
 
 const shareList: Route = async (request, { listId = '' }) => {
@@ -91,6 +92,12 @@ const shareList: Route = async (request, { listId = '' }) => {
   return json(describeList(setListMetadata(personId, listId, [...others, information])));
 };
 
+const Item = { id: true, value: true, completed: true, categoryValue: true } as const;
+const List = {
+  listInfo: { listId: true, defaultList: true },
+  listItems: [Item],
+} as const;
+
 /** The voice assistant's shopping lists, on the retailer's web host. */
 export const shoppingList = {
   host: HOST,
@@ -100,7 +107,7 @@ export const shoppingList = {
   },
   routes: {
     'GET /lists/api/lists': (request) =>
-      json({ lists: listsOf(personIdOf(request)).map(describeList) }),
+      json({ lists: describeLists(listsOf(personIdOf(request))) }),
 
     'GET /lists/api/lists/:listId/items/:id': (request, { listId = '', id = '' }) =>
       answer(requireItem(personIdOf(request), listId, id)),
@@ -123,7 +130,8 @@ export const shoppingList = {
     'DELETE /lists/api/lists/:listId/items/:id': (request, { listId = '', id = '' }) => {
       const { searchParams } = new URL(request.url);
       return once(request, searchParams.get('entryId') ?? '', (personId) => {
-        refuseOtherVersion(personId, listId, id, Number(searchParams.get('version')));
+        const version = searchParams.get('version');
+        refuseOtherVersion(personId, listId, id, version === null ? undefined : Number(version));
         removeItem(personId, { listId, id });
         return null;
       });
@@ -174,5 +182,14 @@ export const shoppingList = {
         })),
       );
     },
+  },
+  promises: {
+    'GET /lists/api/lists': { lists: [List] },
+    'GET /lists/api/lists/:listId/items/:id': Item,
+    'POST /lists/api/lists/:listId/items': Item,
+    'PUT /lists/api/lists/:listId/items/:id': Item,
+    'PUT /lists/api/lists/:listId/metadata': {},
+    'PUT /lists/api/lists/:listId/share': List,
+    'GET /lists/api/shared-lists/:shareId': List,
   },
 } satisfies Service;

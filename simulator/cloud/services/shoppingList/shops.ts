@@ -1,11 +1,10 @@
-import type { Store, StoreAnswer } from '#shopping-list/contract';
 import { simulatedState } from '#simulator/state';
 
 import { Refusal } from '../../serving/answers';
 
 const BERLIN = { latitude: 52.52, longitude: 13.405 };
 
-const SHOPS: readonly Store[] = [
+const SHOPS = [
   {
     id: 'shop-mitte',
     address: { postalCode: '10115' },
@@ -27,7 +26,7 @@ const subscriptions = simulatedState<Readonly<Partial<Record<string, readonly st
 const subscribedBy = (personId: string) => subscriptions.get()[personId] ?? [];
 
 /** All of them, whatever the place: there are only three. None has a postal code beyond 10 to 14. */
-export function shopsNear(personId: string, postalCode: string | null): StoreAnswer {
+export function shopsNear(personId: string, postalCode: string | null) {
   const isServed = postalCode === null || /^1[0-4]/.test(postalCode);
   const places = isServed
     ? SHOPS.map((shop) => ({

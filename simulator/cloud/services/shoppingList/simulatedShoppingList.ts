@@ -1,8 +1,14 @@
-import type { ListItem, ShoppingList } from '#shopping-list/contract';
-
+import { mergeList, spoilItem } from './describeLists';
 import { BREAKING_WORD, REFUSED_WORD } from './shoppingList';
-import { spoilItem } from './spoiledItems';
-import { addItem, changeItem, changeLists, listsOf, removeItem } from './store';
+import {
+  addItem,
+  changeItem,
+  changeLists,
+  listsOf,
+  removeItem,
+  type ListItem,
+  type ShoppingList,
+} from './store';
 
 const SHOPPING = 'Shopping';
 
@@ -32,7 +38,10 @@ export const simulatedShoppingList = {
   /** Somebody else who changes the shopping list, as by voice. */
   assistant: {
     add(personId: string, ...texts: string[]): void {
-      const { listId } = findList(personId, SHOPPING).listInfo;
+      this.addTo(SHOPPING, personId, ...texts);
+    },
+    addTo(listName: string, personId: string, ...texts: string[]): void {
+      const { listId } = findList(personId, listName).listInfo;
       for (const value of texts) addItem(personId, listId, { value });
     },
     rename(personId: string, text: string, value: string): void {
@@ -51,6 +60,10 @@ export const simulatedShoppingList = {
       listInfo: { ...list.listInfo, defaultList: list.listInfo.listName === listName },
     }));
   },
+
+  /** From now on the items of this list are shown in the default one, though they belong to it. */
+  merge: (personId: string, listName: string): void =>
+    mergeList(findList(personId, listName).listInfo.listId),
 
   /** From now on the service sends the item without its text. */
   spoil: (personId: string, text: string): void => spoilItem(find(personId, text)),

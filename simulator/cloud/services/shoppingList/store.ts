@@ -1,9 +1,32 @@
-import type { ItemFields, ListItem, MetadataEntry, ShoppingList } from '#shopping-list/contract';
 import { simulatedState } from '#simulator/state';
 
 import { Refusal } from '../../serving/answers';
 import { newId } from '../../serving/newId';
 import { categoryOf } from './categoryOf';
+
+export interface MetadataEntry {
+  type: string;
+  [field: string]: unknown;
+}
+
+export interface ListItem {
+  id: string;
+  /** Of the request that has made it. None if it came by voice. */
+  entryId?: string;
+  listId: string;
+  value: string;
+  completed: boolean;
+  version: number;
+  categoryValue: string;
+  updatedDateTime: number;
+  listItemMetadata?: MetadataEntry[];
+}
+
+export interface ShoppingList {
+  listInfo: { listId: string; listName: string; defaultList: boolean };
+  listItems: ListItem[];
+  listMetadata: MetadataEntry[];
+}
 
 interface Shelf {
   lists: readonly ShoppingList[];
@@ -89,7 +112,7 @@ export function addItem(
 export function changeItem(
   personId: string,
   { listId, id }: Pick<ListItem, 'listId' | 'id'>,
-  fields: ItemFields,
+  fields: Partial<Pick<ListItem, 'value' | 'completed' | 'listItemMetadata'>>,
 ): ListItem {
   const before = requireItem(personId, listId, id);
   const value = fields.value ?? before.value;

@@ -20,7 +20,10 @@ const OfflineAction = v.object({
   ]),
   /** By this the service knows it again, however often it comes. */
   entryId: v.string(),
+  /** The list that the item belongs to. */
   listId: v.string(),
+  /** The one that shows it: the service may have merged the two. */
+  mergedListId: v.optional(v.string()),
   /** Empty while the service doesn't know the item. */
   listItemId: v.string(),
   /** What stays the same when the service gives the item an id: see `localIdOf`. */
@@ -28,8 +31,11 @@ const OfflineAction = v.object({
   /** The item's text, with this change. */
   listItemName: v.string(),
   completed: v.boolean(),
-  /** The version of the item on which the change was made. */
-  version: v.number(),
+  /**
+   * The version of the item on which the change was made. None if the person has never seen the
+   * item's text as it is, or the service counts no versions.
+   */
+  version: v.optional(v.number()),
   /** In epoch milliseconds. */
   timestamp: v.number(),
   /** The text is what stood there and this. So it holds for that version alone. */

@@ -5,7 +5,7 @@ import * as v from 'valibot';
 
 import { createOutbox, createSender } from '#platform/outbox';
 import { createLogger, describeError } from '#platform/utilities';
-import { ShoppingList } from '#shopping-list/contract';
+import { ListMetadata } from '#shopping-list/contract';
 
 import { ListServiceError } from '../ListServiceError';
 import { getListService } from '../services/getListService';
@@ -14,7 +14,7 @@ const Errand = v.variant('kind', [
   v.object({
     kind: v.literal('metadata'),
     listId: v.string(),
-    listMetadata: ShoppingList.entries.listMetadata,
+    listMetadata: ListMetadata,
   }),
   v.object({ kind: v.literal('subscription'), storeId: v.string(), isSubscribed: v.boolean() }),
 ]);

@@ -11,6 +11,9 @@ export const localIdOf = (item: ListItem) => item.entryId ?? item.id;
 /** Empty while the service doesn't know it. */
 export const serviceIdOf = ({ id }: ListItem) => (id.startsWith(OFFLINE_ITEM_ID_PREFIX) ? '' : id);
 
+/** The list in which the person sees the item. */
+export const shownIn = ({ listId, mergedListId = listId }: OfflineAction) => mergedListId;
+
 export const isOfItem = (action: OfflineAction, item: ListItem) =>
   item.id === action.listItemId || localIdOf(item) === action.localId;
 
@@ -27,7 +30,6 @@ const toNewItem = (action: OfflineAction): ListItem => ({
   version: 0,
   // Until the service has found the right one.
   categoryValue: 'Other',
-  updatedDateTime: action.timestamp,
 });
 
 /** It may be there already: the service has done it, and the answer was lost. */
@@ -53,8 +55,9 @@ function putOnTop(items: ListItem[], action: OfflineAction): void {
 export function withPresses(lists: AllLists, presses: readonly Press[]): AllLists {
   const itemsOf = new Map<string, ListItem[]>();
   for (const action of presses.flatMap(({ actions }) => actions)) {
-    const items = itemsOf.get(action.listId) ?? [...(lists.get(action.listId)?.listItems ?? [])];
-    itemsOf.set(action.listId, items);
+    const listId = shownIn(action);
+    const items = itemsOf.get(listId) ?? [...(lists.get(listId)?.listItems ?? [])];
+    itemsOf.set(listId, items);
     putOnTop(items, action);
   }
 

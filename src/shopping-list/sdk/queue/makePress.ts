@@ -43,9 +43,14 @@ export function makePress(
   shown: AllLists,
   mergeAmount: MergeAmount,
 ): Press {
-  // A page may still hold an item as it was before the service gave it its id.
-  const asShown = (item: ListItem) =>
-    shown.get(item.listId)?.listItems.find((one) => localIdOf(one) === localIdOf(item)) ?? item;
+  /** A page may still hold the item as it was before the service gave it its id. */
+  function changeShown(item: ListItem, change: Parameters<typeof changeItem>[1]): OfflineAction {
+    for (const [mergedListId, { listItems }] of shown) {
+      const found = listItems.find((one) => localIdOf(one) === localIdOf(item));
+      if (found) return changeItem(found, { mergedListId, ...change });
+    }
+    return changeItem(item, change);
+  }
 
   const toAction = (change: PressedChange): OfflineAction => {
     switch (change.kind) {
@@ -56,23 +61,17 @@ export function makePress(
         const items = shown.get(listId)?.listItems.filter(({ completed }) => !completed) ?? [];
         const { item, value } = mergeAmount(added, items);
         return item
-          ? changeItem(item, { action: 'EDIT', listItemName: value, added })
+          ? changeShown(item, { action: 'EDIT', listItemName: value, added })
           : addItem(listId, value, added);
       }
       case 'edit':
-        return changeItem(asShown(change.item), {
-          action: 'EDIT',
-          listItemName: change.value,
-        });
+        return changeShown(change.item, { action: 'EDIT', listItemName: change.value });
       case 'checkoff':
-        return changeItem(asShown(change.item), {
-          action: 'CHECKOFF',
-          completed: change.completed,
-        });
+        return changeShown(change.item, { action: 'CHECKOFF', completed: change.completed });
       case 'delete':
-        return changeItem(asShown(change.item), { action: 'DELETE' });
+        return changeShown(change.item, { action: 'DELETE' });
       case 'feedback':
-        return changeItem(asShown(change.item), { action: 'SPEAKER_ATTRIBUTION_FEEDBACK' });
+        return changeShown(change.item, { action: 'SPEAKER_ATTRIBUTION_FEEDBACK' });
     }
   };
   return { pressId: uuid(), actions: changes.map(toAction) };

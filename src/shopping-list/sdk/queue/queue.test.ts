@@ -4,6 +4,7 @@ import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { hasSettled, launch, startProcessorTimer } from '#simulator/testing';
 
 const MAYA = 'person-maya';
@@ -99,6 +100,50 @@ describe('a change', () => {
     const writes = steps.list().filter((step) => step.includes(`setMany ${OUTBOX}`));
     expect(writes).toHaveLength(1);
   });
+
+  test('of an item of a merged list shows at once, and goes to the list that has the item', async () => {
+    assistant.addTo('Camping trip', MAYA, 'Gas, 1', 'Rope');
+    simulatedShoppingList.merge(MAYA, 'Camping trip');
+    const queue = await start();
+    await queue.read();
+    network.goOffline();
+    await queue.tick('Rope');
+    await queue.addAmounts({ Gas: 2 });
+    expect(queue.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Gas, 3', '✓ Rope']);
+
+    assistant.tick(MAYA, 'Milk');
+    network.goOnline();
+    await queue.sendWaiting();
+    expect(queue.shown()).toEqual(['Eggs, 2', '✓ Milk', 'Bread', 'Gas, 3', '✓ Rope']);
+    expect(itemsOf(MAYA, 'Camping trip')).toMatchObject([
+      { value: 'Gas, 3' },
+      { value: 'Rope', completed: true },
+    ]);
+  });
+
+  test.each(['left out', 'null'] as const)(
+    'is sent once when all is %s that the service needn’t tell of items',
+    async (form) => {
+      unpromised.set(form);
+      const queue = await start();
+      await queue.read();
+      const adding = queue.add('Salt');
+      await vi.waitFor(() => queue.find('Salt'));
+      const item = queue.find('Salt');
+      await adding;
+      // As a page that was opened before.
+      await queue.press({ kind: 'checkoff', item, completed: true });
+      await queue.read();
+      await queue.press({ kind: 'edit', item, value: 'Pepper' });
+      await queue.addAmounts({ Eggs: 3 });
+      await queue.remove('Milk');
+      await queue.sendWaiting();
+
+      expect(held()).toEqual(['Eggs, 5', 'Bread', '✓ Pepper']);
+      expect(queue.shown()).toEqual(held());
+      expect(cloud.writes()).toBe(5);
+    },
+  );
 
   test('leaves the rows of all other items as they are', async () => {
     const queue = await start();

@@ -1,6 +1,6 @@
 import { getListService } from '../services/getListService';
 import { sendErrands } from './errands';
-import { keepRecommendations } from './keepRecommendations';
+import { keepToldOnce } from './keepToldOnce';
 import type { KeptLists } from './keptLists';
 import { switchNetworkStateTo } from './network';
 import { afterThisRound } from './rounds';
@@ -22,7 +22,7 @@ async function ask(kept: KeptLists, recorder?: { record: () => void }): Promise<
   }
   switchNetworkStateTo('online');
   kept.isOld = false;
-  kept.set({ answer: keepRecommendations(lists, kept.answer) });
+  kept.set({ answer: keepToldOnce(lists, kept.answer) });
   await kept.writeAnswer();
 }
 

@@ -2,9 +2,9 @@
 
 import type { AllLists, ListItem } from '#shopping-list/contract';
 
-import { isOfItem, localIdOf, mapLists } from './items';
+import { isOfItem, localIdOf, mapLists, shownIn } from './items';
 import type { OfflineAction, Press } from './Press';
-import { UNKNOWN_VERSION, type Ending } from './steps';
+import type { Ending } from './steps';
 
 /** By `entryId`. A change without one waits, since it wasn't its turn. */
 export type Endings = ReadonlyMap<string, Ending>;
@@ -19,9 +19,11 @@ function putAnswer(
   const known = items.find(({ id }) => id === answer.id);
   if (!known) return [...items, answer];
   // The answer to a change that was done long ago may be older than what was read since.
-  return known.version > answer.version
+  return (known.version ?? 0) > (answer.version ?? 0)
     ? items
-    : items.map((item) => (item === known ? answer : item));
+    : items.map((item) =>
+        item === known ? { ...answer, entryId: answer.entryId ?? known.entryId } : item,
+      );
 }
 
 /** The service's lists, as far as its answers tell. */
@@ -30,7 +32,7 @@ export function withAnswers(lists: AllLists, { actions }: Press, endings: Ending
     let listItems: readonly ListItem[] = list.listItems;
     for (const action of actions) {
       const ending = endings.get(action.entryId);
-      if (action.listId === list.listInfo.listId && ending?.end === 'done') {
+      if (shownIn(action) === list.listInfo.listId && ending?.end === 'done') {
         listItems = putAnswer(listItems, action, ending.item);
       }
     }
@@ -88,7 +90,7 @@ function follow(later: OfflineAction, action: OfflineAction, ending: Ending): Of
   if (ending.end === 'keep' || !areOfOneItem(later, action)) return later;
   if (ending.end === 'undo') {
     // The sum may hold what is undone now.
-    return later.added ? { ...later, version: UNKNOWN_VERSION } : later;
+    return later.added ? { ...later, version: undefined } : later;
   }
 
   const { item } = ending;
@@ -101,7 +103,7 @@ function follow(later: OfflineAction, action: OfflineAction, ending: Ending): Of
     ...later,
     listItemId: item.id,
     localId: localIdOf(item),
-    version: later.added && !isSeen ? UNKNOWN_VERSION : item.version,
+    version: later.added && !isSeen ? undefined : item.version,
   };
 }
 

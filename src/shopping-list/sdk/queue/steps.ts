@@ -9,8 +9,9 @@ import type { MergeAmount } from './PressedChange';
 
 export type Question =
   | { ask: 'add'; value: string }
-  | ({ ask: 'update'; id: string; version: number } & ItemFields)
-  | { ask: 'delete'; id: string; version: number }
+  /** `listId` is for an item of another list than the change was made on. */
+  | ({ ask: 'update'; listId?: string; id: string; version?: number } & ItemFields)
+  | { ask: 'delete'; id: string; version?: number }
   | { ask: 'readItem'; id: string }
   | { ask: 'readList' };
 
@@ -28,9 +29,6 @@ export type Ending =
   | { end: 'keep'; failure: ListServiceFailure }
   | { end: 'undo'; failure: ListServiceFailure };
 
-/** In place of the version of an item whose text the person has never seen as it is. */
-export const UNKNOWN_VERSION = -1;
-
 const gone: Ending = { end: 'done', item: undefined };
 const readList: Question = { ask: 'readList' };
 const readItem = ({ listItemId }: OfflineAction): Question => ({ ask: 'readItem', id: listItemId });
@@ -38,7 +36,7 @@ const readItem = ({ listItemId }: OfflineAction): Question => ({ ask: 'readItem'
 /** A no that somebody waits for undoes the change. Later, it may be the service's own mistake. */
 const NOES: readonly ListServiceFailure[] = ['unauthorized', 'refused'];
 
-function write(action: OfflineAction, id: string, version: number): Question {
+function write(action: OfflineAction, id: string, version: number | undefined): Question {
   if (action.action === 'ADD') return { ask: 'add', value: action.listItemName };
   if (action.action === 'DELETE') return { ask: 'delete', id, version };
   // Only what the person has changed: the rest may be somebody else's.
@@ -53,7 +51,7 @@ const withoutItem = ({ action, listItemName }: OfflineAction): Question | Ending
 
 export function firstStep(action: OfflineAction): Question | Ending {
   const isUnknown = action.action !== 'ADD' && !action.listItemId;
-  if (action.added && (isUnknown || action.version === UNKNOWN_VERSION)) return readList;
+  if (action.added && (isUnknown || action.version === undefined)) return readList;
   if (isUnknown) return withoutItem(action);
   // Others may have written beside it what only the service knows.
   if (action.action === 'SPEAKER_ATTRIBUTION_FEEDBACK') return readItem(action);
@@ -87,7 +85,7 @@ export function nextStep(
     const missing = answer.items.filter(({ completed }) => !completed);
     const { item, value } = mergeAmount(action.added, missing);
     return item
-      ? { ask: 'update', id: item.id, version: item.version, value }
+      ? { ask: 'update', listId: item.listId, id: item.id, version: item.version, value }
       : { ask: 'add', value };
   }
 

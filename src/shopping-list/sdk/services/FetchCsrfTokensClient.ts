@@ -14,7 +14,7 @@ function createClient(
   getMoreHeaders: Parameters<typeof connectToLists>[2],
   authTokenGetter: Parameters<typeof connectToLists>[1],
 ) {
-  const ask = connectToLists(baseUrl, authTokenGetter, getMoreHeaders);
+  const { ask } = connectToLists(baseUrl, authTokenGetter, getMoreHeaders);
 
   return {
     /** They are kept in the SDK's store. */

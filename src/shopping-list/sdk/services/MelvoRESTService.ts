@@ -1,11 +1,16 @@
 import * as v from 'valibot';
 
 import { readableItemsOf } from '#platform/utilities';
-import { ListItem, ShoppingList, ShoppingLists, type ListService } from '#shopping-list/contract';
+import {
+  inList,
+  ItemAnswer,
+  ShoppingList,
+  ShoppingLists,
+  type ListItem,
+  type ListService,
+} from '#shopping-list/contract';
 
 import { connectToLists } from './connectToLists';
-
-const Nothing = v.null();
 
 const Lists = v.object({ lists: ShoppingLists });
 
@@ -24,11 +29,14 @@ const Stores = v.object({
 });
 
 function createClient(...connection: Parameters<typeof connectToLists>): ListService {
-  const ask = connectToLists(...connection);
+  const { ask, tell } = connectToLists(...connection);
 
   const listPath = (listId: string) => `lists/${encodeURIComponent(listId)}`;
   const itemPath = (listId: string, id: string) =>
     `${listPath(listId)}/items/${encodeURIComponent(id)}`;
+
+  const askForItem = async (listId: string, call: Parameters<typeof tell>[0]): Promise<ListItem> =>
+    inList(await ask(ItemAnswer, call), listId);
 
   return {
     async getListItems(recorder, personId) {
@@ -38,19 +46,21 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
     },
 
     getListItem: (listId, id, personId) =>
-      ask(ListItem, { name: 'getListItem', path: itemPath(listId, id), personId }),
+      askForItem(listId, { name: 'getListItem', path: itemPath(listId, id), personId }),
 
-    addListItem: (value, listId, entryId, personId) =>
-      ask(ListItem, {
+    async addListItem(value, listId, entryId, personId) {
+      const item = await askForItem(listId, {
         name: 'addListItem',
         method: 'POST',
         path: `${listPath(listId)}/items`,
         body: { entryId, value },
         personId,
-      }),
+      });
+      return { ...item, entryId: item.entryId ?? entryId };
+    },
 
     updateListItem: ({ listId, id, ...change }, personId) =>
-      ask(ListItem, {
+      askForItem(listId, {
         name: 'updateListItem',
         method: 'PUT',
         path: itemPath(listId, id),
@@ -60,7 +70,7 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
 
     async deleteListItem({ listId, id, version, entryId }, personId) {
       const query = { version, entryId };
-      await ask(Nothing, {
+      await tell({
         name: 'deleteListItem',
         method: 'DELETE',
         path: itemPath(listId, id),
@@ -69,14 +79,15 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
       });
     },
 
-    updateListMetadata: (listId, listMetadata, personId) =>
-      ask(ShoppingList, {
+    async updateListMetadata(listId, listMetadata, personId) {
+      await tell({
         name: 'updateListMetadata',
         method: 'PUT',
         path: `${listPath(listId)}/metadata`,
         body: { listMetadata },
         personId,
-      }),
+      });
+    },
 
     upsertShareableLink: ({ listId, ...share }, personId) =>
       ask(ShoppingList, {
@@ -95,7 +106,7 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
       }),
 
     async publishAmplitude(event, personId) {
-      await ask(Nothing, {
+      await tell({
         name: 'publishAmplitude',
         method: 'POST',
         path: 'events',
@@ -114,7 +125,7 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
 
     async setStoreSubscription(storeId, isSubscribed, personId) {
       const path = `stores/${encodeURIComponent(storeId)}/subscription`;
-      await ask(Nothing, {
+      await tell({
         name: 'setStoreSubscription',
         method: 'PUT',
         path,

@@ -64,8 +64,8 @@ async function toTokenFailure(error: unknown): Promise<ListServiceError> {
 }
 
 /**
- * Gives the function that makes one call of the list service, and rejects with a
- * `ListServiceError`. What has no answer isn't sent again: the queue of changes does that.
+ * Gives the functions that make one call of the list service, and reject with a `ListServiceError`.
+ * What has no answer isn't sent again: the queue of changes does that.
  */
 export function connectToLists(
   baseUrl: string,
@@ -102,10 +102,8 @@ export function connectToLists(
     return send(call, signal);
   }
 
-  return async function ask<Answer>(
-    schema: v.GenericSchema<unknown, Answer>,
-    call: Call,
-  ): Promise<Answer> {
+  /** What the service has taken is done, whatever it says to that. */
+  async function tell(call: Call): Promise<string> {
     const { ok, status, text } = await giveUpAfter(TIME_LIMIT_MS, (signal) =>
       sendWithValidToken(call, signal),
     ).catch((error: unknown) => {
@@ -113,10 +111,21 @@ export function connectToLists(
     });
     if (!ok)
       throw new ListServiceError(failureOf(status), `${call.name} was answered with ${status}.`);
+    // The page on which a hotel has its guests sign in is no answer.
+    if (text.trimStart().startsWith('<'))
+      throw new ListServiceError('unreachable', 'It is a page.');
+    return text;
+  }
 
-    const answer = parseJson(text || 'null', schema);
+  async function ask<Answer>(
+    schema: v.GenericSchema<unknown, Answer>,
+    call: Call,
+  ): Promise<Answer> {
+    const answer = parseJson(await tell(call), schema);
     if (answer !== undefined) return answer;
     log.error(`The answer to ${call.name} can't be read.`);
     throw new ListServiceError('unreachable', "The answer can't be read.");
-  };
+  }
+
+  return { ask, tell };
 }

@@ -32,11 +32,7 @@ describe('the lists', () => {
 
     const lists = await service.getListItems();
 
-    expect([...lists.values()].map(({ listInfo }) => listInfo.listName)).toEqual([
-      'To-do',
-      'Shopping',
-      'Camping trip',
-    ]);
+    expect([...lists.keys()]).toEqual(listsOf(MAYA).map(({ listInfo }) => listInfo.listId));
     expect(lists.get(shopping())?.listItems.map(({ value }) => value)).toEqual(['Milk', 'Bread']);
   });
 

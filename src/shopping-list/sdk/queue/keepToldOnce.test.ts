@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 
 import type { AllLists, MetadataEntry } from '#shopping-list/contract';
 
-import { keepRecommendations } from './keepRecommendations';
+import { keepToldOnce } from './keepToldOnce';
 
 const product = (name: string) => ({ type: 'PRODUCT_RECOMMENDATIONS', name });
 
@@ -13,7 +13,7 @@ const listWith = (...listItemMetadata: MetadataEntry[]): AllLists => {
       'shopping',
       {
         listInfo: { listId: 'shopping', defaultList: true },
-        listItems: [{ ...item, categoryValue: 'Dairy', updatedDateTime: 0, listItemMetadata }],
+        listItems: [{ ...item, categoryValue: 'Dairy', listItemMetadata }],
         listMetadata: [],
       },
     ],
@@ -23,7 +23,7 @@ const listWith = (...listItemMetadata: MetadataEntry[]): AllLists => {
 test('recommendations of earlier answers stay, however often the lists are read, each once', () => {
   let lists = listWith(product('Oat milk'), { type: 'PERSON_INFO', name: 'Maya' });
   for (let reading = 0; reading < 3; reading += 1) {
-    lists = keepRecommendations(listWith(product('Soy milk')), lists);
+    lists = keepToldOnce(listWith(product('Soy milk')), lists);
   }
   expect(lists).toEqual(listWith(product('Soy milk'), product('Oat milk')));
 });
