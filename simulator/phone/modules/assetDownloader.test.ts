@@ -13,15 +13,15 @@ const CLIP = mediaAddresses.clip('squat', 2);
 const download = (name = 'squat-2s.mp4', url = CLIP) =>
   AssetDownloaderNative.downloadAsset('assets', name, url);
 
-let announced: number | null;
+let announced: number | null | undefined;
 
 beforeEach(async () => {
   await download();
-  announced = await AssetDownloaderNative.getAnnouncedSize('assets', 'squat-2s.mp4');
+  announced = await AssetDownloaderNative.getAnnouncedSize?.('assets', 'squat-2s.mp4');
 });
 
 test('a download lies where the application looks for it, and tells if half is missing', async () => {
-  const path = `${await NativeUtils.getAiwCachesDirectoryPath()}/assets/squat-2s.mp4`;
+  const path = `${await NativeUtils.getAiwCachesDirectoryPath?.()}/assets/squat-2s.mp4`;
   expect(await AssetDownloaderNative.assetLocation('assets', 'squat-2s.mp4')).toBe(path);
   expect(await getFileSize(path)).toBe(announced);
 

@@ -86,7 +86,10 @@ simulateModule<AssetDownloaderModule>(
       for (const id of underWay.get()) cancelTransfer(id);
     },
   },
-  { subjectOf: (directory) => (typeof directory === 'string' ? directory : undefined) },
+  {
+    subjectOf: (directory) => (typeof directory === 'string' ? directory : undefined),
+    extras: ['getAnnouncedSize'],
+  },
 );
 
 export const downloads = {

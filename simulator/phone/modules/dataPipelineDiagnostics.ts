@@ -15,8 +15,12 @@ export const pipelineDiagnostics = {
     logged.update((earlier) => [...earlier, ...events].slice(-EVENTS_KEPT)),
 };
 
-simulateModule<DataPipelineDiagnosticsModule>('DataPipelineDiagnostics', {
-  logEvents: async (events) => pipelineDiagnostics.log(events),
-  getEvents: async () => logged.get(),
-  clearEvents: async () => logged.set([]),
-});
+simulateModule<DataPipelineDiagnosticsModule>(
+  'DataPipelineDiagnostics',
+  {
+    logEvents: async (events) => pipelineDiagnostics.log(events),
+    getEvents: async () => logged.get(),
+    clearEvents: async () => logged.set([]),
+  },
+  { extras: ['getEvents', 'clearEvents'] },
+);

@@ -96,7 +96,10 @@ simulateModule<NativeUtilsModule>(
     showNavigationBar: async () => hideBar('android', false),
     setPrefersHomeIndicatorAutoHidden: async (isHidden) => hideBar('ios', isHidden),
   },
-  { subjectOf: (path) => (typeof path === 'string' ? path : undefined) },
+  {
+    subjectOf: (path) => (typeof path === 'string' ? path : undefined),
+    extras: ['getAiwCachesDirectoryPath', 'areClosedCaptionsEnabled'],
+  },
 );
 
 /** The phone's own. */

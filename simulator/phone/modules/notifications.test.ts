@@ -4,7 +4,7 @@ import { NativeNotifications, NativeRemoteNotifications, onAppStateChange } from
 
 import { simulatedPhone } from '../simulatedPhone';
 
-const { clock, notifications, remoteNotifications, storage } = simulatedPhone;
+const { clock, notifications, remoteNotifications } = simulatedPhone;
 
 const MINUTE_MS = 60_000;
 
@@ -65,12 +65,6 @@ test('going to the settings and back takes the application through the backgroun
 
   expect(states).toEqual(['background', 'active']);
   expect(notifications.isSettingsPageOpen()).toBe(false);
-});
-
-test('feature discovery is on until the application stores it as off', async () => {
-  expect(await NativeNotifications.getNotificationSetting('FeatureDiscovery')).toBe(true);
-  storage.set('featureDiscoveryNotificationEnabled', 'false');
-  expect(await NativeNotifications.getNotificationSetting('FeatureDiscovery')).toBe(false);
 });
 
 test('the push endpoint can be missing, and so can the operation', async () => {

@@ -4,7 +4,6 @@ import { simulatedState } from '#simulator/state';
 import { nativeError } from '../bridge/nativeError';
 import { simulateModule } from '../bridge/simulateModule';
 import { appState } from './appState';
-import { storage } from './keyValueStore';
 import {
   openNotificationSettings,
   permissionControls,
@@ -12,34 +11,34 @@ import {
 } from './notificationPermission';
 import { addNotice, currentTray, removeNotice } from './notificationTray';
 
-/** Where the application stores the toggle of each category. It is on until it is stored as off. */
-const SETTING_KEYS = { FeatureDiscovery: 'featureDiscoveryNotificationEnabled' };
-
 const openedInfo = simulatedState<object | null>('phone.notifications.opened', () => null, {
   fleeting: true,
 });
 
-const { emit } = simulateModule<NotificationsModule, NotificationsEvents>('NotificationsModule', {
-  sendInstantNotification: (notification) => addNotice({ ...notification, dueTime: Date.now() }),
+const { emit } = simulateModule<NotificationsModule, NotificationsEvents>(
+  'NotificationsModule',
+  {
+    sendInstantNotification: (notification) => addNotice({ ...notification, dueTime: Date.now() }),
 
-  scheduleNotification(notification, { scheduledDateTimeEpochMs }) {
-    if (!/^\d+$/.test(scheduledDateTimeEpochMs)) throw nativeError('INVALID_TRIGGER');
-    addNotice({ ...notification, dueTime: Number(scheduledDateTimeEpochMs) });
+    scheduleNotification(notification, { scheduledDateTimeEpochMs }) {
+      if (!/^\d+$/.test(scheduledDateTimeEpochMs)) throw nativeError('INVALID_TRIGGER');
+      addNotice({ ...notification, dueTime: Number(scheduledDateTimeEpochMs) });
+    },
+
+    deleteScheduledNotification: ({ id }) => removeNotice('pending', id),
+
+    async takeOpenedNotificationInfo() {
+      const info = openedInfo.get();
+      openedInfo.set(null);
+      return info;
+    },
+
+    getNotificationAuthorizationStatus: async () => permissionControls.status(),
+    triggerFirstTimeNotificationPermissionPrompt: promptForPermission,
+    goToOSNotificationSettings: openNotificationSettings,
   },
-
-  deleteScheduledNotification: ({ id }) => removeNotice('pending', id),
-
-  async takeOpenedNotificationInfo() {
-    const info = openedInfo.get();
-    openedInfo.set(null);
-    return info;
-  },
-
-  getNotificationAuthorizationStatus: async () => permissionControls.status(),
-  triggerFirstTimeNotificationPermissionPrompt: promptForPermission,
-  goToOSNotificationSettings: openNotificationSettings,
-  getNotificationSetting: async (category) => storage.get(SETTING_KEYS[category]) !== 'false',
-});
+  { extras: ['takeOpenedNotificationInfo'] },
+);
 
 export const notifications = {
   ...permissionControls,

@@ -57,7 +57,10 @@ const { emit } = simulateModule<ChunkUploaderModule, ChunkUploaderEvents>(
     },
     abortUpload: async (outputPath) => abort(outputPath),
   },
-  { isPresent: () => platform.current().name === 'android' },
+  {
+    isPresent: () => platform.current().name === 'android',
+    extras: ['stopUpload', 'abortUpload'],
+  },
 );
 
 onKill(() => {

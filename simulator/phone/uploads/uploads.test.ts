@@ -82,7 +82,7 @@ test('a recording is sent while it grows, through a dead network, and each chunk
   expect(statuses()).toEqual([]);
 
   await ChunkUploader.setVideoDuration(FILM, 2.5);
-  await ChunkUploader.stopUpload(FILM);
+  await ChunkUploader.stopUpload?.(FILM);
   await see(statuses, ['completed']);
   expect(stored()).toEqual(['1', '2', '3', 'metadata.json'].map((name) => [KEY + name, 1]));
   expect(atob(storedObjects().at(-1)?.content ?? '')).toBe('{"chunks":3,"videoDuration":2.5}');
@@ -92,7 +92,7 @@ test('an aborted recording writes nothing more and says nothing', async () => {
   const statuses = await start();
   grow(1500);
   await see(() => stored().length, 1);
-  await ChunkUploader.abortUpload(FILM);
+  await ChunkUploader.abortUpload?.(FILM);
   grow(5000);
   await pass(60);
   expect(stored()).toHaveLength(1);
@@ -111,7 +111,7 @@ test.each([
 ])('an upload can end as "%s"', async (status, prepare) => {
   const statuses = await start();
   prepare();
-  await ChunkUploader.stopUpload(FILM);
+  await ChunkUploader.stopUpload?.(FILM);
   await see(statuses, [status]);
   expect(stored()).toEqual([]);
 });

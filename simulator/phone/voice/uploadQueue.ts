@@ -37,7 +37,10 @@ const { emit } = simulateModule<TelvoUploadQueueContract, TelvoUploadQueueEvents
       changeConversation(item.sessionId, { uploadState });
     },
   },
-  { subjectOf: (result) => String(Reflect.get(Object(result), 'status')) },
+  {
+    subjectOf: (result) => String(Reflect.get(Object(result), 'status')),
+    extras: ['setUploadResult'],
+  },
 );
 
 function tell({ queueItemId, sessionId, personId, broken }: Item) {

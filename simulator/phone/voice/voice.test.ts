@@ -48,7 +48,7 @@ function upload(status: TelvoUploadResult['status'] | 'never') {
     events.push({ queueItemId, ...event });
     if (status === 'never') return;
     const result = { queueItemId, sessionId: '', version: '', message: '', status };
-    void TelvoUploadQueueManager.setUploadResult(result);
+    void TelvoUploadQueueManager.setUploadResult?.(result);
   });
   onTestFinished(stop);
   return { events, stop };

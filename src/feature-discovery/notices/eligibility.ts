@@ -2,14 +2,13 @@ import { getStoredAccessoryDeviceInformation, OrvelBandDeviceType } from '#conne
 import { RivuzeCohortix } from '#platform/configuration';
 import { NativeNotifications } from '#platform/notifications';
 import { describeError, isDebugBuild } from '#platform/utilities';
+import { readSetting } from '#settings/stored';
 
 import { log } from '../telemetry';
 
 /** The person's own switch on the notification settings page. */
-export async function getFeatureDiscoveryNotificationSetting(): Promise<boolean> {
-  const setting: unknown = await NativeNotifications.getNotificationSetting('FeatureDiscovery');
-  return Boolean(setting);
-}
+export const getFeatureDiscoveryNotificationSetting = (): Promise<boolean> =>
+  readSetting('featureDiscoveryNotificationEnabled');
 
 export async function isFeatureDiscoveryNotificationsEnabled(): Promise<boolean> {
   function refuse(reason: string) {

@@ -42,7 +42,7 @@ async function sendFile(
       ...credentials,
     });
     await ChunkUploader.setVideoDuration(path, seconds);
-    await ChunkUploader.stopUpload(path);
+    await ChunkUploader.stopUpload?.(path);
     const { status } = await timeout(ended, ONE_MINUTE_MS);
     if (status !== 'completed') throw new Error(`The phone's uploader has ${status}`);
   } finally {

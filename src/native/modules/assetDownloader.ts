@@ -1,7 +1,7 @@
 import { nativeModule } from '../nativeModule';
 
 /**
- * Downloads into the directories of camera workouts, whose place
+ * Downloads into the directories of camera workouts, beside each other where
  * `NativeUtils.getAiwCachesDirectoryPath` tells. Several can run at a time.
  */
 export interface AssetDownloaderModule {
@@ -14,9 +14,9 @@ export interface AssetDownloaderModule {
   downloadAsset(directoryName: string, assetName: string, url: string): Promise<string>;
   /**
    * In bytes: what the host said of the latest download of that name. Null if it said nothing. A
-   * file that is smaller was cut off.
+   * file that is smaller was cut off. A phone may lack this.
    */
-  getAnnouncedSize(directoryName: string, assetName: string): Promise<number | null>;
+  getAnnouncedSize?(directoryName: string, assetName: string): Promise<number | null>;
   assetExist(directoryName: string, assetName: string): Promise<boolean>;
   /** Null where there is none. */
   assetLocation(directoryName: string, assetName: string): Promise<string | null>;

@@ -25,12 +25,15 @@ export interface ChunkUpload
 /** Android alone: sends a recording while it's being filmed. The output path is its file. */
 export interface ChunkUploaderModule {
   startUpload(upload: ChunkUpload): Promise<void>;
-  /** In seconds. */
+  /** In seconds, once the file has ended. */
   setVideoDuration(outputPath: string, seconds: number): Promise<void>;
-  /** The file has ended: what is left of it follows, then the metadata and the status. */
-  stopUpload(outputPath: string): Promise<void>;
-  /** Nothing more is written, and no status comes. */
-  abortUpload(outputPath: string): Promise<void>;
+  /**
+   * What is left of the file follows, then the metadata and the status. A phone without this takes
+   * the duration for the end.
+   */
+  stopUpload?(outputPath: string): Promise<void>;
+  /** Nothing more is written, and no status comes. Without it, the upload takes its course. */
+  abortUpload?(outputPath: string): Promise<void>;
 }
 
 export const ChunkUploader = nativeModule<ChunkUploaderModule>('ChunkUploader');

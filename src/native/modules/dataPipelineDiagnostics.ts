@@ -12,9 +12,9 @@ export interface DiagnosticEvent {
 /** The log of the data's way from band to cloud, for developers. It is kept across starts. */
 export interface DataPipelineDiagnosticsModule {
   logEvents(events: DiagnosticEvent[]): Promise<void>;
-  /** In the order they were logged. The oldest make room for new ones. */
-  getEvents(): Promise<DiagnosticEvent[]>;
-  clearEvents(): Promise<void>;
+  /** In the order they were logged. The oldest make room for new ones. A phone may lack these two. */
+  getEvents?(): Promise<DiagnosticEvent[]>;
+  clearEvents?(): Promise<void>;
 }
 
 export const DataPipelineDiagnostics =

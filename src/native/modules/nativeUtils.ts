@@ -5,8 +5,8 @@ export interface NativeUtilsModule {
   getDocumentDirectoryPath(): Promise<string>;
   /** Where the movement assessment keeps its files. */
   getDomainAbsoluteStoragePath(): Promise<string>;
-  /** Where camera workouts keep theirs. It exists. */
-  getAiwCachesDirectoryPath(): Promise<string>;
+  /** Where camera workouts keep theirs. It exists. Without this, they have a place of their own. */
+  getAiwCachesDirectoryPath?(): Promise<string>;
   exists(path: string): Promise<boolean>;
   /** Succeeds for a directory that exists. */
   mkdir(path: string): Promise<void>;
@@ -28,8 +28,8 @@ export interface NativeUtilsModule {
   /** In percent. */
   getBatteryLevel(): Promise<number>;
 
-  /** As the person has set it for the whole phone. */
-  areClosedCaptionsEnabled(): Promise<boolean>;
+  /** As the person has set it for the whole phone, if that tells. */
+  areClosedCaptionsEnabled?(): Promise<boolean>;
 
   /** The phone has one switch for all: `#native/keep-awake` lets several hold it. */
   toggleScreenWake(isKeptAwake: boolean): Promise<void>;

@@ -25,16 +25,17 @@ export interface NotificationsModule {
   sendInstantNotification(notification: NativeNotification): void;
   scheduleNotification(notification: NativeNotification, trigger: NotificationTrigger): void;
   deleteScheduledNotification(notification: NativeNotification, trigger: NotificationTrigger): void;
-  /** The info of the notice that was opened last, once; else null. It waits through a start. */
-  takeOpenedNotificationInfo(): Promise<unknown>;
+  /**
+   * The info of the notice that was opened last, once; else null. It waits through a start. Without
+   * this, a notice opens the application, and no page of it.
+   */
+  takeOpenedNotificationInfo?(): Promise<unknown>;
 
   getNotificationAuthorizationStatus(): Promise<NotificationAuthorizationStatus>;
   /** Answers whether notices are allowed. The phone asks the person only the first time. */
   triggerFirstTimeNotificationPermissionPrompt(): Promise<boolean>;
   /** Leaves the application for its page in the phone's settings. */
   goToOSNotificationSettings(): void;
-  /** The application's own toggle for a category, as the settings page has stored it. */
-  getNotificationSetting(category: 'FeatureDiscovery'): Promise<boolean>;
 }
 
 export interface NotificationsEvents {

@@ -69,7 +69,8 @@ export interface PersonAuthenticationModule {
   updateVerificationType(): Promise<void>;
   updateClaimEditAttributes(claimType: PrivacyClaimType, encryptedClaim: string): Promise<void>;
   getVerificationType(): Promise<string>;
-  getClaims(): Promise<PersonClaims>;
+  /** A phone may lack it. */
+  getClaims?(): Promise<PersonClaims>;
   getIdenzaAccessToken(): Promise<string>;
 }
 

@@ -115,7 +115,8 @@ export interface TelvoUploadResult {
 }
 
 export interface TelvoUploadQueueContract {
-  setUploadResult(result: TelvoUploadResult): Promise<void>;
+  /** A queue without it decides by itself what it hands over again. */
+  setUploadResult?(result: TelvoUploadResult): Promise<void>;
 }
 
 export interface TelvoUploadQueueEvents {

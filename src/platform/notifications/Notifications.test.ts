@@ -177,7 +177,7 @@ describe('a tap', () => {
     await expect.poll(() => openLink.mock.calls).toEqual([[uri]]);
 
     const { NativeNotifications } = await start();
-    expect(await NativeNotifications.takeOpenedNotificationInfo()).toBeNull();
+    expect(await NativeNotifications.takeOpenedNotificationInfo?.()).toBeNull();
     expect(notifications.shown()).toEqual([]);
   });
 

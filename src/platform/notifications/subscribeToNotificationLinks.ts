@@ -17,7 +17,7 @@ const LinkInfo = v.object({
 export function subscribeToNotificationLinks(openLink: (uri: string) => void): () => void {
   async function takeLink() {
     try {
-      const info = await NativeNotifications.takeOpenedNotificationInfo();
+      const info = await NativeNotifications.takeOpenedNotificationInfo?.();
       // Also after unsubscribing: the phone has given the tap away, and nobody else will get it.
       if (v.is(LinkInfo, info)) openLink(info.payload.uri);
       else if (info != null) log.info('The opened notice has no link.');

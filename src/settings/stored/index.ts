@@ -5,4 +5,9 @@ export {
   sedentaryTimeRemainingLowSettingChangeCallback,
 } from './changeCallbacks';
 export { SETTING_NAMES } from './settingTable';
-export { deleteStoredSettings, initializeSettings, storeSettings } from './storedSettings';
+export {
+  deleteStoredSettings,
+  initializeSettings,
+  readSetting,
+  storeSettings,
+} from './storedSettings';

@@ -6,7 +6,7 @@ import {
   sedentaryTimeRemainingLowNotificationChanged,
 } from '#core/store';
 
-/** Also the keys in the key-value store, where the phone's notification module reads them. */
+/** Also the keys in the key-value store. */
 export const SETTING_NAMES = [
   'lowBatteryNotificationEnabled',
   'batteryChargedNotificationEnabled',
@@ -28,7 +28,6 @@ export const settingTable: Record<SettingName, Setting> = {
     isOnAtFirst: false,
     changed: batteryChargedNotificationChanged,
   },
-  // The phone shows these notices until they are switched off, so the switch has to say "on".
   featureDiscoveryNotificationEnabled: {
     isOnAtFirst: true,
     changed: featureDiscoveryNotificationChanged,

@@ -30,6 +30,9 @@ async function read(name: SettingName): Promise<boolean> {
   }
 }
 
+/** Whether it's on, as it was stored last. One that can't be read is off. */
+export const readSetting = (name: SettingName): Promise<boolean> => inTurn(() => read(name));
+
 /**
  * Brings the stored toggles into the `common` slice: at start, and again with the main experience,
  * as signing out clears the slice. A toggle that can't be read is off.

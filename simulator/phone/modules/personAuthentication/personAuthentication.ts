@@ -2,7 +2,7 @@ import type { PersonAuthenticationErrorCode, PersonAuthenticationModule } from '
 import { simulatedState } from '#simulator/state';
 
 import { simulateModule } from '../../bridge/simulateModule';
-import { answerChallenge, startChallenge } from './challenges';
+import { answerChallenge, startChallenge, type SignInAnswer } from './challenges';
 import { changeIdentity } from './changeIdentity';
 import {
   comingFailures,
@@ -25,6 +25,10 @@ const SLOW_SIGN_IN_MS = 10_000;
 
 const isSignInSlow = simulatedState('phone.personAuthentication.isSlow', () => false);
 
+type SimulatedModule = Omit<PersonAuthenticationModule, 'signIn'> & {
+  signIn: (personId: string) => Promise<SignInAnswer>;
+};
+
 /** Who has opted out, or not yet entered their first code, may sign up anew. */
 function requireFreeToSignUp(personId: string): void {
   requireInHousehold(personId);
@@ -32,82 +36,86 @@ function requireFreeToSignUp(personId: string): void {
   if (mainClaimOf(identityOf(personId))) throw failure('USERNAME_EXISTS');
 }
 
-simulateModule<PersonAuthenticationModule>('PersonAuthentication', {
-  async encryptClaim(personId, claim) {
-    reachPool('encryptClaim');
-    requireInHousehold(personId);
-    return encryptClaim(personId, claim);
-  },
+simulateModule<SimulatedModule>(
+  'PersonAuthentication',
+  {
+    async encryptClaim(personId, claim) {
+      reachPool('encryptClaim');
+      requireInHousehold(personId);
+      return encryptClaim(personId, claim);
+    },
 
-  async signUp(personId, encryptedClaim, claimType) {
-    reachPool('signUp');
-    requireFreeToSignUp(personId);
-    const claim = acceptClaim(personId, claimType, encryptedClaim);
-    changeIdentity(personId, { signUp: { claim, expiresAt: Date.now() + SIGN_UP_LIFETIME_MS } });
-  },
+    async signUp(personId, encryptedClaim, claimType) {
+      reachPool('signUp');
+      requireFreeToSignUp(personId);
+      const claim = acceptClaim(personId, claimType, encryptedClaim);
+      changeIdentity(personId, { signUp: { claim, expiresAt: Date.now() + SIGN_UP_LIFETIME_MS } });
+    },
 
-  async signUpPrivacyOptOut(personId) {
-    reachPool('signUpPrivacyOptOut');
-    requireFreeToSignUp(personId);
-    const { verification = 'OTP_OPT_OUT' } = identityOf(personId);
-    changeIdentity(personId, { verification, signUp: undefined });
-  },
+    async signUpPrivacyOptOut(personId) {
+      reachPool('signUpPrivacyOptOut');
+      requireFreeToSignUp(personId);
+      const { verification = 'OTP_OPT_OUT' } = identityOf(personId);
+      changeIdentity(personId, { verification, signUp: undefined });
+    },
 
-  async signIn(personId) {
-    reachPool('signIn');
-    const result = startChallenge(personId);
-    if (isSignInSlow.get()) await new Promise((resolve) => setTimeout(resolve, SLOW_SIGN_IN_MS));
-    return result;
-  },
+    async signIn(personId) {
+      reachPool('signIn');
+      const result = startChallenge(personId);
+      if (isSignInSlow.get()) await new Promise((resolve) => setTimeout(resolve, SLOW_SIGN_IN_MS));
+      return result;
+    },
 
-  async respondToChallenge(idenzaUser, code) {
-    reachPool('respondToChallenge');
-    return answerChallenge(idenzaUser, code);
-  },
+    async respondToChallenge(idenzaUser, code) {
+      reachPool('respondToChallenge');
+      return answerChallenge(idenzaUser, code);
+    },
 
-  async forceRefreshEncryptedMapAccessToken(personId) {
-    reachPool('forceRefreshEncryptedMapAccessToken');
-    requireInHousehold(personId);
-  },
+    async forceRefreshEncryptedMapAccessToken(personId) {
+      reachPool('forceRefreshEncryptedMapAccessToken');
+      requireInHousehold(personId);
+    },
 
-  async updateVerificationType() {
-    reachPool('updateVerificationType');
-    const { personId } = requireAnySession();
-    const identity = identityOf(personId);
-    if (mainClaimOf(identity) && identity.verification !== 'PCA_PIN_VERIFIED') {
-      changeIdentity(personId, { verification: 'OTP_VERIFIED' });
-    }
-  },
+    async updateVerificationType() {
+      reachPool('updateVerificationType');
+      const { personId } = requireAnySession();
+      const identity = identityOf(personId);
+      if (mainClaimOf(identity) && identity.verification !== 'PCA_PIN_VERIFIED') {
+        changeIdentity(personId, { verification: 'OTP_VERIFIED' });
+      }
+    },
 
-  async updateClaimEditAttributes(claimType, encryptedClaim) {
-    reachPool('updateClaimEditAttributes');
-    const { personId } = requireSession();
-    requireNoLockout(personId);
-    changeIdentity(personId, { claimEdit: acceptClaim(personId, claimType, encryptedClaim) });
-  },
+    async updateClaimEditAttributes(claimType, encryptedClaim) {
+      reachPool('updateClaimEditAttributes');
+      const { personId } = requireSession();
+      requireNoLockout(personId);
+      changeIdentity(personId, { claimEdit: acceptClaim(personId, claimType, encryptedClaim) });
+    },
 
-  async getVerificationType() {
-    reachPool('getVerificationType');
-    return verificationTypeOf(identityOf(requireSession().personId));
-  },
+    async getVerificationType() {
+      reachPool('getVerificationType');
+      return verificationTypeOf(identityOf(requireSession().personId));
+    },
 
-  async getClaims() {
-    reachPool('getClaims');
-    const { personId } = requireSession();
-    const { unverified_kms_email: email, unverified_kms_phone: phoneNumber } =
-      identityOf(personId).claims;
-    return { userName: personId, email, phoneNumber };
-  },
+    async getClaims() {
+      reachPool('getClaims');
+      const { personId } = requireSession();
+      const { unverified_kms_email: email, unverified_kms_phone: phoneNumber } =
+        identityOf(personId).claims;
+      return { userName: personId, email, phoneNumber };
+    },
 
-  async getIdenzaAccessToken() {
-    failIfTold('getIdenzaAccessToken');
-    const { personId, token, tokenExpiresAt } = requireSession();
-    if (tokenExpiresAt > Date.now()) return token;
+    async getIdenzaAccessToken() {
+      failIfTold('getIdenzaAccessToken');
+      const { personId, token, tokenExpiresAt } = requireSession();
+      if (tokenExpiresAt > Date.now()) return token;
 
-    requireNetwork();
-    return openPersonSession(personId).token;
+      requireNetwork();
+      return openPersonSession(personId).token;
+    },
   },
-});
+  { extras: ['getClaims'] },
+);
 
 /** At first Maya and Jonas are verified by e-mail, and nobody else has signed up. */
 export const personAuthentication = {

@@ -22,7 +22,7 @@ interface EventLog {
 }
 
 async function readRows(subject: RegExp | undefined) {
-  const answer = await executeWithTimeout(() => DataPipelineDiagnostics.getEvents());
+  const answer = await executeWithTimeout(async () => DataPipelineDiagnostics.getEvents?.());
   // One odd entry must not hide all the others.
   const events = v.parse(v.array(v.unknown()), answer).filter((entry) => v.is(Event, entry));
   return toRows(subject ? events.filter((event) => mentions(event, subject)) : events);
@@ -41,7 +41,10 @@ export function useEventLog(subject: RegExp | undefined) {
   useEffect(() => refresh(), [refresh]);
 
   function clear() {
-    executeWithTimeout(() => DataPipelineDiagnostics.clearEvents()).then(refresh, showFailure);
+    executeWithTimeout(async () => DataPipelineDiagnostics.clearEvents?.()).then(
+      refresh,
+      showFailure,
+    );
   }
 
   return { ...log, refresh, clear };

@@ -78,7 +78,8 @@ const developerOptions = [
 /** What can't be asked stays off. */
 async function populateIsCCEnabled({ logInteraction }: Analytics): Promise<void> {
   try {
-    const isEnabled = await NativeUtils.areClosedCaptionsEnabled();
+    const isEnabled = await NativeUtils.areClosedCaptionsEnabled?.();
+    if (isEnabled === undefined) return;
     fill('isCcEnabled', isEnabled, set.setIsCcEnabled);
     const action = isEnabled ? 'ENABLED' : 'NOT_ENABLED';
     logInteraction('OS', 'CC_enable', 'CC_enable', action);

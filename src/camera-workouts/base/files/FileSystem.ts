@@ -2,7 +2,15 @@ import { decode, encode } from 'js-base64';
 
 import { DirNames } from '#camera-workouts/vocabulary';
 import { NativeUtils } from '#native';
-import { deleteFile, getFileSize, listFiles, moveFile, readFile, writeFile } from '#native/files';
+import {
+  deleteFile,
+  getFileSize,
+  listFiles,
+  moveFile,
+  openDirectory,
+  readFile,
+  writeFile,
+} from '#native/files';
 
 /** The files of camera workouts, which all lie in one directory of the phone's cache. */
 export interface FileSystem {
@@ -60,15 +68,20 @@ async function mkdir(path: string): Promise<string> {
   return path;
 }
 
+/** A phone that names no place for them has one among the application's documents. */
+async function getDomainCachesDir(): Promise<string> {
+  return (await NativeUtils.getAiwCachesDirectoryPath?.()) ?? openDirectory('camera-workouts');
+}
+
 async function writeDebugStringAsJson(name: string, text: string): Promise<string> {
-  const caches = await NativeUtils.getAiwCachesDirectoryPath();
-  const path = pathFrom(await mkdir(pathFrom(caches, DirNames.DEBUG)), `${name}.json`);
+  const directory = await mkdir(pathFrom(await getDomainCachesDir(), DirNames.DEBUG));
+  const path = pathFrom(directory, `${name}.json`);
   await writeFile(path, encode(text));
   return path;
 }
 
 export const fileSystem: FileSystem = {
-  getDomainCachesDir: () => NativeUtils.getAiwCachesDirectoryPath(),
+  getDomainCachesDir,
   mkdir,
   exists: (path) => NativeUtils.exists(path),
   filesExist,

@@ -40,18 +40,19 @@ export function createAssetDownloader({ logger, fileSystem, signal }: Services):
     const file = openWorkingFile(fileSystem, directory);
     const arrival = AssetDownloaderNative.downloadAsset(dirName, file.name, url);
     try {
-      await timeout(arrival, limit);
-      const announced = await AssetDownloaderNative.getAnnouncedSize(dirName, file.name);
-      const size = await fileSystem.getFileSize(file.path);
-      if (announced !== null && size !== announced) {
+      const arrived = await timeout(arrival, limit);
+      const announced = await AssetDownloaderNative.getAnnouncedSize?.(dirName, file.name);
+      const size = await fileSystem.getFileSize(arrived);
+      if (typeof announced === 'number' && size !== announced) {
         throw new Error(`Only ${size} of ${announced} bytes have come`);
       }
       const path = pathFrom(directory, assetName);
-      await fileSystem.renameFile(file.path, path);
+      if (arrived !== file.path) await fileSystem.mkdir(directory);
+      await fileSystem.renameFile(arrived, path);
       return path;
     } finally {
       // What was given up can still come.
-      void arrival.catch(() => {}).then(file.discard);
+      void arrival.catch(() => file.path).then(file.discard);
     }
   }
 

@@ -5,6 +5,7 @@ import { fileSystem } from '#camera-workouts/base';
 import { AiwLogger, DirNames } from '#camera-workouts/vocabulary';
 import { mediaAddresses, simulatedArtifacts, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { createZip } from '#simulator/zip';
 
 import { withoutWaits } from '../withoutWaits.fixtures';
@@ -57,6 +58,13 @@ describe('a download', () => {
     stop.goOn();
     await vi.waitFor(() => expect(simulatedCloud.service('mediaHost').requests()).toHaveLength(2));
     await vi.waitFor(() => expect(files.paths()).toEqual([`${ASSETS}/squat.mp4`]));
+  });
+
+  test('reaches the application on a phone that tells neither its size nor where it lies', async () => {
+    unpromised.set('left out');
+    const path = await withoutWaits(fetchClip());
+    expect(path).toBe('/documents/camera-workouts/assets/squat.mp4');
+    await vi.waitFor(() => expect(files.paths()).toEqual([path]));
   });
 
   test('ends with the workout, and is not begun again', async () => {

@@ -12,8 +12,8 @@ const inUse = new Set<string>();
 export interface WorkingFile {
   name: string;
   path: string;
-  /** Whatever still lies there goes. */
-  discard(): Promise<void>;
+  /** Whatever still lies there goes, or where the phone has put it. */
+  discard(actualPath?: string): Promise<void>;
 }
 
 export function openWorkingFile(fileSystem: FileSystem, directory: string): WorkingFile {
@@ -23,9 +23,9 @@ export function openWorkingFile(fileSystem: FileSystem, directory: string): Work
   return {
     name,
     path,
-    async discard() {
+    async discard(actualPath = path) {
       // What can't be deleted now is a leftover for the next workout.
-      await fileSystem.unlink(path).catch(() => {});
+      await fileSystem.unlink(actualPath).catch(() => {});
       inUse.delete(name);
     },
   };

@@ -101,7 +101,7 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
   async function finish() {
     const { seconds } = await film;
     await ChunkUploader.setVideoDuration(path, seconds);
-    await ChunkUploader.stopUpload(path);
+    await ChunkUploader.stopUpload?.(path);
   }
 
   async function send(interrupted: AbortSignal) {
@@ -112,7 +112,7 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
       ]);
       return status;
     } catch (error) {
-      await ChunkUploader.abortUpload(path).catch(() => {});
+      await ChunkUploader.abortUpload?.(path).catch(() => {});
       throw error;
     }
   }

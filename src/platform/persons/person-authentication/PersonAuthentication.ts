@@ -2,6 +2,7 @@ import {
   NativePersonAuthentication as Native,
   onVerificationTypeChanged,
   type IdenzaUser,
+  type PersonClaims,
   type PrivacyClaimType,
 } from '#native';
 import { describeError } from '#platform/utilities';
@@ -13,7 +14,14 @@ import { requireProof } from './proof';
 const respondToChallenge = (idenzaUser: IdenzaUser, code: string) =>
   askPhone(() => Native.respondToChallenge(idenzaUser, code));
 
-const getClaims = () => askPhone(() => Native.getClaims());
+const getVerificationType = () => askPhone(() => Native.getVerificationType());
+
+/** Some phones don't tell them. Those, too, reject for a person without a session. */
+async function getClaims(): Promise<Partial<PersonClaims>> {
+  const claims = await askPhone(async () => Native.getClaims?.());
+  if (!claims) await getVerificationType();
+  return claims ?? {};
+}
 
 /**
  * A person's sign-in to the identity pool, by a one-time code that is sent to their claim. Nothing
@@ -51,16 +59,16 @@ export const PersonAuthentication = {
   /** Records that the person's verification is complete. */
   updateVerificationType: () => askPhone(() => Native.updateVerificationType()),
   /** "OptOut" for a person who has put verification off. */
-  getVerificationType: () => askPhone(() => Native.getVerificationType()),
+  getVerificationType,
   /** Calls back with each new verification type, until the returned function is called. */
   subscribeToVerificationTypeChange: (callback: (verificationType: string) => void) =>
     onVerificationTypeChanged(({ verificationType }) => callback(verificationType)),
 
   getClaims,
-  /** Whether the person has a claim. */
+  /** Whether the person can be asked to prove who they are. In doubt they can. */
   async isPrivacyEnabled(): Promise<boolean> {
     const { email, phoneNumber } = await getClaims();
-    return Boolean(email) || Boolean(phoneNumber);
+    return Boolean(email || phoneNumber) || (await getVerificationType()) !== 'OptOut';
   },
   /** The next `signIn` sends its code to this claim, which replaces the old one with that code. */
   updateClaimEditAttributes: (claimType: PrivacyClaimType, encryptedClaim: string) =>

@@ -26,7 +26,7 @@ async function uploadAndAnswer(event: TelvoUploadEvent): Promise<TelvoUploadResu
   await quiet;
   const result = await uploadItem(event);
   try {
-    await TelvoUploadQueueManager.setUploadResult(result);
+    await TelvoUploadQueueManager.setUploadResult?.(result);
   } catch (error) {
     log.error(`The queue didn't take the answer, and will ask again: ${describeError(error)}`);
   }

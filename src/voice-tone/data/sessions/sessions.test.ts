@@ -69,7 +69,7 @@ describe("a day's summary", () => {
       version: '1',
       message: '',
     };
-    await TelvoUploadQueueManager.setUploadResult({ ...answer, status: 'SUCCESS' });
+    await TelvoUploadQueueManager.setUploadResult?.({ ...answer, status: 'SUCCESS' });
     expect((await after(getVbmDailySummary(today()))).sessions).toEqual([]);
 
     addToneDay(MAYA, DAY, { count: 1 });
