@@ -11,7 +11,7 @@ const CODE_LIFETIME_MS = 3 * 60 * 1000;
 const WRONG_CODES_UNTIL_LOCKOUT = 4;
 export const LOCKOUT_MS = 15 * 60 * 1000;
 
-interface SignInAnswer {
+export interface SignInAnswer {
   /** Only "PrivacyOptOut" is agreed on. Any other text tells of a code. */
   authType: string;
   idenzaUser: IdenzaUser;

@@ -13,7 +13,7 @@ import { VerificationInfoClaimListItem } from './VerificationInfoClaimListItem';
 
 interface VerificationInfoClaimProps {
   claims: Pick<PersonClaims, 'email' | 'phoneNumber'>;
-  userName: string;
+  userName?: string;
   showPinExperience: boolean;
   onPinSetupComplete: () => void;
 }

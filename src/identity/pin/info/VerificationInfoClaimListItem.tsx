@@ -23,7 +23,7 @@ const BUTTONS = {
 interface VerificationInfoClaimListItemProps {
   claimType: keyof typeof ROWS;
   claimValue?: string;
-  userName: string;
+  userName?: string;
   /** Then claims can only be read. */
   showPinExperience: boolean;
 }

@@ -11,13 +11,13 @@ import {
   PersonAuthentication,
   UserNotSignedInException,
 } from '#platform/persons';
-import { describeError, isKnownToBeOffline, Log } from '#platform/utilities';
+import { describeError, ifReadable, isKnownToBeOffline, Log } from '#platform/utilities';
 
 const Facts = v.object({
   claims: v.object({
-    userName: v.string(),
-    email: v.optional(v.string()),
-    phoneNumber: v.optional(v.string()),
+    userName: ifReadable(v.string()),
+    email: ifReadable(v.string()),
+    phoneNumber: ifReadable(v.string()),
   }),
   showPinExperience: v.boolean(),
   hasPin: v.boolean(),

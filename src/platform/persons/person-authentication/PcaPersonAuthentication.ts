@@ -11,7 +11,7 @@ export const PcaPersonAuthentication = {
   /** True for the right PIN; false for a wrong one, and when the dialog is closed. */
   async initiatePinVerification(): Promise<boolean> {
     try {
-      return await askPerson(() => Native.initiatePinVerification());
+      return (await askPerson(() => Native.initiatePinVerification())) === true;
     } catch (error) {
       if (error instanceof UserCancelledException) return false;
       throw error;

@@ -17,7 +17,7 @@ import { type ClaimStep, logClaimStep } from './claimEditAnalytics';
 import { claimToasts } from './claimToasts';
 
 function ClaimEditVerifyPage() {
-  const { claimType, session, encryptedClaim } = usePageParams<'ClaimEditVerifyPage'>();
+  const { claimType, personId, session, encryptedClaim } = usePageParams<'ClaimEditVerifyPage'>();
   validatePageConfig(claimType);
   const { title, header, claimVerificationType, verifiedMessage } =
     ClaimTypeToVerifyConfig[claimType];
@@ -31,7 +31,7 @@ function ClaimEditVerifyPage() {
     submitProps.onSubmitPressed();
   }
 
-  async function sendNewCode(personId: string) {
+  async function sendNewCode() {
     try {
       const { idenzaUser } = await ClaimEditAuthentication.resendClaimEditChallenge(
         personId,
@@ -64,7 +64,7 @@ function ClaimEditVerifyPage() {
           <OTPCodeVerification
             {...entryProps}
             signInState="SignedIn"
-            selectedPersonId={session.personId}
+            selectedPersonId={personId}
             initialUserSession={session}
             respondToChallengeHook={ClaimEditAuthentication.respondToClaimEditChallenge}
             sendNewCodeHook={sendNewCode}

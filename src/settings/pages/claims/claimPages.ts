@@ -8,7 +8,12 @@ declare module '#core/navigation' {
     /** Without a current value the claim is added. */
     ClaimEditPage: { claimType: ClaimType; userName?: string; currentClaimValue?: string };
     /** The session is that of the sign-in which sent the code; the claim is for sending another. */
-    ClaimEditVerifyPage: { claimType: ClaimType; session: IdenzaUser; encryptedClaim: string };
+    ClaimEditVerifyPage: {
+      claimType: ClaimType;
+      personId: string;
+      session: IdenzaUser;
+      encryptedClaim: string;
+    };
     ClaimEditTooManyAttemptsPage: { claimType: ClaimType };
   }
 }

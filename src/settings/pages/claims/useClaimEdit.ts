@@ -35,7 +35,7 @@ async function sendCodeTo(claim: ClaimValidationResult, claimType: PrivacyClaimT
     claimType,
     encryptedClaim,
   );
-  return { session: idenzaUser, encryptedClaim };
+  return { personId, session: idenzaUser, encryptedClaim };
 }
 
 /** A new claim, from typing until its code is on the way. */
