@@ -58,7 +58,7 @@ async function scrollDown(visit: Visit, pageCount: number): Promise<string[]> {
         expect(new Set(drawn).size).toBe(drawn.length);
         seen.push(...drawn.filter((name) => !seen.includes(name)));
         await list.evaluate((view) => (view.scrollTop += 500));
-        return pagesAskedFor(visit, 'WorkoutsBrowse');
+        return pagesAskedFor(visit, 'browseWorkouts');
       },
       { interval: 100, timeout: 60_000 },
     )

@@ -1,10 +1,10 @@
 /** What a session's page shows of the program's workout that was followed. */
 export interface ActivitySessionDetailComponents {
-  contentTitle: string;
+  contentTitle?: string;
   /** Its address. */
   contentImage?: string;
   /** "AI_WORKOUT", "CHECK_IN_WORKOUT" or another. */
-  contentType: string;
+  contentType?: string;
   provider?: { name?: string };
 }
 

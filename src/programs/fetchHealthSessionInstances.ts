@@ -10,5 +10,8 @@ export async function fetchHealthSessionInstances(
   contentIds: readonly string[],
 ): Promise<HealthSessionInstance[]> {
   const { getCompletedHealthSessions } = await import('#programs/data');
-  return getCompletedHealthSessions('fetchHealthSessionInstances', contentIds);
+  const sessions = await getCompletedHealthSessions('fetchHealthSessionInstances', contentIds);
+  return sessions.flatMap(({ contentId, startTime }) =>
+    startTime === undefined ? [] : { contentId, startTime },
+  );
 }

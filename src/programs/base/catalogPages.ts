@@ -113,8 +113,7 @@ export interface SavedListPage {
 
 /** What all detail pages have. */
 export interface DetailPage {
-  contentIdentifier: { contentId: string; revisionId: string; contentType: ContentType };
-  domainId: Domain;
+  contentIdentifier: { contentId: string; revisionId: string };
   contentTitle: string;
   contentImage?: string;
   /** In Markdown. */
@@ -135,6 +134,7 @@ export interface MediaItem {
 
 /** A program, before and while it's followed. */
 export interface ProgramDetailComponents extends DetailPage {
+  domainId: Domain;
   detailPageTitle?: string;
   adherenceCollectionType: CollectionType;
   adherencePrompt: string;
@@ -237,8 +237,9 @@ export interface RecipeDetailPage extends DetailPage {
 
 /** What the page of an activity session shows of its workout. */
 export interface ActivitySessionDetailPage {
-  contentTitle: string;
-  contentType: ContentType;
+  contentTitle?: string;
+  /** "AI_WORKOUT", "CHECK_IN_WORKOUT" or another. */
+  contentType?: string;
   contentImage?: string;
   provider?: ContentProvider;
 }

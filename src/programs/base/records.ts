@@ -1,6 +1,6 @@
 import type { CollectionType, Domain, MetricStatistic, NavigationDomain } from '#platform/catalog';
 
-// What the services send and the phone keeps. The simulated services speak in the same records.
+// What the services send and the phone keeps.
 
 /** The services call a program that somebody follows an experiment. */
 export interface UserExperimentInstance {
@@ -15,10 +15,10 @@ export interface UserExperimentInstance {
   /** In epoch milliseconds, as the next ones. */
   startTime: number;
   expectedEndTime: number;
-  createdTime: number;
+  createdTime?: number;
   completedAt?: number;
-  /** In which its days are counted. */
-  userTimeZone: string;
+  /** In which its days are counted, if not here. */
+  userTimeZone?: string;
 }
 
 export type OutcomeStateName = 'ADHERED' | 'NOT_ADHERED' | 'NO_DATA';
@@ -106,16 +106,16 @@ export interface UserExperimentWrapper {
 
 /** One time that somebody did a workout, a recipe or another short session. */
 export interface HealthSessionInstance {
-  sessionInstanceId: string;
-  sessionInstanceVersion: number;
+  sessionInstanceId?: string;
+  sessionInstanceVersion?: number;
   contentId: string;
   contentVersion: string;
   contentType: string;
   /** As ISO text, as the next ones. These may carry the zone's name in brackets behind the offset. */
-  createdTime: string;
-  startTime: string;
+  createdTime?: string;
+  startTime?: string;
   completedAt?: string;
-  userTimeZone: string;
+  userTimeZone?: string;
   status: 'ACTIVE' | 'COMPLETED' | 'CANCELLED' | 'DELETED';
   /** "ACTIVITY_SESSION_ID" names the activity session that recorded it. */
   instanceMetadata?: Record<string, string>;

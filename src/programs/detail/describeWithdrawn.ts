@@ -34,7 +34,6 @@ export function describeWithdrawn(contentId: string): Program | undefined {
     contentIdentifier: {
       contentId,
       revisionId: wrapper.userExperimentInstance.experimentVersion,
-      contentType: 'PROGRAM',
     },
     domainId: known?.domain ?? Domain.FEATURED,
     contentTitle: known?.contentTitle ?? getLabString('ridez_program_without_title'),

@@ -19,7 +19,7 @@ import { getRecipeString } from './strings';
 
 /** A recipe, from its picture to its nutrition facts. */
 export function RecipeDetails({ content }: { content: RecipeDetailPage }) {
-  const { contentId, revisionId, contentType } = content.contentIdentifier;
+  const { contentId, revisionId } = content.contentIdentifier;
   const { provider, duration, servings, ingredientSection, instructionSection } = content;
   const addresses = useLabDomain((lab) => lab.labImageIdsToSrc);
   const ownStatus = useLabDomain(getBadgingContext).get(contentId);
@@ -46,7 +46,8 @@ export function RecipeDetails({ content }: { content: RecipeDetailPage }) {
             {content.contentTitle}
           </RivuzeText>
           <BookmarkBrowseCard
-            {...{ contentId, contentType }}
+            contentId={contentId}
+            contentType="RECIPE"
             title={content.contentTitle}
             contentVersionId={revisionId}
             pageId={RECIPE_DETAIL_PAGE_NAME}
@@ -56,7 +57,7 @@ export function RecipeDetails({ content }: { content: RecipeDetailPage }) {
         </View>
         <View style={styles.facts}>
           <ExperimentMetadataLabel
-            contentType={contentType}
+            contentType="RECIPE"
             leftMetadata={duration?.description}
             middleMetadata={servings ? getRecipeString('servings', { count: servings }) : undefined}
           />

@@ -17,27 +17,48 @@ import type {
 } from '#programs/base';
 
 import { Duration, Id, OptionalText, Text } from './content';
-import { readableItemsOf } from './lenient';
+import { readableItemsOf, readableRecordOf } from './lenient';
 
 const Flag = v.fallback(v.boolean(), false);
 
-const Cards = readableItemsOf(
-  'cards',
+const TYPES = {
+  ACTIVITY: 'WORKOUT',
+  SLEEP: 'SLEEP_SINGLE',
+  NUTRITION: 'RECIPE',
+  MINDFULNESS: 'MINDFULNESS_SINGLE',
+  TONE: 'PROGRAM',
+  FEATURED: 'PROGRAM',
+} as const;
+
+/** Cards in carousels needn't say what they are. Only a program takes days. */
+const guessType = ({ domainId, duration }: Pick<CatalogCard, 'domainId' | 'duration'>) =>
+  duration && duration.unit !== 'MINUTE' ? 'PROGRAM' : TYPES[domainId];
+
+const Card = v.pipe(
   v.object({
     contentId: Id,
-    revisionId: v.string(),
-    contentType: v.enum(ContentType),
-    domainId: v.enum(Domain),
-    title: v.string(),
-    subTitle: v.fallback(v.array(v.string()), []),
+    revisionId: Text,
+    /** One that is new here has no page that could open. */
+    contentType: v.nullish(v.enum(ContentType)),
+    domainId: v.fallback(v.enum(Domain), Domain.FEATURED),
+    title: Text,
+    subTitle: v.fallback(readableItemsOf('subtitles', v.string()), []),
     image: ifReadable(Id),
     brandLogo: ifReadable(Id),
     provider: OptionalText,
+    imageFooter: OptionalText,
     duration: ifReadable(Duration),
     badge: ifReadable(v.enum(PageStatus)),
     associationId: ifReadable(Id),
-  } satisfies FieldsOf<CatalogCard>),
+  } satisfies FieldsOf<Omit<CatalogCard, 'contentType'>> & v.ObjectEntries),
+  v.transform(({ imageFooter, provider = imageFooter, ...card }): CatalogCard => ({
+    ...card,
+    provider,
+    contentType: card.contentType ?? guessType(card),
+  })),
 );
+
+const Cards = readableItemsOf('cards', Card);
 
 const Carousel = v.object({
   header: OptionalText,
@@ -48,7 +69,8 @@ const Carousel = v.object({
 
 const FilterButtons = v.object({
   category: v.string(),
-  buttons: v.array(
+  buttons: readableItemsOf(
+    'filter buttons',
     v.object({
       id: v.string(),
       displayLabel: v.string(),
@@ -63,7 +85,8 @@ const FilterButtons = v.object({
 const FilterNode = v.object({
   title: Text,
   accordions: ifReadable(
-    v.array(
+    readableItemsOf(
+      'filter accordions',
       v.object({
         title: v.string(),
         peekTextOverride: OptionalText,
@@ -78,20 +101,24 @@ const FilterNode = v.object({
 const FilterConfig = v.object({
   domainId: v.enum(Domain),
   title: Text,
-  filterNodes: v.array(FilterNode),
+  filterNodes: readableItemsOf('filter nodes', FilterNode),
   totalResults: v.number(),
 } satisfies FieldsOf<FilterConfigRecord>);
 
 const FilterWidget = v.object({
   domainId: v.enum(Domain),
-  filterSections: v.array(
+  filterSections: readableItemsOf(
+    'filter sections',
     v.object({
       type: v.string(),
-      values: v.array(v.object({ value: v.string(), selected: Flag })),
+      values: readableItemsOf('filter values', v.object({ value: v.string(), selected: Flag })),
     } satisfies FieldsOf<FilterSection>),
   ),
   impactFilters: v.fallback(
-    v.array(v.object({ type: v.string(), value: v.string(), text: v.string(), selected: Flag })),
+    readableItemsOf(
+      'impact filters',
+      v.object({ type: v.string(), value: v.string(), text: v.string(), selected: Flag }),
+    ),
     [],
   ),
   text: Text,
@@ -101,10 +128,13 @@ const FilterWidget = v.object({
 export const BrowsePage = v.object({
   browsePageItems: v.variant('layoutType', [
     v.object({ layoutType: v.literal('List'), cards: Cards }),
-    v.object({ layoutType: v.literal('Carousel'), carousels: v.array(Carousel) }),
+    v.object({
+      layoutType: v.literal('Carousel'),
+      carousels: readableItemsOf('carousels', Carousel),
+    }),
   ]),
   paginationToken: OptionalText,
-  featureGates: ifReadable(v.record(v.string(), v.boolean())),
+  featureGates: ifReadable(readableRecordOf('feature gates', v.boolean())),
   filterConfig: ifReadable(FilterConfig),
   domainsFilterWidget: ifReadable(readableItemsOf('filter widgets', FilterWidget)),
 } satisfies FieldsOf<BrowsePageRecord>);

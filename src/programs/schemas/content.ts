@@ -35,7 +35,10 @@ export const MediaAssets = readableItemsOf('media', MediaAsset);
 
 /** Their places count: a program's day has the playlist of its number. */
 export const Playlists = v.array(
-  v.object({ title: Text, assets: MediaAssets } satisfies FieldsOf<MediaPlaylist>),
+  v.fallback(v.object({ title: Text, assets: MediaAssets } satisfies FieldsOf<MediaPlaylist>), {
+    title: '',
+    assets: [],
+  }),
 );
 
 export const Reminder = v.object({
@@ -51,18 +54,33 @@ export const Tag = v.object({
   descriptionMarkdown: OptionalText,
 } satisfies FieldsOf<NavigationTag>);
 
-const Metrics = v.fallback(
-  readableItemsOf(
-    'metrics',
-    v.object({
-      key: v.string(),
-      title: v.string(),
-      description: Text,
-      statistic: v.enum(MetricStatistic),
-    } satisfies FieldsOf<ProgramMetric>),
+/** "RestingHeartRate" is "Resting heart rate", and "REMSleepDuration" "REM sleep duration". */
+const nameMetric = (key: string) =>
+  key.replaceAll(
+    /(?<=[a-z])[A-Z](?![A-Z])|(?<=[A-Z])[A-Z](?=[a-z])/g,
+    (initial) => ` ${initial.toLowerCase()}`,
+  );
+
+/** Some programs only have their metrics' keys. */
+const Metric = v.union([
+  v.object({
+    key: v.string(),
+    title: v.string(),
+    description: Text,
+    statistic: v.fallback(v.enum(MetricStatistic), 'Average'),
+  } satisfies FieldsOf<ProgramMetric>),
+  v.pipe(
+    v.string(),
+    v.transform((key): ProgramMetric => ({
+      key,
+      title: nameMetric(key),
+      description: '',
+      statistic: 'Average',
+    })),
   ),
-  [],
-);
+]);
+
+const Metrics = v.fallback(readableItemsOf('metrics', Metric), []);
 
 export const ProgramComponents = v.object({
   contentId: Id,

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { CollectionType, ContentType, Domain, PageStatus } from '#platform/catalog';
+import { CollectionType, Domain, PageStatus } from '#platform/catalog';
 import { ifReadable, type FieldsOf } from '#platform/utilities';
 import type {
   ActivitySessionDetailPage as ActivitySessionDetailPageRecord,
@@ -30,13 +30,12 @@ import {
 import { readableItemsOf } from './lenient';
 
 const ofEveryPage = {
-  contentIdentifier: v.object({
-    contentId: Id,
-    revisionId: v.string(),
-    contentType: v.enum(ContentType),
+  /** Who asks for a page knows its content, so it needn't name it. */
+  contentIdentifier: v.fallback(v.object({ contentId: Text, revisionId: Text }), {
+    contentId: '',
+    revisionId: '',
   }),
-  domainId: v.enum(Domain),
-  contentTitle: v.string(),
+  contentTitle: Text,
   contentImage: ifReadable(Id),
   description: Text,
   duration: ifReadable(Duration),
@@ -50,6 +49,7 @@ const Tags = ifReadable(readableItemsOf('tags', Tag));
 
 export const ProgramDetailComponents = v.object({
   ...ofEveryPage,
+  domainId: v.fallback(v.enum(Domain), Domain.FEATURED),
   detailPageTitle: OptionalText,
   adherenceCollectionType: v.enum(CollectionType),
   adherencePrompt: Text,
@@ -109,7 +109,7 @@ const IngredientCategory = v.object({
   ),
 } satisfies FieldsOf<IngredientCategoryRecord>);
 
-const IngredientCategories = v.array(IngredientCategory);
+const IngredientCategories = readableItemsOf('ingredient categories', IngredientCategory);
 
 const NutritionFact = v.variant('component', [
   v.object({ component: v.literal('NutritionTitle'), text: v.string() }),
@@ -164,7 +164,10 @@ export const RecipeDetailPage = v.object({
   instructionSection: ifReadable(
     v.object({
       title: Text,
-      instructions: v.array(v.object({ title: v.string(), text: OptionalText })),
+      instructions: readableItemsOf(
+        'instructions',
+        v.object({ title: v.string(), text: OptionalText }),
+      ),
     } satisfies FieldsOf<InstructionSection>),
   ),
   sectionList: v.fallback(readableItemsOf("recipe's sections", RecipeSection), []),
@@ -174,8 +177,8 @@ export const RecipeDetailPage = v.object({
 } satisfies FieldsOf<RecipeDetailPageRecord>);
 
 export const ActivitySessionDetailPage = v.object({
-  contentTitle: v.string(),
-  contentType: v.enum(ContentType),
+  contentTitle: OptionalText,
+  contentType: OptionalText,
   contentImage: ifReadable(Id),
   provider: ifReadable(Provider),
 } satisfies FieldsOf<ActivitySessionDetailPageRecord>);

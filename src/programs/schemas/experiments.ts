@@ -12,7 +12,7 @@ import type {
   UserExperimentWrapper as UserExperimentWrapperRecord,
 } from '#programs/base';
 
-import { Id, OptionalText } from './content';
+import { Id, OptionalText, Text } from './content';
 import { readableItemsOf } from './lenient';
 
 export const Status = v.picklist(['ACTIVE', 'COMPLETED', 'CANCELLED', 'DELETED']);
@@ -30,9 +30,9 @@ export const UserExperimentInstance = v.object({
   status: Status,
   startTime: v.number(),
   expectedEndTime: v.number(),
-  createdTime: v.number(),
+  createdTime: ifReadable(v.number()),
   completedAt: ifReadable(v.number()),
-  userTimeZone: v.string(),
+  userTimeZone: OptionalText,
 } satisfies FieldsOf<UserExperimentInstanceRecord>);
 
 const MetricUnit = v.picklist([
@@ -73,15 +73,15 @@ const Day = v.object({
 } satisfies FieldsOf<AdherenceDay>);
 
 const Segment = v.object({
-  segmentId: v.string(),
+  segmentId: Text,
   startTime: IsoTime,
   endTime: IsoTime,
   outcome: Outcome,
-  days: v.array(Day),
+  days: readableItemsOf('days', Day),
 } satisfies FieldsOf<AdherenceSegment>);
 
 export const Adherence = v.object({
-  segments: v.array(Segment),
+  segments: readableItemsOf('segments', Segment),
   rate: v.fallback(v.object({ isAdhered: v.boolean(), value: v.number() }), {
     isAdhered: false,
     value: 0,

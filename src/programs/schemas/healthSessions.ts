@@ -8,15 +8,15 @@ import { Status } from './experiments';
 import { readableItemsOf } from './lenient';
 
 export const HealthSessionInstance = v.object({
-  sessionInstanceId: Id,
-  sessionInstanceVersion: v.number(),
+  sessionInstanceId: OptionalText,
+  sessionInstanceVersion: ifReadable(v.number()),
   contentId: Id,
   contentVersion: Text,
   contentType: v.string(),
-  createdTime: v.string(),
-  startTime: v.string(),
+  createdTime: OptionalText,
+  startTime: OptionalText,
   completedAt: OptionalText,
-  userTimeZone: v.string(),
+  userTimeZone: OptionalText,
   status: Status,
   instanceMetadata: ifReadable(v.record(v.string(), v.string())),
 } satisfies FieldsOf<HealthSessionInstanceRecord>);

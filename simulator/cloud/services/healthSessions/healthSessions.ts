@@ -1,7 +1,6 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import type { HealthSessionInstance } from '#programs/base';
 import { simulatedState } from '#simulator/state';
 
 import { json } from '../../serving/answers';
@@ -51,7 +50,7 @@ function findActivitySession({ personId, contentId, startDateTime }: Stored) {
     .toSorted((a, b) => distanceTo(a) - distanceTo(b))[0];
 }
 
-function describe(session: Stored): HealthSessionInstance {
+function describe(session: Stored) {
   const { id, contentId, contentVersion, contentType, createdAt, userTimeZone } = session;
   const zoned = (time: DateTime) =>
     time.setZone(userTimeZone).toISO({ extendedZone: true }) ?? session.startDateTime;
@@ -72,7 +71,7 @@ function describe(session: Stored): HealthSessionInstance {
 }
 
 /** The latest first. */
-function healthSessionsOf(personId: string): HealthSessionInstance[] {
+function healthSessionsOf(personId: string) {
   carryOutDeletions();
   return stored
     .get()

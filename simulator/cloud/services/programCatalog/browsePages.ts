@@ -1,16 +1,13 @@
-import type { Domain } from '#platform/catalog';
-import type { BrowsePage, CatalogCarousel, FilterParam } from '#programs/base';
-
 import { Refusal } from '../../serving/answers';
-import type { Content } from './content/Content';
+import type { Content, Domain } from './content/Content';
 import { contents } from './content/contents';
 import { programs } from './content/programs';
 import { recipes } from './content/recipes';
 import { shortSessions } from './content/shortSessions';
 import { workouts } from './content/workouts';
-import { filterConfigOf, filterContents, filterWidgetOf } from './filters';
+import { filterConfigOf, filterContents, filterWidgetOf, type FilterParam } from './filters';
 import { savedContentsOf } from './savedCards';
-import { toCard } from './toCard';
+import { toCard, toCarouselCard } from './toCard';
 import { isOffered } from './withdrawn';
 
 /** Of a page that is asked for with filters. */
@@ -22,6 +19,16 @@ export interface BrowseQuestion {
   paginationToken?: string;
 }
 
+export interface BrowsePage {
+  browsePageItems:
+    | { layoutType: 'List'; cards: object[] }
+    | { layoutType: 'Carousel'; carousels: { title: string; cards: object[] }[] };
+  /** Asks for the next page of the same filters. */
+  paginationToken?: string;
+  filterConfig?: object;
+  domainsFilterWidget?: object[];
+}
+
 const PAGE_SIZE = 20;
 /** The first that has workouts before the camera. */
 const CAMERA_VERSION = 5;
@@ -30,7 +37,7 @@ const isBeforeCamera = ({ contentType }: Content) =>
   contentType === 'AI_WORKOUT' || contentType === 'CHECK_IN_WORKOUT';
 
 /** A token tells how far the page before it went, and serves only the filters that it came with. */
-function pageOf<Some extends Content>(some: readonly Some[], question: BrowseQuestion) {
+function pageOf(some: readonly Content[], question: BrowseQuestion, describe = toCard) {
   const { pageId, version, filterParams, paginationToken } = question;
   const mark = ` of ${pageId} ${version} ${JSON.stringify(filterParams)}`;
   if (paginationToken && !paginationToken.endsWith(mark)) {
@@ -39,7 +46,7 @@ function pageOf<Some extends Content>(some: readonly Some[], question: BrowseQue
   const start = paginationToken ? Number.parseInt(paginationToken, 10) : 0;
   const end = start + PAGE_SIZE;
   return {
-    cards: some.slice(start, end).map((content) => toCard(content, question.personId)),
+    cards: some.slice(start, end).map((content) => describe(content, question.personId)),
     ...(end < some.length && { paginationToken: `${end}${mark}` }),
   };
 }
@@ -61,11 +68,11 @@ function listPage(
 function carouselPage(
   some: readonly Content[],
   question: BrowseQuestion,
-  heading: Omit<CatalogCarousel, 'cards'>,
+  title: string,
 ): BrowsePage {
-  const { cards, ...next } = pageOf(some, question);
+  const { cards, ...next } = pageOf(some, question, toCarouselCard);
   return {
-    browsePageItems: { layoutType: 'Carousel', carousels: [{ ...heading, cards }] },
+    browsePageItems: { layoutType: 'Carousel', carousels: [{ title, cards }] },
     ...next,
   };
 }
@@ -77,7 +84,7 @@ function featuredPage({ version, personId }: BrowseQuestion): BrowsePage {
   const carousel = (title: string, subtitle: string, some: readonly Content[]) => ({
     title,
     subtitle,
-    cards: some.slice(0, 10).map((content) => toCard(content, personId)),
+    cards: some.slice(0, 10).map((content) => toCarouselCard(content, personId)),
   });
   const carousels = [
     carousel(
@@ -156,27 +163,25 @@ function relatedPage(question: BrowseQuestion): BrowsePage {
           contents.filter((content) => !isBeforeCamera(content)),
           question.filterParams,
         );
-  return carouselPage(found, question, { title: 'More to try' });
+  return carouselPage(found, question, 'More to try');
 }
 
 /** By the id of the page. */
 export const browsePages: Readonly<
   Partial<Record<string, (question: BrowseQuestion) => BrowsePage>>
 > = {
-  ProgramsBrowse: programsPage,
-  WorkoutsBrowse: workoutsPage,
-  RecipesBrowse: (question) => listPage(recipes, 'NUTRITION', question),
-  SleepSinglesBrowse: (question) => listPage(sessionsOf('SLEEP'), 'SLEEP', question),
-  MindfulnessSinglesBrowse: mindfulnessPage,
+  browsePrograms: programsPage,
+  browseWorkouts: workoutsPage,
+  browseRecipes: (question) => listPage(recipes, 'NUTRITION', question),
+  browseSleepSingles: (question) => listPage(sessionsOf('SLEEP'), 'SLEEP', question),
+  browseMindfulnessSingles: mindfulnessPage,
   RelatedLabs: relatedPage,
   ContentCarousels: (question) =>
-    carouselPage(filterContents(contents, question.filterParams), question, {
-      title: 'For you',
-    }),
+    carouselPage(filterContents(contents, question.filterParams), question, 'For you'),
   BookmarksContentCarousels: (question) =>
     carouselPage(
       filterContents(savedContentsOf(question.personId), question.filterParams),
       question,
-      { title: 'Saved' },
+      'Saved',
     ),
 };

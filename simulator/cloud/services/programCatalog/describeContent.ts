@@ -8,7 +8,6 @@ export function describeContent(content: Content, personId: string) {
   const association = savedCardsOf(personId).find((card) => card.contentId === contentId);
   return {
     contentIdentifier: { contentId, revisionId, contentType },
-    domainId: content.domainId,
     contentTitle: content.title,
     contentImage: content.image,
     description: content.description,

@@ -1,9 +1,8 @@
-import type { FilterParam, ProgramComponents, ProgramDetailComponents } from '#programs/base';
-
 import { filmIdOf } from '../mediaMetadata/contentMedia';
 import { describeMetric, tagOf } from './content/metrics';
 import { findProgram, type Program } from './content/programs';
 import { describeContent, startWith } from './describeContent';
+import type { FilterParam } from './filters';
 import { isNew } from './toCard';
 import { isOffered } from './withdrawn';
 
@@ -15,11 +14,12 @@ const reminderOf = ({ prompt, domainId }: Program) => ({
 
 const INTRODUCTION_SECONDS = 60;
 
-export function describeProgramPage(program: Program, personId: string): ProgramDetailComponents {
+export function describeProgramPage(program: Program, personId: string) {
   const [primary, ...others] = program.metrics;
   const introduction = filmIdOf(`mind-introduction-${program.contentId}`, INTRODUCTION_SECONDS);
   return {
     ...describeContent(program, personId),
+    domainId: program.domainId,
     customerTriggeredAction: startWith('Start program'),
     detailPageTitle: program.title,
     adherenceCollectionType: program.collectionType,
@@ -39,7 +39,7 @@ export function describeProgramPage(program: Program, personId: string): Program
   };
 }
 
-export function describeProgram(program: Program): ProgramComponents {
+export function describeProgram(program: Program) {
   const [primary, ...others] = program.metrics;
   return {
     contentId: program.contentId,

@@ -1,15 +1,8 @@
-import type {
-  CatalogIngredient,
-  Nutrient,
-  NutritionFactsItem,
-  RecipeDetailPage,
-} from '#programs/base';
-
 import type { Ingredient } from './content/ingredients';
 import { SERVINGS, type Recipe } from './content/recipes';
 import { describeContent, startWith } from './describeContent';
 
-const grams = (displayName: string, quantity: number, ofDay?: number): Nutrient => ({
+const grams = (displayName: string, quantity: number, ofDay?: number) => ({
   displayName,
   quantity: Math.round(quantity),
   unit: 'g',
@@ -46,7 +39,7 @@ function describeIngredient({ amount, ingredient }: Recipe['ingredients'][number
     ...known,
     ingredientQuantity: writeAmount(amount),
     ingredientText: [writeAmount(amount), UNITS[measure], name].filter(Boolean).join(' '),
-  } satisfies CatalogIngredient;
+  };
 }
 
 function nutritionFactsOf({ calories, protein, fat, carbohydrates, fiber }: Recipe['figures']) {
@@ -71,10 +64,10 @@ function nutritionFactsOf({ calories, protein, fat, carbohydrates, fiber }: Reci
       displayType: 'NutrientsTier1',
       nutrients: [grams('Protein', protein, 50)],
     },
-  ] satisfies NutritionFactsItem[];
+  ];
 }
 
-export function describeRecipePage(recipe: Recipe, personId: string): RecipeDetailPage {
+export function describeRecipePage(recipe: Recipe, personId: string) {
   const { figures, ingredients } = recipe;
   const categories = [...new Set(ingredients.map(({ ingredient }) => ingredient.category))];
   const ingredientCategories = categories.map((title) => ({

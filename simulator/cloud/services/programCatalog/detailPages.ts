@@ -1,9 +1,4 @@
 import { mockCheckInCatalog } from '#camera-workouts/samples';
-import type {
-  ActivitySessionDetailPage,
-  CameraWorkoutDetailPage,
-  WorkoutDetailPage,
-} from '#programs/base';
 
 import { Refusal } from '../../serving/answers';
 import { describeCameraWorkout } from './cameraWorkout';
@@ -17,7 +12,7 @@ import { describeProgram, describeProgramPage } from './describePrograms';
 import { describeRecipePage } from './describeRecipePage';
 import { isOffered } from './withdrawn';
 
-function describeWorkoutPage(workout: Workout, personId: string): WorkoutDetailPage {
+function describeWorkoutPage(workout: Workout, personId: string) {
   return {
     ...describeContent(workout, personId),
     customerTriggeredAction: startWith('Get started'),
@@ -30,7 +25,7 @@ function describeWorkoutPage(workout: Workout, personId: string): WorkoutDetailP
   };
 }
 
-function describeCameraWorkoutPage(workout: Workout, personId: string): CameraWorkoutDetailPage {
+function describeCameraWorkoutPage(workout: Workout, personId: string) {
   return {
     ...describeWorkoutPage(workout, personId),
     contentMetadata:
@@ -38,7 +33,7 @@ function describeCameraWorkoutPage(workout: Workout, personId: string): CameraWo
   };
 }
 
-function describeSessionsWorkout(content: Content): ActivitySessionDetailPage {
+function describeSessionsWorkout(content: Content) {
   const { title, contentType, image, provider } = content;
   return { contentTitle: title, contentType, contentImage: image, provider };
 }

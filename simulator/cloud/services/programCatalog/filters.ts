@@ -1,10 +1,13 @@
-import type { Domain } from '#platform/catalog';
-import type { FilterConfig, FilterNodeItem, FilterParam, FilterWidget } from '#programs/base';
-
-import type { Content } from './content/Content';
+import type { Content, Domain } from './content/Content';
 import { contents } from './content/contents';
 import { isNew } from './toCard';
 import { isOffered } from './withdrawn';
+
+/** One condition of a question. */
+export interface FilterParam {
+  type: string;
+  value: string;
+}
 
 /** The links that lead here write "Workout type" and "Yoga", and the catalog WORKOUT_TYPE and YOGA. */
 const keyOf = (text: string) => text.trim().toUpperCase().replaceAll(' ', '_');
@@ -103,27 +106,25 @@ export function filterConfigOf(
   some: readonly Content[],
   domainId: Domain,
   params: readonly FilterParam[],
-): FilterConfig {
+) {
   const types = typesOf(some);
   const titleOf = (type: string) => TITLES[type] ?? toText(type);
   const folded = types.filter((type) => FOLDED.includes(type));
-  const filterNodes: FilterNodeItem[] = types
+  const nodes = types
     .filter((type) => !FOLDED.includes(type))
     .map((type) => ({ title: titleOf(type), buttonList: buttonListOf(some, type, params) }));
-  if (folded.length > 0) {
-    filterNodes.push({
-      title: 'More',
-      accordions: folded.map((type) => ({
-        title: titleOf(type),
-        isExpanded: false,
-        buttonList: buttonListOf(some, type, params),
-      })),
-    });
-  }
+  const more = {
+    title: 'More',
+    accordions: folded.map((type) => ({
+      title: titleOf(type),
+      isExpanded: false,
+      buttonList: buttonListOf(some, type, params),
+    })),
+  };
   return {
     domainId,
     title: 'Filters',
-    filterNodes,
+    filterNodes: folded.length > 0 ? [...nodes, more] : nodes,
     totalResults: filterContents(some, params).length,
   };
 }
@@ -133,7 +134,7 @@ export function filterWidgetOf(
   some: readonly Content[],
   domainId: Domain,
   params: readonly FilterParam[],
-): FilterWidget {
+) {
   return {
     domainId,
     filterSections: typesOf(some).map((type) => ({

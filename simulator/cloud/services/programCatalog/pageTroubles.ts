@@ -1,7 +1,7 @@
-import type { BrowsePage } from '#programs/base';
 import { simulatedState } from '#simulator/state';
 
 import { Refusal } from '../../serving/answers';
+import type { BrowsePage } from './browsePages';
 
 /** What can be wrong with one page, while all others are well. */
 export const pageTroubles = [

@@ -269,8 +269,8 @@ test('one page can fail or be odd, and the others are well', async () => {
   const { setPageTrouble } = simulatedProgramCatalog;
   const question = { filterParams: [] };
   const [first] = idsOf(await getProgramsBrowsePageMAP('test', question));
-  setPageTrouble('RecipesBrowse', 'fails');
-  setPageTrouble('ProgramsBrowse', 'card without id');
+  setPageTrouble('browseRecipes', 'fails');
+  setPageTrouble('browsePrograms', 'card without id');
 
   await expect(getRecipeBrowsePageMAP('test', question)).rejects.toThrow('500');
   expect(idsOf(await getProgramsBrowsePageMAP('test', question))).not.toContain(first);

@@ -1,5 +1,3 @@
-import type { CatalogCard } from '#programs/base';
-
 import type { Content } from './content/Content';
 import { contents } from './content/contents';
 import { savedCardsOf } from './savedCards';
@@ -13,7 +11,7 @@ const newOnes = new Set(
 export const isNew = ({ contentId }: Content) => newOnes.has(contentId);
 
 /** As this person sees it. */
-export function toCard(content: Content, personId: string): CatalogCard {
+export function toCard(content: Content, personId: string) {
   const { contentId, revisionId, contentType, domainId, title, subTitle, duration } = content;
   const association = savedCardsOf(personId).find((card) => card.contentId === contentId);
   return {
@@ -26,8 +24,14 @@ export function toCard(content: Content, personId: string): CatalogCard {
     duration,
     image: content.image,
     brandLogo: content.provider.logoAsset,
-    provider: content.provider.name,
+    imageFooter: content.provider.name,
     badge: isNew(content) ? 'New' : 'None',
     ...(association && { associationId: association.associationId }),
   };
 }
+
+/** In a carousel, a program doesn't say what it is. */
+export const toCarouselCard = (content: Content, personId: string) => ({
+  ...toCard(content, personId),
+  ...(content.contentType === 'PROGRAM' && { contentType: undefined }),
+});

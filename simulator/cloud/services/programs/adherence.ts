@@ -1,12 +1,5 @@
 import type { DateTime } from 'luxon';
 
-import type {
-  AdherenceDay,
-  AdherenceOutcome,
-  AdherenceRecord,
-  AdherenceSegment,
-} from '#programs/base';
-
 import type { Program } from '../programCatalog/content/programs';
 import { dayIdOf } from './answerDay';
 import { measureGoal } from './measure';
@@ -21,12 +14,12 @@ const UNITS = {
   ACTIVITYINTENSITYDURATION: 'DURATIONMILLISECONDS',
 } as const;
 
-function stateOf(isDone: boolean | undefined): AdherenceOutcome['outcomeState'] {
+function stateOf(isDone: boolean | undefined): 'ADHERED' | 'NOT_ADHERED' | 'NO_DATA' {
   if (isDone === undefined) return 'NO_DATA';
   return isDone ? 'ADHERED' : 'NOT_ADHERED';
 }
 
-function answeredOutcome({ collectionType }: Program, isDone?: boolean): AdherenceOutcome {
+function answeredOutcome({ collectionType }: Program, isDone?: boolean) {
   const expectedValue = collectionType === 'QUANTITY' ? GLASSES : 1;
   return {
     outcomeState: stateOf(isDone),
@@ -59,7 +52,7 @@ function outcomeOfDay(enrolment: Enrolment, place: number, start: DateTime<true>
 
 const iso = (time: DateTime<true>) => time.toUTC().toISO();
 
-function describeDays(enrolment: Enrolment): AdherenceDay[] {
+function describeDays(enrolment: Enrolment) {
   const starts = daysOf(enrolment);
   return starts.slice(0, -1).map((start, place) => {
     const end = starts[place + 1] ?? start;
@@ -72,17 +65,15 @@ function describeDays(enrolment: Enrolment): AdherenceDay[] {
   });
 }
 
-const countDone = (days: readonly AdherenceDay[]) =>
+type Day = ReturnType<typeof describeDays>[number];
+
+const countDone = (days: readonly Day[]) =>
   days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length;
 
 /** Half of what is asked for is enough. */
 const enoughOf = (expected: number) => Math.ceil(expected / 2);
 
-function describeSegment(
-  id: string,
-  days: AdherenceDay[],
-  expectedValue: number,
-): AdherenceSegment {
+function describeSegment(id: string, days: Day[], expectedValue: number) {
   const startTime = days[0]?.startTime ?? '';
   const endTime = days.at(-1)?.endTime ?? '';
   const actualValue = countDone(days);
@@ -104,7 +95,7 @@ function describeSegment(
 }
 
 /** Programs of whole weeks have a segment for each, all others have one. */
-export function describeAdherence(enrolment: Enrolment): AdherenceRecord {
+export function describeAdherence(enrolment: Enrolment) {
   const { days: count, daysAWeek } = programOf(enrolment);
   const days = describeDays(enrolment);
   const length = count % DAYS_IN_WEEK === 0 ? DAYS_IN_WEEK : count;

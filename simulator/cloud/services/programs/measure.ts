@@ -1,7 +1,5 @@
 import type { DateTime } from 'luxon';
 
-import type { ExperimentMetricResult } from '#programs/base';
-
 import { figuresOfDays, type DayFigures } from '../healthData/activity/figuresOfDays';
 import { nightOn } from '../healthData/sleep/nights';
 import { figuresOfNight } from '../healthData/sleep/summaries';
@@ -40,7 +38,7 @@ export const measureGoal: Readonly<Record<Goal['metric'], Measure>> = {
 
 /** Body fat and tone have pages of their own, so results don't tell them. */
 export const MEASURES: Readonly<
-  Partial<Record<MetricKey, readonly [unit: ExperimentMetricResult['unit'], measure: Measure]>>
+  Partial<Record<MetricKey, readonly [unit: string, measure: Measure]>>
 > = {
   Steps: ['Count', steps],
   ActivityCompositeScore: ['Count', ofActivity((totals) => totals.activityCompositeScore)],

@@ -1,7 +1,5 @@
 import * as v from 'valibot';
 
-import type { UserExperimentWrapper } from '#programs/base';
-
 import { json, Refusal } from '../../serving/answers';
 import { changesNothing } from '../../serving/changes';
 import { requirePerson } from '../../serving/credentials';
@@ -39,13 +37,13 @@ const Cancellation = v.object({ experimentInstanceVersion: v.number() });
 
 const Answer = v.object({ adherenceDayId: v.string(), adherenceValue: v.picklist([0, 1]) });
 
-const describe = (enrolment: Enrolment): UserExperimentWrapper => ({
+const describe = (enrolment: Enrolment) => ({
   userExperimentInstance: describeInstance(enrolment),
   adherence: describeAdherence(enrolment),
 });
 
 /** Nothing is worked out before the end. */
-const describeWithResults = (enrolment: Enrolment): UserExperimentWrapper => ({
+const describeWithResults = (enrolment: Enrolment) => ({
   ...describe(enrolment),
   ...(describeInstance(enrolment).status === 'COMPLETED' && {
     results: describeResults(enrolment),

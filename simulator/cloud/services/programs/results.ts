@@ -1,12 +1,10 @@
 import type { DateTime } from 'luxon';
 
-import type { ExperimentResults } from '#programs/base';
-
 import { MEASURES } from './measure';
 import { daysOf, programOf, type Enrolment } from './store';
 
 /** As many days before the program as it has itself are its baseline. */
-export function describeResults(enrolment: Enrolment): ExperimentResults {
+export function describeResults(enrolment: Enrolment) {
   const trial = daysOf(enrolment).slice(0, -1);
   const before = enrolment.lacksBaseline
     ? []

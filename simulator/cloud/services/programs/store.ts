@@ -1,6 +1,5 @@
 import { DateTime } from 'luxon';
 
-import type { UserExperimentInstance } from '#programs/base';
 import { simulatedState } from '#simulator/state';
 
 import { newId } from '../../serving/newId';
@@ -72,7 +71,7 @@ export function daysOf(enrolment: Enrolment): DateTime<true>[] {
 
 const endOf = (enrolment: Enrolment) => daysOf(enrolment).at(-1)?.toMillis() ?? 0;
 
-export function describeInstance(enrolment: Enrolment): UserExperimentInstance {
+export function describeInstance(enrolment: Enrolment) {
   const { cancelledAt, startTime, createdTime, userTimeZone } = enrolment;
   const expectedEndTime = endOf(enrolment);
   const isOver = expectedEndTime <= Date.now();

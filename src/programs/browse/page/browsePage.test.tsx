@@ -113,7 +113,7 @@ test('filters that fit nothing can be left behind', async () => {
 });
 
 test('where one kind of content fails, the others of its domain can be reached', async () => {
-  simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse', 'fails');
+  simulatedProgramCatalog.setPageTrouble('browseWorkouts', 'fails');
   await open();
   pressTab('Fitness');
   const tryAgain = await screen.findByRole('button', { name: 'Try again' });
@@ -121,7 +121,7 @@ test('where one kind of content fails, the others of its domain can be reached',
   await seeCards(/ program$/);
   expect(tryAgain.isConnected).toBe(false);
 
-  simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse');
+  simulatedProgramCatalog.setPageTrouble('browseWorkouts');
   pressTab('Sessions');
   await seeCards(/ workout$/);
 });
@@ -214,12 +214,12 @@ test('when a further page fails, the cards stay, and it can be asked for again',
     };
     return browseListPageContent(view(), options).at(-1)?.key;
   };
-  simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse', 'fails');
+  simulatedProgramCatalog.setPageTrouble('browseWorkouts', 'fails');
   act(() => current()?.loadNext());
   await waitFor(() => expect(lastRow()).toBe('browse-next-page-error'));
   expect(cardCount()).toBe(before);
 
-  simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse');
+  simulatedProgramCatalog.setPageTrouble('browseWorkouts');
   act(() => current()?.tryAgain());
   await waitFor(() => expect(cardCount()).toBe(2 * before));
   await waitFor(() => expect(lastRow()).not.toBe('browse-next-page-error'));

@@ -19,7 +19,7 @@ const entryOf = (filters: FilterSet = ACTIVITY): BrowsePageConfigEntry | undefin
   getLabDomain().workoutsBrowsePageConfigs.get(JSON.stringify(filters));
 const cardIds = (entry = entryOf()) =>
   entry?.config ? cardsOf(entry.config.browsePageItems).map(({ contentId }) => contentId) : [];
-const pageRequests = () => catalog.requests().filter(({ url }) => url.includes('WorkoutsBrowse'));
+const pageRequests = () => catalog.requests().filter(({ url }) => url.includes('browseWorkouts'));
 
 /** The application ends and starts again, with all that it has stored. */
 async function restart() {

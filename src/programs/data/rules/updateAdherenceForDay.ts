@@ -5,10 +5,15 @@ import {
   getLabDomain,
   handleRiDezError,
   labDomainDynamicLogEvent,
+  type AdherenceRecord,
   type UserExperimentWrapper,
 } from '#programs/base';
 
-import { updateUserExperimentAdherence, type AdherenceUpdate } from '../services';
+import {
+  updateUserExperimentAdherence,
+  type AdherenceUpdate,
+  type UpdateAdherenceRequest,
+} from '../services';
 
 /** By the instances' ids. Each answer brings all days of its program: a late one would undo others. */
 const queues = new Map<string, ReturnType<typeof createSerialQueue>>();
@@ -19,8 +24,28 @@ function queueOf(experimentInstanceId: string) {
   return queue;
 }
 
+/** What follows from an answer for the whole program, only the service can tell. */
+const markDay = (
+  { segments, ...adherence }: AdherenceRecord,
+  { adherenceDayId, adherenceValue }: UpdateAdherenceRequest,
+): AdherenceRecord => ({
+  ...adherence,
+  segments: segments.map(({ days, ...segment }) => ({
+    ...segment,
+    days: days.map((day) =>
+      day.dayId === adherenceDayId
+        ? { ...day, outcome: { ...day.outcome, outcomeState: adherenceValue ? 'ADHERED' : 'NOT_ADHERED' } }
+        : day,
+    ),
+  })),
+});
+
 /** In the list that has the program by now. The caller's own record may be older than that. */
-function keep(experimentInstanceId: string, update: AdherenceUpdate): void {
+function keep(
+  experimentInstanceId: string,
+  answer: UpdateAdherenceRequest,
+  update: AdherenceUpdate,
+): void {
   const { activeUserExperimentWrappers: active, completedUserExperimentWrappers: completed } =
     getLabDomain();
   const find = (wrappers: readonly UserExperimentWrapper[] = []) =>
@@ -32,8 +57,13 @@ function keep(experimentInstanceId: string, update: AdherenceUpdate): void {
   const ended = find(completed);
   const { updateActiveUserExperimentWrapper, updateCompletedUserExperimentWrapper } =
     getActionCreators();
-  if (running) dispatch(updateActiveUserExperimentWrapper({ ...running, ...update }));
-  if (ended) dispatch(updateCompletedUserExperimentWrapper({ ...ended, ...update }));
+  const change = (known: UserExperimentWrapper) => ({
+    ...known,
+    adherence: known.adherence && markDay(known.adherence, answer),
+    ...update,
+  });
+  if (running) dispatch(updateActiveUserExperimentWrapper(change(running)));
+  if (ended) dispatch(updateCompletedUserExperimentWrapper(change(ended)));
 }
 
 async function sendAnswer(
@@ -43,11 +73,9 @@ async function sendAnswer(
   { userExperimentInstance }: UserExperimentWrapper,
 ): Promise<void> {
   const { experimentInstanceId, experimentId, experimentVersion } = userExperimentInstance;
-  const update = await updateUserExperimentAdherence(callerId, experimentInstanceId, {
-    adherenceDayId: dayId,
-    adherenceValue: adhered ? 1 : 0,
-  });
-  keep(experimentInstanceId, update);
+  const answer = { adherenceDayId: dayId, adherenceValue: adhered ? 1 : 0 } as const;
+  const update = await updateUserExperimentAdherence(callerId, experimentInstanceId, answer);
+  keep(experimentInstanceId, answer, update);
   storeRateThisAppActionsTracker('hasUserUpdatedALabExperiment', true);
   void labDomainDynamicLogEvent('labs_modify_adherence_success', {
     contentId: experimentId,

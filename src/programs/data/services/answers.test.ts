@@ -14,14 +14,18 @@ import { simulatedPhone } from '#simulator/phone';
 import * as services from '.';
 import { MAYA, startProgramsStore } from '../../programs.fixtures';
 
-/** As it was sent, with all that the services don't read. */
+/** As it was sent, but for how it names itself: who asks for a page knows what it's of. */
 const loadAsSent = apiToImplementation(
   {
     method: 'POST',
     name: 'loadAsSent',
     path: '/v1/catalog/map/loadPage',
     onArgs: (query: string, body: string) => ({ path: query, body }),
-    answer: v.unknown(),
+    answer: v.looseObject({ contentIdentifier: v.optional(v.unknown()) }),
+    onSuccess({ contentIdentifier: _, ...page }): unknown {
+      // A card's publisher has two names.
+      return JSON.parse(JSON.stringify(page).replaceAll('"imageFooter"', '"provider"'));
+    },
   },
   () => buildSettings.get('programCatalogHost'),
   'Test',
@@ -39,12 +43,12 @@ const ofActivity = { filterParams: [{ type: 'Domain', value: 'ACTIVITY' }] };
 const ofYoga = { filterParams: [{ type: 'program-yoga-week', value: '' }] };
 
 test.each([
-  ['ProgramsBrowse', 5, () => services.getProgramsBrowsePageMAP('test', all, 5), all],
-  ['ProgramsBrowse', 3, () => services.getProgramsBrowsePageMAP('test', ofActivity), ofActivity],
-  ['WorkoutsBrowse', 5, () => services.getWorkoutBrowsePageMAP('test', all, 5), all],
-  ['RecipesBrowse', 2, loadRecipes, all],
+  ['browsePrograms', 5, () => services.getProgramsBrowsePageMAP('test', all, 5), all],
+  ['browsePrograms', 3, () => services.getProgramsBrowsePageMAP('test', ofActivity), ofActivity],
+  ['browseWorkouts', 5, () => services.getWorkoutBrowsePageMAP('test', all, 5), all],
+  ['browseRecipes', 2, loadRecipes, all],
   [
-    'MindfulnessSinglesBrowse',
+    'browseMindfulnessSingles',
     2,
     () => services.getMindfulnessSingleBrowsePageMAP('test', all),
     all,
@@ -61,7 +65,7 @@ test.each([
     simulatedProgramCatalog.saveCard(MAYA, 'recipe-greek-salad');
     const query = `?pageId=${page}&version=${version}`;
     const sent = await loadAsSent('test', query, JSON.stringify(body));
-    expect(await load()).toEqual(sent);
+    expect(await load()).toMatchObject(Object(sent));
     expect(leftOut()).toEqual([]);
   },
 );
@@ -76,7 +80,7 @@ test.each([
   ['ActivitySessionDetail', 'sample-check-in', services.getActivitySessionDetailPageInternal],
 ] as const)('of the page %s of %s nothing that is shown gets lost', async (page, id, load) => {
   const sent = await loadAsSent('test', `?pageId=${page}&version=1&contentId=${id}`, '');
-  expect(await load('test', id)).toEqual(sent);
+  expect(await load('test', id)).toMatchObject(Object(sent));
   expect(leftOut()).toEqual([]);
 });
 
@@ -107,7 +111,7 @@ test.each([
   ['card of unknown type', 'contentType'],
 ] as const)('a %s is left out with one line of the log', async (trouble, reason) => {
   const sound = await loadRecipes();
-  simulatedProgramCatalog.setPageTrouble('RecipesBrowse', trouble);
+  simulatedProgramCatalog.setPageTrouble('browseRecipes', trouble);
   const { browsePageItems } = await loadRecipes();
   expect(browsePageItems).toEqual({
     layoutType: 'List',
@@ -117,10 +121,10 @@ test.each([
 });
 
 test('a page of an unknown layout, and an answer that is none, are errors with the page’s name', async () => {
-  simulatedProgramCatalog.setPageTrouble('RecipesBrowse', 'unknown layout');
+  simulatedProgramCatalog.setPageTrouble('browseRecipes', 'unknown layout');
   const error = { name: 'CatalogService:RecipeBrowsePageMAP' };
   await expect(loadRecipes()).rejects.toMatchObject(error);
-  simulatedProgramCatalog.setPageTrouble('RecipesBrowse');
+  simulatedProgramCatalog.setPageTrouble('browseRecipes');
   simulatedCloud.service('programCatalog').answerNonsense();
   await expect(loadRecipes()).rejects.toMatchObject(error);
 });

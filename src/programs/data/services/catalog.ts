@@ -8,7 +8,7 @@ import {
   describeError,
   HttpStatusCode,
 } from '#platform/utilities';
-import type { FilterParam } from '#programs/base';
+import type { DetailPage, FilterParam } from '#programs/base';
 import {
   ActivitySessionDetailPage,
   BrowsePage,
@@ -90,36 +90,49 @@ function toContentPage<Page>(...page: Parameters<typeof toCatalogPage<Page>>) {
     load(callerId, { contentId, revisionId });
 }
 
+/** The page about a content. Its caller knows which one, so the answer needn't name it. */
+function toDetailPage<Page extends DetailPage>(...page: Parameters<typeof toCatalogPage<Page>>) {
+  const load = toContentPage(...page);
+  return async (callerId: string, contentId: string, revisionId = ''): Promise<Page> => {
+    const answer = await load(callerId, contentId, revisionId);
+    const { contentIdentifier: named } = answer;
+    return {
+      ...answer,
+      contentIdentifier: { contentId, revisionId: named.revisionId || revisionId },
+    };
+  };
+}
+
 export const programsWAIBrowseSchemaVersion = 5;
 export const workoutWAIBrowseSchemaVersion = 5;
 
 export const getProgramsBrowsePageMAP = toFilteredPage(
   'ProgramsBrowsePageMAP',
-  'ProgramsBrowse',
+  'browsePrograms',
   3,
   BrowsePage,
 );
 export const getWorkoutBrowsePageMAP = toFilteredPage(
   'WorkoutBrowsePageMAP',
-  'WorkoutsBrowse',
+  'browseWorkouts',
   3,
   BrowsePage,
 );
 export const getSleepSingleBrowsePageMAP = toFilteredPage(
   'SleepSingleBrowsePageMAP',
-  'SleepSinglesBrowse',
+  'browseSleepSingles',
   2,
   BrowsePage,
 );
 export const getMindfulnessSingleBrowsePageMAP = toFilteredPage(
   'MindfulnessSingleBrowsePageMAP',
-  'MindfulnessSinglesBrowse',
+  'browseMindfulnessSingles',
   2,
   BrowsePage,
 );
 export const getRecipeBrowsePageMAP = toFilteredPage(
   'RecipeBrowsePageMAP',
-  'RecipesBrowse',
+  'browseRecipes',
   2,
   BrowsePage,
 );
@@ -159,31 +172,31 @@ export const getProgramComponentsMap = toContentPage(
   ProgramComponents,
 );
 
-export const getProgramDetailPageMAP = toContentPage(
+export const getProgramDetailPageMAP = toDetailPage(
   'ProgramDetailPageMAP',
   'ProgramDetail',
   1,
   ProgramDetailComponents,
 );
-export const getWorkoutDetailPageMAP = toContentPage(
+export const getWorkoutDetailPageMAP = toDetailPage(
   'WorkoutDetailPageMAP',
   'WorkoutDetail',
   1,
   WorkoutDetailPage,
 );
-export const getInteractiveWorkoutDetailPageMAP = toContentPage(
+export const getInteractiveWorkoutDetailPageMAP = toDetailPage(
   'InteractiveWorkoutDetailPageMAP',
   'InteractiveWorkoutDetail',
   1,
   CameraWorkoutDetailPage,
 );
-export const getCheckInWorkoutDetailPageMAP = toContentPage(
+export const getCheckInWorkoutDetailPageMAP = toDetailPage(
   'CheckInWorkoutDetailPageMAP',
   'CheckInWorkoutDetail',
   1,
   CameraWorkoutDetailPage,
 );
-export const getRecipeDetailPageMAP = toContentPage(
+export const getRecipeDetailPageMAP = toDetailPage(
   'RecipeDetailPageMAP',
   'RecipeDetail',
   1,

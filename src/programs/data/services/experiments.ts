@@ -40,7 +40,7 @@ export interface UpdateAdherenceRequest {
 /** What has changed of a program with an answer. */
 export interface AdherenceUpdate {
   userExperimentInstance?: UserExperimentInstance;
-  adherence: AdherenceRecord;
+  adherence?: AdherenceRecord;
   results?: ExperimentResults;
 }
 
@@ -130,13 +130,13 @@ export const updateUserExperimentAdherence = apiToImplementation(
     }),
     answer: v.object({
       userExperimentInstance: ifReadable(Instance),
-      adherence: Adherence,
+      adherence: ifReadable(Adherence),
       results: ifReadable(Results),
     }),
     // What it doesn't tell must not replace what is known.
     onSuccess: ({ userExperimentInstance, adherence, results }): AdherenceUpdate => ({
-      adherence,
       ...(userExperimentInstance && { userExperimentInstance }),
+      ...(adherence && { adherence }),
       ...(results && { results }),
     }),
   },

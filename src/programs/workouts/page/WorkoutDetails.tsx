@@ -21,7 +21,7 @@ interface WorkoutDetailsProps {
 
 /** What a workout is, and the button that starts it. */
 export function WorkoutDetails({ content, isDone, onStart, children }: WorkoutDetailsProps) {
-  const { contentId, contentType } = content.contentIdentifier;
+  const { contentId } = content.contentIdentifier;
   const { provider, duration, customerTriggeredAction: action, additionalTagList = [] } = content;
   const addresses = useLabDomain((lab) => lab.labImageIdsToSrc);
   const ownStatus = useLabDomain(getBadgingContext).get(contentId);
@@ -39,7 +39,7 @@ export function WorkoutDetails({ content, isDone, onStart, children }: WorkoutDe
           {content.contentTitle}
         </RivuzeText>
         {duration && (
-          <ExperimentMetadataLabel contentType={contentType} leftMetadata={duration.description} />
+          <ExperimentMetadataLabel contentType="WORKOUT" leftMetadata={duration.description} />
         )}
         {provider && (
           <Attribution

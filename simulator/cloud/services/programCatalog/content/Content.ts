@@ -1,35 +1,54 @@
-import type { CatalogCard, ContentDuration, ContentProvider } from '#programs/base';
-
 import { pictureIdOf } from '../../mediaMetadata/contentMedia';
 
-type OnItsCard =
-  | 'contentId'
-  | 'revisionId'
-  | 'contentType'
-  | 'domainId'
-  | 'title'
-  | 'subTitle'
-  | 'duration'
-  | 'image';
+export type Domain = 'ACTIVITY' | 'SLEEP' | 'NUTRITION' | 'MINDFULNESS' | 'TONE' | 'FEATURED';
 
-/** What all that the catalog offers has in common. */
-export interface Content extends Required<Pick<CatalogCard, OnItsCard>> {
+interface Duration {
+  value: number;
+  /** "MINUTE", "DAY" or "WEEK". */
+  unit: string;
+  description: string;
+}
+
+export interface Provider {
+  name: string;
+  title: string;
+  logoAsset: string;
+}
+
+/** What all that the catalog offers has in common. Pictures and films are named by asset ids. */
+export interface Content {
+  contentId: string;
+  revisionId: string;
+  contentType:
+    | 'WORKOUT'
+    | 'PROGRAM'
+    | 'RECIPE'
+    | 'AI_WORKOUT'
+    | 'SLEEP_SINGLE'
+    | 'MINDFULNESS_SINGLE'
+    | 'CHECK_IN_WORKOUT';
+  domainId: Domain;
+  title: string;
+  /** Short texts, such as a level or a kind. */
+  subTitle: string[];
+  duration: Duration;
+  image: string;
   /** In Markdown. */
   description: string;
-  provider: ContentProvider;
+  provider: Provider;
   /** What it answers to each type of filter: `{ WORKOUT_TYPE: ['YOGA'] }`. */
   traits: Partial<Record<string, readonly string[]>>;
 }
 
 export const REVISION = '3';
 
-export const provider = (name: string, title: string): ContentProvider => ({
+export const provider = (name: string, title: string): Provider => ({
   name,
   title,
   logoAsset: pictureIdOf(`logo-${slugOf(name)}`),
 });
 
-export const minutes = (value: number): ContentDuration => ({
+export const minutes = (value: number): Duration => ({
   value,
   unit: 'MINUTE',
   description: `${value} min`,

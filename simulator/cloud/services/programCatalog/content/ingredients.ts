@@ -1,5 +1,3 @@
-import type { IngredientUnit } from '#nutrition/client';
-
 /** What an ingredient is, as far as diets ask. */
 export type Kind =
   | 'dairy'
@@ -19,10 +17,7 @@ export type Kind =
 export interface Ingredient {
   name: string;
   /** The unit of its amounts. */
-  measure: Extract<
-    IngredientUnit,
-    'COUNT' | 'CUP' | 'GRAM' | 'MILLILITER' | 'TABLESPOON' | 'TEASPOON' | 'TO_TASTE'
-  >;
+  measure: 'COUNT' | 'CUP' | 'GRAM' | 'MILLILITER' | 'TABLESPOON' | 'TEASPOON' | 'TO_TASTE';
   /** How much of it a measure weighs. */
   grams: number;
   category: string;

@@ -1,19 +1,21 @@
-import type { UserExperimentMetric } from '#platform/catalog';
-import type { NavigationTag, ProgramMetric } from '#programs/base';
-
 /** Those that the health data service can tell, and two that live in other domains. */
 export type MetricKey =
-  | Extract<
-      UserExperimentMetric,
-      'Steps' | 'ActivityCompositeScore' | 'ModerateSummary' | 'RestingHeartRate'
-    >
-  | Extract<UserExperimentMetric, 'SleepDuration' | 'SleepScore' | 'WakeAfterSleepOnsetDuration'>
+  | 'Steps'
+  | 'ActivityCompositeScore'
+  | 'ModerateSummary'
+  | 'RestingHeartRate'
+  | 'SleepDuration'
+  | 'SleepScore'
+  | 'WakeAfterSleepOnsetDuration'
   | 'BodyFat'
   | 'Tone';
 
-interface Metric extends Omit<ProgramMetric, 'key'> {
+interface Metric {
+  title: string;
+  description: string;
+  statistic: 'Average' | 'Min' | 'Max' | 'Sum' | 'Count';
   /** Where its name leads to. */
-  tag: Omit<NavigationTag, 'name' | 'descriptionMarkdown'>;
+  tag: { navigationDomain: 'Body' | 'Voice' | 'Sleep' | 'Activity'; metricPage?: string };
 }
 
 const METRICS: Readonly<Record<MetricKey, Metric>> = {
@@ -73,12 +75,12 @@ const METRICS: Readonly<Record<MetricKey, Metric>> = {
   },
 };
 
-export const describeMetric = (key: MetricKey): ProgramMetric => {
+export const describeMetric = (key: MetricKey) => {
   const { title, description, statistic } = METRICS[key];
   return { key, title, description, statistic };
 };
 
-export const tagOf = (key: MetricKey): NavigationTag => {
+export const tagOf = (key: MetricKey) => {
   const { title, description, tag } = METRICS[key];
   return { name: title, ...tag, descriptionMarkdown: description };
 };

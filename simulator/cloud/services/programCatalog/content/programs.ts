@@ -1,9 +1,14 @@
-import type { CollectionType, Domain } from '#platform/catalog';
-import type { MediaPlaylist } from '#programs/base';
-
 import { filmIdOf, pictureIdOf } from '../../mediaMetadata/contentMedia';
-import { provider, REVISION, slugOf, type Content } from './Content';
+import { provider, REVISION, slugOf, type Content, type Domain } from './Content';
 import type { MetricKey } from './metrics';
+
+/** How a program learns whether somebody kept to it on a day. */
+type CollectionType = 'AUTO' | 'MEDIA' | 'BOOLEAN' | 'QUANTITY';
+
+interface Playlist {
+  title: string;
+  assets: { id: string; type: 'Audio' | 'Picture' | 'Video' }[];
+}
 
 /** What a day needs, as the health data service measures it. */
 export interface Goal {
@@ -25,7 +30,7 @@ export interface Program extends Content {
   /** The first is the primary one. */
   metrics: readonly [MetricKey, ...MetricKey[]];
   /** One for each day. */
-  dailyMedia?: MediaPlaylist[];
+  dailyMedia?: Playlist[];
 }
 
 type Details = Partial<Pick<Program, 'daysAWeek' | 'goal'>> & { listen?: number; watch?: number };
@@ -259,7 +264,7 @@ const durationOf = (days: number) => {
 function mediaOf(slug: string, days: number, { listen, watch }: Details) {
   const seconds = listen ?? watch;
   if (!seconds) return undefined;
-  return Array.from({ length: days }, (_, day): MediaPlaylist => ({
+  return Array.from({ length: days }, (_, day): Playlist => ({
     title: `Day ${day + 1}`,
     assets: [{ id: filmIdOf(`${slug}-${day + 1}`, seconds), type: listen ? 'Audio' : 'Video' }],
   }));

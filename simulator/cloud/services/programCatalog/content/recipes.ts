@@ -1,7 +1,5 @@
-import type { ContentProvider } from '#programs/base';
-
 import { pictureIdOf } from '../../mediaMetadata/contentMedia';
-import { minutes, provider, REVISION, slugOf, type Content } from './Content';
+import { minutes, provider, REVISION, slugOf, type Content, type Provider } from './Content';
 import { findIngredient, type Ingredient, type Kind } from './ingredients';
 import { RECIPES, type Method } from './recipeList';
 
@@ -37,7 +35,7 @@ const inWords = (partner: string) =>
     .join(' ');
 
 /** Two of our own, and those of the partners. */
-const KITCHENS: readonly { of: ContentProvider; partners: string[] }[] = [
+const KITCHENS: readonly { of: Provider; partners: string[] }[] = [
   { of: provider('Green Kitchen', 'Plain food, well made'), partners: [] },
   { of: provider('The Market Table', 'What the season brings'), partners: [] },
   ...PARTNERS.map((partner) => ({

@@ -1,7 +1,5 @@
-import type { Domain } from '#platform/catalog';
-
 import { filmIdOf, pictureIdOf } from '../../mediaMetadata/contentMedia';
-import { minutes, provider, REVISION, slugOf, type Content } from './Content';
+import { minutes, provider, REVISION, slugOf, type Content, type Domain } from './Content';
 
 export interface ShortSession extends Content {
   contentType: 'SLEEP_SINGLE' | 'MINDFULNESS_SINGLE';
