@@ -3,6 +3,7 @@ import * as v from 'valibot';
 
 import { createLinkConfiguration } from '../links/createLinkConfiguration';
 import type { HealthDataClient } from './HealthDataClient';
+import { askForKnownPart, knownPartOf } from './knownPartOf';
 import { parseAnswer, parseVariables, type Outcome } from './parsing';
 import { TELVO_POSSIBLE_TYPES } from './possibleTypes';
 
@@ -37,28 +38,29 @@ export function createClient(getToken: () => Promise<unknown>): CachingClient {
     // The cache is read and written here and not by the library, which would also keep an answer
     // that is malformed or has holes, and hand it out from then on.
     async query({ query, variables, fetchPolicy = 'cache-first', errorPolicy, timeLimitMs }) {
-      const request = {
-        query: gql(query.document),
-        variables: parseVariables(query.variables, variables),
-      };
+      const parsed = parseVariables(query.variables, variables);
+      const getRequest = () => ({ query: knownPartOf(query.document), variables: parsed });
       const mayBeOld = fetchPolicy === 'cache-first';
-      const cached: unknown = mayBeOld ? client.readQuery(request) : null;
+      const cached: unknown = mayBeOld ? client.readQuery(getRequest()) : null;
       if (cached && v.safeParse(query.answer, cached).success) {
         return parseAnswer(query.answer, { data: cached }, errorPolicy);
       }
 
-      const outcome: Outcome = await client
-        .query({
-          ...request,
-          fetchPolicy: 'no-cache',
-          errorPolicy: 'all',
-          // Who asks for fresh data must not be given a request that was sent earlier.
-          context: { timeLimitMs, queryDeduplication: mayBeOld },
-        })
-        .catch(asOutcome);
+      const outcome = await askForKnownPart(query.document, (part) =>
+        client
+          .query({
+            query: part,
+            variables: parsed,
+            fetchPolicy: 'no-cache',
+            errorPolicy: 'all',
+            // Who asks for fresh data must not be given a request that was sent earlier.
+            context: { timeLimitMs, queryDeduplication: mayBeOld },
+          })
+          .catch(asOutcome),
+      );
       const answer = parseAnswer(query.answer, outcome, errorPolicy);
       if (fetchPolicy !== 'no-cache' && outcome.data && !outcome.error) {
-        client.writeQuery({ ...request, data: outcome.data });
+        client.writeQuery({ ...getRequest(), data: outcome.data });
       }
       return answer;
     },

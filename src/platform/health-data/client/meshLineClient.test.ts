@@ -258,14 +258,15 @@ describe('the profile query', () => {
     expect(service.requests()).toHaveLength(1);
   });
 
-  test('leaves out nulls and records of other kinds', async () => {
-    const edges = [null, { __typename: 'VbcRecord' }];
+  test('leaves out nulls and records of other kinds, and needs no more than an amount', async () => {
+    const measured = { __typename: 'ConcreteQuantityRecord', amount: 1.68 };
+    const edges = [null, { __typename: 'VbcRecord' }, { ...measured, unit: null, startTime: null }];
     answerNextWith('QueryProfileInfoForSettings', {
       data: { userProfile: null, height: { __typename: 'RecordsPage', edges }, weight: null },
     });
     expect(await readProfile()).toEqual({
       userProfile: null,
-      height: { edges: [] },
+      height: { edges: [{ ...measured, startTime: '' }] },
       weight: { edges: [] },
     });
   });

@@ -1,5 +1,7 @@
 import * as v from 'valibot';
 
+import { ifReadable } from '#platform/utilities';
+
 import { BodySide, Sex } from '../enums/profile';
 import { Unit } from '../enums/records';
 import { defineQuery } from './defineOperation';
@@ -18,20 +20,12 @@ const UserProfile = v.object({
 const QuantityRecord = v.object({
   __typename: v.literal('ConcreteQuantityRecord'),
   amount: v.number(),
-  unit: v.enum(Unit),
-  /** When it was measured, as ISO 8601 text. */
-  startTime: v.string(),
+  unit: ifReadable(v.enum(Unit)),
+  /** When it was measured, as ISO 8601 text. Empty if the service doesn't say. */
+  startTime: v.fallback(v.string(), ''),
 });
 
-const OtherRecord = v.pipe(
-  v.object({ __typename: v.pipe(v.string(), v.notValue('ConcreteQuantityRecord')) }),
-  v.transform(() => null),
-);
-
-const Measurements = v.nullish(
-  v.object({ edges: edgesOf(v.union([QuantityRecord, OtherRecord])) }),
-  { edges: [] },
-);
+const Measurements = v.nullish(v.object({ edges: edgesOf(QuantityRecord) }), { edges: [] });
 
 /**
  * The person's profile, which is null until they have one. The first edge of `height` and of

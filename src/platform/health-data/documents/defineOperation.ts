@@ -6,7 +6,10 @@ type Variables = Record<string, unknown>;
 /** A document, with the forms of what goes out and of what comes back. */
 export interface Operation<OfKind extends Kind, Data, Input> {
   kind: OfKind;
-  /** One named operation, with the fragments that it spreads. Its name labels its metrics. */
+  /**
+   * One named operation, with the fragments that it spreads. Its name labels its metrics. In a query,
+   * a field or inline fragment that the service may not know is marked with `@ifKnown`.
+   */
   document: string;
   /** Left out where the document has none. Nothing is sent that doesn't pass. */
   variables?: v.GenericSchema<Input, Variables>;
