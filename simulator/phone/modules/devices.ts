@@ -82,14 +82,20 @@ function add({ namespace, identifier } = BEDSIDE_DEVICE, joinedAt?: number): Acc
   return findDevice(device) ?? registerDevice(device);
 }
 
-simulateModule<DeviceInformationStoreModule>('DeviceInformationStore', {
-  getDevices: async () => list(),
-  async refreshAndGetDevices() {
-    requireNetwork();
-    return list();
+const PROMISED_OF_DEVICES = [{ namespace: true, identifier: true, capabilities: true }] as const;
+
+simulateModule<DeviceInformationStoreModule>(
+  'DeviceInformationStore',
+  {
+    getDevices: async () => list(),
+    async refreshAndGetDevices() {
+      requireNetwork();
+      return list();
+    },
+    getDeviceDetails: async (device) => detailsOf(findDevice(device)),
   },
-  getDeviceDetails: async (device) => detailsOf(findDevice(device)),
-});
+  { promises: { getDevices: PROMISED_OF_DEVICES, refreshAndGetDevices: PROMISED_OF_DEVICES } },
+);
 
 simulateModule<DeviceDiscoveryModule>('DeviceDiscovery', {
   async reportDiscovery(device) {

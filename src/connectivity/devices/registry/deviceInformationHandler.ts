@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+
 import { OrvelSolvyDeviceType } from '#connectivity/accessory';
 import {
   NativeDeviceDiscovery,
@@ -6,12 +8,21 @@ import {
   type DeviceInformationStoreModule,
   type DeviceRecord,
 } from '#native';
+import { readableItemsOf } from '#platform/utilities';
 
 export interface DeviceInformationStore extends DeviceInformationStoreModule {
   getDevicesWithCapability(capability: string): Promise<DeviceRecord[]>;
 }
 
 export type DeviceInformationHandler = DeviceInformationStore & DeviceDiscoveryModule;
+
+const Devices = readableItemsOf<DeviceRecord>(
+  v.object({
+    namespace: v.string(),
+    identifier: v.string(),
+    capabilities: v.fallback(v.array(v.string()), []),
+  }),
+);
 
 /** A record's capabilities are empty until the service knows them, but its model tells this one. */
 function hasCapability({ namespace, capabilities }: DeviceRecord, capability: string): boolean {
@@ -22,12 +33,13 @@ function hasCapability({ namespace, capabilities }: DeviceRecord, capability: st
 /** The phone's own registry: what start-up hands to `initializeDeviceInformationHandler`. */
 export const deviceInformationHandler: DeviceInformationHandler = {
   reportDiscovery: (device) => NativeDeviceDiscovery.reportDiscovery(device),
-  getDevices: () => NativeDeviceInformationStore.getDevices(),
-  refreshAndGetDevices: () => NativeDeviceInformationStore.refreshAndGetDevices(),
+  getDevices: async () => v.parse(Devices, await NativeDeviceInformationStore.getDevices()),
+  refreshAndGetDevices: async () =>
+    v.parse(Devices, await NativeDeviceInformationStore.refreshAndGetDevices()),
   getDeviceDetails: (device) => NativeDeviceInformationStore.getDeviceDetails(device),
 
   async getDevicesWithCapability(capability) {
-    const devices = await NativeDeviceInformationStore.getDevices();
+    const devices = await deviceInformationHandler.getDevices();
     return devices.filter((device) => hasCapability(device, capability));
   },
 };
