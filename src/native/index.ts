@@ -1,4 +1,5 @@
 export { ifReadable } from './ifReadable';
+export { readEvent } from './nativeEvent';
 export { nativeFetch } from './nativeFetch';
 export { hasNativeModule } from './nativeModule';
 export type { Phone, PhoneHost } from './Phone';

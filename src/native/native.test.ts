@@ -41,6 +41,18 @@ test('a listener hears events until it stops listening', async () => {
   expect(listener).toHaveBeenCalledExactlyOnceWith(offline);
 });
 
+test.each([
+  ['null', { type: 'wifi', generation: null, isInternetReachable: true }],
+  ['missing', { type: 'wifi', isInternetReachable: true }],
+])('what an event can do without may be %s', (_, status) => {
+  const listener = vi.fn<(heard: object) => void>();
+  onTestFinished(onNetworkChange(listener));
+
+  simulatedPhone.sendEvent('Network', 'change', status);
+
+  expect(listener.mock.calls[0]?.[0]).toEqual({ type: 'wifi', isInternetReachable: true });
+});
+
 test('a malformed event is dropped, and reported without its values', () => {
   const listener = vi.fn<() => void>();
   onTestFinished(onNetworkChange(listener));

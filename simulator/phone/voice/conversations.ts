@@ -88,10 +88,10 @@ export function segmentsOf(conversation: StoredConversation): NativeToneSegment[
   return analyse(conversation).utterances;
 }
 
-/** With what only the phone may know, as its own record has it. */
+/** With more than the application reads, and with what only the phone may know. */
 export function toQueuedSession(
   conversation: Conversation,
-): QueuedToneSession & { transcript: string; speakerEmbedding: number[] } {
+): QueuedToneSession & Record<string, unknown> {
   const { id, start, end, mode } = conversation;
   const { utterances, positivity, energy, bins, bin, descriptors, descriptorVector } =
     analyse(conversation);

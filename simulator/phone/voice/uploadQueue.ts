@@ -19,6 +19,37 @@ interface Item {
   broken?: unknown;
 }
 
+const UTTERANCE = {
+  id: true,
+  startTime: true,
+  durationMillis: true,
+  positivity: true,
+  energy: true,
+  confidence: true,
+  peBin: true,
+  activationNotability: true,
+  valenceNotability: true,
+  notabilityVersion: true,
+} as const;
+
+const SESSION = {
+  sessionId: true,
+  startTime: true,
+  endTime: true,
+  sessionSubtype: true,
+  activation: true,
+  valence: true,
+  positivity: true,
+  energy: true,
+  activationConfidence: true,
+  valenceConfidence: true,
+  pe2DBin: true,
+  pe2DBinDist: true,
+  clusterVector: true,
+  descriptorVector: true,
+  utterances: [UTTERANCE],
+} as const;
+
 const items = simulatedState<readonly Item[]>('phone.toneUploads', () => []);
 const itemCount = simulatedState('phone.toneUploads.count', () => 0);
 /** When an item was last handed over: its 60 seconds begin anew each time. */
@@ -40,6 +71,7 @@ const { emit } = simulateModule<TelvoUploadQueueContract, TelvoUploadQueueEvents
   {
     subjectOf: (result) => String(Reflect.get(Object(result), 'status')),
     extras: ['setUploadResult'],
+    promises: { [EVENT]: { queueItemId: true, session: SESSION } },
   },
 );
 

@@ -164,7 +164,7 @@ describe('the upload queue', () => {
     await hearAndSync();
     authentication.signIn('jonas');
     const { onTelvoUpload: listen } = await launch(() => import('#native'));
-    const heard: string[] = [];
+    const heard: (string | undefined)[] = [];
     listen(({ personId }) => heard.push(personId));
     await pass(0);
     expect(heard).toEqual(['person-maya']);

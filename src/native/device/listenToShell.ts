@@ -1,22 +1,26 @@
-import { NativeEventEmitter, type NativeModule } from 'react-native';
+import { DeviceEventEmitter, NativeEventEmitter, type NativeModule } from 'react-native';
 
 import { findShellModule, logOnDevice } from './shellModules';
 
 const sendsEvents = (module: object): module is NativeModule =>
   typeof Reflect.get(module, 'addListener') === 'function';
 
-/** A shell without the module never sends its events. The application goes on without them. */
+/**
+ * A module that sends events wants to know who listens. Without one, a shell may still send the event
+ * by itself.
+ */
 export function listenToShell(
   moduleName: string,
   eventName: string,
   listener: (payload: unknown) => void,
 ): () => void {
   const module = findShellModule(moduleName);
-  if (!module || !sendsEvents(module)) {
+  const isTold = module !== undefined && sendsEvents(module);
+  if (!isTold) {
     const missing = `This phone has no native module "${moduleName}" that sends events`;
-    logOnDevice('NativeEvent', `${missing}: nobody will hear of ${eventName}.`);
-    return () => {};
+    logOnDevice('NativeEvent', `${missing}: perhaps nobody will hear of ${eventName}.`);
   }
-  const subscription = new NativeEventEmitter(module).addListener(eventName, listener);
+  const emitter = isTold ? new NativeEventEmitter(module) : DeviceEventEmitter;
+  const subscription = emitter.addListener(eventName, listener);
   return () => subscription.remove();
 }

@@ -1,4 +1,4 @@
-import { NativeModules } from 'react-native';
+import { DeviceEventEmitter, NativeModules } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { listenToShell } from './listenToShell';
@@ -25,9 +25,14 @@ test.for([
   expect(found.serialNumber).toBeUndefined();
 });
 
-test('a shell that lacks a module costs its events, and the log names it', () => {
+test('a shell that lacks a module may still send its events, and the log names it', () => {
+  const listener = vi.fn<() => void>();
   expect(findShellModule('Teleporter')).toBeUndefined();
-  listenToShell('Teleporter', 'Arrived', () => {})();
+  const stopListening = listenToShell('Teleporter', 'Arrived', listener);
+  DeviceEventEmitter.emit('Arrived', 'here');
+  stopListening();
+  DeviceEventEmitter.emit('Arrived', 'there');
+  expect(listener).toHaveBeenCalledExactlyOnceWith('here');
 
   expect(write).toHaveBeenCalledExactlyOnceWith(
     'error',

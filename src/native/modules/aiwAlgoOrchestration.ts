@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { ifReadable } from '../ifReadable';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 import { openText, type OpenText } from '../openText';
@@ -115,13 +116,13 @@ export const AiwAlgoOrchestration =
 const AiwOrchestratorResult = v.object({
   type: openText<'PERSON_DETECTION' | 'REP_DETECTION' | 'FORM_ERRORS'>(),
   data: v.object({
-    isPersonDetected: v.optional(v.boolean()),
-    isRepDetected: v.optional(v.boolean()),
+    isPersonDetected: ifReadable(v.boolean()),
+    isRepDetected: ifReadable(v.boolean()),
     /**
      * JSON of an object with `errorSeverities`: from 0, none, to 3, in the order in which the
      * exercise's model knows its errors. It follows the repetition.
      */
-    formErrors: v.optional(v.string()),
+    formErrors: ifReadable(v.string()),
   }),
 });
 

@@ -15,7 +15,7 @@ const SimulatedFilmEnd = v.object({
   /** How many times it has been shown. */
   iteration: v.number(),
 });
-const CameraFailure = v.object({ message: v.string() });
+const CameraFailure = v.object({ message: v.fallback(v.string(), '') });
 
 export interface CameraNativeEvents {
   cameraModuleInitialized: unknown;

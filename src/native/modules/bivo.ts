@@ -2,15 +2,10 @@
 
 import * as v from 'valibot';
 
+import { ifReadable } from '../ifReadable';
 import { nativeEvent, type NativeEventSource } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 import type { Accessory } from './accessory';
-
-/** What a request leaves out may come as null. */
-const optionalText = v.pipe(
-  v.nullish(v.string()),
-  v.transform((text) => text ?? undefined),
-);
 
 const BivoEventSchema = v.variant('eventType', [
   v.object({
@@ -21,16 +16,16 @@ const BivoEventSchema = v.variant('eventType', [
     activityType: v.string(),
     activitySessionOrigin: v.picklist(['ActivityDomain', 'Playback', 'DataSync']),
     /** What the video shows. */
-    contentID: optionalText,
+    contentID: ifReadable(v.string()),
   }),
   v.object({
     eventType: v.literal('STOP'),
     bridgeRequestID: v.string(),
-    sessionID: optionalText,
+    sessionID: ifReadable(v.string()),
     /** Answer only after the session's last update. */
     waitForFinalSummary: v.boolean(),
     /** A decimal text. */
-    versionSequenceNumber: optionalText,
+    versionSequenceNumber: ifReadable(v.string()),
   }),
 ]);
 export type BivoEvent = v.InferOutput<typeof BivoEventSchema>;

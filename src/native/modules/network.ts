@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { ifReadable } from '../ifReadable';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
@@ -26,7 +27,7 @@ export const onNetworkChange = nativeEvent<NetworkEvents['change']>(
   'change',
   v.object({
     type: v.string(),
-    generation: v.optional(v.string()),
+    generation: ifReadable(v.string()),
     isInternetReachable: v.boolean(),
   }),
 );

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { ifReadable } from '../ifReadable';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
@@ -25,16 +26,14 @@ export interface AngleStreamerEvents {
 
 const AngleStreamer = nativeModule<AngleStreamerModule>('AngleStreamer');
 
-// Outside data: what isn't there may come as null.
-const Degrees = v.pipe(
-  v.nullish(v.number()),
-  v.transform((degrees) => degrees ?? undefined),
-);
-
 const onAngle = nativeEvent<AngleStreamerEvents['angle']>(
   'AngleStreamer',
   'angle',
-  v.object({ streamId: v.string(), pitch: Degrees, roll: Degrees }),
+  v.object({
+    streamId: v.string(),
+    pitch: ifReadable(v.number()),
+    roll: ifReadable(v.number()),
+  }),
 );
 
 let streamsStarted = 0;

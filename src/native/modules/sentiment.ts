@@ -22,20 +22,22 @@ export interface SentimentContract {
 
 export const Sentiment = nativeModule<SentimentContract>('Sentiment');
 
-const StartFailureSchema = v.object({ errorCode: openText<StartRecordingErrorCode>() });
+const StartFailureSchema = v.object({
+  errorCode: v.fallback(openText<StartRecordingErrorCode>(), ''),
+});
 const SessionSchema = v.object({ sessionId: v.string() });
 
 /** Of the view in `#native/live-sentiment`. */
 export interface LiveSentimentEvents {
-  'LiveSentimentViewManager:onRecordingStarted': object;
+  'LiveSentimentViewManager:onRecordingStarted': unknown;
   'LiveSentimentViewManager:onRecordingStartFailed': {
     errorCode: OpenText<StartRecordingErrorCode>;
   };
-  'LiveSentimentViewManager:onRecordingStopped': object;
+  'LiveSentimentViewManager:onRecordingStopped': unknown;
   /** After the stop: `ToneSessionStore` has the session by then. It may take long. */
   'LiveSentimentViewManager:onSessionCompleted': { sessionId: string };
   /** After the stop: there was nothing to analyse. */
-  'LiveSentimentViewManager:onSessionInvalid': object;
+  'LiveSentimentViewManager:onSessionInvalid': unknown;
 }
 
 function liveEvent<Name extends keyof LiveSentimentEvents>(
@@ -47,7 +49,7 @@ function liveEvent<Name extends keyof LiveSentimentEvents>(
 
 export const onLiveRecordingStarted = liveEvent(
   'LiveSentimentViewManager:onRecordingStarted',
-  v.object({}),
+  v.unknown(),
 );
 export const onLiveRecordingStartFailed = liveEvent(
   'LiveSentimentViewManager:onRecordingStartFailed',
@@ -55,7 +57,7 @@ export const onLiveRecordingStartFailed = liveEvent(
 );
 export const onLiveRecordingStopped = liveEvent(
   'LiveSentimentViewManager:onRecordingStopped',
-  v.object({}),
+  v.unknown(),
 );
 export const onLiveSessionCompleted = liveEvent(
   'LiveSentimentViewManager:onSessionCompleted',
@@ -63,7 +65,7 @@ export const onLiveSessionCompleted = liveEvent(
 );
 export const onLiveSessionInvalid = liveEvent(
   'LiveSentimentViewManager:onSessionInvalid',
-  v.object({}),
+  v.unknown(),
 );
 
 /** For the browser's form of the live view: on a phone, the view records by itself. */

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { ifReadable } from '../ifReadable';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 import type { OpenText } from '../openText';
@@ -62,9 +63,8 @@ const QueuedUtteranceSchema = v.object({
   durationMillis: v.number(),
   positivity: v.number(),
   energy: v.number(),
-  descriptors: v.array(v.string()),
-  /** One weight for each word of `getDescriptorOrder`, in its order. */
-  descriptorVector: v.array(v.number()),
+  /** One weight for each word of `getDescriptorOrder`, in its order, if it has them. */
+  descriptorVector: v.fallback(v.array(v.number()), []),
   confidence: v.number(),
   peBin: v.number(),
   activationNotability: v.number(),
@@ -77,7 +77,6 @@ export const QueuedToneSessionSchema = v.object({
   sessionId: v.string(),
   startTime: v.string(),
   endTime: v.string(),
-  sessionType: v.string(),
   /** Such as "VbmAutoDutyCycle". */
   sessionSubtype: v.string(),
   activation: v.number(),
@@ -88,7 +87,6 @@ export const QueuedToneSessionSchema = v.object({
   valenceConfidence: v.number(),
   pe2DBin: v.number(),
   pe2DBinDist: v.array(v.number()),
-  descriptors: v.array(v.string()),
   clusterVector: v.array(v.number()),
   descriptorVector: v.array(v.number()),
   utterances: v.array(QueuedUtteranceSchema),
@@ -97,8 +95,8 @@ export type QueuedToneSession = v.InferOutput<typeof QueuedToneSessionSchema>;
 
 const UploadEventSchema = v.object({
   queueItemId: v.string(),
-  /** Whose conversation it is, whoever is signed in now. */
-  personId: v.string(),
+  /** Whose conversation it is, whoever is signed in now. A queue that doesn't tell has theirs alone. */
+  personId: ifReadable(v.string()),
   /** A `QueuedToneSession`, to be parsed by the listener: a broken one wants its answer too. */
   session: v.unknown(),
 });

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { ifReadable } from '../ifReadable';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
@@ -55,7 +56,7 @@ export const TwirlFrame = v.object({
   uri: v.string(),
   /** In milliseconds, as all times here. */
   timestamp: v.number(),
-  metadata: CameraMetadata,
+  metadata: ifReadable(CameraMetadata),
 });
 
 const Results = v.record(v.string(), v.unknown());
@@ -63,7 +64,7 @@ const Results = v.record(v.string(), v.unknown());
 const Video = v.object({
   type: v.picklist(['preTwirl', 'twirl']),
   /** Absent when the film couldn't be written. */
-  uri: v.optional(v.string()),
+  uri: ifReadable(v.string()),
   timestamp: v.number(),
   cameraMetadata: CameraMetadata,
   sessionMetadata: v.object({
@@ -77,8 +78,8 @@ const Video = v.object({
 const ExposureAdjustment = v.object({
   adjusted: v.boolean(),
   /** In fractions of the picture. */
-  adjustmentPoint: v.object({ x: v.number(), y: v.number() }),
-  exposureAdjustmentTimes: v.array(v.number()),
+  adjustmentPoint: ifReadable(v.object({ x: v.number(), y: v.number() })),
+  exposureAdjustmentTimes: ifReadable(v.array(v.number())),
 });
 
 /** The code is "NO_PERMISSION", "IN_USE", "CLOSED" by the phone, "STORAGE" or the shell's own. */

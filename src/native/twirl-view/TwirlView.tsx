@@ -1,8 +1,13 @@
 import { type ComponentRef, type ComponentType, useImperativeHandle, useRef } from 'react';
 import { codegenNativeCommands, requireNativeComponent, type ViewProps } from 'react-native';
-import * as v from 'valibot';
 
-import { hasNativeModule, type TwirlCommand, TwirlReport, type TwirlSettings } from '#native';
+import {
+  hasNativeModule,
+  readEvent,
+  type TwirlCommand,
+  TwirlReport,
+  type TwirlSettings,
+} from '#native';
 
 import { handOnReport, type TwirlViewProps } from './TwirlViewProps';
 
@@ -24,6 +29,10 @@ const commands = codegenNativeCommands<Record<TwirlCommand, (view: ShellView) =>
 });
 
 function FilmingView(props: TwirlViewProps) {
+  function hear(report: unknown) {
+    const read = readEvent('TwirlView.onReport', TwirlReport, report);
+    if (read) handOnReport(read.payload, props);
+  }
   const { ref, directory, phase, style, testID } = props;
   const view = useRef<ShellView>(null);
 
@@ -44,7 +53,7 @@ function FilmingView(props: TwirlViewProps) {
       phase={phase}
       style={style}
       testID={testID}
-      onReport={({ nativeEvent }) => handOnReport(v.parse(TwirlReport, nativeEvent), props)}
+      onReport={({ nativeEvent }) => hear(nativeEvent)}
     />
   );
 }

@@ -23,8 +23,11 @@ const tellOfNews = debounceWrapper({
 
 /** Stores a queued conversation and answers the queue. */
 export async function handleTelvoUpload(event: TelvoUploadEvent): Promise<void> {
-  const { personId, queueItemId } = event;
-  const result = await upload(event);
+  const { queueItemId, session } = event;
+  const personId = event.personId ?? (await Authentication.getCurrentPersonId());
+  // It comes again.
+  if (!personId) return;
+  const result = await upload({ queueItemId, personId, session });
   if (!result || (await Authentication.getCurrentPersonId()) !== personId) return;
 
   if (result.status === 'SUCCESS' || !heardOf.has(queueItemId)) tellOfNews();

@@ -117,7 +117,7 @@ async function explain(
   return (await isKnownToBeOffline()) ? later(message) : { status: 'FAILURE', message };
 }
 
-async function decide({ personId, session }: TelvoUploadEvent): Promise<Outcome> {
+async function decide({ personId, session }: Required<TelvoUploadEvent>): Promise<Outcome> {
   const parsed = v.safeParse(QueuedToneSessionSchema, session);
   if (!parsed.success) {
     const place = v.getDotPath(parsed.issues[0]) ?? 'its root';
@@ -136,7 +136,7 @@ const readId = (session: unknown) =>
 
 /** Stores a queued conversation in its person's record, at most once. It never rejects. */
 export const uploadItem = decorateAsync('uploadItem')(async (
-  event: TelvoUploadEvent,
+  event: Required<TelvoUploadEvent>,
 ): Promise<TelvoUploadResult> => {
   const { queueItemId, session } = event;
   const sessionId = readId(session);

@@ -5,6 +5,7 @@ import { onTelvoUpload } from '#native';
 import { ONE_DAY_MS, ONE_HOUR_MS, range } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 
 import { startToneStore } from '../../toneStore.fixtures';
 import { hearConversation } from '../sessions/hearConversation.fixtures';
@@ -61,6 +62,17 @@ test('what leaves the phone is what the service stores, and nothing that was sai
   ]);
   expect(uploadRequests()[0]?.body).not.toMatch(/transcript|speakerEmbedding|"descriptors"/);
 });
+
+test.each(['left out', 'null'] as const)(
+  "a conversation is stored though all that the queue needn't tell is %s",
+  async (form) => {
+    unpromised.set(form);
+    await hearConversation();
+    listen();
+    await pass(1000);
+    expect(toneSessionsOf(MAYA)).toHaveLength(1);
+  },
+);
 
 describe('the queue is told', () => {
   test.each<[string, string, () => void, number]>([

@@ -11,7 +11,7 @@ const lanes = Array.from({ length: MOST_AT_ONCE }, createSerialQueue);
 let begun = 0;
 
 interface Upload {
-  event: TelvoUploadEvent;
+  event: Required<TelvoUploadEvent>;
   result: Promise<TelvoUploadResult>;
 }
 
@@ -21,7 +21,7 @@ const running = new Map<string, Upload>();
 /** A start has other things to ask for first. */
 let quiet: Promise<void> | undefined;
 
-async function uploadAndAnswer(event: TelvoUploadEvent): Promise<TelvoUploadResult> {
+async function uploadAndAnswer(event: Required<TelvoUploadEvent>): Promise<TelvoUploadResult> {
   quiet ??= afterFirstFigures();
   await quiet;
   const result = await uploadItem(event);
@@ -34,7 +34,7 @@ async function uploadAndAnswer(event: TelvoUploadEvent): Promise<TelvoUploadResu
 }
 
 /** Null when an earlier call is still at it: the queue gets that one's answer. */
-export async function upload(event: TelvoUploadEvent): Promise<TelvoUploadResult | null> {
+export async function upload(event: Required<TelvoUploadEvent>): Promise<TelvoUploadResult | null> {
   const { queueItemId } = event;
   if (running.has(queueItemId)) return null;
 
