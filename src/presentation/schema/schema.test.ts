@@ -94,6 +94,23 @@ describe('decoding', () => {
     });
   });
 
+  test('what is new here costs its own field or place, and stays where the service decides what it is', () => {
+    const riddle = sent('Core.constructor.1', { isSaved: true });
+    const card = sent('Discover.ContentCard.3', {
+      title: 'Yoga',
+      bookmarkMetadata: riddle,
+      duration: riddle,
+      badge: {},
+      subTitle: 'none',
+    });
+
+    expect(decode(sent('Discover.ContentCarousel.3', { cards: [riddle, card] }))).toStrictEqual(
+      new Discover.ContentCarouselV3({
+        cards: [new Discover.ContentCardV3({ title: 'Yoga', bookmarkMetadata: riddle })],
+      }),
+    );
+  });
+
   test('a key "__proto__" of a map stays a plain entry, there and back', () => {
     const action = sent('Core.NavigateToPageAction.3', { navigateOptions: { key: { a: 1 } } });
     const text = JSON.stringify(action).replace('"key"', '"__proto__"');
@@ -113,10 +130,7 @@ describe('decoding', () => {
     ['The payload is not a JSON object', null],
     ['The payload is not a JSON object', [whatsNew]],
     ['A record lacks its namespace, name or version', { ...whatsNew, version: '5' }],
-    ['A record lacks its namespace, name or version', { ...whatsNew, priority: {} }],
     ['Unknown record Homepage.FeedWhatsNewCardV6', { ...whatsNew, version: 6 }],
-    ['Unknown record Core.constructorV1', { ...whatsNew, priority: sent('Core.constructor.1') }],
-    ['FeedWhatsNewCardV5.behaviors is not a list', { ...whatsNew, behaviors: 'none' }],
     ['InsightsTipWidgetV3.engagementMetadata is not a map', sent('Insights.InsightsTipWidget.3')],
     ['properties is not a map', sent('Core.ComponentReference.1', { properties: ['a'] })],
     ['Bad PriorityV3 {"namespace":"Homepage"', member('Homepage.Priority.3', 'high', 2)],

@@ -233,6 +233,22 @@ describe('a section by itself', () => {
     expect(chart.textContent?.replaceAll(/\s/g, '')).toContain(`${ticks}78%88%`);
   });
 
+  test('goes by the fields of its metrics and icons, whatever the service calls them', async () => {
+    const figure = (value: number) => ({ ...own('Figure', 9, { value, unit: 'nights' }) });
+    await show(
+      warning(1, {
+        currentMetric: figure(4),
+        compareMetric: figure(6),
+        slotGroupHeader: own('SlotGroupHeader', 1, {
+          title: 'Keep an eye out',
+          icon: own('?', 1, {}),
+        }),
+      }),
+    );
+    await screen.findByText('Keep an eye out');
+    expect(document.body.textContent).toMatch(/4\s*nights.*6\s*nights/);
+  });
+
   test.each([
     ['no value', metric(null)],
     ['no number', metric('many')],

@@ -23,6 +23,9 @@ export interface Decoder<Decoded extends ZPXVersionedObject = ZPXVersionedObject
 
 const Identifier = v.object({ namespace: v.string(), name: v.string(), version: v.number() });
 
+const isIdentified = (json: JsonObject): json is JsonObject & RecordIdentifier =>
+  v.is(Identifier, json);
+
 const decoders = new Map<string, Decoder>();
 
 function keyOf({ namespace, name, version }: RecordIdentifier) {
@@ -33,15 +36,6 @@ export function registerDecoder(decoder: Decoder): void {
   decoders.set(keyOf(decoder.identifier), decoder);
 }
 
-function parseRecord(json: JsonObject): ZPXVersionedObject {
-  if (!v.is(Identifier, json)) {
-    throw new ZPXDecodeError('A record lacks its namespace, name or version');
-  }
-  const decoder = decoders.get(keyOf(json));
-  if (!decoder) throw new ZPXDecodeError(`Unknown record ${keyOf(json)}`);
-  return decoder.deserialize(json);
-}
-
 function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);
@@ -50,20 +44,30 @@ function parseJson(text: string): unknown {
   }
 }
 
-/** Fails as a whole when any nested part fails: there are no partial records. */
+/** Fails as a whole when a part of a known kind can't be read: there are no partial records. */
 function deserializeJson(text: string): ZPXVersionedObject {
   const json = parseJson(text);
   if (!isJsonObject(json)) throw new ZPXDecodeError('The payload is not a JSON object');
-  return parseRecord(json);
+  if (!isIdentified(json)) {
+    throw new ZPXDecodeError('A record lacks its namespace, name or version');
+  }
+  const decoder = decoders.get(keyOf(json));
+  if (!decoder) throw new ZPXDecodeError(`Unknown record ${keyOf(json)}`);
+  return decoder.deserialize(json);
 }
 
-/** An object becomes the record that it names, and null no value. Texts and numbers stay. */
+/**
+ * An object becomes the record that it names. Null is no value, and neither is a record that is new
+ * here: the service may be ahead of this application. Texts and numbers stay.
+ */
 function parseZPXObject(json: unknown): unknown {
-  return isJsonObject(json) ? parseRecord(json) : (json ?? undefined);
+  if (!isJsonObject(json)) return json ?? undefined;
+  return isIdentified(json) ? decoders.get(keyOf(json))?.deserialize(json) : undefined;
 }
 
+/** Without the items that are new here. */
 function parseZPXList(json: readonly unknown[]): unknown[] {
-  return json.map(parseZPXObject);
+  return json.map(parseZPXObject).filter((item) => item !== undefined);
 }
 
 export const ZPXDeserializer = { deserializeJson, parseZPXObject, parseZPXList };

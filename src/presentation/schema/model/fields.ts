@@ -2,8 +2,7 @@ import { isJsonObject, ZPXDecodeError, ZPXDeserializer } from './ZPXDeserializer
 import type { ZPXVersionedObject } from './ZPXVersionedObject';
 
 /**
- * The kind of a record's field. Decoding checks the form of lists and maps, and that every nested
- * record is known. `Value` is what the service has agreed to send, and isn't checked: the service
+ * The kind of a record's field. Decoding checks the form of maps alone. `Value` is what the service has agreed to send, and isn't checked: the service
  * may be ahead of this application, and a value that nobody reads must not cost the widget.
  */
 export interface Field<Value = unknown> {
@@ -44,16 +43,12 @@ export function nested<Classes extends RecordClass[]>(
   return { decode: ZPXDeserializer.parseZPXObject };
 }
 
-/** A nested record whose family the service decides, or a plain value in its place. */
-export const anyRecord: Field = { decode: ZPXDeserializer.parseZPXObject };
+/** A nested record whose family the service decides: who reads it goes by its fields. */
+export const anyRecord: Field = { decode: (json) => ZPXDeserializer.parseZPXObject(json) ?? json };
 
 export function listOf<Item>(_item: Field<Item>): Field<readonly NonNullable<Item>[]> {
   return {
-    decode(json, place) {
-      if (json == null) return undefined;
-      if (!Array.isArray(json)) throw new ZPXDecodeError(`${place} is not a list`);
-      return ZPXDeserializer.parseZPXList(json);
-    },
+    decode: (json) => (Array.isArray(json) ? ZPXDeserializer.parseZPXList(json) : undefined),
   };
 }
 

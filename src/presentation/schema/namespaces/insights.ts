@@ -3,7 +3,7 @@
 import { members } from '../model/declareMembers';
 import { record } from '../model/declareRecord';
 import { familiesOf } from '../model/families';
-import { anyValue, type Field, flag, listOf, mapOf, nested, number, text } from '../model/fields';
+import { anyRecord, anyValue, flag, listOf, mapOf, nested, number, text } from '../model/fields';
 import { traits } from './coreFields';
 
 const { enumeration, struct, widget } = familiesOf('Insights');
@@ -24,32 +24,10 @@ export const ReportDomainV3 = members(ReportDomain, 3, [
   'PersonalizedFitnessPlan',
 ]);
 
-const textOrNumber: Field<string | number | null> = text;
-
-export const ValueUnitPair = struct('ValueUnitPair');
-export class ValueUnitPairV1 extends record(ValueUnitPair, 1, {
-  value: textOrNumber,
-  unit: text,
-}) {}
-
-/** One figure, in one or more parts: 7 h 20 min. */
-export const MetricValue = struct('MetricValue');
-export class MetricValueV1 extends record(MetricValue, 1, {
-  valueUnitPairs: listOf(nested(ValueUnitPairV1)),
-}) {}
-
-export const IconAsset = struct('IconAsset');
-export class IconAssetV1 extends record(IconAsset, 1, { uri: text }) {}
-
-export const ImageAsset = struct('ImageAsset');
-export class ImageAssetV1 extends record(ImageAsset, 1, {
-  uri: text,
-  width: number,
-  height: number,
-}) {}
-
-const metric = nested(MetricValueV1);
-const icon = nested(IconAssetV1);
+/** A figure, in one or more parts: 7 h 20 min. */
+const metric = anyRecord;
+/** Also a larger picture. */
+const icon = anyRecord;
 const domain = nested(ReportDomainV1, ReportDomainV3);
 /** Holds the analytics id of a widget, and the data of its domain. */
 const engagementMetadata = mapOf(text);
@@ -126,7 +104,7 @@ export class ReportInsufficientDataWidgetV1 extends record(ReportInsufficientDat
   slotGroupHeader,
   title: text,
   message: text,
-  image: nested(ImageAssetV1),
+  image: icon,
   ...traits,
 }) {}
 

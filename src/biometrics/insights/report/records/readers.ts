@@ -3,7 +3,7 @@
 import * as v from 'valibot';
 
 import { createCustomError } from '#platform/utilities';
-import { Insights } from '#presentation/schema';
+import type { Insights } from '#presentation/schema';
 
 import { insightsReportMetricsRecorder as metrics } from '../../telemetry';
 
@@ -35,30 +35,39 @@ function numberOf(value: unknown): number {
   throw new ParsingError('A value is no number.');
 }
 
-export const getIconWidgetAsset = counted('GetIconWidgetAsset', (asset: unknown) => {
-  if (asset instanceof Insights.IconAssetV1 || asset instanceof Insights.ImageAssetV1)
-    return textOf(asset.uri);
-  throw new UnknownModelVersion('A picture is of no known version.');
-});
+// The service decides what its pictures and metrics are called, so they go by their fields.
 
-export const getAspectRatioFromV1 = counted('GetAspectRatio', (image?: Insights.ImageAssetV1) => {
-  const ratio = numberOf(numberOf(image?.width) / numberOf(image?.height));
-  if (ratio > 0) return ratio;
-  throw new ParsingError('A picture has no size.');
-});
+const Fields = v.record(v.string(), v.unknown());
 
-const getValueUnitPair = counted(
-  'GetValueUnitPair',
-  ({ value, unit }: Insights.ValueUnitPairV1) => {
-    if (value === null || value === undefined || value === '') throw new EmptyMetricValue();
-    return { value: String(value), unit: textOf(unit) };
-  },
+const fieldsOf = (record: unknown) => (v.is(Fields, record) ? record : {});
+
+/** Wherever its address stands. A section does well without a picture. */
+export const getIconWidgetAsset = counted('GetIconWidgetAsset', (asset: unknown) =>
+  textOf(
+    [asset, ...Object.values(fieldsOf(asset))].find((value) => /^https?:/.test(textOf(value))),
+  ),
 );
 
+const USUAL_RATIO = 4 / 3;
+
+export const getAspectRatioFromV1 = counted('GetAspectRatio', (image: unknown) => {
+  const { width, height, aspectRatio } = fieldsOf(image);
+  const ratio = Number(aspectRatio ?? Number(width) / Number(height));
+  return ratio > 0 && Number.isFinite(ratio) ? ratio : USUAL_RATIO;
+});
+
+const getValueUnitPair = counted('GetValueUnitPair', (pair: unknown) => {
+  const { value, unit } = fieldsOf(pair);
+  if (typeof value !== 'number' && !textOf(value)) throw new EmptyMetricValue();
+  return { value: String(value), unit: textOf(unit) };
+});
+
+/** Its parts may stand in a list, or a lone one in the metric itself. */
 export const getMetricValues = counted('GetMetricValue', (metric: unknown) => {
-  if (!(metric instanceof Insights.MetricValueV1))
-    throw new UnknownModelVersion('A metric is of no known version.');
-  const [first, ...more] = (metric.valueUnitPairs ?? []).map((pair) => getValueUnitPair(pair));
+  const fields = fieldsOf(metric);
+  const pairs = 'value' in fields ? [fields] : fields.valueUnitPairs;
+  if (!Array.isArray(pairs)) throw new UnknownModelVersion('A metric is of no known version.');
+  const [first, ...more] = pairs.map((pair) => getValueUnitPair(pair));
   if (!first) throw new EmptyMetricValue();
   return [first, ...more] as const;
 });
@@ -105,10 +114,9 @@ export const getVerticalAxisData = counted(
   }),
 );
 
-export const getHeaderTitle = counted('GetHeaderTitle', (header: unknown) => {
-  if (header instanceof Insights.SlotGroupHeaderV1) return textOf(header.title);
-  throw new UnknownModelVersion('A header is of no known version.');
-});
+export const getHeaderTitle = counted('GetHeaderTitle', (header?: Insights.SlotGroupHeaderV1) =>
+  textOf(header?.title),
+);
 
 export const getIconFromHeader = counted(
   'GetIconFromHeader',
