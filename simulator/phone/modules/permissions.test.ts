@@ -4,8 +4,13 @@ import { ANDROID_PERMISSIONS, Location, NativePermissions } from '#native';
 import { simulatedPhone } from '#simulator/phone';
 
 const { permissions, platform } = simulatedPhone;
-const { ACCESS_FINE_LOCATION, BLUETOOTH_SCAN, READ_CONTACTS, WRITE_EXTERNAL_STORAGE } =
-  ANDROID_PERMISSIONS;
+const {
+  ACCESS_COARSE_LOCATION,
+  ACCESS_FINE_LOCATION,
+  BLUETOOTH_SCAN,
+  READ_CONTACTS,
+  WRITE_EXTERNAL_STORAGE,
+} = ANDROID_PERMISSIONS;
 
 test('one prompt asks for all that is still open, and for nothing else', async () => {
   permissions.set('location', 'denied');
@@ -25,6 +30,19 @@ test('one prompt asks for all that is still open, and for nothing else', async (
     [READ_CONTACTS]: 'never_ask_again',
   });
   expect(await Location.isLocationAuthorized()).toBe(true);
+});
+
+test.each([
+  [31, [ACCESS_FINE_LOCATION], 'denied'],
+  [31, [ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION], 'granted'],
+  [34, [ACCESS_FINE_LOCATION], 'granted'],
+])('Android %i, asked for %j, answers "%s"', async (version, asked, result) => {
+  platform.set('android', { version });
+  permissions.set('location', 'denied');
+  permissions.prompt.answerAutomatically('granted');
+
+  const results = await NativePermissions.requestMultiple(asked);
+  expect(results[ACCESS_FINE_LOCATION]).toBe(result);
 });
 
 test('iOS asks once for the camera', async () => {

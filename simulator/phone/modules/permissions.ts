@@ -19,6 +19,12 @@ const NEARBY_DEVICES_SINCE = 31;
 /** From this API level on, Android refuses at once to let an application into all files. */
 const PHOTOS_NEED_NONE_SINCE = 33;
 
+/** Some releases of Android 12 ignore a request for the fine location without the coarse one. */
+const isIgnored = (permission: AndroidPermission, asked: AndroidPermission[]) =>
+  permission === 'android.permission.ACCESS_FINE_LOCATION' &&
+  !asked.includes('android.permission.ACCESS_COARSE_LOCATION') &&
+  [31, 32].includes(platform.current().version);
+
 const GROUPS = {
   /** On iOS it stands for the leave to use Bluetooth. */
   bluetooth: ['android.permission.BLUETOOTH_SCAN', 'android.permission.BLUETOOTH_CONNECT'],
@@ -93,7 +99,9 @@ simulateModule<PermissionsModule>('Permissions', {
   check: async (permission) => resultOf(permission) === 'granted',
 
   async requestMultiple(asked) {
-    const open = asked.filter((permission) => resultOf(permission) === 'denied');
+    const open = asked.filter(
+      (permission) => resultOf(permission) === 'denied' && !isIgnored(permission, asked),
+    );
     if (open.length > 0) {
       const answer = await prompt.ask(open);
       for (const permission of open) set(permission, answer);

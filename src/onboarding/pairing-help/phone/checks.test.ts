@@ -25,7 +25,7 @@ const neededPages = () =>
   ]);
 
 test.each([
-  [31, ['BLUETOOTH_SCAN', 'BLUETOOTH_CONNECT', 'ACCESS_FINE_LOCATION']],
+  [31, ['BLUETOOTH_SCAN', 'BLUETOOTH_CONNECT', 'ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION']],
   [30, ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION']],
 ])('Android at API level %i asks for %j at once', async (version, names) => {
   platform.set('android', { version });

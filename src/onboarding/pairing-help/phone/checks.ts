@@ -2,10 +2,9 @@ import {
   BLUETOOTH_PERMISSIONS,
   Connectivity,
   hasUserSkippedStoredAccessoryPairing,
-  LEGACY_BLUETOOTH_PERMISSIONS,
+  LEGACY_BLUETOOTH_PERMISSIONS as LOCATION_PERMISSIONS,
 } from '#connectivity/accessory';
 import {
-  ANDROID_PERMISSIONS,
   getPlatformVersion,
   isIOS,
   Location,
@@ -45,11 +44,11 @@ export async function pairingPermissionCheck(): Promise<PairingPermissions> {
   }
 
   const isLocationEnabled = await Location.isLocationEnabled();
-  const areGranted = await requestAll(
-    getPlatformVersion() >= ANDROID_12
-      ? [...BLUETOOTH_PERMISSIONS, ANDROID_PERMISSIONS.ACCESS_FINE_LOCATION]
-      : LEGACY_BLUETOOTH_PERMISSIONS,
-  );
+  // Android 12 may ignore a request for the fine location without the coarse one.
+  const areGranted = await requestAll([
+    ...(getPlatformVersion() >= ANDROID_12 ? BLUETOOTH_PERMISSIONS : []),
+    ...LOCATION_PERMISSIONS,
+  ]);
   return {
     bluetoothPermissionsAllowed: isLocationEnabled && areGranted,
     bluetoothAccessAllowed: true,
