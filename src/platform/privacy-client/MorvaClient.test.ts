@@ -6,6 +6,7 @@ import { defineQuery } from '#platform/health-data';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 
 import {
   ClientSideAPIExecutionTimeoutError,
@@ -92,11 +93,12 @@ describe('settings', () => {
 describe('deletions', () => {
   test('a started one is listed, and is through a minute later', async () => {
     vi.useFakeTimers({ toFake: ['Date'] });
-    expect(await startDeletion()).toEqual({ ...deletion, status: 'SUBMITTED' });
+    await startDeletion();
+    expect(await client.getDataDeletionExecutions('person-maya')).toEqual({ edges: [deletion] });
 
     vi.setSystemTime(Date.now() + 60_000);
-    expect(await client.getDataDeletionExecutions('person-maya')).toEqual({
-      edges: [{ ...deletion, status: 'SUCCESS' }],
+    expect(await client.getDeletionStatuses('person-maya')).toEqual({
+      edges: [{ status: 'SUCCESS' }],
     });
     const statusQuery = defineQuery({
       document: 'query Status { getDataDeletionStatus { status } }',
@@ -113,7 +115,8 @@ describe('deletions', () => {
     ['NO_DATA', false],
   ] as const)('%s, of a person who is not current, is in progress: %s', async (status, is) => {
     simulatedHealthData.addDeletion('person-theo', 'ALL_DATA', status);
-    const { edges } = await client.getDataDeletionExecutions('person-theo');
+    unpromised.set('null');
+    const { edges } = await client.getDeletionStatuses('person-theo');
     expect(edges.map(isDeletionInProgress)).toEqual([is]);
   });
 });
@@ -123,7 +126,7 @@ describe('failures', () => {
     ['reading', () => client.getPrivacySettings()],
     ['writing', optIn],
     ['deleting', startDeletion],
-    ['listing', () => client.getDataDeletionExecutions('person-theo')],
+    ['listing', () => client.getDeletionStatuses('person-theo')],
   ])('offline, %s says so', async (_, operation) => {
     await client.getPrivacySettings();
     simulatedPhone.network.goOffline();
@@ -133,7 +136,6 @@ describe('failures', () => {
   test.each([
     [{ errors: [{ message: 'Not now' }] }, 'Not now'],
     [{ data: null }, 'Unexpected empty result from mutateMorva query'],
-    [{ data: { startDataDeletionExecution: null } }, 'The answer is malformed'],
   ])('the answer %j is an unknown error with its message', async (body, message) => {
     simulatedHealthData.answerNextWith('StartDataDeletionExecution', body);
     await expect(startDeletion()).rejects.toMatchObject({

@@ -10,7 +10,7 @@ import { ApiClient } from './ApiClient';
 import {
   MutationStartDataDeletion,
   QueryDataDeletionExecutions,
-  type DataDeletionExecution,
+  QueryDeletionStatuses,
   type StartDataDeletionInput,
 } from './dataDeletion';
 import { MORVA_CLIENT_SIDE_TIMEOUT_MS, mutateMorva, queryMorva } from './morvaRequests';
@@ -61,19 +61,21 @@ export class MorvaClient extends ApiClient {
     });
   }
 
-  startDataDeletionExecution(input: StartDataDeletionInput): Promise<DataDeletionExecution> {
-    return this.callAPIOperation(
-      'startDataDeletionExecution',
-      async () => (await mutateMorva(MutationStartDataDeletion, input)).startDataDeletionExecution,
+  /** Resolves when the service has accepted it. */
+  async startDataDeletionExecution(input: StartDataDeletionInput): Promise<void> {
+    await this.callAPIOperation('startDataDeletionExecution', () =>
+      mutateMorva(MutationStartDataDeletion, input),
     );
   }
 
-  /** Of any of the account's persons, whoever is current. */
-  getDataDeletionExecutions(personId: string): Promise<{ edges: DataDeletionExecution[] }> {
-    return this.callAPIOperation('getDataDeletionExecutions', async () => {
-      const client = createTemporaryMeshLineClientForPersonId(personId);
-      return (await queryMorva(QueryDataDeletionExecutions, client)).getDataDeletionExecutions;
-    });
+  /** How the deletions stand of any of the account's persons, whoever is current. */
+  getDeletionStatuses(personId: string) {
+    return this.listDeletions(personId, QueryDeletionStatuses);
+  }
+
+  /** Which they are, as far as the service tells. */
+  getDataDeletionExecutions(personId: string) {
+    return this.listDeletions(personId, QueryDataDeletionExecutions);
   }
 
   getDataDeletionStatus<Status>(query: Query<{ getDataDeletionStatus: Status }>): Promise<Status> {
@@ -96,11 +98,22 @@ export class MorvaClient extends ApiClient {
     return super.callAPIOperation(name, operation, limitMs);
   }
 
+  private listDeletions<Executions>(
+    personId: string,
+    query: Query<{ getDataDeletionExecutions: Executions }>,
+  ): Promise<Executions> {
+    return this.callAPIOperation('getDataDeletionExecutions', async () => {
+      const client = createTemporaryMeshLineClientForPersonId(personId);
+      return (await queryMorva(query, client)).getDataDeletionExecutions;
+    });
+  }
+
   private writeSettings(name: string, settings: PrivacySettings): Promise<PrivacySettings> {
     return this.callAPIOperation(
       name,
       async () =>
-        (await mutateMorva(MutationPrivacySettings, settings)).createOrUpdatePrivacySettings,
+        (await mutateMorva(MutationPrivacySettings, settings)).createOrUpdatePrivacySettings ??
+        settings,
     );
   }
 

@@ -2,14 +2,6 @@ import * as v from 'valibot';
 
 import { defineMutation, defineQuery, edgesOf } from '#platform/health-data';
 
-enum ExecutionStatus {
-  SUBMITTED = 'SUBMITTED',
-  IN_PROGRESS = 'IN_PROGRESS',
-  SUCCESS = 'SUCCESS',
-  FAIL = 'FAIL',
-  NO_DATA = 'NO_DATA',
-}
-
 export enum DeletionScope {
   ALL_DATA_AND_PROFILE = 'ALL_DATA_AND_PROFILE',
   ALL_DATA = 'ALL_DATA',
@@ -27,60 +19,70 @@ export enum DataSource {
   RIVUZE = 'Rivuze',
 }
 
-const Execution = v.object({
-  status: v.enum(ExecutionStatus),
-  deletionScope: v.enum(DeletionScope),
-  /** When it was asked for, as ISO 8601 text. */
-  initiationTime: v.string(),
-});
-
 const StartInput = v.object({
   deletionScope: v.enum(DeletionScope),
   dataSource: v.enum(DataSource),
   initiationTime: v.pipe(v.string(), v.isoTimestamp()),
 });
 
-export type DataDeletionExecution = v.InferOutput<typeof Execution>;
 export type StartDataDeletionInput = v.InferInput<typeof StartInput>;
 
-const UNFINISHED = [ExecutionStatus.SUBMITTED, ExecutionStatus.IN_PROGRESS, ExecutionStatus.FAIL];
+const UNFINISHED = ['SUBMITTED', 'IN_PROGRESS', 'FAIL'];
 
 /** One that has failed counts too: the data is still there, and still to be deleted. */
-export function isDeletionInProgress({ status }: DataDeletionExecution): boolean {
+export function isDeletionInProgress({ status }: { status: string }): boolean {
   return UNFINISHED.includes(status);
 }
 
-const EXECUTION = /* GraphQL */ `
-  fragment Execution on DataDeletionExecution {
-    status
-    deletionScope
-    initiationTime
-  }
-`;
+export const QueryDeletionStatuses = defineQuery({
+  document: /* GraphQL */ `
+    query GetDeletionStatuses {
+      getDataDeletionExecutions {
+        edges {
+          status
+        }
+      }
+    }
+  `,
+  answer: v.object({
+    getDataDeletionExecutions: v.object({ edges: edgesOf(v.object({ status: v.string() })) }),
+  }),
+});
 
+/** For recognising a deletion. Nobody has promised that the service tells this much of them. */
 export const QueryDataDeletionExecutions = defineQuery({
   document: /* GraphQL */ `
     query GetDataDeletionExecutions {
       getDataDeletionExecutions {
         edges {
-          ...Execution
+          deletionScope
+          initiationTime
         }
       }
     }
-    ${EXECUTION}
   `,
-  answer: v.object({ getDataDeletionExecutions: v.object({ edges: edgesOf(Execution) }) }),
+  answer: v.object({
+    getDataDeletionExecutions: v.object({
+      edges: edgesOf(
+        v.object({
+          deletionScope: v.enum(DeletionScope),
+          /** When it was asked for, as ISO 8601 text. */
+          initiationTime: v.string(),
+        }),
+      ),
+    }),
+  }),
 });
 
+/** Nothing of the answer is read: without an error, the deletion is accepted. */
 export const MutationStartDataDeletion = defineMutation({
   document: /* GraphQL */ `
     mutation StartDataDeletionExecution($input: StartDataDeletionExecutionInput!) {
       startDataDeletionExecution(input: $input) {
-        ...Execution
+        __typename
       }
     }
-    ${EXECUTION}
   `,
   variables: v.object({ input: StartInput }),
-  answer: v.object({ startDataDeletionExecution: Execution }),
+  answer: v.object({}),
 });

@@ -26,36 +26,24 @@ const Settings: v.GenericSchema<unknown, PrivacySettings> = v.object({
   optInForSayraPinTimeOut: Choice,
 });
 
-const CHOICES = /* GraphQL */ `
-  fragment PrivacyChoices on PrivacySettings {
-    vbcOptInCloudStorage
-    optInForSayra
-    usePinForSayra
-    optInForSayraPinTimeOut
-  }
+const CHOICES = `
+  vbcOptInCloudStorage
+  optInForSayra
+  usePinForSayra
+  optInForSayraPinTimeOut
 `;
 
 export const QueryPrivacySettings = defineQuery({
-  document: /* GraphQL */ `
-    query GetPrivacySettings {
-      getPrivacySettings {
-        ...PrivacyChoices
-      }
-    }
-    ${CHOICES}
-  `,
+  document: `query GetPrivacySettings { getPrivacySettings { ${CHOICES} } }`,
   answer: v.object({ getPrivacySettings: v.nullable(Settings, {}) }),
 });
 
 export const MutationPrivacySettings = defineMutation({
-  document: /* GraphQL */ `
+  document: `
     mutation CreateOrUpdatePrivacySettings($input: PrivacySettingsInput!) {
-      createOrUpdatePrivacySettings(input: $input) {
-        ...PrivacyChoices
-      }
+      createOrUpdatePrivacySettings(input: $input) { ${CHOICES} }
     }
-    ${CHOICES}
   `,
   variables: v.object({ input: Settings }),
-  answer: v.object({ createOrUpdatePrivacySettings: Settings }),
+  answer: v.object({ createOrUpdatePrivacySettings: v.nullable(Settings) }),
 });

@@ -6,7 +6,7 @@ import { identityPersonalizationMetricRecorder as recorder, withLatency } from '
 const METHOD = 'GetDataDeletionExecutions';
 
 const getExecutions = recorder.decorateAsync(METHOD)((personId: string) =>
-  MorvaClient.getInstance().getDataDeletionExecutions(personId),
+  MorvaClient.getInstance().getDeletionStatuses(personId),
 );
 
 export async function personHasDeletionInProgress(personId: string): Promise<boolean> {

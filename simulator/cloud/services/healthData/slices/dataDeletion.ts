@@ -151,8 +151,8 @@ export const dataDeletion: Slice = {
 
     type DataDeletionExecution {
       status: ExecutionStatus!
-      deletionScope: DeletionScope!
-      initiationTime: String!
+      deletionScope: DeletionScope @unpromised
+      initiationTime: String @unpromised
     }
   `,
   resolvers: {
