@@ -1,11 +1,20 @@
 import { act, screen } from '@testing-library/react';
 import { describe, expect, test, vi } from 'vitest';
 
+import { simulatedMealPlan, simulatedShoppingList } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { unpromised } from '#simulator/promises';
 import { openPage, startApplication, startOnEmptyHome } from '#simulator/testing';
 
 import { setUpPhone } from './setUp.fixtures';
+
+const MAYA = 'person-maya';
+const { bedside, devices } = simulatedPhone;
+const BEDSIDE = {
+  deviceSerialNumber: bedside.serialNumber,
+  deviceType: 'D9WT2L7PXK4MQS',
+  endpointId: bedside.endpointId,
+};
 
 interface FirstPage {
   page: string;
@@ -19,6 +28,36 @@ interface FirstPage {
 const FIRST_PAGES: readonly FirstPage[] = [
   { page: 'ActivityPage', shows: /Steps4,246/ },
   { page: 'DevicePage', shows: /Connected80% battery/ },
+  {
+    page: 'MealPlanPage',
+    prepare: () =>
+      simulatedMealPlan.plan(MAYA, { MealTypes: ['LUNCH'], FavoriteIngredients: ['TOFU'] }),
+    shows: /Tofu/,
+  },
+  {
+    page: 'MyLabsRecipeDetailPage',
+    params: { contentId: 'recipe-greek-salad' },
+    shows: /1 cucumber/,
+  },
+  {
+    page: 'GroceryListPage',
+    prepare: () => simulatedShoppingList.assistant.add(MAYA, 'Tofu, 2'),
+    shows: /Tofu, 2/,
+  },
+  {
+    page: 'AlarmsHomePage',
+    params: { endpoint: BEDSIDE },
+    prepare() {
+      devices.add();
+      bedside.assistant.addAlarm('with music');
+    },
+    shows: /6:30.*Every Day/,
+  },
+  {
+    page: 'NocturoSettingsStarterPage',
+    prepare: () => void devices.add(),
+    shows: /100%.*70%/,
+  },
 ];
 
 const SYNCING = { name: 'Syncing' };
