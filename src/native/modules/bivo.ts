@@ -61,11 +61,12 @@ export interface AccessoryFitnessSession {
   sessionEventTimestamp: string;
 }
 
-export type AccessoryFitnessSessionState =
-  /** Null for a band on which no workout was ever begun. */
-  | { errorCode: null; fitnessSession: AccessoryFitnessSession | null }
+export interface AccessoryFitnessSessionState {
   /** Such as "NOT_CONNECTED": the band couldn't be asked, and its workout may go on. */
-  | { errorCode: string; fitnessSession: null };
+  errorCode: string | null;
+  /** Null with an error, and for a band on which no workout was ever begun. */
+  fitnessSession: AccessoryFitnessSession | null;
+}
 
 export interface BivoContract {
   /**
