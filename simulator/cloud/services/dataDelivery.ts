@@ -55,6 +55,7 @@ export const dataDelivery = {
     dataDeliveryEndpoint: `https://${HOST}`,
     dataDeliveryDownloadPage: `https://${HOST}/download`,
   },
+  promises: { 'GET /requests': { exists: true }, 'POST /requests': {} },
   routes: {
     'GET /requests': ({ headers }) => {
       const request = openRequestOf(requirePerson(headers.get('map')).id);

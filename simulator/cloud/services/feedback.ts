@@ -2,7 +2,6 @@ import * as v from 'valibot';
 
 import { simulatedState } from '#simulator/state';
 
-import { json } from '../serving/answers';
 import { requireToken } from '../serving/credentials';
 import { readBody } from '../serving/readBody';
 import type { Service } from '../serving/Service';
@@ -44,7 +43,7 @@ export const feedback = {
       const report = await readBody(request, Report);
       const isNew = !feedbackReports().some(({ id }) => id === report.id);
       if (isNew) reports.update((earlier) => [...earlier, report]);
-      return json({ id: report.id });
+      return new Response(null, { status: 204 });
     },
   },
 } satisfies Service;

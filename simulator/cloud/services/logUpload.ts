@@ -1,6 +1,6 @@
 import { simulatedState } from '#simulator/state';
 
-import { json, Refusal } from '../serving/answers';
+import { Refusal } from '../serving/answers';
 import type { Service } from '../serving/Service';
 
 const HOST = 'log-upload.simulated.test';
@@ -45,7 +45,7 @@ export const logUpload = {
       if (!id || !uploadedLogs().some((earlier) => earlier.id === id)) {
         uploaded.update((earlier) => [...earlier, log].slice(-LOGS_KEPT));
       }
-      return json({ received: true });
+      return new Response('Thanks');
     },
   },
 } satisfies Service;

@@ -149,7 +149,7 @@ export const partnerAuthorization = {
       const { entitlements } = await readBody(request, v.object({ entitlements: Entitlements }));
       requireAskedFor(partner, entitlements);
       putLink({ ...link, entitlements });
-      return json({ result: 'Success' });
+      return new Response(null, { status: 204 });
     },
 
     'GET /approve/:place'(_, { place }) {

@@ -1,7 +1,5 @@
-import * as v from 'valibot';
-
 import { NativeDeviceLogs, type LogFile } from '#native';
-import { BuildInfo, fetchWithTimeoutAndRetry, ONE_SECOND_MS, timeout } from '#platform/utilities';
+import { BuildInfo, fetchWithTimeoutAndRetry, ONE_SECOND_MS } from '#platform/utilities';
 
 import {
   BAND_LOG_CONTENT_TYPE,
@@ -13,8 +11,6 @@ import {
 
 const TIME_LIMIT_MS = 30 * ONE_SECOND_MS;
 
-const Receipt = v.pipe(v.string(), v.parseJson(), v.object({ received: v.literal(true) }));
-
 function authorOf({ band }: LogFile) {
   if (band) return { ...band, contentType: BAND_LOG_CONTENT_TYPE };
 
@@ -25,7 +21,7 @@ function authorOf({ band }: LogFile) {
   };
 }
 
-/** Resolves when the service has confirmed that it holds the file. */
+/** Resolves when the service has taken the file. */
 export async function sendLogFile(file: LogFile): Promise<void> {
   const { deviceType, serialNumber, contentType } = authorOf(file);
   const headers: Record<string, string> = {
@@ -33,22 +29,17 @@ export async function sendLogFile(file: LogFile): Promise<void> {
     'X-DSN': serialNumber,
     'X-DeviceType': deviceType,
     'X-Content-Type': contentType,
-    // By this the service knows a file that comes again because its receipt was lost.
+    // By this the service knows a file that comes again because the answer was lost.
     'X-Upload-Id': file.id,
   };
   // The id comes from a web page, and may hold what no header can.
   if (file.sessionId) headers['X-Upload-Tag'] = encodeURIComponent(file.sessionId);
 
-  const response = await fetchWithTimeoutAndRetry({
+  await fetchWithTimeoutAndRetry({
     url: createDETUploadUrl(serialNumber, deviceType),
     requestInit: { method: 'POST', headers, body: await NativeDeviceLogs.readLogFile(file.id) },
     timeoutMillis: TIME_LIMIT_MS,
     // Somebody may be waiting, and the file stays on the phone for a later attempt.
     maxAttempts: 0,
   });
-
-  // A network's sign-in page answers with 200 too.
-  if (!v.safeParse(Receipt, await timeout(response.text(), TIME_LIMIT_MS)).success) {
-    throw new Error("The service's answer is no receipt.");
-  }
 }

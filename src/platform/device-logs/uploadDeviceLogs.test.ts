@@ -63,7 +63,6 @@ test('a band that never answers costs its time limit, and not the upload', async
 test.each([
   { trouble: 'no network', cause: () => network.goOffline(), filesLeft: 1 },
   { trouble: 'status 503', cause: () => service.refuse(503), filesLeft: 1 },
-  { trouble: 'an answer that is no receipt', cause: () => service.answerNonsense(), filesLeft: 1 },
   { trouble: 'a file that is too large', cause: () => service.refuse(413), filesLeft: 0 },
 ])('with $trouble the upload fails, and leaves $filesLeft', async ({ cause, filesLeft }) => {
   cause();

@@ -21,8 +21,6 @@ import {
 import type { DeviceMetadata } from './extractDeviceMetadata';
 import type { FeedbackType } from './FeedbackType';
 
-const Receipt = v.object({ id: v.string() });
-
 async function requireInternet(): Promise<void> {
   if (await isKnownToBeOffline()) {
     throw new InternetNotReachableError('The internet is not reachable.');
@@ -55,7 +53,7 @@ async function post(report: object, token: string) {
   }
 }
 
-/** A report that is sent again under its `id` is filed once, also if only its receipt was lost. */
+/** A report that is sent again under its `id` is filed once, also if only the answer was lost. */
 async function sendFeedback(
   feedbackType: FeedbackType,
   deviceMetadata: DeviceMetadata,
@@ -67,11 +65,11 @@ async function sendFeedback(
   await requireInternet();
   const report = { id, feedbackType, alias, summary, description, deviceMetadata };
   const { ok, status, body } = await post(report, await requireToken());
-  if (ok && v.is(Receipt, body)) return;
+  if (ok) return;
 
   // So that the next try has a new token.
   if (status === 403) await Authentication.invalidateTokenCache();
-  throw new FetchApiError(`The service answered ${status}, without a receipt.`, status, body);
+  throw new FetchApiError(`The service answered ${status}.`, status, body);
 }
 
 export const nordixFeedbackApi = {

@@ -44,7 +44,6 @@ test.each([
   ['signed out', () => simulatedPhone.reset(), AuthenticationTokenError],
   ['a lost answer', () => service.loseAnswer(), FetchNetworkError],
   ['a refusal', () => service.refuse(500), FetchApiError],
-  ['nonsense', () => service.answerNonsense(), FetchApiError],
 ])('%s has its own error', async (_, prepare, ErrorClass) => {
   const metadata = await extractDeviceMetadata();
   prepare();

@@ -33,7 +33,7 @@ export interface Call {
 function sendUntilAnswered<Answer>(
   operation: Operation,
   { method, path, body }: Call,
-  answer: v.GenericSchema<unknown, Answer>,
+  answer: v.GenericSchema<unknown, Answer> | undefined,
   signal: AbortSignal,
 ): Promise<Answer> {
   const ensureSamePerson = createPersonCheck();
@@ -87,7 +87,7 @@ function nameFailure(operation: Operation, error: unknown): unknown {
 export async function callService<Answer>(
   operation: Operation,
   call: Call,
-  schema: v.GenericSchema<unknown, Answer>,
+  schema?: v.GenericSchema<unknown, Answer>,
 ): Promise<Answer> {
   try {
     const answer = await giveUpAfter(TIME_LIMIT_MS, (signal) =>

@@ -9,12 +9,12 @@ import { PartnerLinkInfo, PartnerLinkStatus } from './records';
 const LinkStatuses = v.object({ partnerLinkStatuses: v.array(PartnerLinkStatus) });
 const ApprovalPage = v.object({ Location: v.pipe(v.string(), v.check(isHttpsAddress)) });
 const Removal = v.object({ result: v.optional(v.unknown()) });
-const Acceptance = v.object({ result: v.literal('Success') });
 
-function measured<Answer>(
+/** Without a schema nobody reads the answer. */
+function measured<Answer = void>(
   operation: Operation,
   call: Call,
-  schema: v.GenericSchema<unknown, Answer>,
+  schema?: v.GenericSchema<unknown, Answer>,
 ) {
   const inForegroundOnly = thirdPartyQueryMetricsRecorder.decorateAsync(operation, false);
   return inForegroundOnly(() => callService(operation, call, schema))();
@@ -49,10 +49,7 @@ export function deauthorize(partnerId: string) {
   return measured('deauthorize', { method: 'DELETE', path: `${pathOf(partnerId)}/link` }, Removal);
 }
 
-export async function updateEntitlements(
-  partnerId: string,
-  entitlements: readonly string[],
-): Promise<void> {
+export function updateEntitlements(partnerId: string, entitlements: readonly string[]) {
   const path = `${pathOf(partnerId)}/entitlements`;
-  await measured('updateEntitlements', { method: 'PUT', path, body: { entitlements } }, Acceptance);
+  return measured('updateEntitlements', { method: 'PUT', path, body: { entitlements } });
 }

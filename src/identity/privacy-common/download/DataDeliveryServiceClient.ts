@@ -6,6 +6,7 @@ import {
   buildSettings,
   giveUpAfter,
   HttpStatusCode,
+  ifReadable,
   ONE_SECOND_MS,
   parseJson,
   retry,
@@ -19,15 +20,12 @@ const RETRY_WAIT_MS = 250;
 
 const DownloadStatus = v.object({
   exists: v.boolean(),
-  requestId: v.nullish(v.string()),
+  requestId: ifReadable(v.string()),
   /** "Completed" once the data is ready. */
-  status: v.nullish(v.string()),
+  status: ifReadable(v.string()),
 });
 
-const Receipt = v.object({ requestId: v.nullish(v.string()) });
-
-const unreadable = () =>
-  new DdsError("The data delivery service's answer can't be read.", HttpStatusCode.OK);
+const Receipt = v.object({ requestId: ifReadable(v.string()) });
 
 /** A request that fails is sent once more: the service opens only one for a person. */
 async function send(method: 'GET' | 'POST', accessToken: string, body?: object) {
@@ -62,16 +60,14 @@ export const DataDeliveryServiceClient = {
       throw new DdsError(`The data delivery service answered with ${statusCode}.`, statusCode);
     }
     const status = parseJson(text, DownloadStatus);
-    if (!status) throw unreadable();
-    return status;
+    if (status) return status;
+    throw new DdsError("The data delivery service's answer can't be read.", statusCode);
   },
 
-  /** A refusal is an answer too, and may name a request. */
+  /** A refusal is an answer too. Any answer may name a request. */
   async requestDataDownload(accessToken: string, requestTime: string) {
     const { statusCode, text } = await send('POST', accessToken, { requestTime });
-    const receipt = parseJson(text, Receipt);
-    if (!receipt && statusCode === HttpStatusCode.OK) throw unreadable();
-    return { statusCode, requestId: receipt?.requestId };
+    return { statusCode, requestId: parseJson(text, Receipt)?.requestId };
   },
 };
 

@@ -6,6 +6,7 @@ import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedDataDelivery } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 
 import {
   DdsError,
@@ -173,18 +174,21 @@ describe('a request', () => {
     expect(service.requests().map(({ method }) => method)).toEqual(['GET', 'POST']);
   });
 
-  test.each([
-    { trouble: () => service.refuse(500), statusCode: 500 },
-    { trouble: () => service.answerNonsense(), statusCode: 200 },
-  ])('fails with status $statusCode, and raises no banner', async ({ trouble, statusCode }) => {
+  test('that is refused raises no banner, and needs no more than the status 200', async () => {
     const stop = steps.stopAfter('data-delivery.simulated.test/requests');
     const failure = ensureDataDownloadRequested().catch((error: unknown) => error);
     await stop.reached;
-    trouble();
+    service.refuse(500);
     stop.goOn();
 
     expect(await failure).toBeInstanceOf(DdsError);
-    expect(await failure).toMatchObject({ statusCode });
+    expect(await failure).toMatchObject({ statusCode: 500 });
     await expectBanner(undefined);
+
+    service.recover();
+    unpromised.set('left out');
+    await ensureDataDownloadRequested();
+    await loadFeed();
+    await expectBanner(PREPARING);
   });
 });

@@ -103,14 +103,23 @@ function toFailure({ status, text }: Reply): Error {
   return new Failure(message);
 }
 
-/** A request that doesn't get through is sent once more, so each must be safe to repeat. */
-export async function askRegistry<Answer>(
+/**
+ * A request that doesn't get through is sent once more, so each must be safe to repeat. Without a
+ * schema nobody reads the answer.
+ */
+export function askRegistry(request: RegistryRequest): Promise<void>;
+export function askRegistry<Answer>(
   request: RegistryRequest,
   schema: v.GenericSchema<unknown, Answer>,
-): Promise<Answer> {
+): Promise<Answer>;
+export async function askRegistry(
+  request: RegistryRequest,
+  schema?: v.GenericSchema,
+): Promise<unknown> {
   try {
     const reply = await sendWithGoodToken(request);
     if (!reply.ok) throw toFailure(reply);
+    if (!schema) return undefined;
 
     const answer = parseJson(reply.text, schema);
     if (answer !== undefined) return answer;

@@ -39,20 +39,17 @@ export const registry = {
   /** Takes a trimmed name. The name in memory is `setCurrentPersonName`'s affair. */
   async renamePerson(personId: string, name: string): Promise<void> {
     const path = `${pathOf(personId)}/name`;
-    await askRegistry(
-      { operation: 'RenamePerson', method: 'PUT', path, body: { name } },
-      PersonSchema,
-    );
+    await askRegistry({ operation: 'RenamePerson', method: 'PUT', path, body: { name } });
   },
 
   async enrollPerson(personId: string): Promise<void> {
     const path = `${pathOf(personId)}/enrollment`;
-    await askRegistry({ operation: 'EnrollPerson', method: 'PUT', path }, PersonSchema);
+    await askRegistry({ operation: 'EnrollPerson', method: 'PUT', path });
   },
 
   /** The person stays in the household, and can be enrolled again. */
   async unenrollPerson(personId: string): Promise<void> {
     const path = `${pathOf(personId)}/enrollment`;
-    await askRegistry({ operation: 'UnenrollPerson', method: 'DELETE', path }, PersonSchema);
+    await askRegistry({ operation: 'UnenrollPerson', method: 'DELETE', path });
   },
 };
