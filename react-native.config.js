@@ -15,9 +15,7 @@ const FACES = {
 };
 
 module.exports = {
-  // The faces that the tokens name, for the native shells to link. Android finds a face by its
-  // file's name. iOS goes by the name inside the file, so its shell has to register each under
-  // the name given here.
+  // The faces that the tokens name, for the native shells to link.
   assets: Object.entries(FACES).flatMap(([family, faces]) =>
     faces.map((face) => {
       const weight = face.slice(face.indexOf('_') + 1);

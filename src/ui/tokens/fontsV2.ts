@@ -1,19 +1,31 @@
+import { nameFace } from '#native/typefaces';
+
+const sans = nameFace('IBMPlexSans_400Regular', 'IBMPlexSans-Regular');
+
 /**
  * Each weight is a face of its own: `fontWeight` and `fontStyle` choose nothing. A new face also
  * needs its line in `react-native.config.js` and in the preview's `fonts.css`.
  */
 export const fontsV2 = {
   orlen: {
-    regular: 'IBMPlexSans_400Regular',
-    bold: 'IBMPlexSans_600SemiBold',
-    italic: 'IBMPlexSans_400Regular_Italic',
+    regular: sans,
+    bold: nameFace('IBMPlexSans_600SemiBold', 'IBMPlexSans-SemiBold'),
+    italic: nameFace('IBMPlexSans_400Regular_Italic', 'IBMPlexSans-Italic'),
   },
-  orlenDisplay: { regular: 'IBMPlexSans_400Regular', bold: 'IBMPlexSans_500Medium' },
-  orlenMono: { regular: 'IBMPlexMono_400Regular', bold: 'IBMPlexMono_600SemiBold' },
-  orlenCondensed: { regular: 'IBMPlexSansCondensed_400Regular' },
+  orlenDisplay: {
+    regular: sans,
+    bold: nameFace('IBMPlexSans_500Medium', 'IBMPlexSans-Medium'),
+  },
+  orlenMono: {
+    regular: nameFace('IBMPlexMono_400Regular', 'IBMPlexMono-Regular'),
+    bold: nameFace('IBMPlexMono_600SemiBold', 'IBMPlexMono-SemiBold'),
+  },
+  orlenCondensed: {
+    regular: nameFace('IBMPlexSansCondensed_400Regular', 'IBMPlexSansCond-Regular'),
+  },
   pagelyn: {
-    regular: 'IBMPlexSerif_400Regular',
-    bold: 'IBMPlexSerif_600SemiBold',
-    italic: 'IBMPlexSerif_400Regular_Italic',
+    regular: nameFace('IBMPlexSerif_400Regular', 'IBMPlexSerif-Regular'),
+    bold: nameFace('IBMPlexSerif_600SemiBold', 'IBMPlexSerif-SemiBold'),
+    italic: nameFace('IBMPlexSerif_400Regular_Italic', 'IBMPlexSerif-Italic'),
   },
 };
