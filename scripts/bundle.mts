@@ -5,8 +5,9 @@ import { dirname, join, relative } from 'node:path';
 
 import { projectRoot } from '../tooling/browser/resolution.mts';
 import { bundleFiles, bundleFolder, listBundleSizes } from './bundle/bundleFiles.mts';
+import { engineName } from './bundle/engine/engine.mts';
+import { runVisits } from './bundle/engine/runVisits.mts';
 import { findStowaways } from './bundle/findStowaways.mts';
-import { startBundle } from './bundle/startBundle.mts';
 import { exitWith } from './shared/exitWith.mts';
 import { runProgram, runTool } from './shared/runTool.mts';
 
@@ -61,9 +62,6 @@ console.log(`\nIn ${relative(projectRoot, bundleFolder)}:`);
 for (const { name, size } of listBundleSizes()) console.log(`  ${name.padEnd(18)}${size}`);
 console.log('Neither bundle holds any of the simulator, a test or a browser variant.');
 
-console.log('\nOn a stand-in for the native shell:');
-try {
-  for (const system of ['android', 'ios'] as const) await startBundle(system);
-} catch (error) {
-  exitWith(error instanceof Error ? (error.stack ?? error.message) : String(error));
-}
+console.log(`\nOn a stand-in for the native shell, in ${engineName}:`);
+const succeeded = await runVisits('scripts/bundle/starts.mts');
+process.exit(succeeded ? 0 : 1);

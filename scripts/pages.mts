@@ -1,11 +1,10 @@
 // npm run pages: opens every page of every manifest on the release bundles, on both systems.
 
+import { engineName } from './bundle/engine/engine.mts';
 import { requireBundles } from './bundle/requireBundles.mts';
-import { runTool } from './shared/runTool.mts';
+import { examinePages } from './pages/examinePages.mts';
 
 requireBundles();
-const runs = await Promise.all(
-  ['android', 'ios'].map((system) => runTool('tsx', ['scripts/pages/openPages.mts', system])),
-);
-for (const { output } of runs) console.log(`${output}\n`);
-if (runs.some(({ succeeded }) => !succeeded)) process.exit(1);
+console.log(`Every page, in ${engineName}:`);
+const faulty = await Promise.all([examinePages('android'), examinePages('ios')]);
+process.exit(faulty.some((count) => count > 0) ? 1 : 0);

@@ -1,9 +1,10 @@
-import { onBundle } from '../../scripts/bundle/onBundle.mts';
+import type { Visit } from '#simulator/native-shell';
+
 import * as onboarding from './onboarding.mts';
 
-/** From the first page through sign-in and onboarding to home, by touch on a release bundle. */
-export const goToHome = (system: 'android' | 'ios'): Promise<void> =>
-  onBundle(system, {}, async (hand) => {
+/** From the first page through sign-in and onboarding to home. */
+export const goToHome: Visit = {
+  async walk(hand) {
     await onboarding.seeLaunchPage(hand);
     await onboarding.signIn(hand);
     await onboarding.enterName(hand);
@@ -16,4 +17,5 @@ export const goToHome = (system: 'android' | 'ios'): Promise<void> =>
     await onboarding.readTutorial(hand);
     await onboarding.wearBand(hand);
     await onboarding.seeHome(hand);
-  });
+  },
+};

@@ -1,11 +1,9 @@
-import type { Hand } from '#simulator/native-shell';
+import type { Hand, Visit } from '#simulator/native-shell';
 import { simulatedPhone } from '#simulator/phone';
 
-import { onBundle } from '../../scripts/bundle/onBundle.mts';
 import * as plan from './fitnessPlan.mts';
 import * as onboarding from './onboarding.mts';
 
-/** At the very start, before the application has asked for the day or for a treatment. */
 function preparePhone() {
   simulatedPhone.clock.set('2025-06-16T08:00');
   simulatedPhone.experiments.setTreatment('RIVUZE_IDENTITY_PCA_PHASE_1_ALPHA_505438', 'T1');
@@ -45,14 +43,15 @@ async function makePlan(hand: Hand) {
   await hand.press('Back');
 }
 
-/** The first day with the band, by touch on a release bundle, as the browser's journey lives it. */
-export const liveMonday = (system: 'android' | 'ios'): Promise<void> =>
-  onBundle(system, {}, async (hand) => {
-    preparePhone();
+/** The first day with the band, as the browser's journey lives it. */
+export const monday: Visit = {
+  prepare: preparePhone,
+  async walk(hand) {
     await setUp(hand);
     await onboarding.seeHome(hand);
     await seeHubAndLiveTab(hand);
     await makePlan(hand);
     await onboarding.seeHome(hand);
     await hand.see(/^Workout 1/);
-  });
+  },
+};

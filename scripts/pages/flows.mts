@@ -1,89 +1,94 @@
 import { simulatedHealthData } from '#simulator/cloud';
-import type { Hand, startPhone } from '#simulator/native-shell';
+import type { Hand, Visit, VisitedPhone } from '#simulator/native-shell';
+import { greetingOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 const PERSON = 'person-maya';
 const WIFI = 'Lindqvist';
 
 /** Pages that draw what is under way, or what another page hands them: only touches lead there. */
-export interface Flow {
+export interface Flow extends Visit {
   /** All that the walk comes to, the last one at its end. */
   pages: readonly string[];
-  phone: Parameters<typeof startPhone>[0];
-  prepare?(): void;
-  /** Opened from home. Else the walk begins on the phone's first page. */
-  from?: { page: string; params?: object };
-  walk(hand: Hand): Promise<void>;
 }
 
-export const flows: readonly Flow[] = [
-  {
-    pages: [
-      'NocturoBTConnectionPage',
-      'NocturoNetworkListPage',
-      'NocturoWifiLoginPage',
-      'NocturoWifiConnectionPage',
-      'NocturoWifiConnectionErrorPage',
-      'NocturoWakeUpTimePage',
-      'NocturoFirstAlarmPage',
-    ],
-    phone: { onboardingAt: 'device-selection' },
-    async walk(hand) {
-      await hand.press('I understand');
-      await hand.press(/^Orvel Solvy/);
-      await hand.press('Left');
-      for (const title of ['beside your bed', 'Keep it close', 'towards you', 'Plug it in']) {
-        await hand.see(new RegExp(title));
-        await hand.press('Next');
-      }
-      await hand.see('Connect your device');
-      await hand.press(WIFI);
-      await hand.fill('Password', 'not the password');
-      await hand.press('Connect');
-      await hand.see('Joining your Wi-Fi');
-      await hand.press('Try again');
-      await hand.fill('Password', simulatedPhone.wifiNetworks.passwordOf(WIFI) ?? '');
-      await hand.press('Connect');
-      await hand.see('When do you get up?');
+/** Opens the page from home on which the walk begins. */
+async function openFromHome(hand: Hand, { opener }: VisitedPhone, page: string, params?: object) {
+  await hand.see(greetingOf('Maya'));
+  opener.open(page, params);
+}
+
+export const bedsideSetUp: Flow = {
+  pages: [
+    'NocturoBTConnectionPage',
+    'NocturoNetworkListPage',
+    'NocturoWifiLoginPage',
+    'NocturoWifiConnectionPage',
+    'NocturoWifiConnectionErrorPage',
+    'NocturoWakeUpTimePage',
+    'NocturoFirstAlarmPage',
+  ],
+  phone: { onboardingAt: 'device-selection' },
+  async walk(hand) {
+    await hand.press('I understand');
+    await hand.press(/^Orvel Solvy/);
+    await hand.press('Left');
+    for (const title of ['beside your bed', 'Keep it close', 'towards you', 'Plug it in']) {
+      await hand.see(new RegExp(title));
       await hand.press('Next');
-      await hand.see('Your first alarm');
-    },
+    }
+    await hand.see('Connect your device');
+    await hand.press(WIFI);
+    await hand.fill('Password', 'not the password');
+    await hand.press('Connect');
+    await hand.see('Joining your Wi-Fi');
+    await hand.press('Try again');
+    await hand.fill('Password', simulatedPhone.wifiNetworks.passwordOf(WIFI) ?? '');
+    await hand.press('Connect');
+    await hand.see('When do you get up?');
+    await hand.press('Next');
+    await hand.see('Your first alarm');
   },
-  {
-    pages: ['EditMenuPage'],
-    phone: { paired: true },
-    prepare() {
-      const value = { EatingStyle: 'VEGAN', MealTypes: ['DINNER'] };
-      simulatedPhone.storage.set(
-        `onlyCopy:account.MAYA:${PERSON}:nutritionPreferences`,
-        JSON.stringify({ personId: PERSON, value }),
-      );
-    },
-    from: { page: 'MealPlanPage' },
-    async walk(hand) {
-      await hand.press('Edit menu');
-      await hand.see('Edit menu');
-    },
+};
+
+export const menuEditing: Flow = {
+  pages: ['EditMenuPage'],
+  phone: { paired: true },
+  prepare() {
+    const value = { EatingStyle: 'VEGAN', MealTypes: ['DINNER'] };
+    simulatedPhone.storage.set(
+      `onlyCopy:account.MAYA:${PERSON}:nutritionPreferences`,
+      JSON.stringify({ personId: PERSON, value }),
+    );
   },
-  {
-    pages: ['VBMConversationDetailsPage'],
-    phone: { paired: true },
-    prepare() {
-      simulatedPhone.voice.enrol({ isAllDay: true });
-      simulatedHealthData.addToneDay(PERSON, '2025-06-13', { count: 1, sessionSubtype: 'VbmLive' });
-    },
-    from: { page: 'VBMLandingPage' },
-    async walk(hand) {
-      await hand.press(/Recorded on your phone/);
-    },
+  async walk(hand, phone) {
+    await openFromHome(hand, phone, 'MealPlanPage');
+    await hand.press('Edit menu');
+    await hand.see('Edit menu');
   },
-  {
-    pages: ['MyLabsWorkoutInProgressPage'],
-    phone: { paired: true },
-    from: { page: 'MyLabsWorkoutDetailPage', params: { contentId: 'workout-disco-beginner' } },
-    async walk(hand) {
-      await hand.press('Get started');
-      await hand.see('Disco: first steps');
-    },
+};
+
+export const conversationDetails: Flow = {
+  pages: ['VBMConversationDetailsPage'],
+  phone: { paired: true },
+  prepare() {
+    simulatedPhone.voice.enrol({ isAllDay: true });
+    simulatedHealthData.addToneDay(PERSON, '2025-06-13', { count: 1, sessionSubtype: 'VbmLive' });
   },
-];
+  async walk(hand, phone) {
+    await openFromHome(hand, phone, 'VBMLandingPage');
+    await hand.press(/Recorded on your phone/);
+  },
+};
+
+export const programWorkout: Flow = {
+  pages: ['MyLabsWorkoutInProgressPage'],
+  phone: { paired: true },
+  async walk(hand, phone) {
+    await openFromHome(hand, phone, 'MyLabsWorkoutDetailPage', {
+      contentId: 'workout-disco-beginner',
+    });
+    await hand.press('Get started');
+    await hand.see('Disco: first steps');
+  },
+};

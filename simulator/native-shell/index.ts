@@ -1,5 +1,4 @@
-export { createExaminer } from './checks/createExaminer';
-export { startPhone } from './startPhone';
-export { startShell } from './startShell';
-export { createHand, type Hand } from './touch/createHand';
-export { createPageOpener } from './touch/createPageOpener';
+export type { Annotation, Property } from './checks/Annotation';
+export type { Fault, Specifications } from './checks/createExaminer';
+export type { Hand } from './touch/createHand';
+export type { Message, Task, Visit, VisitedPhone } from './Visit';

@@ -1,10 +1,8 @@
-import { performance } from 'node:perf_hooks';
-
-import type { Bridge } from './engine/createBridge';
+import { type Bridge, copy } from './engine/createBridge';
 import { createScheduler } from './engine/createScheduler';
 import { type Timers, timerGlobals } from './engine/createTimers';
 import { engineModules } from './engine/engineModules';
-import type { AnyFunction } from './engine/Realm';
+import type { AnyFunction } from './engine/values';
 import type { Screen } from './views/createScreen';
 import type { UiManager } from './views/createUiManager';
 import { domModule } from './views/domModule';
@@ -32,10 +30,10 @@ export function shellGlobals(offer: Offer): object {
     ...timerGlobals(timers),
     RN$Bridgeless: true,
     RN$registerCallableModule: onCallable,
-    RN$LegacyInterop_UIManager_getConstants: () => bridge.inward(LEGACY_VIEWS),
+    RN$LegacyInterop_UIManager_getConstants: () => copy(LEGACY_VIEWS),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: (kind: string) =>
-      bridge.inward(LEGACY_VIEWS[kind] ?? null),
-    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => bridge.inward({}),
+      copy(LEGACY_VIEWS[kind] ?? null),
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => copy({}),
     __nativeComponentRegistry__hasComponent: () => true,
     nativeModuleProxy: new Proxy(
       {},
@@ -44,8 +42,6 @@ export function shellGlobals(offer: Offer): object {
     nativeFabricUIManager: uiManager.binding,
     nativeRuntimeScheduler: createScheduler(timers),
     nativePerformanceNow: () => performance.now(),
-    TextEncoder,
-    atob,
-    btoa,
+    Intl: { DateTimeFormat: Intl.DateTimeFormat, NumberFormat: Intl.NumberFormat },
   };
 }

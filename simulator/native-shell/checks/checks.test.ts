@@ -23,9 +23,10 @@ const slider = { name: 'step', optional: true, typeAnnotation: { type: 'DoubleTy
 function examine(view: ViewNode): string[] {
   const screen = createScreen(createLayout({ width: 390, height: 844 }));
   screen.show([view]);
-  const specifications = { views: new Map([['RNCSlider', [slider]]]), functions: new Map() };
-  const fonts = new Set(['IBMPlexSans_400Regular']);
-  return examineViews({ screen, fonts, specifications }).map(({ fault }) => fault);
+  const fonts = ['IBMPlexSans_400Regular'];
+  return examineViews(screen, { views: { RNCSlider: [slider] }, functions: {}, fonts }).map(
+    ({ fault }) => fault,
+  );
 }
 
 test('a page that a phone draws well has no faults', () => {

@@ -1,58 +1,64 @@
-import { createRequire } from 'node:module';
-import { basename, join } from 'node:path';
-import { setTimeout as pause } from 'node:timers/promises';
-
-import type { PhoneSystem } from '../engine/Realm';
+import { pause } from '../touch/pause';
 import type { Screen } from '../views/createScreen';
-import { describeUnfit, findUnfit } from './Annotation';
+import { describeUnfit, findUnfit, type Property } from './Annotation';
 import { componentsAround } from './componentsAround';
 import { examineViews } from './examineViews';
-import { readSpecifications, type Specifications } from './readSpecifications';
+
+/** What the native sides take, as their generated code will check it on a phone. */
+export interface Specifications {
+  /** The props of each view, by its kind. */
+  views: Readonly<Record<string, readonly Property[]>>;
+  /** The parameters of each native function, as "RNCNetInfo.configure". */
+  functions: Readonly<Record<string, readonly Property[]>>;
+  /** Those that go into the application's package. */
+  fonts: readonly string[];
+}
+
+export interface Fault {
+  fault: string;
+  /** Where in the bundle the components stand that it comes from, the innermost first. */
+  components: readonly string[];
+}
 
 export interface Examiner {
   /** Compares a call of a native function with what that takes. */
   examineCall(call: string, args: readonly unknown[]): void;
   examineScreen(screen: Screen): Promise<void>;
-  /** Each fault once, with the files that it comes from. */
-  findings(): string[];
-}
-
-function listLinkedFonts(): Set<string> {
-  const projectRequire = createRequire(join(process.cwd(), 'package.json'));
-  const { assets }: { assets: string[] } = projectRequire('./react-native.config.js');
-  return new Set(assets.map((file) => basename(file, '.ttf')));
+  /** Each fault once. Those that have been taken are forgotten. */
+  takeFaults(): Fault[];
 }
 
 const SECOND_LOOK_MS = 1000;
 
-const specificationsOf = new Map<PhoneSystem, Specifications>();
-
 /** Sees what an application would do wrong on a phone, though it runs. */
-export function createExaminer(system: PhoneSystem): Examiner {
-  const specifications = specificationsOf.get(system) ?? readSpecifications(system);
-  specificationsOf.set(system, specifications);
-  const fonts = listLinkedFonts();
-  const found = new Set<string>();
+export function createExaminer(specifications: Specifications): Examiner {
+  const found = new Map<string, Fault>();
+  const add = (fault: string, components: readonly string[] = []) =>
+    found.set(fault, found.get(fault) ?? { fault, components });
 
   return {
-    findings: () => [...found],
+    takeFaults() {
+      const faults = [...found.values()];
+      found.clear();
+      return faults;
+    },
 
     examineCall(call, args) {
-      const params = specifications.functions.get(call) ?? [];
+      const params = specifications.functions[call] ?? [];
       const given = Object.fromEntries(params.map(({ name }, index) => [name, args[index]]));
       const unfit = findUnfit(given, params);
-      if (unfit) found.add(describeUnfit(call, unfit, given[unfit.name]));
+      if (unfit) add(describeUnfit(call, unfit, given[unfit.name]));
     },
 
     async examineScreen(screen) {
-      const look = () => examineViews({ screen, fonts, specifications });
+      const look = () => examineViews(screen, specifications);
       const seen = new Set(look().map(({ fault }) => fault));
       if (seen.size === 0) return;
 
       // What is gone in a moment was a page on its way in or out.
       await pause(SECOND_LOOK_MS);
       for (const { view, fault } of look()) {
-        if (seen.has(fault)) found.add([fault, ...componentsAround(view)].join('\n    in '));
+        if (seen.has(fault)) add(fault, componentsAround(view));
       }
     },
   };

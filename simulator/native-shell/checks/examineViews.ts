@@ -1,21 +1,15 @@
-import { toText } from '../engine/Realm';
+import { toText } from '../engine/values';
 import { nameOf, roleOf } from '../touch/describeControl';
 import { viewsInFront, viewsInSight } from '../touch/viewsInFront';
 import type { Screen } from '../views/createScreen';
 import { isText, textIn, type ViewNode } from '../views/ViewNode';
 import { describeUnfit, findUnfit } from './Annotation';
-import type { Specifications } from './readSpecifications';
+import type { Specifications } from './createExaminer';
 
 export interface Finding {
   view: ViewNode;
   /** What is wrong with it on a phone. */
   fault: string;
-}
-
-interface Checks {
-  screen: Screen;
-  fonts: ReadonlySet<string>;
-  specifications: Specifications;
 }
 
 /** Of a system font, the name is given by its style alone. */
@@ -27,14 +21,14 @@ function findStrayText(view: ViewNode): string | undefined {
   return stray && `The text "${textIn(stray)}" lies outside a Text: a phone can't draw it.`;
 }
 
-function findMissingFont({ props }: ViewNode, { fonts }: Checks): string | undefined {
+function findMissingFont({ props }: ViewNode, { fonts }: Specifications): string | undefined {
   const font = toText(props.fontFamily);
-  if (font === '' || fonts.has(font) || SYSTEM_FONTS.test(font)) return undefined;
+  if (font === '' || fonts.includes(font) || SYSTEM_FONTS.test(font)) return undefined;
   return `The font "${font}" isn't linked: a phone shows another.`;
 }
 
-function findWrongProp({ kind, props }: ViewNode, { specifications }: Checks): string | undefined {
-  const given = specifications.views.get(kind)?.filter(({ name }) => name in props) ?? [];
+function findWrongProp({ kind, props }: ViewNode, { views }: Specifications): string | undefined {
+  const given = views[kind]?.filter(({ name }) => name in props) ?? [];
   const unfit = findUnfit(props, given);
   return unfit && describeUnfit(kind, unfit, props[unfit.name]);
 }
@@ -47,7 +41,7 @@ function findNameless(view: ViewNode): string | undefined {
 }
 
 /** Also without room of its own is what lies in a view that cuts it off and has none. */
-function findNoRoom(view: ViewNode, { screen }: Checks): string | undefined {
+function findNoRoom(view: ViewNode, screen: Screen): string | undefined {
   const content = view.kind === 'RCTText' ? textIn(view).trim() : roleOf(view) && nameOf(view);
   if (!content) return undefined;
 
@@ -66,16 +60,16 @@ function findNoRoom(view: ViewNode, { screen }: Checks): string | undefined {
 }
 
 /** What a phone would draw wrongly, or not at all. */
-export function examineViews(checks: Checks): Finding[] {
-  const root = checks.screen.root();
+export function examineViews(screen: Screen, specifications: Specifications): Finding[] {
+  const root = screen.root();
   const spoken = new Set(viewsInFront(root));
 
   return viewsInSight(root).flatMap((view) =>
     [
       findStrayText(view),
-      findMissingFont(view, checks),
-      findWrongProp(view, checks),
-      findNoRoom(view, checks),
+      findMissingFont(view, specifications),
+      findWrongProp(view, specifications),
+      findNoRoom(view, screen),
       spoken.has(view) ? findNameless(view) : undefined,
     ].flatMap((fault) => (fault ? [{ view, fault }] : [])),
   );

@@ -1,13 +1,11 @@
-import { type AnyFunction, isFunction, isRecord, type Realm } from './Realm';
+import { type AnyFunction, isFunction, isRecord } from './values';
 
 /** Lets the application run, and catches what it throws. */
 export type Enter = (work: () => unknown) => void;
 
-/** The border between Node and the bundle. As on a phone, only JSON and functions cross it. */
+/** The border between the native side and the bundle. As on a phone, only JSON and functions cross it. */
 export interface Bridge {
   enter: Enter;
-  /** Made anew from the bundle's own classes. */
-  inward(value: unknown): unknown;
   /** A native module, as the bundle sees it. */
   expose(module: object, options?: ExposeOptions): object;
 }
@@ -22,34 +20,27 @@ interface ExposeOptions {
 /** Modules of the old style have their constants as plain properties, newer ones in `getConstants()`. */
 export type ConstantsForm = 'plain' | 'getConstants';
 
-function outward(value: unknown): unknown {
+/** Each side gets an object of its own. */
+export function copy(value: unknown): unknown {
   const json: string | undefined = JSON.stringify(value);
   return json === undefined ? undefined : JSON.parse(json);
 }
 
-export function createBridge(realm: Realm, enter: Enter): Bridge {
-  function inward(value: unknown): unknown {
-    const json: string | undefined = JSON.stringify(value);
-    return json === undefined ? undefined : realm.JSON.parse(json);
-  }
-
+export function createBridge(enter: Enter): Bridge {
   function takeArgument(value: unknown): unknown {
-    if (!isFunction(value)) return outward(value);
-    return (...args: unknown[]) => enter(() => value(...args.map(inward)));
+    if (!isFunction(value)) return copy(value);
+    return (...args: unknown[]) => enter(() => value(...args.map(copy)));
   }
 
   function toError(thrown: unknown): Error {
-    const error = new realm.Error(thrown instanceof Error ? thrown.message : String(thrown));
+    const error = new Error(thrown instanceof Error ? thrown.message : String(thrown));
     return Object.assign(error, isRecord(thrown) && 'code' in thrown ? { code: thrown.code } : {});
   }
 
   function answer(result: unknown): unknown {
-    if (!(result instanceof Promise)) return inward(result);
-    return new realm.Promise((resolve, reject) => {
-      result.then(
-        (value) => resolve(inward(value)),
-        (error: unknown) => reject(toError(error)),
-      );
+    if (!(result instanceof Promise)) return copy(result);
+    return result.then(copy, (error: unknown) => {
+      throw toError(error);
     });
   }
 
@@ -67,27 +58,30 @@ export function createBridge(realm: Realm, enter: Enter): Bridge {
     const functions = new Map<PropertyKey, AnyFunction>();
     const readConstant = (_target: object, name: PropertyKey) => {
       const member: unknown = Reflect.get(module, name);
-      return isFunction(member) ? undefined : inward(member);
+      return isFunction(member) ? undefined : copy(member);
     };
-    const constants = new Proxy(realm.Object(), { get: readConstant });
+    const constants = new Proxy({}, { get: readConstant });
     if (form === 'getConstants') functions.set('getConstants', () => constants);
 
-    return new Proxy(realm.Object(), {
-      get(target, name) {
-        const known = functions.get(name);
-        if (known) return known;
-        const member: unknown = Reflect.get(module, name);
-        if (!isFunction(member)) return form === 'plain' ? readConstant(target, name) : undefined;
-        const call = exposeFunction(member);
-        const exposed: AnyFunction = (...args) => {
-          onCall?.(String(name), args);
-          return call(...args);
-        };
-        functions.set(name, exposed);
-        return exposed;
+    return new Proxy(
+      {},
+      {
+        get(target, name) {
+          const known = functions.get(name);
+          if (known) return known;
+          const member: unknown = Reflect.get(module, name);
+          if (!isFunction(member)) return form === 'plain' ? readConstant(target, name) : undefined;
+          const call = exposeFunction(member);
+          const exposed: AnyFunction = (...args) => {
+            onCall?.(String(name), args);
+            return call(...args);
+          };
+          functions.set(name, exposed);
+          return exposed;
+        },
       },
-    });
+    );
   }
 
-  return { enter, inward, expose };
+  return { enter, expose };
 }

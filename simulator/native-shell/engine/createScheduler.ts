@@ -1,7 +1,5 @@
-import { performance } from 'node:perf_hooks';
-
 import type { Timers } from './createTimers';
-import { type AnyFunction, isFunction } from './Realm';
+import { type AnyFunction, isFunction } from './values';
 
 const PRIORITIES = {
   unstable_ImmediatePriority: 1,

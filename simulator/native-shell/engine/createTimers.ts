@@ -1,56 +1,22 @@
-import { performance } from 'node:perf_hooks';
-
 import type { Enter } from './createBridge';
-import { type AnyFunction, isFunction } from './Realm';
+import { type AnyFunction, isFunction } from './values';
 
 const FRAME_MS = 1000 / 60;
 
-/** All that waits for its moment in one run of the application. Stopping forgets it. */
+/** The application's own. What throws there ends it. */
 export interface Timers {
   /** As the phone's own `setTimeout`. */
-  after(ms: number, work: () => unknown): number;
-  every(ms: number, work: () => unknown): number;
+  after(ms: number, work: () => unknown): unknown;
+  every(ms: number, work: () => unknown): unknown;
   cancel(id: unknown): void;
-  stop(): void;
 }
 
 export function createTimers(enter: Enter): Timers {
-  const waiting = new Map<unknown, () => void>();
-  let latestId = 0;
-  let isStopped = false;
-
-  function after(ms: number, work: () => unknown): number {
-    latestId += 1;
-    const id = latestId;
-    if (isStopped) return id;
-    const timer = setTimeout(() => {
-      waiting.delete(id);
-      enter(work);
-    }, ms);
-    waiting.set(id, () => clearTimeout(timer));
-    return id;
-  }
-
-  function every(ms: number, work: () => unknown): number {
-    latestId += 1;
-    const id = latestId;
-    if (isStopped) return id;
-    const timer = setInterval(() => enter(work), ms);
-    waiting.set(id, () => clearInterval(timer));
-    return id;
-  }
-
-  function cancel(id: unknown) {
-    waiting.get(id)?.();
-    waiting.delete(id);
-  }
-
-  function stop() {
-    isStopped = true;
-    for (const id of waiting.keys()) cancel(id);
-  }
-
-  return { after, every, cancel, stop };
+  return {
+    after: (ms, work) => setTimeout(() => enter(work), ms),
+    every: (ms, work) => setInterval(() => enter(work), ms),
+    cancel: clearTimeout,
+  };
 }
 
 /** The timers that the phone gives to a bundle as globals. */

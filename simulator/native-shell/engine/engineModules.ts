@@ -1,6 +1,6 @@
 import type { Enter } from './createBridge';
 import type { Timers } from './createTimers';
-import { isFunction } from './Realm';
+import { isFunction } from './values';
 
 const IDLE_MS = 50;
 

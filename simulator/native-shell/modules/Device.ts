@@ -1,7 +1,7 @@
 import type { Phone } from '#native';
 
 import type { Timers } from '../engine/createTimers';
-import type { PhoneSystem } from '../engine/Realm';
+import type { PhoneSystem } from '../engine/values';
 import type { WindowSize } from '../views/createLayout';
 
 /** What the native modules work with. */

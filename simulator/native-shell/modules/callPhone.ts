@@ -1,6 +1,6 @@
 import type { Phone } from '#native';
 
-import { isFunction } from '../engine/Realm';
+import { isFunction } from '../engine/values';
 
 /** Asks one of the simulated phone's own modules, for a library that does the same by another name. */
 export function callPhone(phone: Phone, call: string, ...args: unknown[]): unknown {

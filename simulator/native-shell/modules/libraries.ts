@@ -1,4 +1,4 @@
-import { randomBytes } from 'node:crypto';
+import { fromUint8Array } from 'js-base64';
 
 import { simulatedPhone } from '#simulator/phone';
 
@@ -103,7 +103,8 @@ export function libraryModules(device: Device): NativeModules {
       getConstants: () => ({ initialWindowMetrics: windowMetrics(device) }),
     },
     RNGetRandomValues: {
-      getRandomBase64: (length: number) => randomBytes(length).toString('base64'),
+      getRandomBase64: (length: number) =>
+        fromUint8Array(Uint8Array.from({ length }, () => Math.random() * 256)),
     },
     ReactNativeKCKeepAwake: {
       activate: () => void callPhone(phone, 'KeepAwake.setKeptAwake', true),

@@ -1,3 +1,5 @@
+import { fromUint8Array, toUint8Array } from 'js-base64';
+
 import { type BlobData, createBlobs } from './blobs';
 import type { Device, NativeModules } from './Device';
 
@@ -27,12 +29,12 @@ export function networkingModules({ system, phone, timers, emit }: Device): Nati
 
   function toBody({ string, base64, blob }: RequestData): string | Uint8Array<ArrayBuffer> | null {
     if (blob) return new Uint8Array(blobs.read(blob));
-    return base64 === undefined ? (string ?? null) : new Uint8Array(Buffer.from(base64, 'base64'));
+    return base64 === undefined ? (string ?? null) : new Uint8Array(toUint8Array(base64));
   }
 
-  function toContent(bytes: Buffer, responseType: string, type: string) {
+  function toContent(bytes: Uint8Array, responseType: string, type: string) {
     if (responseType === 'blob') return blobs.keep(bytes, type);
-    return bytes.toString(responseType === 'base64' ? 'base64' : 'utf8');
+    return responseType === 'base64' ? fromUint8Array(bytes) : new TextDecoder().decode(bytes);
   }
 
   async function send(id: number, { timeout, responseType, data, ...request }: NativeRequest) {
@@ -52,7 +54,7 @@ export function networkingModules({ system, phone, timers, emit }: Device): Nati
       const hasBody = method !== 'GET' && method !== 'HEAD';
       const body = hasBody ? toBody(data) : null;
       const response = await phone.fetch(url, { method, headers, body, signal });
-      const bytes = Buffer.from(await response.arrayBuffer());
+      const bytes = new Uint8Array(await response.arrayBuffer());
       if (!underWay.has(id)) return;
 
       const answered = Object.fromEntries(response.headers);

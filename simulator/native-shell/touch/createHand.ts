@@ -1,9 +1,8 @@
-import { setTimeout as pause } from 'node:timers/promises';
-
 import type { Examiner } from '../checks/createExaminer';
 import type { Shell } from '../startShell';
 import { textIn, type ViewNode, viewsIn } from '../views/ViewNode';
 import { nameOf, roleOf } from './describeControl';
+import { pause } from './pause';
 import { isDisabled, viewsInFront } from './viewsInFront';
 import { waitFor } from './waitFor';
 
@@ -37,8 +36,8 @@ export interface Hand {
 const matches = (text: string, name: Name) =>
   typeof name === 'string' ? text === name : name.test(text);
 
-/** With an examiner, each page is examined before it is left by a touch. */
-export function createHand(shell: Shell, examiner?: Examiner): Hand {
+/** Each page is examined before it is left by a touch. */
+export function createHand(shell: Shell, examiner: Examiner): Hand {
   const { screen, dispatch, datePickers } = shell;
 
   function read(): string {
@@ -99,7 +98,7 @@ export function createHand(shell: Shell, examiner?: Examiner): Hand {
   }
 
   async function examineAndTouch(view: ViewNode) {
-    await examiner?.examineScreen(screen);
+    await examiner.examineScreen(screen);
     await touch(view);
   }
 

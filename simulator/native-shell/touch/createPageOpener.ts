@@ -1,4 +1,5 @@
-import { isFunction, isRecord } from '../engine/Realm';
+import { copy } from '../engine/createBridge';
+import { isFunction, isRecord } from '../engine/values';
 import type { Shell } from '../startShell';
 import { type ViewNode, viewsIn } from '../views/ViewNode';
 
@@ -21,7 +22,13 @@ function call(navigator: Navigator, name: string, ...args: unknown[]): unknown {
 }
 
 /** Opens any page by its name. A release has no way of its own to do that. */
-export function createPageOpener({ screen, enter, inward }: Shell) {
+export interface PageOpener {
+  listPages(): string[];
+  open(name: string, params?: object): void;
+  close(): void;
+}
+
+export function createPageOpener({ screen, enter }: Shell): PageOpener {
   function navigator(): Navigator {
     const text = [...viewsIn(screen.root())].find(({ kind }) => kind === 'RCTText');
     const found = text && findNavigator(text);
@@ -30,13 +37,13 @@ export function createPageOpener({ screen, enter, inward }: Shell) {
   }
 
   return {
-    listPages(): string[] {
+    listPages() {
       const state = call(navigator(), 'getState');
       const names: unknown = isRecord(state) ? state.routeNames : undefined;
       return Array.isArray(names) ? names.map(String) : [];
     },
     open: (name: string, params?: object) =>
-      enter(() => call(navigator(), 'navigate', name, inward(params))),
+      enter(() => call(navigator(), 'navigate', name, copy(params))),
     close: () => enter(() => call(navigator(), 'popToTop')),
   };
 }

@@ -1,4 +1,4 @@
-import { toText } from '../engine/Realm';
+import { toText } from '../engine/values';
 import { isText, textIn, type ViewNode } from '../views/ViewNode';
 import { isHidden } from './viewsInFront';
 

@@ -1,4 +1,4 @@
-import { isRecord } from '../engine/Realm';
+import { isRecord } from '../engine/values';
 import type { ViewNode } from '../views/ViewNode';
 
 /** On iOS, what lies over another screen has a kind of its own. */

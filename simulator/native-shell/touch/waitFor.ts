@@ -1,6 +1,5 @@
-import { setTimeout as pause } from 'node:timers/promises';
-
 import type { Shell } from '../startShell';
+import { pause } from './pause';
 
 const PAUSE_MS = 30;
 

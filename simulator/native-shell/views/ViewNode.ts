@@ -1,4 +1,4 @@
-import { toText } from '../engine/Realm';
+import { toText } from '../engine/values';
 
 /** A view as the application has described it. It never changes: React makes a new one instead. */
 export interface ViewNode {

@@ -3,7 +3,7 @@ import yoga, { type Node } from 'yoga-layout/asmjs-sync';
 import { createStyleTable } from './applyStyle';
 import type { LayOut } from './createScreen';
 import { measureText } from './measureText';
-import type { Frame, ViewNode } from './ViewNode';
+import { type Frame, type ViewNode, viewsIn } from './ViewNode';
 
 export interface WindowSize {
   width: number;
@@ -58,6 +58,9 @@ export function createLayout(window: WindowSize): LayOut {
   }
 
   function build(view: ViewNode, nodes: Map<ViewNode, Node>): Node {
+    const kept = nodes.get(view);
+    if (kept) return kept;
+
     const node = yoga.Node.create(config);
     nodes.set(view, node);
     applyStyles(node, view);
@@ -84,16 +87,30 @@ export function createLayout(window: WindowSize): LayOut {
     return node;
   }
 
-  return (root) => {
-    const nodes = new Map<ViewNode, Node>();
-    const frames = new Map<number, Frame>();
-    const rootNode = build(root, nodes);
-    try {
-      rootNode.calculateLayout(window.width, window.height, yoga.DIRECTION_LTR);
-      placeAll(root, nodes, { left: 0, top: 0 }, frames);
-    } finally {
-      rootNode.freeRecursive();
+  let latest = new Map<ViewNode, Node>();
+
+  /** What hasn't changed keeps its nodes, with all that the layout engine has worked out for them. */
+  function keepUnchanged(root: ViewNode): Map<ViewNode, Node> {
+    const kept = new Map<ViewNode, Node>();
+    function visit(view: ViewNode) {
+      if (!latest.has(view)) view.children.forEach(visit);
+      else for (const inner of viewsIn(view)) keep(inner);
     }
+    function keep(view: ViewNode) {
+      const node = latest.get(view);
+      if (node) kept.set(view, node);
+    }
+
+    visit(root);
+    for (const [view, node] of latest) if (!kept.has(view)) node.free();
+    return kept;
+  }
+
+  return (root) => {
+    latest = keepUnchanged(root);
+    build(root, latest).calculateLayout(window.width, window.height, yoga.DIRECTION_LTR);
+    const frames = new Map<number, Frame>();
+    placeAll(root, latest, { left: 0, top: 0 }, frames);
     return frames;
   };
 }

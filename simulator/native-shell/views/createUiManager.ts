@@ -1,4 +1,4 @@
-import { type AnyFunction, isFunction } from '../engine/Realm';
+import { type AnyFunction, isFunction } from '../engine/values';
 import type { Screen } from './createScreen';
 import { measuring } from './measuring';
 import type { ViewNode } from './ViewNode';

@@ -1,4 +1,4 @@
-import type { AnyFunction } from '../engine/Realm';
+import type { AnyFunction } from '../engine/values';
 import type { Screen } from './createScreen';
 import type { Frame, ViewNode } from './ViewNode';
 

@@ -1,6 +1,6 @@
 import { simulatedPhone } from '#simulator/phone';
 
-import { isRecord, toText } from '../engine/Realm';
+import { isRecord, toText } from '../engine/values';
 import type { Device } from '../modules/Device';
 import type { Screen, ShownView } from './createScreen';
 import type { UiManager } from './createUiManager';

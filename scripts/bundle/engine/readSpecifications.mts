@@ -1,9 +1,11 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 
-import type { PhoneSystem } from '../engine/Realm';
-import type { Annotation, Property } from './Annotation';
+import type { Annotation, Property, Specifications } from '#simulator/native-shell';
+
+import { projectRoot } from '../../../tooling/browser/resolution.mts';
+import { readFaceName } from '../../shared/readFaceName.mts';
 
 interface Schema {
   modules: Record<string, ViewSchema | ModuleSchema>;
@@ -27,28 +29,21 @@ interface ModuleSchema {
 
 type ReadSchema = (files: string[], system: string, exclude: RegExp, name: string) => Schema;
 
-export interface Specifications {
-  /** The props of each view, by its kind. */
-  views: ReadonlyMap<string, readonly Property[]>;
-  /** The parameters of each native function, as "RNCNetInfo.configure". */
-  functions: ReadonlyMap<string, readonly Property[]>;
-}
-
-const projectRequire = createRequire(join(process.cwd(), 'package.json'));
+const projectRequire = createRequire(join(projectRoot, 'package.json'));
 
 /** Where the toolkit and the libraries that the application uses keep their specifications. */
 function listFolders(): string[] {
   const { dependencies }: { dependencies: object } = projectRequire('./package.json');
   const folders = Object.keys(dependencies).flatMap((name) => {
-    const folder = join(process.cwd(), 'node_modules', name);
+    const folder = join(projectRoot, 'node_modules', name);
     const description: { codegenConfig?: { jsSrcsDir?: string } } = JSON.parse(
       readFileSync(join(folder, 'package.json'), 'utf8'),
     );
     const sources = description.codegenConfig?.jsSrcsDir;
     return sources === undefined ? [] : [join(folder, sources)];
   });
-  return [...folders, join(process.cwd(), 'node_modules/react-native/src/private')].filter(
-    (folder) => existsSync(folder),
+  return [...folders, join(projectRoot, 'node_modules/react-native/src/private')].filter((folder) =>
+    existsSync(folder),
   );
 }
 
@@ -60,7 +55,7 @@ function withoutInside(parameter: Property): Property {
 }
 
 /** What the native sides take, as their generated code will check it on a phone. */
-export function readSpecifications(system: PhoneSystem): Specifications {
+export function readSpecifications(system: 'android' | 'ios'): Specifications {
   const { combineSchemasInFileList }: { combineSchemasInFileList: ReadSchema } = projectRequire(
     '@react-native/codegen/lib/cli/combine/combine-js-to-schema.js',
   );
@@ -70,18 +65,20 @@ export function readSpecifications(system: PhoneSystem): Specifications {
     system === 'ios' ? /Android\.\w+$/ : /IOS\.\w+$/,
     'all',
   );
-  const views = new Map<string, readonly Property[]>();
-  const functions = new Map<string, readonly Property[]>();
+  const views: Record<string, readonly Property[]> = {};
+  const functions: Record<string, readonly Property[]> = {};
 
   for (const schema of Object.values(modules)) {
     if (schema.type === 'Component') {
-      for (const [kind, { props }] of Object.entries(schema.components)) views.set(kind, props);
+      for (const [kind, { props }] of Object.entries(schema.components)) views[kind] = props;
     } else {
       for (const { name, typeAnnotation } of schema.spec.methods) {
         const { params = [] } = typeAnnotation.typeAnnotation ?? typeAnnotation;
-        functions.set(`${schema.moduleName}.${name}`, params.map(withoutInside));
+        functions[`${schema.moduleName}.${name}`] = params.map(withoutInside);
       }
     }
   }
-  return { views, functions };
+  const { assets }: { assets: string[] } = projectRequire('./react-native.config.js');
+  const nameOf = system === 'ios' ? readFaceName : (file: string) => basename(file, '.ttf');
+  return { views, functions, fonts: assets.map(nameOf) };
 }

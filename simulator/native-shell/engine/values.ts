@@ -1,6 +1,3 @@
-/** The world that a bundle runs in: its own `Array`, `Error` and `Promise`, and what a phone adds. */
-export type Realm = typeof globalThis;
-
 export type PhoneSystem = 'android' | 'ios';
 
 export type AnyFunction = (...args: unknown[]) => unknown;

@@ -1,0 +1,2 @@
+export { goToHome } from './goToHome.mts';
+export { monday } from './monday.mts';

@@ -1,0 +1,34 @@
+import { relative } from 'node:path';
+
+import { originalPositionFor, TraceMap } from '@jridgewell/trace-mapping';
+
+import { projectRoot } from '../../../tooling/browser/resolution.mts';
+
+/** A script within the one that has run. */
+export interface ScriptPart {
+  /** Counted from 1. */
+  firstLine: number;
+  readMap: () => string;
+}
+
+/** Names files and lines of the project in a text, where that names lines of the script. */
+export function createTracer(script: string, parts: readonly ScriptPart[]) {
+  const maps = new Map<ScriptPart, TraceMap>();
+
+  function sourceOf(line: number, column: number): string | undefined {
+    const part = parts.findLast(({ firstLine }) => firstLine <= line);
+    if (!part) return undefined;
+    const map = maps.get(part) ?? new TraceMap(part.readMap());
+    maps.set(part, map);
+    const found = originalPositionFor(map, {
+      line: line - part.firstLine + 1,
+      column: column - 1,
+    });
+    return found.source ? `${relative(projectRoot, found.source)}:${found.line}` : undefined;
+  }
+
+  return (text: string): string =>
+    text.replaceAll(/([^\s(]+):(\d+):(\d+)/g, (place, file, line, column) =>
+      file === script ? (sourceOf(Number(line), Number(column)) ?? place) : place,
+    );
+}

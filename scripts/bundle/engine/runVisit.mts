@@ -1,0 +1,93 @@
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import type { Fault, Message, Task } from '#simulator/native-shell';
+
+import app from '../../../app.json' with { type: 'json' };
+import { projectRoot } from '../../../tooling/browser/resolution.mts';
+import { runProgram } from '../../shared/runTool.mts';
+import { bundleFiles } from '../bundleFiles.mts';
+import { buildStandIn } from './buildStandIn.mts';
+import { createTracer } from './createTracer.mts';
+import { engineCommand } from './engine.mts';
+import { readSpecifications } from './readSpecifications.mts';
+
+const folder = join(projectRoot, 'build/visits');
+let count = 0;
+
+/** What takes a while is done once. */
+function remember<Key, Value>(create: (key: Key) => Value) {
+  const known = new Map<Key, Value>();
+  return (key: Key): Value => {
+    const value = known.get(key) ?? create(key);
+    known.set(key, value);
+    return value;
+  };
+}
+
+const getStandIn = remember(buildStandIn);
+const getSpecifications = remember(readSpecifications);
+
+export interface VisitOptions {
+  system: 'android' | 'ios';
+  /** From the project's folder. It exports its visits. */
+  file: string;
+  visit: string;
+  subjects?: readonly string[];
+  /** Another script than the release bundle. */
+  bundle?: string;
+}
+
+/** What a visit has told of one subject, with the faults in words. */
+export interface Report {
+  subject: string;
+  faults: string[];
+}
+
+const NAMED = 3;
+const MESSAGE = /^\{"subject":.*\}$/;
+
+/** A fault, and the application's own files that it comes from. */
+function describe({ fault, components }: Fault, trace: (text: string) => string): string {
+  const files = components.map(trace).filter((file) => /^src\/(?!core\/)/.test(file));
+  return [trace(fault), ...[...new Set(files)].slice(0, NAMED)].join('\n    in ');
+}
+
+/** Runs a visit in the phone's engine: one process is one phone, and one run of the application. */
+export async function runVisit(options: VisitOptions): Promise<Report[]> {
+  const { system, file, visit, subjects = [], bundle = bundleFiles[system] } = options;
+  const standIn = await getStandIn(file);
+  const specifications = getSpecifications(system);
+  const task: Task = { system, visit, subjects, application: app.name, specifications };
+  const before = [
+    '(function (phoneGlobal, hermes, task) {',
+    standIn.code,
+    `})(globalThis, globalThis, ${JSON.stringify(task)});\n`,
+  ].join('\n');
+
+  mkdirSync(folder, { recursive: true });
+  count += 1;
+  const script = join(folder, `${process.pid}-${count}.js`);
+  writeFileSync(script, before + readFileSync(bundle, 'utf8'));
+  const { output } = await runProgram(...engineCommand(script));
+  rmSync(script);
+
+  const trace = createTracer(script, [
+    { firstLine: 2, readMap: () => standIn.map },
+    { firstLine: before.split('\n').length, readMap: () => readFileSync(`${bundle}.map`, 'utf8') },
+  ]);
+  const lines = output.split('\n');
+  const messages: Message[] = lines
+    .filter((line) => MESSAGE.test(line))
+    .map((line) => JSON.parse(line));
+  const reports = messages.map(({ subject, faults }) => ({
+    subject,
+    faults: faults.map((fault) => describe(fault, trace)),
+  }));
+
+  const rest = trace(lines.filter((line) => !MESSAGE.test(line)).join('\n'));
+  const hasEnded = messages.at(-1)?.subject === visit;
+  if (!hasEnded) reports.push({ subject: visit, faults: [`The engine gave up: ${rest}`] });
+  else if (rest) console.log(rest);
+  return reports;
+}

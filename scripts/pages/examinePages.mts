@@ -1,0 +1,61 @@
+import { type Report, runVisit } from '../bundle/engine/runVisit.mts';
+import * as flows from './flows.mts';
+
+type System = 'android' | 'ios';
+
+/** Each has a phone of its own. */
+const SHARES = 4;
+const FILE = 'scripts/pages/visits.mts';
+
+/** All that a visit has told, and how it ended itself. */
+async function visit(system: System, name: string, subjects: readonly string[] = []) {
+  const reports = await runVisit({ system, file: FILE, visit: name, subjects });
+  return { told: reports.slice(0, -1), end: reports.slice(-1) };
+}
+
+/** A page that ends the application is named, and the others are opened on another phone. */
+async function openPages(system: System, names: readonly string[]): Promise<Report[]> {
+  const { told, end } = await visit(system, 'openPages', names);
+  const [next, ...rest] = names.slice(told.length);
+  if (next === undefined) return told;
+
+  const faults = end.flatMap((report) => report.faults);
+  if (faults.length === 0 && told.length > 0) {
+    return [...told, ...(await openPages(system, [next, ...rest]))];
+  }
+  const guilty = { subject: next, faults: faults.length > 0 ? faults : ["It can't be opened."] };
+  return [...told, guilty, ...(rest.length > 0 ? await openPages(system, rest) : [])];
+}
+
+async function walkFlow(system: System, name: string, pages: readonly string[]): Promise<Report> {
+  const reports = await runVisit({ system, file: 'scripts/pages/flows.mts', visit: name });
+  return { subject: pages.join(', '), faults: reports.flatMap(({ faults }) => faults) };
+}
+
+/** Prints what is wrong with each page, and counts the faulty ones. */
+export async function examinePages(system: System): Promise<number> {
+  const walks = Object.entries(flows).map(([name, { pages }]) => walkFlow(system, name, pages));
+  const { told, end } = await visit(system, 'listPages');
+  const names = told.map(({ subject }) => subject);
+  const shares = Array.from({ length: SHARES }, (_, share) =>
+    openPages(
+      system,
+      names.filter((_name, index) => index % SHARES === share),
+    ),
+  );
+
+  const reports = [end, ...(await Promise.all([...shares, ...walks]))].flat();
+  // What several pages have in common is told of the first.
+  const known = new Set<string>();
+  const faulty = reports.flatMap(({ subject, faults }) => {
+    const fresh = faults.filter((fault) => !known.has(fault));
+    for (const fault of fresh) known.add(fault);
+    return fresh.length > 0 ? [{ subject, faults: fresh }] : [];
+  });
+  for (const { subject, faults } of faulty) {
+    console.log(`${system}, ${subject}:\n  ${faults.join('\n  ').replaceAll('\n', '\n  ')}`);
+  }
+  const count = names.length + Object.values(flows).flatMap(({ pages }) => pages).length;
+  console.log(`${system}: ${count} pages opened, ${faulty.length} faulty.`);
+  return faulty.length;
+}

@@ -1,0 +1,12 @@
+/** The simulator sorts before the application starts, which brings this function itself. */
+Object.defineProperty(Array.prototype, 'toSorted', {
+  configurable: true,
+  value<Item>(this: Item[], compare?: (one: Item, other: Item) => number): Item[] {
+    return this.slice().sort(compare);
+  },
+});
+
+/** So that the application would miss it here, too. */
+export function removeToSorted(): void {
+  Reflect.deleteProperty(Array.prototype, 'toSorted');
+}
