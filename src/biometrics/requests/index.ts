@@ -26,7 +26,10 @@ export {
   manualUpdateActivitySession,
 } from './sessions/operations';
 export {
-  storedSessionFields,
+  detailsSelection,
+  movementFragments,
+  movementsSelection,
+  selectSession,
   StoredSessionSchema,
   type ActivitySessionSummary,
   type StoredSession,

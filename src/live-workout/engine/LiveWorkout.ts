@@ -52,8 +52,6 @@ interface TelvoSession extends CommonFields {
   chronelSessionID: string;
   /** The service refuses an update with any other than its latest. */
   activityVersion: string;
-  /** "None" earns no points. */
-  scoreType?: string;
 }
 
 /** A change makes a new record, so that whoever holds one can compare. */
@@ -87,7 +85,6 @@ export type LiveWorkoutUpdate =
       updateType: 'sessionScoreUpdate';
       /** Null after a failed update. */
       parsedScore: number | null;
-      parsedType?: string;
     }
   | {
       updateType: 'sessionStateUpdate';

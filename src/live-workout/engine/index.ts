@@ -16,6 +16,7 @@ export { liveWorkoutDurations } from './durations';
 // What storage holds.
 export { LIVE_WORKOUT_WORKFLOW_KEY } from './stored/keys';
 export { getOngoingLiveWorkoutScore, getOngoingLiveWorkoutType } from './stored/readOngoing';
+export { isLiveWorkoutNoScoreSession } from './stored/sessionRules';
 export { liveWorkoutTimerDurationFormatter } from './stored/liveWorkoutTimerDurationFormatter';
 
 // Workouts that wait for the service.

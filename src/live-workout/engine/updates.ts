@@ -98,13 +98,12 @@ function noteStoredSession(workout: Workout, stored: StoredSession): Promise<unk
     const { activitySessionOrigin: origin } = session;
     recordMetricWithActivityOrigin(origin, ['createdTELVOSession'], 'Count', 1);
   }
-  const { parsedScore, parsedType: scoreType } = parseSessionSummary(stored.sessionSummary);
+  const { parsedScore } = parseSessionSummary(stored.sessionSummary);
   setSession(workout, {
     ...session,
     type: LiveWorkoutSessionType.TELVO_SESSION,
     chronelSessionID: stored.id,
     activityVersion: stored.version,
-    scoreType,
   });
   workout.latestSummary = stored;
 
@@ -112,8 +111,7 @@ function noteStoredSession(workout: Workout, stored: StoredSession): Promise<unk
   updateDataSiloPostSessionMutation(DateTime.fromISO(session.startTime));
   return Promise.all([
     setOngoingLiveWorkoutVersion(session.sessionID, stored),
-    parsedScore !== null &&
-      setOngoingLiveWorkoutScore(session.sessionID, { parsedScore, parsedType: scoreType }),
+    parsedScore !== null && setOngoingLiveWorkoutScore(session.sessionID, parsedScore),
   ]);
 }
 

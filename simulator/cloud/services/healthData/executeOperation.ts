@@ -1,13 +1,15 @@
 // Not loaded lazily: a test that runs its clock ahead would time out while the library loads.
 import {
-  buildSchema,
+  buildASTSchema,
   defaultFieldResolver,
   execute,
   GraphQLError,
   parse,
   validate,
+  visit,
   type DocumentNode,
   type ExecutionResult,
+  type FieldDefinitionNode,
   type GraphQLFieldResolver,
   type GraphQLSchema,
 } from 'graphql';
@@ -23,18 +25,41 @@ interface Operation {
   operationName?: string | null;
 }
 
-let schema: GraphQLSchema | undefined;
+interface Description {
+  schema: GraphQLSchema;
+  /** By their text. The phone shares a thread with its services in the preview, and asks the same each day. */
+  validDocuments: Map<string, DocumentNode>;
+}
 
-/** By their text. The phone shares a thread with its services in the preview, and asks the same each day. */
-const validDocuments = new Map<string, DocumentNode>();
+const descriptions = new Map<boolean, Description>();
 
-function readDocument(typesAndFields: GraphQLSchema, query: string): DocumentNode | GraphQLError[] {
+/** As this service is, or with only what any other has, too. */
+function describeService(isOnlyNamed: boolean): Description {
+  const known = descriptions.get(isOnlyNamed);
+  if (known) return known;
+
+  const types = parse(slices.map((slice) => slice.types).join('\n'));
+  const isInvented = ({ directives }: FieldDefinitionNode) =>
+    directives?.some(({ name }) => name.value === 'invented');
+  const named = visit(types, {
+    FieldDefinition: (field) => (isInvented(field) ? null : undefined),
+  });
+  const schema = buildASTSchema(isOnlyNamed ? named : types);
+  const description = { schema, validDocuments: new Map<string, DocumentNode>() };
+  descriptions.set(isOnlyNamed, description);
+  return description;
+}
+
+function readDocument(
+  { schema, validDocuments }: Description,
+  query: string,
+): DocumentNode | GraphQLError[] {
   const known = validDocuments.get(query);
   if (known) return known;
 
   try {
     const document = parse(query);
-    const errors = validate(typesAndFields, document);
+    const errors = validate(schema, document);
     if (errors.length > 0) return [...errors];
     validDocuments.set(query, document);
     return document;
@@ -55,12 +80,12 @@ export async function executeOperation(
   operation: Operation,
   caller: Caller,
 ): Promise<ExecutionResult> {
-  schema ??= buildSchema(slices.map((slice) => slice.types).join('\n'));
-  const document = readDocument(schema, operation.query);
+  const description = describeService(unpromised.get() !== 'sent');
+  const document = readDocument(description, operation.query);
   if (Array.isArray(document)) return { errors: document };
 
   return execute({
-    schema,
+    schema: description.schema,
     document,
     variableValues: operation.variables,
     operationName: operation.operationName,

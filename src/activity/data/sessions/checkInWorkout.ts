@@ -21,31 +21,19 @@ export interface CheckInWorkout {
   }>;
 }
 
-/** Defines "CheckInWorkoutFields". */
-export const checkInWorkoutFields = /* GraphQL */ `
-  fragment CheckInWorkoutFields on CheckInWorkout {
-    current {
-      ...RepetitionSummaryFields
-    }
-    earlier {
-      ...RepetitionSummaryFields
-    }
-  }
+const aggregatedSelection = 'aggregatedResults { totalReps goodFormReps weekOverWeekTrend }';
+const repetitionsSelection = `
+  displayDateString
+  ${aggregatedSelection}
+  exerciseResults { exercise ${aggregatedSelection} }
+`;
 
-  fragment RepetitionSummaryFields on RepetitionSummary {
-    displayDateString
-    aggregatedResults {
-      totalReps
-      goodFormReps
-      weekOverWeekTrend
-    }
-    exerciseResults {
-      exercise
-      aggregatedResults {
-        totalReps
-        goodFormReps
-        weekOverWeekTrend
-      }
+/** More of a session's summary, for a query alone. */
+export const checkInSelection = `
+  checkInWorkout @ifKnown {
+    ... on CheckInWorkout {
+      current { ${repetitionsSelection} }
+      earlier { ${repetitionsSelection} }
     }
   }
 `;

@@ -1,22 +1,27 @@
 import * as v from 'valibot';
 
-import { storedSessionFields, StoredSessionSchema } from '#biometrics/requests';
+import {
+  detailsSelection,
+  movementFragments,
+  movementsSelection,
+  selectSession,
+  StoredSessionSchema,
+} from '#biometrics/requests';
 import { defineQuery, meshLineClient, orNull } from '#platform/health-data';
 import { readableItemsOf } from '#platform/utilities';
 
-import { CheckInAnswer, checkInWorkoutFields } from './checkInWorkout';
+import { CheckInAnswer, checkInSelection } from './checkInWorkout';
 
 export const ActivityWorkoutQuery = defineQuery({
   document: /* GraphQL */ `
     query ActivityWorkoutQuery($sessionId: ID!) {
       session(id: $sessionId) {
-        ...StoredSessionFields
+        ${selectSession(`${movementsSelection} ${detailsSelection}`)}
         localTimeOffset
         checkIn: sessionSummary {
           ... on ActivitySessionSummary {
-            checkInWorkout {
-              ...CheckInWorkoutFields
-            }
+            __typename
+            ${checkInSelection}
           }
         }
       }
@@ -27,8 +32,7 @@ export const ActivityWorkoutQuery = defineQuery({
         birthDay
       }
     }
-    ${storedSessionFields}
-    ${checkInWorkoutFields}
+    ${movementFragments}
   `,
   variables: v.object({ sessionId: v.string() }),
   answer: v.object({

@@ -38,7 +38,8 @@ export interface DayDuration extends Amount {
 export interface SummaryDataPoint {
   /** A day's hours are those on the wall, though they are marked "Z". */
   timeString: string;
-  sparseIndex: number;
+  /** The place among its month's weeks, or its day's hours. */
+  sparseIndex?: number | undefined;
   value: number;
 }
 

@@ -2,14 +2,20 @@
 
 import * as v from 'valibot';
 
-import { storedSessionFields, StoredSessionSchema } from '#biometrics/requests';
+import { selectSession, StoredSessionSchema } from '#biometrics/requests';
 import { defineQuery, orNull, Unit, type DataOf } from '#platform/health-data';
-import { readableItemsOf } from '#platform/utilities';
+import { ifReadable, readableItemsOf } from '#platform/utilities';
 
 import { ActivityScoreV2, activityScoreV2Selection } from './progressiveGoals';
 
-const POINT = 'timeString sparseIndex value';
-const Point = v.object({ timeString: v.string(), sparseIndex: v.number(), value: v.number() });
+const POINT = 'timeString value';
+const Point = v.object({
+  timeString: v.string(),
+  /** Only weeks may have one. */
+  sparseIndex: ifReadable(v.number()),
+  value: v.number(),
+});
+const DayPoint = v.object({ sparseIndex: v.number(), value: v.number() });
 const Hour = v.object({
   hour: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(23)),
   value: v.number(),
@@ -17,30 +23,29 @@ const Hour = v.object({
 
 const Quantity = v.object({ amount: orNull(v.number()), unit: orNull(v.enum(Unit)) });
 const Duration = v.object({ ...Quantity.entries, hourlyBreakdown: orNull(v.array(orNull(Hour))) });
-const Aggregate = v.object({ sum: orNull(v.number()), average: orNull(v.number()) });
+const Sum = v.object({ sum: orNull(v.number()) });
+const Average = v.object({ average: orNull(v.number()) });
 const Breakdown = v.object({ dataPoints: readableItemsOf(Point) });
+const DailyScores = v.object({ dataPoints: readableItemsOf(DayPoint) });
 const Maximum = v.object({ maxDataPoint: Point });
 
 export type ServiceQuantity = v.InferOutput<typeof Quantity>;
 export type ServiceDuration = v.InferOutput<typeof Duration>;
 export type ServiceBreakdown = v.InferOutput<typeof Breakdown>;
+export type ServiceDailyScores = v.InferOutput<typeof DailyScores>;
 
 const BIOMETRICS = ['steps', 'maxHeartRate', 'restingHeartRate', 'calories'] as const;
 
-export const SCORES = [
-  'activityCompositeScore',
+const SCORES_BY_LEVEL = [
   'vigorousActivityScore',
   'moderateActivityScore',
   'lightStepsActivityScore',
   'sedentaryActivityScore',
 ] as const;
+export const SCORES = ['activityCompositeScore', ...SCORES_BY_LEVEL] as const;
 
-export const DURATIONS = [
-  'intenseSummary',
-  'moderateSummary',
-  'lightSummary',
-  'sedentarySummary',
-] as const;
+const ACTIVE_DURATIONS = ['intenseSummary', 'moderateSummary', 'lightSummary'] as const;
+export const DURATIONS = [...ACTIVE_DURATIONS, 'sedentarySummary'] as const;
 
 export const DAILY_SCORES = [
   'vigorousActivityScoreDailyBreakdown',
@@ -56,7 +61,11 @@ const DAY_BREAKDOWNS = [
   'caloriesBreakdown',
 ] as const;
 
-const AGGREGATES = [...DAY_QUANTITIES, ...DURATIONS] as const;
+// The service has one aggregate of each figure.
+const WEEK_SUMS = [...SCORES, ...ACTIVE_DURATIONS] as const;
+const WEEK_AVERAGES = [...BIOMETRICS, 'sedentarySummary'] as const;
+const MONTH_SUMS = SCORES_BY_LEVEL;
+const MONTH_AVERAGES = ['activityCompositeScore', ...BIOMETRICS, ...DURATIONS] as const;
 
 const BY_THE_DAY = [
   'stepsDailyBreakdown',
@@ -68,14 +77,12 @@ const BY_THE_DAY = [
 
 const WEEK_BREAKDOWNS = [
   ...BY_THE_DAY,
-  ...DAILY_SCORES,
   'intenseActivityDailyBreakdown',
   'moderateActivityDailyBreakdown',
   'lightActivityDailyBreakdown',
 ] as const;
 
-const MONTH_BREAKDOWNS = [
-  ...BY_THE_DAY,
+const BY_THE_WEEK = [
   'activityCompositeScoreWeeklyBreakdown',
   'intenseDurationWeeklyBreakdown',
   'moderateDurationWeeklyBreakdown',
@@ -98,9 +105,8 @@ function defineSummaryQuery<Entries extends v.ObjectEntries>(
     document: /* GraphQL */ `
       query ActivitySummary${period}Query($timeString: String!) {
         activitySummary(input: ${input}) { ... on ${typeName} { ${selection} } }
-        workouts(input: ${input}) { edges { ...StoredSessionFields } }
+        workouts(input: ${input}) { edges { ${selectSession()} } }
       }
-      ${storedSessionFields}
     `,
     variables: v.object({ timeString: v.string() }),
     answer: v.object({
@@ -128,12 +134,16 @@ export const ActivitySummaryDayQuery = defineSummaryQuery(
 export const ActivitySummaryWeekQuery = defineSummaryQuery(
   'Week',
   'WeeklyActivitySummary',
-  `${select(AGGREGATES, 'sum average')}
+  `${select(WEEK_SUMS, 'sum')}
+   ${select(WEEK_AVERAGES, 'average')}
    ${select(WEEK_BREAKDOWNS, `dataPoints { ${POINT} }`)}
+   ${select(DAILY_SCORES, 'dataPoints { sparseIndex value }')}
    ${activityScoreV2Selection}`,
   {
-    ...v.entriesFromList(AGGREGATES, orNull(Aggregate)),
+    ...v.entriesFromList(WEEK_SUMS, orNull(Sum)),
+    ...v.entriesFromList(WEEK_AVERAGES, orNull(Average)),
     ...v.entriesFromList(WEEK_BREAKDOWNS, orNull(Breakdown)),
+    ...v.entriesFromList(DAILY_SCORES, orNull(DailyScores)),
     activityScoreV2: orNull(ActivityScoreV2),
   },
 );
@@ -141,11 +151,14 @@ export const ActivitySummaryWeekQuery = defineSummaryQuery(
 export const ActivitySummaryMonthQuery = defineSummaryQuery(
   'Month',
   'MonthlyActivitySummary',
-  `${select(AGGREGATES, 'sum average')}
-   ${select(MONTH_BREAKDOWNS, `dataPoints { ${POINT} }`)}`,
+  `${select(MONTH_SUMS, 'sum')}
+   ${select(MONTH_AVERAGES, 'average')}
+   ${select(BY_THE_DAY, `dataPoints { ${POINT} }`)}
+   ${select(BY_THE_WEEK, `dataPoints { ${POINT} sparseIndex }`)}`,
   {
-    ...v.entriesFromList(AGGREGATES, orNull(Aggregate)),
-    ...v.entriesFromList(MONTH_BREAKDOWNS, orNull(Breakdown)),
+    ...v.entriesFromList(MONTH_SUMS, orNull(Sum)),
+    ...v.entriesFromList(MONTH_AVERAGES, orNull(Average)),
+    ...v.entriesFromList([...BY_THE_DAY, ...BY_THE_WEEK], orNull(Breakdown)),
   },
 );
 

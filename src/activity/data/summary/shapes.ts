@@ -12,7 +12,12 @@ import type {
   PointsFeature,
   QuantityFeature,
 } from './ActivitySummarySchema';
-import type { ServiceBreakdown, ServiceDuration, ServiceQuantity } from './queries';
+import type {
+  ServiceBreakdown,
+  ServiceDailyScores,
+  ServiceDuration,
+  ServiceQuantity,
+} from './queries';
 
 type Maybe<Field> = Field | null | undefined;
 
@@ -56,7 +61,7 @@ export function points(field: Maybe<ServiceBreakdown>): PointsFeature {
 }
 
 export function dayOfWeekPoints(
-  field: Maybe<ServiceBreakdown>,
+  field: Maybe<ServiceDailyScores>,
 ): FeatureStatusValue<DayOfWeekPoint[]> {
   return available(
     field?.dataPoints.map(({ sparseIndex, value }) => ({

@@ -105,8 +105,8 @@ describe('a summary', () => {
       available(expect.arrayContaining([expect.objectContaining(point)]));
     const steps = extractBiometricValue(tuesday, 'Steps');
 
-    expect(week.graphDataPoints.Steps).toEqual(has({ sparseIndex: 1, value: steps }));
-    expect(month.graphDataPoints.Steps).toEqual(has({ sparseIndex: 2, value: steps }));
+    expect(week.graphDataPoints.Steps).toEqual(has({ timeString: '2025-06-03', value: steps }));
+    expect(month.graphDataPoints.Steps).toEqual(has({ timeString: '2025-06-03', value: steps }));
     expect(week.dailyIntensityScores.Low).toEqual(
       has({ dayOfWeek: 2, value: extractQuantityValue(tuesday.intensityScores.Low) }),
     );

@@ -32,6 +32,6 @@ export function describeRecord(record: HealthRecord): { title?: string; lines: s
   const lines = listFields(record);
   if (!lines) return { lines: [`Unsupported Data Type: ${record.__typename}`] };
 
-  const start = DateTime.fromISO(record.startTime);
+  const start = DateTime.fromISO(record.startTime ?? '');
   return { title: `${start.toFormat('D tt')} (${start.toRelative()})`, lines };
 }

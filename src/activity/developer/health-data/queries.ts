@@ -4,6 +4,7 @@ import {
   defineQuery,
   edgesOf,
   meshLineClient,
+  orNull,
   RecordType,
   type SessionType,
   SortOrder,
@@ -15,11 +16,7 @@ const Input = v.looseObject({});
 
 // Loose, so that the session's JSON shows all that came.
 const Session = v.looseObject({
-  id: v.nullable(v.string()),
-  version: v.string(),
-  type: v.string(),
-  startTime: v.string(),
-  endTime: v.string(),
+  ...v.entriesFromList(['id', 'version', 'type', 'startTime', 'endTime'], orNull(v.string())),
   sessionRecords: edgesOf(
     v.looseObject({
       __typename: v.string(),
@@ -45,9 +42,8 @@ const QueryLatestSessions = defineQuery({
           endTime
           records(input: $recordsInput) {
             edges {
-              id
-              startTime
               ... on SleepEvent {
+                startTime
                 newState
                 previousState
               }
@@ -72,12 +68,13 @@ const QueryLatestSessions = defineQuery({
 const HealthRecord = v.object({
   __typename: v.string(),
   id: v.string(),
-  startTime: v.string(),
-  endTime: v.string(),
-  ...v.entriesFromList(['unit', 'newState', 'previousState'], v.nullish(v.string())),
+  ...v.entriesFromList(
+    ['startTime', 'endTime', 'unit', 'newState', 'previousState'],
+    orNull(v.string()),
+  ),
   ...v.entriesFromList(
     ['amount', 'aggregate', 'total', 'mean', 'standardDeviation', 'windowSizeSeconds'],
-    v.nullish(v.number()),
+    orNull(v.number()),
   ),
 });
 
@@ -87,17 +84,23 @@ const QueryLatestRecords = defineQuery({
       records(input: $input) {
         edges {
           id
-          startTime
-          endTime
           ... on ConcreteQuantityRecord {
+            startTime
             amount
             unit
           }
+          ... on DeviceSyncEvent {
+            startTime
+            endTime
+          }
           ... on SleepEvent {
+            startTime
             newState
             previousState
           }
           ... on SleepMovementSummary {
+            startTime
+            endTime
             aggregate
             total
             mean

@@ -19,7 +19,7 @@ type RecordKey = ActivitySummaryBiometric | IntensityLevel;
 export interface QuantityPoint {
   value: number;
   startTime: string;
-  sparseIndex: number;
+  sparseIndex: number | undefined;
 }
 
 type QuantityGraph = TimeGraphDescription<Summary, QuantityPoint>;

@@ -2,7 +2,8 @@
 
 import * as v from 'valibot';
 
-import { CreationType, GraphPeriod, orNull, SessionSubtype, Unit } from '#platform/health-data';
+import { CreationType, GraphPeriod, orNull, SessionSubtype } from '#platform/health-data';
+import { readableItemsOf } from '#platform/utilities';
 
 import {
   genericGatedFeatureFields,
@@ -12,12 +13,11 @@ import {
 import { MovementsFeatureAnswer } from './movements';
 import { ActivitySessionOrigin } from './vocabulary';
 
-const QUANTITIES = [
-  'sessionScore',
+/** Only a workout's own page reads them, so no other document risks being refused for them. */
+const DETAILS = [
   'lightActivityScore',
   'moderateActivityScore',
   'intenseActivityScore',
-  'totalDuration',
   'activeTime',
   'lightActivityDuration',
   'moderateActivityDuration',
@@ -31,42 +31,51 @@ const QUANTITIES = [
   'averageHeartRate',
 ] as const;
 
-/** Defines "StoredSessionFields" with every fragment that it uses: once in a document is all. */
-export const storedSessionFields = `
-  fragment StoredSessionFields on Session {
-    id
-    version
-    startTime
-    endTime
-    sessionSubtype
-    creationType
-    sessionSummary {
-      ... on ActivitySessionSummary {
-        activitySessionOrigin
-        labsHealthContentId
-        scoreType
-        ${QUANTITIES.map((name) => `${name} { amount unit }`).join('\n')}
-        activityPause { pauseStartTime pauseEndTime }
-        heartRateGraph {
-          period
-          dataPoints { timeString value }
-          maxDataPoint { timeString value }
-        }
-        workoutsAIMovementsV2 {
-          ...WorkoutsAIMovementsV2Fields
-          ...GenericGatedFeatureFields
-          ...GenericOmittedFeatureFields
-        }
-      }
+/** Selects a session, and of its summary more than its score and length, if that is given. */
+export const selectSession = (moreOfSummary = '') => `
+  id
+  version
+  startTime
+  endTime
+  sessionSubtype
+  creationType
+  sessionSummary {
+    ... on ActivitySessionSummary {
+      activitySessionOrigin
+      labsHealthContentId
+      sessionScore { amount }
+      totalDuration { amount }
+      ${moreOfSummary}
     }
   }
-
-  ${workoutsAIMovementsV2Fields}
-  ${genericGatedFeatureFields}
-  ${genericOmittedFeatureFields}
 `;
 
-const Quantity = v.object({ amount: v.number(), unit: orNull(v.enum(Unit)) });
+/** More of a summary. A document that selects it needs `movementFragments` at its end. */
+export const movementsSelection = `
+  workoutsAIMovementsV2 {
+    ...WorkoutsAIMovementsV2Fields
+    ...GenericGatedFeatureFields
+    ...GenericOmittedFeatureFields
+  }
+`;
+export const movementFragments = [
+  workoutsAIMovementsV2Fields,
+  genericGatedFeatureFields,
+  genericOmittedFeatureFields,
+].join('');
+
+/** More of a summary, for a query alone. */
+export const detailsSelection = `
+  ${DETAILS.map((name) => `${name} @ifKnown { amount }`).join('\n')}
+  activityPause @ifKnown { pauseStartTime pauseEndTime }
+  heartRateGraph @ifKnown {
+    period
+    dataPoints { timeString value }
+    maxDataPoint { timeString value }
+  }
+`;
+
+const Quantity = v.object({ amount: v.number() });
 const Pause = v.object({ pauseStartTime: v.string(), pauseEndTime: orNull(v.string()) });
 const HeartRate = v.object({ timeString: v.string(), value: v.number() });
 
@@ -74,21 +83,21 @@ const Summary = v.object({
   __typename: v.literal('ActivitySessionSummary'),
   activitySessionOrigin: orNull(v.enum(ActivitySessionOrigin)),
   labsHealthContentId: orNull(v.string()),
-  /** Which points the session earns: "None" earns none. */
-  scoreType: orNull(v.string()),
-  ...v.entriesFromList(QUANTITIES, orNull(Quantity)),
-  activityPause: orNull(v.array(Pause)),
+  sessionScore: orNull(Quantity),
+  totalDuration: orNull(Quantity),
+  ...v.entriesFromList(DETAILS, orNull(Quantity)),
+  activityPause: orNull(readableItemsOf(Pause)),
   heartRateGraph: orNull(
     v.object({
-      period: v.enum(GraphPeriod),
-      dataPoints: v.array(HeartRate),
+      period: orNull(v.enum(GraphPeriod)),
+      dataPoints: readableItemsOf(HeartRate),
       maxDataPoint: orNull(HeartRate),
     }),
   ),
   workoutsAIMovementsV2: orNull(MovementsFeatureAnswer),
 });
 
-/** The answer to "StoredSessionFields". */
+/** The answer to `selectSession`. What wasn't selected is null. */
 export const StoredSessionSchema = v.object({
   id: v.string(),
   /** Another after each update. */

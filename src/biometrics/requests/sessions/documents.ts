@@ -3,16 +3,21 @@ import * as v from 'valibot';
 import { defineMutation } from '#platform/health-data';
 
 import { CreateInput, DeleteInput, UpdateInput } from './inputs';
-import { storedSessionFields, StoredSessionSchema } from './StoredSession';
+import {
+  movementFragments,
+  movementsSelection,
+  selectSession,
+  StoredSessionSchema,
+} from './StoredSession';
 
 export const MutationManualCreateActivitySession = defineMutation({
   document: /* GraphQL */ `
     mutation ManualCreateActivitySession($activitySession: ManualCreateActivitySessionInput!) {
       manualCreateActivitySession(input: $activitySession) {
-        ...StoredSessionFields
+        ${selectSession(movementsSelection)}
       }
     }
-    ${storedSessionFields}
+    ${movementFragments}
   `,
   variables: v.object({ activitySession: CreateInput }),
   answer: v.object({ manualCreateActivitySession: StoredSessionSchema }),
@@ -22,10 +27,10 @@ export const MutationManualUpdateActivitySession = defineMutation({
   document: /* GraphQL */ `
     mutation ManualUpdateActivitySession($activitySession: ManualUpdateActivitySessionInput!) {
       manualUpdateActivitySession(input: $activitySession) {
-        ...StoredSessionFields
+        ${selectSession(movementsSelection)}
       }
     }
-    ${storedSessionFields}
+    ${movementFragments}
   `,
   variables: v.object({ activitySession: UpdateInput }),
   answer: v.object({ manualUpdateActivitySession: StoredSessionSchema }),
@@ -36,12 +41,9 @@ export const MutationManualDeleteActivitySession = defineMutation({
     mutation ManualDeleteActivitySession($activitySession: ManualDeleteActivitySessionInput!) {
       manualDeleteActivitySession(input: $activitySession) {
         id
-        version
       }
     }
   `,
   variables: v.object({ activitySession: DeleteInput }),
-  answer: v.object({
-    manualDeleteActivitySession: v.object({ id: v.string(), version: v.string() }),
-  }),
+  answer: v.object({}),
 });

@@ -92,8 +92,7 @@ test('a session is created, changed and deleted', async () => {
     sessionSummary: {
       __typename: 'ActivitySessionSummary',
       activitySessionOrigin: 'Playback',
-      totalDuration: { amount: 30 * 60_000, unit: 'Duration_Milliseconds' },
-      activeTime: { amount: 20 * 60_000 },
+      totalDuration: { amount: 30 * 60_000 },
     },
   });
 
@@ -102,13 +101,12 @@ test('a session is created, changed and deleted', async () => {
     version: created.version,
     endTime: '2025-06-13T07:00:00.000Z',
   });
-  expect(updated.sessionSummary?.activeTime?.amount).toBe(50 * 60_000);
   expect(updated.sessionSummary?.sessionScore?.amount).toBeGreaterThan(
     created.sessionSummary?.sessionScore?.amount ?? Infinity,
   );
 
   const key = { id: 'run', version: updated.version };
-  expect(await manualDeleteActivitySession(key)).toEqual({ manualDeleteActivitySession: key });
+  await manualDeleteActivitySession(key);
   expect(stored()).toEqual([]);
 });
 
@@ -174,6 +172,6 @@ test('a session stands although a part of it is unknown or broken', () => {
   const answer = { ...RUN, version: '1', sessionSubtype: 'Curling', sessionSummary };
   expect(v.parse(StoredSessionSchema, answer)).toMatchObject({
     sessionSubtype: 'Other',
-    sessionSummary: { sessionScore: { amount: 12, unit: null }, heartRateGraph: null, steps: null },
+    sessionSummary: { sessionScore: { amount: 12 }, heartRateGraph: null, steps: null },
   });
 });

@@ -6,7 +6,9 @@ import * as v from 'valibot';
 import {
   createMutationWithRetryMetricsClient,
   ManualSessionTimeoutError,
-  storedSessionFields,
+  movementFragments,
+  movementsSelection,
+  selectSession,
   StoredSessionSchema,
   type StoredSession,
 } from '#biometrics/requests';
@@ -26,11 +28,11 @@ const QueryGetWorkoutsAIMovementsBetweenDates = defineQuery({
     query GetWorkoutsAIMovementsBetweenDates($after: String!, $before: String!) {
       workouts: workoutsBetween(after: $after, before: $before, creationType: WorkoutsAI) {
         edges {
-          ...StoredSessionFields
+          ${selectSession(movementsSelection)}
         }
       }
     }
-    ${storedSessionFields}
+    ${movementFragments}
   `,
   variables: v.object({ after: v.string(), before: v.string() }),
   answer: v.object({
@@ -61,10 +63,9 @@ const QueryGetSingleSession = defineQuery({
   document: /* GraphQL */ `
     query GetSingleSession($id: ID!) {
       session(id: $id) {
-        ...StoredSessionFields
+        ${selectSession()}
       }
     }
-    ${storedSessionFields}
   `,
   variables: v.object({ id: v.string() }),
   // Strictly: who took a session that can't be read for none would create it again.

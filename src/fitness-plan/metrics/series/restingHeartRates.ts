@@ -1,8 +1,8 @@
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
 
 import { BivoData, interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
 import { momentToLocalDate } from '#fitness-plan/base';
-import { createRelativeTimeWeek, translateToDateTime } from '#platform/relative-time';
+import { createRelativeTimeWeek } from '#platform/relative-time';
 import { ONE_SECOND_MS, TimeoutError, withTimeLimit } from '#platform/utilities';
 
 const LIMIT_MS = 30 * ONE_SECOND_MS;
@@ -17,7 +17,6 @@ export interface RestingHeartRate {
 /** The measured days of the week that holds the time, in order. */
 export async function loadRestingHeartRates(time: DateTime): Promise<RestingHeartRate[]> {
   const week = createRelativeTimeWeek(time);
-  const monday = translateToDateTime(week);
   let stop = () => {};
 
   const answer = new Promise<RestingHeartRate[]>((resolve, reject) => {
@@ -26,8 +25,8 @@ export async function loadRestingHeartRates(time: DateTime): Promise<RestingHear
       if (state.type !== 'Success') return;
       const days = interimExtractFeatureAttributeValueOrNull(state.data?.dailyRestingHeartRates);
       resolve(
-        (days ?? []).map(({ sparseIndex, value }) => ({
-          timeString: momentToLocalDate(monday.plus({ days: sparseIndex })),
+        (days ?? []).map(({ timeString, value }) => ({
+          timeString: momentToLocalDate(DateTime.fromISO(timeString)),
           restingHeartRate: { amount: value },
         })),
       );

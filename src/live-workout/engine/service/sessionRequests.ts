@@ -8,7 +8,7 @@ import {
   ManualSessionTimeoutError,
   MutationManualCreateActivitySession,
   MutationManualUpdateActivitySession,
-  storedSessionFields,
+  selectSession,
   StoredSessionSchema,
   type CreateActivitySessionInput,
   type RequestResult,
@@ -78,10 +78,9 @@ const QueryActivitySessionDetailsPage = defineQuery({
   document: /* GraphQL */ `
     query QueryActivitySessionDetailsPage($sessionId: ID!) {
       session(id: $sessionId) {
-        ...StoredSessionFields
+        ${selectSession()}
       }
     }
-    ${storedSessionFields}
   `,
   variables: v.object({ sessionId: v.string() }),
   // Strictly: who took a session that can't be read for none would create or forget it.

@@ -1,4 +1,5 @@
 import type { ActivitySessionSummary } from '#biometrics/requests';
+import type { SessionSubtype } from '#platform/health-data';
 
 import type { LiveWorkoutError, LiveWorkoutSession } from '../LiveWorkout';
 
@@ -34,18 +35,15 @@ export function validateSessionEditRequest(
 export const incrementLiveWorkoutVersionId = (sequenceNumber: string) =>
   String(Number(sequenceNumber) + 1);
 
-/** Until the service has said so, a session may earn points. */
-export function isLiveWorkoutNoScoreSession(session: LiveWorkoutSession): boolean {
-  return session.type === 'telvoSession' && session.scoreType === 'None';
-}
+const WITHOUT_POINTS: readonly SessionSubtype[] = ['Diving', 'Meditation', 'Sailing'];
+
+/** It's told to the service once it has ended. */
+export const isLiveWorkoutNoScoreSession = ({ activityType }: LiveWorkoutSession): boolean =>
+  WITHOUT_POINTS.includes(activityType);
 
 export function parseSessionSummary(summary: ActivitySessionSummary | null): {
   parsedScore: number | null;
-  parsedType?: string;
 } {
   const amount = summary?.sessionScore?.amount;
-  return {
-    parsedScore: amount === undefined ? null : Math.trunc(amount),
-    parsedType: summary?.scoreType ?? undefined,
-  };
+  return { parsedScore: amount === undefined ? null : Math.trunc(amount) };
 }

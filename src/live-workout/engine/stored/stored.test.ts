@@ -79,7 +79,7 @@ test('what is written of a workout is read back, with whose it is', async () => 
 
 test('a workout that starts inherits nothing, and what comes late for the last one is ignored', async () => {
   await setInitializedLiveWorkout(run);
-  await setOngoingLiveWorkoutScore('run', { parsedScore: 12, parsedType: 'Activity' });
+  await setOngoingLiveWorkoutScore('run', 12);
   await setOngoingLiveWorkoutStopTime('run', at('11:00'));
 
   const started = setInitializedLiveWorkout({ ...run, sessionID: 'ride', startTime: at('11:01') });

@@ -93,17 +93,8 @@ export function setOngoingLiveWorkoutVersion(
   );
 }
 
-export function setOngoingLiveWorkoutScore(
-  sessionID: string,
-  { parsedScore, parsedType }: { parsedScore: number; parsedType?: string },
-): Promise<void> {
-  return whileHeld(sessionID, () =>
-    multiSet({
-      [ONGOING_KEYS.score]: String(parsedScore),
-      [ONGOING_KEYS.scoreType]: parsedType ?? '',
-    }),
-  );
-}
+export const setOngoingLiveWorkoutScore = (sessionID: string, score: number) =>
+  set(sessionID, 'score', String(score));
 
 /** Where a workout ends that is found running after the longest time. */
 export const setOngoingLiveWorkoutLastEventTimestamp = (sessionID: string, time: LiveWorkoutTime) =>

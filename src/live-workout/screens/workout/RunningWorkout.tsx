@@ -5,6 +5,7 @@ import { useSystemBack } from '#core/navigation';
 import type { StoredAccessoryStatus } from '#core/store';
 import {
   getOngoingLiveWorkoutScore,
+  isLiveWorkoutNoScoreSession,
   singletonLiveWorkoutApiManager,
   type LiveWorkoutSession,
 } from '#live-workout/engine';
@@ -37,9 +38,6 @@ const getPausedSeconds = ({ pauseTimes }: LiveWorkoutSession) =>
     (sum, pause) => sum + Date.parse(pause.pauseEndTime) - Date.parse(pause.pauseStartTime),
     0,
   ) / ONE_SECOND_MS;
-
-const earnsPoints = (workout: LiveWorkoutSession) =>
-  workout.type === 'localSession' || workout.scoreType !== 'None';
 
 /** Undefined while they are awaited. From then on, the circle follows them by itself. */
 function useFirstPoints(wasFound: boolean, onMissing: () => void): number | undefined {
@@ -125,7 +123,7 @@ export function RunningWorkout(props: RunningWorkoutProps) {
   const warning = useConnectivityWarning({
     accessoryStatus,
     batteryLevel,
-    arePointsStale: arePointsStale && earnsPoints(workout),
+    arePointsStale: arePointsStale && !isLiveWorkoutNoScoreSession(workout),
   });
 
   useSystemBack(() => {});
@@ -146,7 +144,7 @@ export function RunningWorkout(props: RunningWorkoutProps) {
         >
           <PointsAndHeartRate
             bandState={bandState}
-            loading={points === undefined && earnsPoints(workout)}
+            loading={points === undefined && !isLiveWorkoutNoScoreSession(workout)}
             lastKnownScore={points}
             isScoreUpdateStoppedDueToInternetOrAccessory={warning?.stopsPoints ?? false}
             callbackForUpdateScoreCallFailures={setArePointsStale}

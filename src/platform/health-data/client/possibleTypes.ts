@@ -10,6 +10,7 @@ export const TELVO_POSSIBLE_TYPES = {
     'ConcreteQuantitySessionRecord',
     'SessionTimeSeriesRecord',
     'SleepArchitecture',
+    'DeviceSyncEvent',
     'SleepEvent',
     'SleepMovementSummary',
     'AggregateQuantityRecord',

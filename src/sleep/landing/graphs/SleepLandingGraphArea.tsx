@@ -70,6 +70,10 @@ const LANES = {
   lineSpacing: RivuzeHypnogramLaneControls.swimLaneSpacing,
 };
 
+/** Of some nights the service knows the length, and no stages. */
+const isNightKnown = (schema: SleepSummarySchema | null) =>
+  schema?.type === 'D' && !!valueOf(schema.data.biometrics.SleepDuration)?.value;
+
 /** A night's stages, or a bar for each night of a week or a month. */
 export function SleepLandingGraphArea(props: SleepLandingGraphAreaProps) {
   const graph = chooseGraph(props);
@@ -84,7 +88,9 @@ export function SleepLandingGraphArea(props: SleepLandingGraphAreaProps) {
       )}
       renderDefaultView={() =>
         graph ??
-        (!isWaiting && <SleepLandingEmptyGraph granularity={props.timeWindow.granularity} />)
+        (!isWaiting && !isNightKnown(props.sleepSummarySchema) && (
+          <SleepLandingEmptyGraph granularity={props.timeWindow.granularity} />
+        ))
       }
     />
   );

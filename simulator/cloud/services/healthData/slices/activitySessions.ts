@@ -129,26 +129,25 @@ export const activitySessions: Slice = {
     type ActivitySessionSummary {
       activitySessionOrigin: ActivitySessionOrigin
       labsHealthContentId: String
-      "None, for a session that earns no points."
-      scoreType: String
+      "Null for a session that earns no points."
       sessionScore: Quantity
-      lightActivityScore: Quantity
-      moderateActivityScore: Quantity
-      intenseActivityScore: Quantity
       totalDuration: Quantity
-      activeTime: Quantity
-      lightActivityDuration: Quantity
-      moderateActivityDuration: Quantity
-      intenseActivityDuration: Quantity
-      steps: Quantity
-      calories: Quantity
-      distance: Quantity
-      pace: Quantity
-      speed: Quantity
-      maxHeartRate: Quantity
-      averageHeartRate: Quantity
-      activityPause: [ActivityPause!]
-      heartRateGraph: HeartRateGraph
+      lightActivityScore: Quantity @invented
+      moderateActivityScore: Quantity @invented
+      intenseActivityScore: Quantity @invented
+      activeTime: Quantity @invented
+      lightActivityDuration: Quantity @invented
+      moderateActivityDuration: Quantity @invented
+      intenseActivityDuration: Quantity @invented
+      steps: Quantity @invented
+      calories: Quantity @invented
+      distance: Quantity @invented
+      pace: Quantity @invented
+      speed: Quantity @invented
+      maxHeartRate: Quantity @invented
+      averageHeartRate: Quantity @invented
+      activityPause: [ActivityPause!] @invented
+      heartRateGraph: HeartRateGraph @invented
       workoutsAIMovementsV2: WorkoutsAIMovementsV2Feature
     }
 

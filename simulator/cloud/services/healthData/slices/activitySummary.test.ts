@@ -6,7 +6,7 @@ import { stepsOn } from '#simulator/people';
 import { askAs } from '../askAs';
 
 const DAYS =
-  'steps { sum average } stepsDailyBreakdown { dataPoints { timeString sparseIndex value } }';
+  'steps { average } stepsDailyBreakdown { dataPoints { timeString sparseIndex value } }';
 const SELECTIONS = {
   Day: '... on DailyActivitySummary { steps { amount unit } stepsBreakdown { dataPoints { timeString sparseIndex } } }',
   Week: `... on WeeklyActivitySummary { ${DAYS} }`,
@@ -52,7 +52,7 @@ it.each(['maya', 'jonas'])('gives %s their own week, from Monday to today', asyn
   const sum = dataPoints.reduce((total, { value }) => total + value, 0);
 
   expect(await askSummary(accountId, 'Week', '2026-W53')).toEqual(
-    answerWith({ steps: { sum, average: sum / 6 }, stepsDailyBreakdown: { dataPoints } }),
+    answerWith({ steps: { average: sum / 6 }, stepsDailyBreakdown: { dataPoints } }),
   );
 });
 

@@ -5,28 +5,30 @@ import { withTrouble } from '../activity/troubles';
 import { daysOf, PeriodInput } from '../periods';
 import { resolver, type Slice } from '../Slice';
 
-const figuresAs = (type: string) => `
-  activityCompositeScore: ${type}
+const scoresAs = (type: string) => `
   vigorousActivityScore: ${type}
   moderateActivityScore: ${type}
   lightStepsActivityScore: ${type}
   sedentaryActivityScore: ${type}
+`;
+
+const biometricsAs = (type: string) => `
   steps: ${type}
   calories: ${type}
   maxHeartRate: ${type}
   restingHeartRate: ${type}
 `;
 
-const durationsAs = (type: string) => `
+const activeDurationsAs = (type: string) => `
   intenseSummary: ${type}
   moderateSummary: ${type}
   lightSummary: ${type}
-  sedentarySummary: ${type}
 `;
 
 const OF_SEVERAL_DAYS = `
-  ${figuresAs('Aggregate')}
-  ${durationsAs('Aggregate')}
+  ${biometricsAs('Average')}
+  ${scoresAs('Sum')}
+  sedentarySummary: Average
   stepsDailyBreakdown: Breakdown
   caloriesDailyBreakdown: Breakdown
   maxHeartRateDailyBreakdown: Breakdown
@@ -44,12 +46,19 @@ export const activitySummary: Slice = {
     union ActivitySummary = DailyActivitySummary | WeeklyActivitySummary | MonthlyActivitySummary
 
     type DailyActivitySummary {
-      ${figuresAs('Quantity')}
-      ${durationsAs('IntensityDuration')}
+      activityCompositeScore: Quantity
+      ${scoresAs('Quantity')}
+      ${biometricsAs('Quantity')}
+      ${activeDurationsAs('IntensityDuration')}
+      sedentarySummary: IntensityDuration
       stepsBreakdown: Breakdown
       caloriesBreakdown: Breakdown
       averageHeartRateBreakdown: Breakdown
-      maxHeartRateBreakdown: Breakdown
+      maxHeartRateBreakdown: MaximumBreakdown
+    }
+
+    type MaximumBreakdown {
+      maxDataPoint: DataPoint
     }
 
     type IntensityDuration {
@@ -65,19 +74,32 @@ export const activitySummary: Slice = {
 
     type WeeklyActivitySummary {
       ${OF_SEVERAL_DAYS}
+      activityCompositeScore: Sum
+      ${activeDurationsAs('Sum')}
       activityScoreV2: QuantityBiometricFeature
       intenseActivityDailyBreakdown: Breakdown
       moderateActivityDailyBreakdown: Breakdown
       lightActivityDailyBreakdown: Breakdown
-      vigorousActivityScoreDailyBreakdown: Breakdown
-      moderateActivityScoreDailyBreakdown: Breakdown
-      lightStepsActivityScoreDailyBreakdown: Breakdown
-      sedentaryActivityScoreDailyBreakdown: Breakdown
+      vigorousActivityScoreDailyBreakdown: DailyScores
+      moderateActivityScoreDailyBreakdown: DailyScores
+      lightStepsActivityScoreDailyBreakdown: DailyScores
+      sedentaryActivityScoreDailyBreakdown: DailyScores
+    }
+
+    type DailyScores {
+      dataPoints: [DailyScore!]!
+    }
+    type DailyScore {
+      "From 0, for Monday."
+      sparseIndex: Int!
+      value: Float!
     }
 
     "The average of the points and of the three active durations is a week's."
     type MonthlyActivitySummary {
       ${OF_SEVERAL_DAYS}
+      activityCompositeScore: Average
+      ${activeDurationsAs('Average')}
       activityCompositeScoreWeeklyBreakdown: Breakdown
       intenseDurationWeeklyBreakdown: Breakdown
       moderateDurationWeeklyBreakdown: Breakdown

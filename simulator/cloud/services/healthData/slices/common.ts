@@ -6,6 +6,9 @@ export const common: Slice = {
     "A field that may be null whenever somebody answers: see \`unpromised\`."
     directive @unpromised on FIELD_DEFINITION
 
+    "A field that this service alone has: with \`unpromised\`, who asks for it is refused."
+    directive @invented on FIELD_DEFINITION
+
     type Query
 
     type Mutation
@@ -28,21 +31,22 @@ export const common: Slice = {
     }
 
     "Over the days that have data, unless the field says weeks."
-    type Aggregate {
+    type Average {
       average: Float!
+    }
+    type Sum {
       sum: Float!
     }
 
     "An hour or a day without data has no point."
     type Breakdown {
       dataPoints: [DataPoint!]!
-      maxDataPoint: DataPoint
     }
 
     type DataPoint {
       timeString: String!
-      "The place of the hour or day in its period, from 0."
-      sparseIndex: Int!
+      "The place of the week in its month, from 0."
+      sparseIndex: Int @unpromised
       value: Float!
     }
   `,

@@ -52,8 +52,6 @@ export const records: Slice = {
     interface Record {
       id: ID!
       type: RecordType!
-      startTime: String!
-      endTime: String!
     }
 
     type ConcreteQuantityRecord implements Record {

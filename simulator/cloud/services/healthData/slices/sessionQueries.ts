@@ -68,7 +68,7 @@ export const sessionQueries: Slice = {
     }
 
     extend type ActivitySessionSummary {
-      checkInWorkout: CheckInWorkoutFeature
+      checkInWorkout: CheckInWorkoutFeature @invented
     }
     union CheckInWorkoutFeature = CheckInWorkout | GenericGatedFeature | GenericOmittedFeature
 

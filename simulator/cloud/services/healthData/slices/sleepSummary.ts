@@ -64,7 +64,7 @@ export const sleepSummary: Slice = {
     extend type Query {
       sleepSummary(input: PeriodInput!): SleepSummary
       "One answer for each day, in their order: how far the service has got with all it has stored."
-      sleepProcessing(days: [String!]!): [SleepProcessing!]!
+      sleepProcessing(days: [String!]!): [SleepProcessing!]! @invented
     }
 
     extend type Mutation {
@@ -78,12 +78,12 @@ export const sleepSummary: Slice = {
 
     type DailySleepSummary {
       ${COMMON}
-      lastModifiedTime: String
+      lastModifiedTime: String @invented
       "Recorded without stages: only asleep and awake."
-      isSimplifiedSleep: Boolean!
-      temperatureNeedsBaseline: Boolean!
+      isSimplifiedSleep: Boolean! @invented
+      temperatureNeedsBaseline: Boolean! @invented
       "In order. Null without a night."
-      stageIntervals: [SleepStageInterval]
+      stageIntervals: [SleepStageInterval] @invented
       skinTemperature: SkinTemperatureFeature
       sourceAttributes: SleepSourceAttributes
       editSessionType: EditSessionType

@@ -6,6 +6,7 @@ import { ActivityIntensityGraph } from '#activity/graphs';
 import {
   DEFAULT_HAS_OMIT_FEATURE_STATUS,
   DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS,
+  interimExtractFeatureAttributeValueOrNull,
   type FeatureStatusValue,
 } from '#biometrics/data';
 import { liveWorkoutLocalization } from '#live-workout/strings';
@@ -58,7 +59,10 @@ export function PostWorkoutSummaryActivityPointsGraph({
   session,
 }: PostWorkoutSummaryActivityPointsGraphProps) {
   const data = useGraphData(session);
-  const hasBars = Object.values(data).some(({ featureStatus }) => featureStatus === 'Available');
+  const hasBars = Object.values(data).some((feature) => {
+    const bar = interimExtractFeatureAttributeValueOrNull(feature);
+    return bar && (bar.score !== null || bar.amount !== null);
+  });
 
   return (
     <>

@@ -112,15 +112,13 @@ function memberOf<Entries extends v.ObjectEntries>(entries: Entries) {
 const commonSelection = `
   ${select(FIGURES, QUANTITY)}
   sleepSummaryFeatures { ${select(SWITCHED_FIGURES, 'enabled')} }
-  ${select(
-    ROOM_READINGS,
-    `... on SleepEnvironmentReading {
-      quantity { ${QUANTITY} }
-      datapoints { ${POINT} }
-      graph { occurrences { ${INTERVAL} } }
-    }`,
-  )}
 `;
+
+const selectReadings = (readings: readonly ServiceRoomReading[], more: string) =>
+  select(
+    readings,
+    `__typename ... on SleepEnvironmentReading @ifKnown { quantity { ${QUANTITY} } ${more} }`,
+  );
 
 const commonEntries = {
   ...v.entriesFromList(FIGURES, orNull(Quantity)),
@@ -141,6 +139,7 @@ const commonEntries = {
 };
 
 const severalNightsSelection = `
+  ${selectReadings(ROOM_READINGS, `datapoints { ${POINT} }`)}
   ${select(POINT_LISTS, POINT)}
   skinTemperatureAggregate { ... on SkinTemperatureAggregate { deviationDuringSleep { ${POINT} } } }
 `;
@@ -177,10 +176,12 @@ function defineSummaryQuery<const TypeName extends string, Entries extends v.Obj
 export const SleepSummaryDayQuery = defineSummaryQuery(
   'Day',
   'DailySleepSummary',
-  `lastModifiedTime
-   isSimplifiedSleep
-   temperatureNeedsBaseline
-   stageIntervals { stage ${INTERVAL} }
+  `${selectReadings(['averageAmbientLightLevel', 'averageHumidity', 'averageTemperature'], '')}
+   ${selectReadings(['lightDisturbances'], `graph { occurrences { ${INTERVAL} } }`)}
+   lastModifiedTime @ifKnown
+   isSimplifiedSleep @ifKnown
+   temperatureNeedsBaseline @ifKnown
+   stageIntervals @ifKnown { stage ${INTERVAL} }
    skinTemperature { ... on SkinTemperature { deviationDuringSleep { ${QUANTITY} } } }
    sourceAttributes { ... on SleepSourceAttributesDevice { deviceTypeId } }
    editSessionType
