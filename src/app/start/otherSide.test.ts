@@ -1,7 +1,12 @@
 import { act, screen } from '@testing-library/react';
 import { describe, expect, test, vi } from 'vitest';
 
-import { simulatedMealPlan, simulatedShoppingList } from '#simulator/cloud';
+import {
+  gatesOf,
+  simulatedHealthData,
+  simulatedMealPlan,
+  simulatedShoppingList,
+} from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { unpromised } from '#simulator/promises';
 import { openPage, startApplication, startOnEmptyHome } from '#simulator/testing';
@@ -9,11 +14,21 @@ import { openPage, startApplication, startOnEmptyHome } from '#simulator/testing
 import { setUpPhone } from './setUp.fixtures';
 
 const MAYA = 'person-maya';
-const { bedside, devices } = simulatedPhone;
+const { bedside, devices, personAuthentication } = simulatedPhone;
 const BEDSIDE = {
   deviceSerialNumber: bedside.serialNumber,
   deviceType: 'D9WT2L7PXK4MQS',
   endpointId: bedside.endpointId,
+};
+
+const RUN = {
+  id: 'run',
+  startTime: '2025-06-13T08:00:00.000Z',
+  endTime: '2025-06-13T08:45:00.000Z',
+  sessionSubtype: 'Running',
+  creationType: 'Automatic',
+  localTimeOffset: 2,
+  dataSource: { type: 'Rivuze', identifier: '' },
 };
 
 interface FirstPage {
@@ -27,7 +42,24 @@ interface FirstPage {
 /** One of each domain, and a figure or name in it that only the phone or a service knows. */
 const FIRST_PAGES: readonly FirstPage[] = [
   { page: 'ActivityPage', shows: /Steps4,246/ },
+  {
+    page: 'ActivitySessionDetailsPage',
+    params: { sessionId: RUN.id, sessionVersion: '' },
+    prepare: () => void simulatedHealthData.putSession(MAYA, RUN),
+    shows: /45 minTotal time63Points earned/,
+  },
+  { page: 'LiveHeartRateLivePage', shows: /\d+bpm/ },
+  { page: 'SleepLandingPage', shows: /82GOODAsleep6 h 35 min/ },
   { page: 'DevicePage', shows: /Connected80% battery/ },
+  { page: 'ProfilePage', shows: /April 17, 1991.*136 lb/ },
+  {
+    page: 'VerificationInfoPage',
+    prepare() {
+      gatesOf().setTreatment('PCAPinMigrationPhase1', 'T1');
+      personAuthentication.setStanding(MAYA, 'PIN');
+    },
+    shows: /Security PIN/,
+  },
   {
     page: 'MealPlanPage',
     prepare: () =>
@@ -73,6 +105,24 @@ describe.each(['left out', 'null', 'unknown'] as const)(
 
       await openPage(page, params);
       await vi.waitFor(() => expect(document.body.textContent).toMatch(shows));
+    });
+
+    test('a live workout is stored, and the band leaves its training', async () => {
+      simulatedPhone.reset({ paired: true });
+      unpromised.set(form);
+      await startOnEmptyHome();
+      const { singletonLiveWorkoutApiManager: workouts } = await import('#live-workout/engine');
+      const exercise = () => simulatedPhone.band.state().states.ExerciseProfile;
+
+      workouts.startLiveWorkout('Running', 'ActivityDomain');
+      await vi.waitFor(() => expect(exercise()).not.toBe(0));
+      simulatedPhone.clock.jump(30 * 60_000);
+      const end = Date.now();
+      await workouts.stopLiveWorkout();
+
+      await vi.waitFor(() => expect(exercise()).toBe(0));
+      const [stored] = simulatedHealthData.sessionsOf(MAYA);
+      expect(Date.parse(stored?.endTime ?? '')).toBeGreaterThanOrEqual(end);
     });
 
     test('a new phone is set up', async () => {
