@@ -27,7 +27,7 @@ describe('the sign-in page', () => {
     authentication.answerAutomatically(answer);
 
     await expect(NativeAuthentication.logIn()).rejects.toMatchObject({ code });
-    expect(await NativeAuthentication.isLoggedIn()).toBe(false);
+    expect(await NativeAuthentication.isLoggedIn?.()).toBe(false);
   });
 
   test('needs the network to open and to finish', async () => {
@@ -98,5 +98,5 @@ test('a session that the service ends is reported, and gives no more tokens', as
   const ended = { code: 'USER_HAS_LOGGED_OUT' };
   expect(listener).toHaveBeenCalledExactlyOnceWith(ended);
   await expect(NativeAuthentication.getAccountAccessToken()).rejects.toMatchObject(ended);
-  expect(await NativeAuthentication.isLoggedIn()).toBe(false);
+  expect(await NativeAuthentication.isLoggedIn?.()).toBe(false);
 });

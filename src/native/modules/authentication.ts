@@ -23,7 +23,8 @@ export interface AuthenticationModule {
   /** Opens the phone's own sign-in page, and settles when that closes. */
   logIn(): Promise<LogInResult>;
   logOut(): Promise<void>;
-  isLoggedIn(): Promise<boolean>;
+  /** Without it, an account is signed in that has an id. */
+  isLoggedIn?(): Promise<boolean>;
   getDirectedId(): Promise<string>;
 
   /** The current person's token: the `map` header of every request for health data. */

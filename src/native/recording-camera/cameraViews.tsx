@@ -1,19 +1,18 @@
 import type { ComponentType } from 'react';
-import { requireNativeComponent, type ViewProps } from 'react-native';
+import { Platform, requireNativeComponent, type ViewProps } from 'react-native';
 
 import { hasNativeModule } from '#native';
 
 /** A development build runs on the simulated phone's camera. A release holds nothing of that. */
-function chooseView(name: string): ComponentType<ViewProps> {
+function chooseView(): ComponentType<ViewProps> {
   if (__DEV__ && hasNativeModule('CameraViews')) {
     const drawn: typeof import('./DrawnCameraView') = require('./DrawnCameraView');
     return drawn.DrawnCameraView;
   }
-  return requireNativeComponent<ViewProps>(name);
+  return requireNativeComponent<ViewProps>(
+    Platform.OS === 'ios' ? 'NativeCameraComponent' : 'RecordingCamera',
+  );
 }
 
-/** Android's. */
-export const RecordingCamera = chooseView('RecordingCamera');
-
-/** That of iOS. */
-export const NativeCameraComponent = chooseView('NativeCameraComponent');
+/** The camera is on while one is shown, and shows what it sees. */
+export const RecordingCamera = chooseView();

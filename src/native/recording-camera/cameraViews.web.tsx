@@ -1,4 +1,3 @@
 import { DrawnCameraView } from './DrawnCameraView';
 
 export const RecordingCamera = DrawnCameraView;
-export const NativeCameraComponent = DrawnCameraView;

@@ -1,1 +1,1 @@
-export { NativeCameraComponent, RecordingCamera } from './cameraViews';
+export { RecordingCamera } from './cameraViews';

@@ -3,14 +3,14 @@ import { StyleSheet } from 'react-native';
 
 import { askForCameraPermission, useCameraPermissions } from '#camera-workouts/base';
 import { AiwCameraUtils } from '#native';
-import { NativeCameraComponent } from '#native/recording-camera';
+import { RecordingCamera } from '#native/recording-camera';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 
 function OpenCamera() {
   useEffect(() => {
     AiwCameraUtils.notifyInitializeCamera();
   }, []);
-  return <NativeCameraComponent style={styles.picture} />;
+  return <RecordingCamera style={styles.picture} />;
 }
 
 /** Keeps the camera on for as long as it's shown. */

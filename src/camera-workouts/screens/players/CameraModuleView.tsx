@@ -12,7 +12,7 @@ import type { AiwCameraManager } from '#camera-workouts/capture';
 import { absoluteFillParent, centerItems } from '#camera-workouts/views';
 import { useIsAttended } from '#core/navigation';
 import { AiwCameraUtils } from '#native';
-import { NativeCameraComponent } from '#native/recording-camera';
+import { RecordingCamera } from '#native/recording-camera';
 import { describeError, useBehaviorSubject } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2 } from '#ui/tokens';
@@ -39,7 +39,7 @@ function CameraModule({ cameraManager, ...props }: CameraModuleViewProps) {
     <View style={[styles.picture, !isRealModuleAvailable && [centerItems, styles.placeholder]]}>
       {isRealModuleAvailable ? (
         // The phone takes the camera away meanwhile. A new view opens it again.
-        isAttended && <NativeCameraComponent {...props} style={absoluteFillParent} />
+        isAttended && <RecordingCamera {...props} style={absoluteFillParent} />
       ) : (
         <RivuzeText style={styles.text}>{'CAMERA\nPREVIEW\nNOT\nAVAILABLE'}</RivuzeText>
       )}

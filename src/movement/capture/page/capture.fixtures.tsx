@@ -1,7 +1,8 @@
 import { render } from '@testing-library/react';
 import { expect, onTestFinished, vi } from 'vitest';
 
-import { NativeCameraComponent, RecordingCamera } from '#native/recording-camera';
+import type { PlatformName } from '#native';
+import { RecordingCamera } from '#native/recording-camera';
 import { simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -13,8 +14,7 @@ import { type Capture, createCapture } from './createCapture';
 const { POSITIONING, AUTOPAUSE_POSITIONING, POSE_CHECK, CAPTURE, END, APP_INACTIVE } =
   ExerciseStatus;
 
-const CAMERAS = { ios: NativeCameraComponent, android: RecordingCamera };
-export type System = keyof typeof CAMERAS;
+export type System = PlatformName;
 
 /** What the views tell after so many seconds with a person who does as they are told. */
 function followViews({ dispatch, states }: Capture, seconds: number): void {
@@ -44,12 +44,11 @@ export async function openCapture(system: System = 'ios', isNewPhone = true) {
     showInstructions: false,
     leave: (...exit) => void exits.push(exit),
   });
-  const Camera = CAMERAS[system];
   const { rerender, unmount } = render(null);
   const hasCamera = ({ status, hasLeft }: CaptureState) =>
     status !== APP_INACTIVE && status !== END && !hasLeft;
   const drawing = capture.states.subscribe((state) =>
-    rerender(hasCamera(state) ? <Camera /> : null),
+    rerender(hasCamera(state) ? <RecordingCamera /> : null),
   );
   const leave = capture.open();
   const close = () => {

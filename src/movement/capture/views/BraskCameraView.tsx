@@ -1,15 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { isIOS } from '#native';
-import { NativeCameraComponent, RecordingCamera } from '#native/recording-camera';
+import { RecordingCamera } from '#native/recording-camera';
 import { BuildInfo } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 /** The camera is on while this is shown, until `CameraManager` stops it. It fills its parent. */
 export function BraskCameraView() {
-  const Camera = isIOS() ? NativeCameraComponent : RecordingCamera;
-
   return (
     <View style={styles.frame}>
       {BuildInfo.isSimulator() && (
@@ -17,7 +14,7 @@ export function BraskCameraView() {
           <RivuzeText style={styles.name}>Camera</RivuzeText>
         </View>
       )}
-      <Camera style={StyleSheet.absoluteFill} />
+      <RecordingCamera style={StyleSheet.absoluteFill} />
     </View>
   );
 }

@@ -1,11 +1,10 @@
-import { NativeAuthentication, type AuthenticationModule } from '#native';
+import { NativeAuthentication } from '#native';
 
 import { toAuthError } from '../errors/authError';
 
 /** A phone that can't be asked itself has an id only for an account that is signed in. */
 export async function isLoggedIn(): Promise<boolean> {
-  const phone: Partial<AuthenticationModule> = NativeAuthentication;
-  if (phone.isLoggedIn) return phone.isLoggedIn();
+  if (NativeAuthentication.isLoggedIn) return NativeAuthentication.isLoggedIn();
   try {
     return Boolean(await NativeAuthentication.getDirectedId());
   } catch (failure) {
