@@ -47,6 +47,7 @@ export {
 export { PcaPersonAuthentication } from './person-authentication/PcaPersonAuthentication';
 export { PersonAuthentication } from './person-authentication/PersonAuthentication';
 export { hasSentCode, isProof } from './person-authentication/proof';
+export { signInPastExpiredSignUp } from './person-authentication/signInPastExpiredSignUp';
 
 // The current person's profile.
 export type {

@@ -18,6 +18,17 @@ async function enterCode(code: string) {
 
 beforeEach(() => simulatedPhone.reset({ onboarded: true }));
 
+test('a sign-up that has expired leads nobody past their PIN', async () => {
+  pool.setStanding(MAYA, 'PIN without a claim');
+  const claim = { type: 'unverified_kms_email', value: 'thief@example.com' } as const;
+  pool.changeIdentity(MAYA, { signUp: { claim, expiresAt: 0 } });
+  pool.endSession();
+  await open('HealthDataPage');
+  await press('Delete everything');
+  await answerPinDialog('right');
+  await screen.findByText('Delete your profile and all your data?');
+});
+
 describe.each(['left out', 'null', 'unknown'] as const)(
   'what nobody has promised is %s',
   (form) => {

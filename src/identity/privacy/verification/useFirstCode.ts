@@ -8,6 +8,7 @@ import {
   type IdenzaUser,
   PcaPersonAuthentication,
   PersonAuthentication,
+  signInPastExpiredSignUp,
   type SignInResult,
   UserLockoutException,
   UserNotFoundException,
@@ -24,7 +25,7 @@ type FirstCode =
 /** Nothing for a person who has never completed a sign-up. */
 async function signIn(personId: string) {
   try {
-    return await PersonAuthentication.signIn(personId);
+    return await signInPastExpiredSignUp(personId);
   } catch (error) {
     if (error instanceof UserNotFoundException || error instanceof UserSignUpExpiredException) {
       return undefined;

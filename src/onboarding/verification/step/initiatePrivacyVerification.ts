@@ -7,7 +7,7 @@ import {
   type IdenzaUser,
   type Person,
   PersonAuthentication,
-  type SignInResult,
+  signInPastExpiredSignUp,
   UserNotFoundException,
   UserSignUpExpiredException,
 } from '#platform/persons';
@@ -25,17 +25,6 @@ import { goToCodePage, goToPinSetup, goToSignUp } from './moves';
 const METHOD = 'InitiatePrivacy';
 
 const isUserNotFound = (error: unknown) => error instanceof UserNotFoundException;
-
-/** An expired sign-up is over, and the next answer tells how the person stood before it. */
-async function signInPastExpiredSignUp(personId: string): Promise<SignInResult> {
-  try {
-    return await PersonAuthentication.signIn(personId);
-  } catch (error) {
-    if (!(error instanceof UserSignUpExpiredException)) throw error;
-    sendAppDomainLogEvent('pg_pd__user_sign_up_expired_error');
-    return PersonAuthentication.signIn(personId);
-  }
-}
 
 /** Only a session tells whether somebody has a PIN, and only while they are the current person. */
 async function goOnWithoutClaim(
@@ -60,7 +49,9 @@ async function signIn(
 ): Promise<void> {
   void PersonAuthentication.forceRefreshEncryptedMapAccessToken(person.id);
   const result = await timeout(
-    signInPastExpiredSignUp(person.id),
+    signInPastExpiredSignUp(person.id, () =>
+      sendAppDomainLogEvent('pg_pd__user_sign_up_expired_error'),
+    ),
     verificationDurations.signInLimit,
   );
   sendAppDomainLogEvent('pg_pd__sign_in_user_found');

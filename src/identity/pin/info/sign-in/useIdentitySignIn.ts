@@ -10,6 +10,7 @@ import {
   PersonAuthentication,
   Persons,
   type PrivacyClaimType,
+  signInPastExpiredSignUp,
   UserLockoutException,
   UsernameExistsException,
   UserNotFoundException,
@@ -41,7 +42,7 @@ export function useIdentitySignIn(onSignedIn: () => void) {
   const [isWaiting, setIsWaiting] = useState(false);
 
   async function signIn(personId: string, sentTo: ClaimVerificationType) {
-    const result = await PersonAuthentication.signIn(personId);
+    const result = await signInPastExpiredSignUp(personId);
     if (hasSentCode(result)) {
       setStep({ name: 'code', session: result.idenzaUser, sentTo });
     } else {
