@@ -3,6 +3,7 @@ import { restart } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import { openTab } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
+import { seePassing } from './support/seePassing.mts';
 import type { Visit } from './support/visitPreview.mts';
 
 const PREFERENCES = 'onlyCopy:account.MAYA:person-maya:nutritionPreferences';
@@ -106,8 +107,7 @@ journey(
     await expect.poll(() => readMenu(visit)).toContain('2025-06-13 LUNCH eaten');
 
     expect(await isMenuOf(visit, 'VEGAN')).toBe(false);
-    await chooseStyle(visit, /^Vegan/);
-    await app.getByText('Your menu has been updated').waitFor();
+    await seePassing(visit, 'Your menu has been updated', () => chooseStyle(visit, /^Vegan/));
     await screenshot('a vegan menu');
     expect(await isMenuOf(visit, 'VEGAN')).toBe(true);
     expect(await readMenu(visit)).toContain('2025-06-13 LUNCH eaten');

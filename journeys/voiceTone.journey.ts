@@ -11,6 +11,7 @@ import {
   tonePage,
 } from './steps/voiceTone.mts';
 import { expect, journey } from './support/journey.mts';
+import { seePassing } from './support/seePassing.mts';
 
 const CLOSED = { paired: true, closed: true };
 
@@ -53,7 +54,7 @@ journey('Ten conversations reach the record of their person, once', CLOSED, asyn
 });
 
 journey('A conversation is deleted at the second try, and stays away', CLOSED, async (visit) => {
-  const { app, screenshot, simulate } = visit;
+  const { screenshot, simulate } = visit;
   await simulate(({ simulatedHealthData }) =>
     simulatedHealthData.addToneDay('person-maya', '2025-06-13', {
       count: 2,
@@ -71,8 +72,7 @@ journey('A conversation is deleted at the second try, and stays away', CLOSED, a
   await screenshot('no connection');
 
   await setOnline(visit, true);
-  await press(visit, 'Try again');
-  await app.getByText('The conversation is deleted').waitFor();
+  await seePassing(visit, 'The conversation is deleted', () => press(visit, 'Try again'));
   await expect.poll(() => listedConversations(visit).count()).toBe(1);
   await screenshot('deleted');
 
