@@ -16,5 +16,7 @@ export function isProof({ type }: ChallengeResponse): boolean {
 
 export function requireProof(response: ChallengeResponse): void {
   if (isProof(response)) return;
-  throw new UnhandledAuthError(`The sign-in was answered with ${response.type}.`);
+  throw new UnhandledAuthError(
+    `Expected to receive 'ChallengeSuccessful' responseType, got: ${response.type}`,
+  );
 }
