@@ -118,6 +118,7 @@ describe('deletions', () => {
     unpromised.set('null');
     const { edges } = await client.getDeletionStatuses('person-theo');
     expect(edges.map(isDeletionInProgress)).toEqual([is]);
+    expect(await client.getDataDeletionExecutions('person-theo')).toEqual({ edges: [] });
   });
 });
 

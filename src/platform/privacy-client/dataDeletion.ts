@@ -49,14 +49,15 @@ export const QueryDeletionStatuses = defineQuery({
   }),
 });
 
-/** For recognising a deletion. Nobody has promised that the service tells this much of them. */
+/** For recognising a deletion. A service that tells only how each stands has none to recognise. */
 export const QueryDataDeletionExecutions = defineQuery({
   document: /* GraphQL */ `
     query GetDataDeletionExecutions {
       getDataDeletionExecutions {
         edges {
-          deletionScope
-          initiationTime
+          status
+          deletionScope @ifKnown
+          initiationTime @ifKnown
         }
       }
     }

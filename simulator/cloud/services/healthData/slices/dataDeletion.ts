@@ -151,8 +151,8 @@ export const dataDeletion: Slice = {
 
     type DataDeletionExecution {
       status: ExecutionStatus!
-      deletionScope: DeletionScope @unpromised
-      initiationTime: String @unpromised
+      deletionScope: DeletionScope! @invented
+      initiationTime: String! @invented
     }
   `,
   resolvers: {
