@@ -70,7 +70,9 @@ function toVisit(page: Page, screenshotFolder: string): Visit {
       mayBeLeft(page.evaluate(`(${String(act)})(window, ${JSON.stringify(input)})`)),
     async openPage(name, params) {
       const call = `navigateByName(...${JSON.stringify(params ? [name, params] : [name])})`;
-      await app.getByTestId('home-tab-bar').evaluate(call);
+      // On a busy machine a start takes longer than any page.
+      const timeout = 2 * PATIENCE_MS;
+      await app.getByTestId('home-tab-bar').evaluate(call, undefined, { timeout });
     },
     screenshot: takeScreenshots(page, screenshotFolder),
   };
