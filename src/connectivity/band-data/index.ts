@@ -1,3 +1,4 @@
 export { combineHiLo } from './hiLo';
-export { deleteRefused, ensureNothingRefused } from './uploader/refusedBatches';
-export { startBandDataUpload } from './uploader/startBandDataUpload';
+export { keepWhatBandWouldLose } from './uploader/leavingBand';
+export { deleteRefused } from './uploader/refusedBatches';
+export { ensureNothingRefused, startBandDataUpload } from './uploader/startBandDataUpload';

@@ -1,15 +1,22 @@
 // What only the band has reaches the service, in the whole application.
 
-import { screen, waitFor } from '@testing-library/react';
-import { act } from 'react';
-import { beforeEach, expect, test } from 'vitest';
+import { act, screen, waitFor } from '@testing-library/react';
+import { beforeEach, describe, expect, test } from 'vitest';
 
-import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { seeHome, startApplication } from '#simulator/testing';
+import { restartApplication, seeHome, startApplication } from '#simulator/testing';
 
 const { band, steps } = simulatedPhone;
 const { refuseWhere } = simulatedHealthData;
+
+const service = simulatedCloud.service('healthData');
+
+async function pull() {
+  const sync = await import('#connectivity/sync-state');
+  const message = sync.pullToRefreshMessage(Date.now());
+  act(() => sync.registerForSyncManager(({ send }) => send(message)));
+}
 
 const lastStatus = () => band.traces().at(-1)?.latestEvent?.overallStatus;
 const bandRecords = () =>
@@ -44,15 +51,58 @@ test('without room for what the service refuses the rest arrives, and home says 
   expect(bandRecords().length).toBeGreaterThan(0);
 });
 
-test('what the service wrongly refuses stays, home says so, and a later sync brings it', async () => {
+test('what the service wrongly refuses stays, home says so, and a pull brings it', async () => {
   refuseWhere(({ operationName }) => (operationName === 'PutQuantityDataPoints' ? 400 : undefined));
   await startApplication();
   await screen.findByText(/^We can't sync right now/);
   expect([band.batchCount(), pulses()]).toEqual([0, 0]);
 
   refuseWhere();
-  band.record({ minutes: 5 });
-  const { NativeSyncOrchestrator } = await import('#native');
-  await act(() => NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST'));
-  await waitFor(() => expect(pulses()).toBe(13));
+  await pull();
+  await waitFor(() => expect(pulses()).toBe(12));
+  await screen.findByText('Last sync: a few seconds ago');
+});
+
+describe('a band that is let go while the service is down', () => {
+  const isOnAccount = () => band.state().linkedTo !== null;
+  const { authentication, storage } = simulatedPhone;
+
+  async function wearBand() {
+    band.record({ minutes: 60 });
+    await startApplication();
+    await seeHome('Maya');
+    await waitFor(() => expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]));
+    band.record({ minutes: 60 });
+    steps.delay('Connectivity.deregisterDevice', 300);
+  }
+
+  test.each(['refuses', 'is silent'])('by a sign-out, and %s', async (trouble) => {
+    await wearBand();
+    const before = pulses();
+    if (trouble === 'refuses') service.refuse(503);
+    else service.silence();
+    const { Authentication } = await import('#platform/authentication');
+    await act(() => Authentication.logOut());
+    expect([isOnAccount(), pulses()]).toEqual([false, before]);
+
+    service.recover();
+    authentication.signIn();
+    storage.set('oobe:hasUserCompletedLastOobe', 'TRUE');
+    await restartApplication();
+    await waitFor(() => expect(pulses()).toBe(before + 12));
+  });
+
+  test('by its removal', async () => {
+    await wearBand();
+    const before = pulses();
+    service.refuse(503);
+    const { deregisterDevice } = await import('#connectivity/removal');
+    const { deviceType: namespace, serialNumber: identifier } = band;
+    await act(() => deregisterDevice('Orvel Band', { namespace, identifier }));
+    expect([isOnAccount(), pulses()]).toEqual([false, before]);
+
+    service.recover();
+    await pull();
+    await waitFor(() => expect(pulses()).toBe(before + 12));
+  });
 });

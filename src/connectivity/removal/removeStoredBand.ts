@@ -68,11 +68,21 @@ async function remove(): Promise<{ leftover: unknown } | undefined> {
   }
 }
 
+async function removeWithoutLoss() {
+  const { keepWhatBandWouldLose } = await import('#connectivity/band-data');
+  const end = keepWhatBandWouldLose();
+  try {
+    return await remove();
+  } finally {
+    end();
+  }
+}
+
 let underWay: ReturnType<typeof remove> | undefined;
 
 /** Who asks again while a slow removal goes on waits for the same one. */
 function removeOnce() {
-  underWay ??= remove().finally(() => (underWay = undefined));
+  underWay ??= removeWithoutLoss().finally(() => (underWay = undefined));
   return underWay;
 }
 

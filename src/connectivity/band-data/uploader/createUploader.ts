@@ -5,11 +5,12 @@ import { sendAroundDeletions } from '#platform/uploads';
 import { createSerialQueue, describeError } from '#platform/utilities';
 
 import { showWhetherPhoneIsFull } from './fullPhoneBanner';
+import { isBandStaying } from './leavingBand';
 import { sendRefusedAgain } from './refusedBatches';
 import { log, metrics } from './reporting';
 import type { Verdicts } from './sendCalls';
 import { beginProgress, UploadProgress } from './UploadProgress';
-import { uploadTrace, waitForPipeline } from './uploadTrace';
+import { keepTrace, uploadTrace, waitForPipeline, type Upload } from './uploadTrace';
 
 type Item = OutboxItem<UploadProgress>;
 
@@ -20,6 +21,23 @@ async function fail(traceId: string, error: unknown): Promise<boolean> {
     log.error(`The upload of ${traceId} has failed: ${describeError(error)}`);
   }
   return hasFailed;
+}
+
+/** The band brings it again, or the phone keeps it. Without room there, it stays with the pipeline. */
+async function giveUp(upload: Upload, error: unknown): Promise<boolean> {
+  const { traceId } = upload.progress;
+  const handedOver = await waitForPipeline(NativeBandDataUpload.getUpload(traceId)).catch(
+    () => null,
+  );
+  if (!handedOver || (await isBandStaying(handedOver.deviceIdentifier))) {
+    return fail(traceId, error);
+  }
+  try {
+    return await keepTrace(handedOver, upload);
+  } catch (failure) {
+    log.error(`What a band has left isn't kept yet: ${describeError(failure)}`);
+    return false;
+  }
 }
 
 /** Brings what the pipeline hands over to the health data service. */
@@ -51,19 +69,20 @@ export function createUploader() {
 
   async function deliver(item: Item, mayGoOn: () => Promise<boolean>, verdicts: Verdicts) {
     const { personId, content: progress } = item;
+    const upload: Upload = {
+      personId,
+      progress,
+      noteProgress: (changed) => noteProgress(item, changed),
+      mayGoOn,
+      verdicts,
+    };
     try {
-      const isConfirmed = await uploadTrace({
-        personId,
-        progress,
-        noteProgress: (changed) => noteProgress(item, changed),
-        mayGoOn,
-        verdicts,
-      });
+      const isConfirmed = await uploadTrace(upload);
       if (!isConfirmed) return 'keep';
       showWhetherPhoneIsFull(outbox.isInMemoryOnly());
       return undefined;
     } catch (error) {
-      return (await fail(progress.traceId, error)) ? undefined : 'keep';
+      return (await giveUp(upload, error)) ? undefined : 'keep';
     }
   }
 

@@ -19,7 +19,6 @@ const SURELY_KEPT_MS = 14 * ONE_DAY_MS;
 
 const RefusedNotWrittenError = createCustomError('RefusedNotWrittenError');
 const TooMuchRefusedError = createCustomError('TooMuchRefusedError');
-const RecordsRefusedError = createCustomError('RecordsRefusedError');
 
 const outbox = createOutbox({ name: 'refusedBandData', content: RefusedBatches });
 
@@ -109,14 +108,11 @@ export async function sendRefusedAgain(
   });
 }
 
-/** For the end of a sync, which hasn't succeeded if the service lacks some of what it brought. */
-export async function ensureNothingRefused(traceId: string): Promise<void> {
+/** What still waits for the current person. */
+export async function readRefused(): Promise<RefusedBatches[]> {
   const personId = await Authentication.getCurrentPersonId();
-  if (!personId) return;
-  const { items } = await outbox.read(personId);
-  if (items.some(({ content }) => content.traceId === traceId)) {
-    throw new RecordsRefusedError("The service has refused some of the band's records.");
-  }
+  if (!personId) return [];
+  return (await outbox.read(personId)).items.map(({ content }) => content);
 }
 
 export const deleteRefused = () => clearForDeletion(outbox);

@@ -1,14 +1,32 @@
+import { OrvelUiSyncEventBus, type UiSyncActor } from '#connectivity/sync';
 import { onUploadHandedOver } from '#native';
 import { subscribeToPersonChange } from '#platform/authentication';
+import { createCustomError, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 import { createUploader } from './createUploader';
+import { readRefused } from './refusedBatches';
+
+/** The pages wait for it at the end of a sync. */
+const PATIENCE_MS = 10 * ONE_SECOND_MS;
+
+const RecordsRefusedError = createCustomError('RecordsRefusedError');
 
 let running: { wake: () => void; stop: () => void } | undefined;
+let latestRound = Promise.resolve();
+
+/** Who pulls wants all that is new, and some of it may wait on the phone. */
+const wakeForSync: UiSyncActor = {
+  id: 'BandDataUpload',
+  send: ({ type }) => type === 'PRECHECK_START_SIGNAL' && running?.wake(),
+};
 
 function start() {
   const uploader = createUploader();
-  const wake = () => void uploader.uploadWhatWaits();
+  const wake = () => {
+    latestRound = uploader.uploadWhatWaits();
+  };
   const subscriptions = [onUploadHandedOver(wake), subscribeToPersonChange(wake)];
+  OrvelUiSyncEventBus.send({ type: 'REGISTER_ACTOR', payload: { actorRef: wakeForSync } });
 
   function stop() {
     for (const unsubscribe of subscriptions) unsubscribe();
@@ -27,4 +45,20 @@ export function startBandDataUpload(): () => void {
   running ??= start();
   running.wake();
   return running.stop;
+}
+
+/**
+ * For the end of a sync, which hasn't succeeded while the service lacks some of what it brought, or
+ * of what an earlier one did. Of those, a batch that is at fault itself counts no more.
+ */
+export async function ensureNothingRefused(traceId: string): Promise<void> {
+  const isOfSync = (one: { traceId: string }) => one.traceId === traceId;
+  let refused = await readRefused();
+  if (refused.length > 0 && !refused.some(isOfSync)) {
+    await timeout(latestRound, PATIENCE_MS).catch(() => {});
+    refused = await readRefused();
+  }
+  if (refused.some((one) => isOfSync(one) || one.blamedOn.length === 0)) {
+    throw new RecordsRefusedError("The service has refused some of the band's records.");
+  }
 }

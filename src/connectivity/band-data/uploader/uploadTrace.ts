@@ -3,6 +3,7 @@ import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data'
 import { findLastDeletion } from '#platform/uploads';
 import { ONE_MINUTE_MS, sleep, timeout } from '#platform/utilities';
 
+import { MUTATION_NAMES } from '../mutations/mutations';
 import { cutIntoPortions, generateRounds, type NumberedCall } from './generateCalls';
 import { keepRefused } from './refusedBatches';
 import { metrics } from './reporting';
@@ -14,7 +15,7 @@ import { resumeProgress, type UploadProgress } from './UploadProgress';
 export const waitForPipeline = <Result>(answer: Promise<Result>): Promise<Result> =>
   timeout(answer, ONE_MINUTE_MS);
 
-interface Upload {
+export interface Upload {
   personId: string;
   progress: UploadProgress;
   noteProgress: (progress: UploadProgress) => Promise<void>;
@@ -56,6 +57,18 @@ function listRefused(
     const kinds = refusals.filter(({ portion }) => portion === index).map(({ kind }) => kind);
     return kinds.length > 0 ? halve({ ...origin, ...refusal, upload, kinds }) : [];
   });
+}
+
+/** Has the phone keep all of a trace. Tells whether that is confirmed, as below. */
+export async function keepTrace(handedOver: BandUpload, upload: Upload): Promise<boolean> {
+  const { progress } = upload;
+  const { traceId } = progress;
+  const portions = cutIntoPortions(handedOver);
+  const everything = portions.flatMap((_, portion) =>
+    MUTATION_NAMES.map((kind) => ({ portion, kind })),
+  );
+  await keepRefused(traceId, listRefused(portions, everything, progress), upload);
+  return waitForPipeline(NativeBandDataUpload.confirmUpload(traceId));
 }
 
 /**
