@@ -15,8 +15,7 @@ const endedWorkouts = createPersonRecord('liveWorkoutsToEndOnBand', v.array(v.st
 
 /** The band may have begun the next one meanwhile, whose request is still on its way. */
 async function isBandTheirs(ended: readonly string[]): Promise<boolean> {
-  // One that is out of reach hears it once it's back, whether the application runs then or not.
-  const band = await askBand().catch(() => null);
+  const band = await askBand();
   const isNextHeld = () => {
     const held = getHeldWorkout();
     return held !== null && isInTraining(held);
@@ -25,8 +24,9 @@ async function isBandTheirs(ended: readonly string[]): Promise<boolean> {
 }
 
 /**
- * Takes the band out of the training that has just ended, and out of any of whose end the phone
- * couldn't take the news. Never rejects.
+ * Takes the band out of the training that has just ended, and out of any that ended while it couldn't
+ * be asked. Never rejects: a band that is out of reach is told when it's back. Where the phone can't ask
+ * it at all, the phone keeps the news for it.
  */
 export async function endOnBand(
   sessionID?: string,

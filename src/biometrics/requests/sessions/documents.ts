@@ -41,9 +41,10 @@ export const MutationManualDeleteActivitySession = defineMutation({
     mutation ManualDeleteActivitySession($activitySession: ManualDeleteActivitySessionInput!) {
       manualDeleteActivitySession(input: $activitySession) {
         id
+        version
       }
     }
   `,
   variables: v.object({ activitySession: DeleteInput }),
-  answer: v.object({}),
+  answer: v.looseObject({}),
 });

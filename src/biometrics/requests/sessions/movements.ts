@@ -4,7 +4,8 @@
 
 import * as v from 'valibot';
 
-import { WorkoutsAIMovementsTrend } from '#platform/health-data';
+import { orNull, WorkoutsAIMovementsTrend } from '#platform/health-data';
+import { readableItemsOf } from '#platform/utilities';
 
 import {
   MOVEMENT_ERROR_FIELDS,
@@ -84,16 +85,29 @@ function featureAnswer<Value, Named extends object>(
   ]);
 }
 
+/** What can't be read of the results leaves the rest standing. */
+const partAnswer: typeof featureAnswer = (record, name) =>
+  v.fallback(featureAnswer(record, name), {
+    status: 'Omitted',
+    genericOmittedFeature: { omittedReason: 'Unreadable' },
+  });
+
+const MovementErrorsAnswer = v.object(
+  v.entriesFromList(MOVEMENT_ERROR_FIELDS, orNull(readableItemsOf(MovementError))),
+);
+
 const MovementAnswer = v.object({
   ...repetitions,
-  errors: featureAnswer(MovementErrors, (errors) => ({ workoutsAIMovementErrorsInput: errors })),
+  errors: partAnswer(MovementErrorsAnswer, (errors) => ({ workoutsAIMovementErrorsInput: errors })),
 });
 
 const MovementsAnswer = v.object({
-  rounds: v.array(v.object({ roundIndex: v.number(), exercises: v.array(MovementAnswer) })),
-  overview: featureAnswer(Overview, (overview) => ({ workoutsAIMovementsOverview: overview })),
-  highlight: featureAnswer(Remark, (remark) => ({ workoutsAIMovementsHighlight: remark })),
-  focusArea: featureAnswer(Remark, (remark) => ({ workoutsAIMovementsFocusArea: remark })),
+  rounds: readableItemsOf(
+    v.object({ roundIndex: v.number(), exercises: readableItemsOf(MovementAnswer) }),
+  ),
+  overview: partAnswer(Overview, (overview) => ({ workoutsAIMovementsOverview: overview })),
+  highlight: partAnswer(Remark, (remark) => ({ workoutsAIMovementsHighlight: remark })),
+  focusArea: partAnswer(Remark, (remark) => ({ workoutsAIMovementsFocusArea: remark })),
   perfectRepsPercentage: v.number(),
 });
 

@@ -106,7 +106,9 @@ test('a session is created, changed and deleted', async () => {
   );
 
   const key = { id: 'run', version: updated.version };
-  await manualDeleteActivitySession(key);
+  expect(await manualDeleteActivitySession(key)).toMatchObject({
+    manualDeleteActivitySession: key,
+  });
   expect(stored()).toEqual([]);
 });
 
