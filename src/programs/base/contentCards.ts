@@ -10,6 +10,20 @@ import type { LabDomainState } from './labDomain';
 export const cardsOf = (items: BrowsePageItems): readonly CatalogCard[] =>
   items.layoutType === 'List' ? items.cards : items.carousels.flatMap(({ cards }) => cards);
 
+/** What a card that was loaded calls the content. */
+export const findTitle = (labDomain: LabDomainState, contentId: string): string | undefined =>
+  [
+    labDomain.programsBrowsePageConfigs,
+    labDomain.workoutsBrowsePageConfigs,
+    labDomain.recipesBrowsePageConfigs,
+    labDomain.relatedLabsConfigs,
+    labDomain.contentCarousels,
+    labDomain.bookmarksContentCarousels,
+  ]
+    .flatMap((configs) => [...configs.values()])
+    .flatMap(({ config }) => (config ? cardsOf(config.browsePageItems) : []))
+    .find((card) => card.contentId === contentId)?.title;
+
 export const getBadgingContext: (labDomain: LabDomainState) => BadgingContext = createSelector(
   [
     (labDomain: LabDomainState) => labDomain.completedHealthSessionInstances,

@@ -3,6 +3,7 @@ export { getCompletedHealthSessionInstances } from './completedSessions';
 export {
   buildCarouselCardsDataFromCarouselCardAndContext,
   cardsOf,
+  findTitle,
   getBadgingContext,
 } from './contentCards';
 export { decorateAsyncNoLatencyOnBackground } from './decorateAsyncNoLatencyOnBackground';

@@ -1,3 +1,4 @@
+import { IANAZone } from 'luxon';
 import * as v from 'valibot';
 
 import { ifReadable, type FieldsOf } from '#platform/utilities';
@@ -32,7 +33,7 @@ export const UserExperimentInstance = v.object({
   expectedEndTime: v.number(),
   createdTime: ifReadable(v.number()),
   completedAt: ifReadable(v.number()),
-  userTimeZone: OptionalText,
+  userTimeZone: ifReadable(v.pipe(v.string(), v.check(IANAZone.isValidZone))),
 } satisfies FieldsOf<UserExperimentInstanceRecord>);
 
 const MetricUnit = v.picklist([

@@ -82,10 +82,16 @@ function healthSessionsOf(personId: string) {
 
 export const simulatedHealthSessions = { healthSessionsOf };
 
+const promised = { contentId: true, contentType: true, status: true } as const;
+
 /** When somebody has done a workout, a recipe or a short session. */
 export const healthSessions = {
   host: HOST,
   settings: { healthSessionsHost: HOST },
+  promises: {
+    'GET /v1/health-sessions': { healthSessions: [promised] },
+    'POST /v1/health-sessions': promised,
+  },
   routes: {
     'GET /v1/health-sessions': (request) => {
       const { id } = requirePerson(request.headers.get('map'));

@@ -123,12 +123,26 @@ function widgetsFor(person: Person, strategy: string | null) {
   ];
 }
 
+const figure = { header: true, valueUnitPairs: true } as const;
+
+const template = {
+  title: true,
+  message: true,
+  category: { name: true },
+  currentMetric: figure,
+  compareMetric: figure,
+  varianceMetric: figure,
+} as const;
+
 /** Chooses the insights of the home feed, and has their pictures. */
 export const insights = {
   host: INSIGHTS_HOST,
   settings: {
     insightsEndpoint: `https://${INSIGHTS_HOST}`,
     insightsPictureFolder: insightPicture(''),
+  },
+  promises: {
+    'GET /widgets': { insightWidgets: [{ template: { type: true, '*': template } }] },
   },
   routes: {
     'GET /widgets': ({ headers }) => {

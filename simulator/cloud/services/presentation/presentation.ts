@@ -5,6 +5,7 @@ import { changesNothing } from '../../serving/changes';
 import { requirePerson } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
+import { keepSure } from './keepSure';
 import { currentSlots } from './simulatedPresentation';
 import type { SimulatedWidget, SlotRequest } from './SimulatedSlot';
 
@@ -31,7 +32,7 @@ function whoAsks({ headers }: Request, stage?: string): SlotRequest['person'] {
 }
 
 function toWidgetPlacement({ rawPayload, ...record }: SimulatedWidget) {
-  const payload = rawPayload ?? JSON.stringify(record);
+  const payload = rawPayload ?? JSON.stringify(keepSure(record));
   return {
     placementProvider: 'SimulatedService',
     widget: { widgetName: record.name, widgetVersion: record.version, payload },

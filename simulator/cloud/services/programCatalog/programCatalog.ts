@@ -1,5 +1,7 @@
 import * as v from 'valibot';
 
+import { keepPromised } from '#simulator/promises';
+
 import { json, Refusal } from '../../serving/answers';
 import { changesNothing } from '../../serving/changes';
 import { requirePerson, requireToken } from '../../serving/credentials';
@@ -13,6 +15,7 @@ import { describePrograms } from './describePrograms';
 import { contentPages } from './detailPages';
 import { filterContents } from './filters';
 import { pageTroubles, pageTroubleOf, setPageTrouble, withTrouble } from './pageTroubles';
+import { promisesOf } from './promises';
 import { savedCardsOf, savedContentsOf, saveCard, takeOffCard } from './savedCards';
 import { toCard } from './toCard';
 import { withdraw } from './withdrawn';
@@ -48,13 +51,11 @@ const Association = v.object({
   associationType: v.literal('BOOKMARK'),
 });
 
-async function loadPage(request: Request) {
-  changesNothing(request);
+async function loadPage(request: Request, pageId: string): Promise<object> {
   const token = request.headers.get('map');
   const { id: personId } = requirePerson(token);
   const { accountId } = requireToken(token, 'person');
   const { searchParams } = new URL(request.url);
-  const pageId = searchParams.get('pageId') ?? '';
   const version = Number(searchParams.get('version'));
 
   const contentPage = contentPages[pageId];
@@ -79,7 +80,11 @@ export const programCatalog = {
   host: HOST,
   settings: { programCatalogHost: HOST },
   routes: {
-    'POST /v1/catalog/map/loadPage': async (request) => json(await loadPage(request)),
+    'POST /v1/catalog/map/loadPage': async (request) => {
+      changesNothing(request);
+      const pageId = new URL(request.url).searchParams.get('pageId') ?? '';
+      return json(keepPromised(await loadPage(request, pageId), promisesOf(pageId)));
+    },
 
     'POST /v1/catalog/associations': async (request) => {
       const { id } = requirePerson(request.headers.get('map'));

@@ -96,7 +96,8 @@ test('a sixth program, an old revision and a second cancellation are refused', a
   const { experimentInstanceId: id = '', experimentInstanceVersion = 0 } =
     running?.userExperimentInstance ?? {};
   const cancel = () => sendCancellation('test', id, { experimentInstanceVersion });
-  expect((await cancel()).status).toBe('CANCELLED');
+  await cancel();
+  expect(simulatedPrograms.programsOf(MAYA).map(({ status }) => status)).toContain('CANCELLED');
   await expect(cancel()).rejects.toThrow('409');
   await startUserExperiment('test', requestFor(SECOND));
 });

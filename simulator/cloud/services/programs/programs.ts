@@ -58,10 +58,39 @@ function requireEnrolment(request: Request, id: string | undefined): Enrolment {
   return found;
 }
 
+const instance = {
+  experimentInstanceId: true,
+  experimentInstanceVersion: true,
+  experimentId: true,
+  experimentVersion: true,
+  status: true,
+  startTime: true,
+  expectedEndTime: true,
+  completedAt: true,
+} as const;
+const outcome = { outcomeState: true, actualValue: true, expectedValue: true } as const;
+const times = { startTime: true, endTime: true } as const;
+const wrapper = {
+  userExperimentInstance: instance,
+  adherence: {
+    rate: true,
+    segments: [{ ...times, outcome, days: [{ ...times, dayId: true, outcome }] }],
+  },
+  results: true,
+} as const;
+
 /** Whom which program keeps busy, and what it has changed. */
 export const programs = {
   host: HOST,
   settings: { programsHost: HOST },
+  promises: {
+    'GET /v1/experiments': { userExperiments: [wrapper] },
+    'POST /v1/experiments': wrapper,
+    'POST /v1/experiments/results': { userExperiments: [wrapper] },
+    'GET /v1/experiments/:id': wrapper,
+    'POST /v1/experiments/:id/cancel': {},
+    'PUT /v1/experiments/:id/adherence': {},
+  },
   routes: {
     'GET /v1/experiments': (request) => {
       const statuses = new URL(request.url).searchParams.get('status')?.split(',') ?? [];

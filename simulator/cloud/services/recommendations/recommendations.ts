@@ -6,6 +6,42 @@ import { recommendationRoutes } from './recommendationRoutes';
 
 const HOST = 'recommendations.simulated.test';
 
+const content = { contentId: true, contentType: true } as const;
+
+const program = {
+  difficulty: true,
+  projections: true,
+  goal: true,
+  assessmentSchedule: { assessments: [{ assessmentType: true }] },
+  endDate: true,
+  plannedDurationWeeks: true,
+  adherenceGoal: true,
+  programId: true,
+  startDate: true,
+  status: true,
+} as const;
+
+const week = {
+  plan: {
+    planDifficultyLevel: true,
+    planWeekStartDate: true,
+    planId: true,
+    planWeek: true,
+    recommendations: [
+      // A day that lacks one of these isn't used.
+      {
+        planDayType: true,
+        recommendationId: true,
+        primaryContent: content,
+        alternativeContent: [content],
+        adherenceCriteria: {},
+        primaryCheckInContent: content,
+        backupCheckInContent: [content],
+      },
+    ],
+  },
+} as const;
+
 /** What each person's fitness plan is, what it recommends, and what has counted for it. */
 export const recommendations = {
   host: HOST,
@@ -19,6 +55,18 @@ export const recommendations = {
     recommendationsDevHost: HOST,
     recommendationsPoolId: POOL_ID,
     recommendationsPoolRegion: REGION,
+  },
+  promises: {
+    'POST /plan/v2/map': program,
+    'POST /plan/v2/edit/map': program,
+    'GET /plan/v2/latest/map': program,
+    'POST /compute-recommendations/v1/map': week,
+    'GET /recommendations/v3/map': week,
+    'POST /recommendations/v2/benchmarks/map': {
+      recommendationsSetId: true,
+      recommendedContent: [{ date: true, assessmentType: true }],
+    },
+    'GET /adherence/v2/map': { adherence: [{ day: true, activitySessionId: true, content }] },
   },
   routes: { ...planRoutes, ...recommendationRoutes, ...adherenceRoutes },
 } satisfies Service;

@@ -1,17 +1,19 @@
 import * as v from 'valibot';
 
-const optionalText = v.nullish(v.string(), '');
+import { ifReadable } from '#platform/utilities';
+
+const optionalText = v.fallback(v.string(), '');
 const asText = v.pipe(v.union([v.string(), v.number(), v.boolean()]), v.transform(String));
 
 const PressActionSchema = v.object({
   displayText: optionalText,
   navigateToPage: optionalText,
-  navigateOptions: v.nullish(v.record(v.string(), v.unknown())),
+  navigateOptions: ifReadable(v.record(v.string(), v.unknown())),
 });
 
 const metric = {
   header: optionalText,
-  valueUnitPairs: v.array(v.object({ value: asText, unit: v.nullish(v.string()) })),
+  valueUnitPairs: v.array(v.object({ value: asText, unit: ifReadable(v.string()) })),
 };
 
 const MessageSchema = v.object({
@@ -19,7 +21,7 @@ const MessageSchema = v.object({
   message: optionalText,
   category: v.object({ name: v.string(), iconUri: optionalText }),
   iconUri: optionalText,
-  onCardPressAction: v.nullish(PressActionSchema),
+  onCardPressAction: ifReadable(PressActionSchema),
 });
 
 const TwoMetricsSchema = v.object({
@@ -61,10 +63,7 @@ const OtherTemplateSchema = v.pipe(
 
 export const InsightWidgetSchema = v.object({
   template: v.union([KnownTemplateSchema, OtherTemplateSchema]),
-  engagementAnalyticsMetadata: v.nullish(
-    v.record(v.string(), v.fallback(v.optional(asText), undefined)),
-    () => ({}),
-  ),
+  engagementAnalyticsMetadata: v.fallback(v.record(v.string(), ifReadable(asText)), {}),
 });
 
 export type InsightWidget = v.InferOutput<typeof InsightWidgetSchema>;

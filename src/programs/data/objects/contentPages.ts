@@ -1,7 +1,7 @@
 import type * as v from 'valibot';
 
 import { dispatch, getActionCreators } from '#core/store';
-import { getLabDomain, type DetailPage, type LabDomainState } from '#programs/base';
+import { findTitle, getLabDomain, type DetailPage, type LabDomainState } from '#programs/base';
 import {
   CameraWorkoutDetailPage,
   ProgramDetailComponents,
@@ -58,8 +58,10 @@ function createContentPageDao<Page extends DetailPage>({
     async load(...question) {
       const { lifetime } = getLabDomain();
       await whenRestored();
-      const page = await loadPage(...question);
+      const answer = await loadPage(...question);
       const labDomain = getLabDomain();
+      const contentTitle = answer.contentTitle || (findTitle(labDomain, idOf(answer)) ?? '');
+      const page = { ...answer, contentTitle };
       // Somebody else may be current by now.
       if (labDomain.lifetime === lifetime) {
         const kept = getKept(labDomain.contentPages);

@@ -34,7 +34,10 @@ const markDay = (
     ...segment,
     days: days.map((day) =>
       day.dayId === adherenceDayId
-        ? { ...day, outcome: { ...day.outcome, outcomeState: adherenceValue ? 'ADHERED' : 'NOT_ADHERED' } }
+        ? {
+            ...day,
+            outcome: { ...day.outcome, outcomeState: adherenceValue ? 'ADHERED' : 'NOT_ADHERED' },
+          }
         : day,
     ),
   })),

@@ -22,7 +22,8 @@ const loadAsSent = apiToImplementation(
     path: '/v1/catalog/map/loadPage',
     onArgs: (query: string, body: string) => ({ path: query, body }),
     answer: v.looseObject({ contentIdentifier: v.optional(v.unknown()) }),
-    onSuccess({ contentIdentifier: _, ...page }): unknown {
+    onSuccess(answer): unknown {
+      const { contentIdentifier: _, ...page } = answer;
       // A card's publisher has two names.
       return JSON.parse(JSON.stringify(page).replaceAll('"imageFooter"', '"provider"'));
     },

@@ -114,7 +114,6 @@ export const sendCancellation = apiToImplementation(
       path: `${encodeURIComponent(experimentInstanceId)}/cancel`,
       body: JSON.stringify(options),
     }),
-    answer: Instance,
   },
   ...service,
 );

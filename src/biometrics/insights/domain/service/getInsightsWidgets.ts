@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { parseJson } from '#platform/utilities';
+import { ifReadable, parseJson, readableItemsOf } from '#platform/utilities';
 
 import { errorLog, logCohortixTriggeredEvent, logInsightsAnalyticsEvent } from '../../telemetry';
 import { type InsightWidget, InsightWidgetSchema } from '../InsightWidget';
@@ -11,22 +11,16 @@ import { insightsNetworkClientMetricsRecorder as metrics } from './metrics';
 import { withAuthorization } from './withAuthorization';
 import { withRetries } from './withRetries';
 
-const AnswerSchema = v.object({
-  insightWidgets: v.nullish(v.array(v.unknown())),
-  cohortixTriggers: v.nullish(v.array(v.unknown()), []),
-});
-
-const TriggerSchema = v.object({ id: v.string(), treatment: v.string() });
-
 /** An entry that can't be read costs only itself. */
-function keepReadable<Entry>(entries: readonly unknown[], schema: v.GenericSchema<unknown, Entry>) {
-  return entries.flatMap((entry, index) => {
-    const parsed = v.safeParse(schema, entry);
-    if (parsed.success) return [parsed.output];
-    errorLog.error(`Dropped entry ${index} of a list from the insights service: it is malformed.`);
-    return [];
-  });
-}
+const entriesOf = <Entry>(schema: v.GenericSchema<unknown, Entry>) =>
+  readableItemsOf(schema, ({ length }) =>
+    errorLog.error(`Dropped ${length} malformed entries of a list from the insights service.`),
+  );
+
+const AnswerSchema = v.object({
+  insightWidgets: ifReadable(entriesOf(InsightWidgetSchema)),
+  cohortixTriggers: v.fallback(entriesOf(v.object({ id: v.string(), treatment: v.string() })), []),
+});
 
 const deserializeResponse = metrics.decorateAsync(
   'deserializeResponse',
@@ -34,12 +28,7 @@ const deserializeResponse = metrics.decorateAsync(
 )(async (response: Response) => {
   const answer = parseJson(await response.text(), AnswerSchema);
   if (!answer) throw new DeserializationError();
-  return {
-    insightWidgets: answer.insightWidgets
-      ? keepReadable(answer.insightWidgets, InsightWidgetSchema)
-      : undefined,
-    cohortixTriggers: keepReadable(answer.cohortixTriggers, TriggerSchema),
-  };
+  return answer;
 });
 
 const getInsightsWidgetsWithMapToken = metrics.decorateAsync(
