@@ -3,7 +3,7 @@ import { scrollToCard } from './steps/feed.mts';
 import * as plan from './steps/fitnessPlan.mts';
 import { restart, seePage } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
-import { setOnline } from './steps/session.mts';
+import { seeOffline, setOnline } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
@@ -116,7 +116,7 @@ journey('Without a network the intake says so, and goes on afterwards', PAIRED, 
   await seePage(visit, titles.frequency);
   await setOnline(visit, false);
   await press(visit, 'Continue');
-  await app.getByText("You're offline").waitFor();
+  await seeOffline(visit);
   await screenshot('at the creation');
   expect(await plan.listPlans(visit)).toEqual([]);
   await setOnline(visit, true);

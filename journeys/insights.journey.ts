@@ -1,4 +1,5 @@
 import { chooseReportTab, findInFeed, openWeeklyReport } from './steps/insights.mts';
+import { seeOffline } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 
 journey(
@@ -40,7 +41,7 @@ journey(
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOffline());
     await openWeeklyReport(visit);
     await app.getByText('JUN 2 - JUN 8').waitFor();
-    await app.getByText("You're offline").waitFor();
+    await seeOffline(visit);
     await screenshot('offline');
 
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());

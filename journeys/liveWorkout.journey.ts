@@ -27,7 +27,7 @@ import {
   wearBand,
 } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
-import { endSession, setOnline } from './steps/session.mts';
+import { endSession, seeOffline, setOnline } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 
 const PAIRED = { paired: true };
@@ -114,7 +114,7 @@ journey('A workout without a network is stored once there is one', PAIRED, async
   await openLiveWorkout(visit);
   await setOnline(visit, false);
   await beginWorkout(visit);
-  await app.getByText(/^You're offline/).waitFor();
+  await seeOffline(visit);
   await screenshot('the warning');
   await trainFor(visit, 20);
   await press(visit, 'Pause');

@@ -11,7 +11,7 @@ import {
 } from './steps/movement.mts';
 import { restart, seeHome } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
-import { openTab } from './steps/session.mts';
+import { openTab, seeOffline } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 
 const PAIRED = { paired: true };
@@ -51,7 +51,7 @@ journey('A fallen phone, a dead network and a call cost little', PAIRED, async (
 
   await simulate(({ simulatedPhone }) => simulatedPhone.network.goOffline());
   await seeAllFilmed(visit);
-  await app.getByText(/^You're offline/).waitFor();
+  await seeOffline(visit);
   await simulate(({ simulatedPhone: { call } }) => {
     call.ring();
     call.answer();

@@ -1,6 +1,7 @@
 import type { FrameLocator } from 'playwright-core';
 
 import { seeHome } from './steps/onboarding.mts';
+import { seeOffline } from './steps/session.mts';
 import {
   askForPersonalData,
   confirmDeletionOf,
@@ -111,7 +112,7 @@ journey('The body-scan backup asks before it goes off', { paired: true }, async 
   await screenshot('dialog');
   await press(app, 'OK');
   await press(app, 'Turn off');
-  await app.getByText("You're offline").waitFor();
+  await seeOffline(visit);
   await screenshot('toast');
 });
 

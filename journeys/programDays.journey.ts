@@ -9,7 +9,7 @@ import {
   stairs,
   startWithReminder,
 } from './steps/programs.mts';
-import { setOnline } from './steps/session.mts';
+import { seeOffline, setOnline } from './steps/session.mts';
 import {
   chooseWorkoutType,
   enterWorkoutStart,
@@ -79,7 +79,7 @@ journey("A program's days are answered, whatever is lost", CLOSED, async (visit)
   await app.getByText(stairs.question).waitFor();
   await setOnline(visit, false);
   await press(visit, 'Yes');
-  await app.getByText(/^You're offline/).waitFor();
+  await seeOffline(visit);
   await app.getByRole('button', { name: 'Yes', exact: true }).waitFor();
   await screenshot('without a network');
   await setOnline(visit, true);

@@ -37,6 +37,14 @@ export const seeTab = ({ app }: Visit, name: string) =>
 export const setOnline = ({ panel }: Visit, isOnline: boolean) =>
   panel.getByRole('switch', { name: 'Online' }).setChecked(isOnline);
 
+/** Before the person. A page beneath says the same if it was still loading. */
+export const seeOffline = ({ app }: Visit) =>
+  app
+    .getByText(/^You're offline/)
+    .filter({ visible: true })
+    .first()
+    .waitFor();
+
 /** On a phone that has been through onboarding. */
 export async function signInToHome(visit: Visit, account = 'Maya') {
   await signIn(visit, account);
