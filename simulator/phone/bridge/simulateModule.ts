@@ -3,7 +3,7 @@ import { keepPromised, type Promised, unpromised } from '#simulator/promises';
 import { copy } from './copy';
 import { runningConnection } from './runningApplication';
 
-interface ModuleOptions {
+interface ModuleOptions<FunctionName = PropertyKey> {
   /** What a call is about, told from its first argument, for the step's name. Never a value. */
   subjectOf?: (firstArgument: unknown) => string | undefined;
   /** For a module that only takes notes, as of metrics: its calls would drown the real steps. */
@@ -11,7 +11,7 @@ interface ModuleOptions {
   /** For a module that only some phones have. */
   isPresent?: () => boolean;
   /** Functions that a phone may lack: `unpromised` takes them away. */
-  extras?: readonly string[];
+  extras?: readonly FunctionName[];
   /** By function or event: what its answer or payload is sure to have. Without a line, all of it. */
   promises?: Readonly<Record<string, Promised>>;
 }
@@ -34,7 +34,7 @@ const modules = new Map<string, SimulatedModule>();
 export function simulateModule<Contract extends object, Events = object>(
   name: string,
   native: Contract,
-  options: ModuleOptions = {},
+  options: ModuleOptions<keyof Contract> = {},
 ): Emitter<Events> {
   if (modules.has(name)) throw new Error(`The simulated phone has a module "${name}" already.`);
 
