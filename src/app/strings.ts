@@ -30,6 +30,9 @@ const defaultStrings = {
   tab_settings: 'Settings',
   live_page_coming_soon: 'Live features are coming soon',
 
+  full_page_band_setup_title: 'Set up your band again',
+  full_page_band_setup_body:
+    'It was taken off your account, by a sign-out on another phone for one, and syncs nothing. To set it up:',
   full_page_band_connection_title: "Your band can't connect",
   full_page_band_connection_body_rossel:
     'Your Orvel Band has lost its secure link to this phone. To restore it:',

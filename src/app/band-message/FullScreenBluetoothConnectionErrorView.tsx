@@ -11,8 +11,13 @@ import { ConnectionErrorConfirmationBottomSheet } from './confirmationSheets';
 import { useBandRemoval } from './useBandRemoval';
 import { useBluetoothConnectionStrings } from './useBluetoothConnectionStrings';
 
-export function FullScreenBluetoothConnectionErrorView() {
-  const { title, body, bulletPoints, hasScreen } = useBluetoothConnectionStrings();
+/** Either way the band has to be paired again. */
+export function FullScreenBluetoothConnectionErrorView({
+  isOffAccount,
+}: {
+  isOffAccount: boolean;
+}) {
+  const { title, body, bulletPoints, hasScreen } = useBluetoothConnectionStrings(isOffAccount);
   const { button, sheet } = useBandRemoval(() => navigateToOOBE('REPAIR'));
 
   return (

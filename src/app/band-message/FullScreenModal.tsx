@@ -13,7 +13,7 @@ export default function FullScreenModal({ visible, reason, dismiss }: FullScreen
         {reason === 'AttentionRequired' ? (
           <FullScreenAttentionRequiredErrorView />
         ) : (
-          <FullScreenBluetoothConnectionErrorView />
+          <FullScreenBluetoothConnectionErrorView isOffAccount={reason === 'SetupNeeded'} />
         )}
       </ScrollView>
     </RivuzeFullScreenModal>

@@ -10,13 +10,19 @@ async function findModel(): Promise<'rossel' | 'view' | undefined> {
 }
 
 /** What to do about a band that can't connect. Without a stored band there is only the title. */
-export function useBluetoothConnectionStrings() {
+export function useBluetoothConnectionStrings(isOffAccount: boolean) {
   const { value: model } = useAsyncLoader(findModel);
 
   return {
     hasScreen: model === 'view',
-    title: getString('full_page_band_connection_title'),
-    body: model && getString(`full_page_band_connection_body_${model}`),
+    title: getString(
+      isOffAccount ? 'full_page_band_setup_title' : 'full_page_band_connection_title',
+    ),
+    body:
+      model &&
+      getString(
+        isOffAccount ? 'full_page_band_setup_body' : `full_page_band_connection_body_${model}`,
+      ),
     bulletPoints: model
       ? [
           getString(`full_page_band_connection_instruction1_${model}`),

@@ -1,6 +1,7 @@
 // What only the band has reaches the service, in the whole application.
 
 import { act, screen, waitFor } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
 import { beforeEach, describe, expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
@@ -61,6 +62,22 @@ test('what the service wrongly refuses stays, home says so, and a pull brings it
   await pull();
   await waitFor(() => expect(pulses()).toBe(12));
   await screen.findByText('Last sync: a few seconds ago');
+});
+
+test('a band that another phone has taken off the account has to be set up again, and home leads there', async () => {
+  await startApplication();
+  await waitFor(() => expect(lastStatus()).toBe('Succeeded'));
+  const { Connectivity } = await import('#native');
+  await Connectivity.deregisterDevice(band.accessory);
+  await pull();
+
+  const banner = await screen.findByRole('button', { name: /^Your band has to be set up again/ });
+  await userEvent.click(banner);
+  await screen.findByText('Set up your band again');
+  await userEvent.click(await screen.findByRole('button', { name: 'Pair again' }));
+  await userEvent.click(await screen.findByRole('button', { name: 'Start pairing' }));
+  await screen.findByTestId('onboarding');
+  expect(simulatedPhone.storage.get('StoredAccessory')).toBeNull();
 });
 
 describe('a band that is let go while the service is down', () => {

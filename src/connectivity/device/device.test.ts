@@ -95,6 +95,16 @@ describe('removing the band', () => {
     expect(authentication.signedInAccount()).toBeDefined();
   });
 
+  test('says what is lost with a band that is away', async () => {
+    devices.add();
+    await openDevicePage();
+    await press('Remove device');
+    const sheet = within(await screen.findByRole('dialog'));
+    expect(sheet.queryByText(/^Your band isn't connected/)).toBeNull();
+    act(() => band.leaveReach());
+    await sheet.findByText(/^Your band isn't connected. What it hasn't synced yet is lost/);
+  });
+
   test('ends on the settings after a failure too', async () => {
     devices.add();
     band.refuse('deregisterDevice');

@@ -3,6 +3,7 @@ export { deregisterDevice } from './deregisterDevice';
 export { finishBandRemoval, removeStoredBandForSignOut } from './removeStoredBand';
 export { holdWaitingRemovals, removeDeviceOnNetworkConnected } from './sheet/removeAsConfirmed';
 export { RivuzeDeregisterBottomSheet } from './sheet/RivuzeDeregisterBottomSheet';
+export { UnsyncedBandNotice } from './sheet/UnsyncedBandNotice';
 
 // For a family of devices.
 export { registerBluetoothDeregistrationApiProvider } from './bluetoothDeregistrationApi';

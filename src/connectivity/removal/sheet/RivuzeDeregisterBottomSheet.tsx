@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { isBandDeviceType } from '#connectivity/accessory';
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzeButtonStacked } from '#ui/second-generation';
 import { RivuzeBottomSheet, RivuzeErrorModal } from '#ui/sheets';
@@ -8,6 +9,7 @@ import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { RemovalProps } from './removeAsConfirmed';
+import { UnsyncedBandNotice } from './UnsyncedBandNotice';
 import { useRemoval } from './useRemoval';
 
 interface RivuzeDeregisterBottomSheetProps extends RemovalProps {
@@ -28,6 +30,7 @@ export function RivuzeDeregisterBottomSheet(props: RivuzeDeregisterBottomSheetPr
   const { isVisible, instructionTitle, unpairingSteps = [] } = props;
   const { step, confirm, close } = useRemoval(props);
   const isRemoving = step === 'removing';
+  const device = props.deregistrationDevice?.device;
 
   return (
     <>
@@ -56,6 +59,7 @@ export function RivuzeDeregisterBottomSheet(props: RivuzeDeregisterBottomSheetPr
         }
       >
         <RivuzeText>{props.modalMessage}</RivuzeText>
+        {device && isBandDeviceType(device.namespace) && <UnsyncedBandNotice />}
         {!!instructionTitle && (
           <RivuzeText style={styles.instruction}>{instructionTitle}</RivuzeText>
         )}

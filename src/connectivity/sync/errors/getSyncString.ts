@@ -2,6 +2,7 @@ import type { SyncErrorStringId } from '#connectivity/sync-state';
 import { isDebugBuild, isPreReleaseBuild } from '#platform/utilities';
 import { commonStrings, platformLocalization } from '#ui/strings';
 
+import { getString } from '../strings';
 import { getAccessoryNotConnectedToastMessage } from './accessoryNotConnectedExperience';
 import { SYNC_ERRORS } from './syncErrors';
 
@@ -15,6 +16,7 @@ const PLATFORM_KEYS = {
 function getText(id: SyncErrorStringId, treatment: string | undefined): string {
   const { says } = SYNC_ERRORS[id];
   if (says === 'noInternet') return commonStrings.getString('no_internet_connection');
+  if (says === 'needsSetup') return getString('needs_setup');
   if (says === 'notConnected') return getAccessoryNotConnectedToastMessage(treatment) ?? '';
   return platformLocalization.getString(PLATFORM_KEYS[says]);
 }

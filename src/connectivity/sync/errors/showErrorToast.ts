@@ -13,6 +13,7 @@ import {
 import { getSyncString } from './getSyncString';
 import { isSessionUnhealthy } from './performSessionHealthCheck';
 import { showReconnectBanner } from './reconnectBanner';
+import { showSetupBanner } from './setupBanner';
 import { SYNC_ERRORS } from './syncErrors';
 
 /** The queue lets it through only on a page that can be pulled to sync. */
@@ -34,6 +35,7 @@ export async function showErrorToast(id: SyncErrorStringId): Promise<void> {
 
   lastSyncErrorStringIdBehaviorSubject.next(id);
   if (isNotConnected) showReconnectBanner(treatment);
+  if (says === 'needsSetup') showSetupBanner();
   toastApi.showToast(
     {
       text: getSyncString(id, treatment),

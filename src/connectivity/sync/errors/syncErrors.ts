@@ -3,7 +3,14 @@ import type { SyncErrorStringId } from '#connectivity/sync-state';
 interface SyncError {
   /** For testers: shown in debug and pre-release builds. */
   code: string;
-  says: 'noInternet' | 'cantSync' | 'unknown' | 'bluetoothOff' | 'noPermission' | 'notConnected';
+  says:
+    | 'noInternet'
+    | 'cantSync'
+    | 'unknown'
+    | 'needsSetup'
+    | 'bluetoothOff'
+    | 'noPermission'
+    | 'notConnected';
   /** Held back while the session is unhealthy: the full-page message says it better. */
   isAboutBand?: true;
 }
@@ -17,7 +24,7 @@ export const SYNC_ERRORS: Record<SyncErrorStringId, SyncError> = {
   UI_SYNC_DATA_PIPELINE_DOWNLOAD_ERROR: { code: '3.0.4', says: 'cantSync', isAboutBand: true },
   UI_SYNC_DATA_PIPELINE_UPLOAD_ERROR: { code: '3.0.5', says: 'cantSync' },
   NO_ACCESSORY_PAIRED: { code: '3.5.1', says: 'unknown', isAboutBand: true },
-  ACCESSORY_NEEDS_SETUP: { code: '3.5.2', says: 'unknown', isAboutBand: true },
+  ACCESSORY_NEEDS_SETUP: { code: '3.5.2', says: 'needsSetup', isAboutBand: true },
   UI_SYNC_INIT_ERROR: { code: '3.5.3', says: 'unknown' },
   BLUETOOTH_DISABLED: { code: '4', says: 'bluetoothOff', isAboutBand: true },
   ERROR_COMMUNICATING_WITH_FGS: { code: '5.0.1', says: 'cantSync' },

@@ -158,7 +158,8 @@ const createBandNotificationSettingsState = Record<BandNotificationSettingsField
   mediaControls: false,
 });
 
-export type FullPageModalReason = 'SessionUnhealthy' | 'AttentionRequired';
+/** "SetupNeeded": the band is connected, but off the account. */
+export type FullPageModalReason = 'SessionUnhealthy' | 'AttentionRequired' | 'SetupNeeded';
 
 /** "Blocked" keeps the person from the application behind the modal. */
 export type AllowAppUsage = 'Allowed' | 'Blocked';

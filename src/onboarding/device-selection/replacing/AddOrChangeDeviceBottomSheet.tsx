@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { getTwoWordDeviceNameSubstitution, type DeviceName } from '#connectivity/devices';
+import { UnsyncedBandNotice } from '#connectivity/removal';
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzeButtonStacked } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
@@ -83,6 +84,7 @@ export function AddOrChangeDeviceBottomSheet({
       }
     >
       <RivuzeText>{getString(getUnpairDescription(deviceName), name)}</RivuzeText>
+      {deviceName !== 'orvel_device_3' && <UnsyncedBandNotice />}
       <RivuzeText style={styles.instruction}>
         {getString('settings_add_or_change_device_modal_finish_unpairing')}
       </RivuzeText>
