@@ -1,4 +1,5 @@
 import type { ChunkUploaderEvents, ChunkUploaderModule } from '#native';
+import { unpromised } from '#simulator/promises';
 import { simulatedState } from '#simulator/state';
 
 import { nativeError } from '../bridge/nativeError';
@@ -49,6 +50,8 @@ const { emit } = simulateModule<ChunkUploaderModule, ChunkUploaderEvents>(
     },
     async setVideoDuration(outputPath, seconds) {
       durations.update((all) => new Map([...all, [outputPath, seconds]]));
+      // On a phone without `stopUpload`, this is the end.
+      if (unpromised.get() !== 'sent') uploads.get().get(outputPath)?.end();
     },
     async stopUpload(outputPath) {
       const running = uploads.get().get(outputPath);

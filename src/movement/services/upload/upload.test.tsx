@@ -7,6 +7,7 @@ import { RecordingCamera } from '#native/recording-camera';
 import { range } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 
 import { MAYA, startMovementStore } from '../../movement.fixtures';
 import { fetchCloudStorageCredentials, openStorage } from '../cloud-storage';
@@ -147,6 +148,14 @@ test.each(SYSTEMS)(
     expect(listener.onProgress).toHaveBeenCalled();
   },
 );
+
+test('android: it goes up by a phone that can end no upload', async () => {
+  await start('android');
+  unpromised.set('left out');
+  await film(0);
+  await see(uploaded, [0]);
+  expect(written()).toEqual(['0/1', '0/2', '0/clip.json', '0/metadata.json']);
+});
 
 test.each(SYSTEMS)(
   '%s: eight minutes of film outlast a network that drops five times',
