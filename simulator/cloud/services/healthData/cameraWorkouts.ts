@@ -1,6 +1,5 @@
 import { DateTime } from 'luxon';
 
-import type { WorkoutsAIMovementsV2, WorkoutsAIMovementV2 } from '#biometrics/requests';
 import { mockCatalogWorkoutJS } from '#camera-workouts/samples';
 
 import { findSession, putSession } from './sessionStore';
@@ -34,22 +33,20 @@ const MOVEMENTS = [
 ] as const;
 
 /** `clumsiness` is the share of the repetitions that went wrong. */
-function createMovements(clumsiness: number): WorkoutsAIMovementsV2 {
-  const exercises = MOVEMENTS.map(
-    ({ exercise, repetitions, list, error }): WorkoutsAIMovementV2 => {
-      const errors = Array.from({ length: Math.round(clumsiness * repetitions) }, (_, index) => ({
-        error,
-        severity: 2,
-        repIndex: index + 1,
-      }));
-      return {
-        exercise,
-        totalReps: repetitions,
-        completedReps: repetitions,
-        errors: { ...AVAILABLE, workoutsAIMovementErrorsInput: { [list]: errors.toReversed() } },
-      };
-    },
-  );
+function createMovements(clumsiness: number) {
+  const exercises = MOVEMENTS.map(({ exercise, repetitions, list, error }) => {
+    const errors = Array.from({ length: Math.round(clumsiness * repetitions) }, (_, index) => ({
+      error,
+      severity: 2,
+      repIndex: index + 1,
+    }));
+    return {
+      exercise,
+      totalReps: repetitions,
+      completedReps: repetitions,
+      errors: { ...AVAILABLE, workoutsAIMovementErrorsInput: { [list]: errors.toReversed() } },
+    };
+  });
   const all = MOVEMENTS.reduce((sum, { repetitions }) => sum + repetitions, 0);
   const wrong = MOVEMENTS.reduce(
     (sum, { repetitions }) => sum + Math.round(clumsiness * repetitions),
