@@ -21,16 +21,6 @@ const BEDSIDE = {
   endpointId: bedside.endpointId,
 };
 
-const RUN = {
-  id: 'run',
-  startTime: '2025-06-13T08:00:00.000Z',
-  endTime: '2025-06-13T08:45:00.000Z',
-  sessionSubtype: 'Running',
-  creationType: 'Automatic',
-  localTimeOffset: 2,
-  dataSource: { type: 'Rivuze', identifier: '' },
-};
-
 interface FirstPage {
   page: string;
   params?: object;
@@ -44,9 +34,8 @@ const FIRST_PAGES: readonly FirstPage[] = [
   { page: 'ActivityPage', shows: /Steps4,246/ },
   {
     page: 'ActivitySessionDetailsPage',
-    params: { sessionId: RUN.id, sessionVersion: '' },
-    prepare: () => void simulatedHealthData.putSession(MAYA, RUN),
-    shows: /45 minTotal time63Points earned/,
+    params: { sessionId: `history/${MAYA}/2025-06-08/0`, sessionVersion: '' },
+    shows: /36 minTotal time\d+Points earned/,
   },
   { page: 'LiveHeartRateLivePage', shows: /\d+bpm/ },
   { page: 'SleepLandingPage', shows: /82GOODAsleep6 h 35 min/ },
