@@ -4,6 +4,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { createRelativeTime, createTimeWindow } from '#platform/relative-time';
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 
 import {
   addWorkout,
@@ -93,6 +94,14 @@ describe('a summary', () => {
 
     expect(extractBiometricValue(await load(THIS_WEEK), 'ActivityScore')).toBeNull();
     expect(extractBiometricValue(await load(monthOf('2025-06-13')), 'ActivityScore')).toBe(0);
+  });
+
+  test('has its weeks by their dates where they have no place in the month', async () => {
+    unpromised.set('null');
+    const { graphDataPoints } = await load(monthOf('2025-06-03'));
+    expect(graphDataPoints.ActivityScore).toEqual(
+      available(expect.arrayContaining([{ timeString: '2025-06-02', value: expect.any(Number) }])),
+    );
   });
 
   test('says the same of a day, its week and its month', async () => {
