@@ -6,7 +6,7 @@ import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, restartApplication, startApplication } from '#simulator/testing';
 
-const { authentication, band, clock, network, steps } = simulatedPhone;
+const { authentication, band, clock, network, steps, video } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
@@ -216,4 +216,21 @@ test('a workout that is deleted while it waits never comes back', async () => {
   await returnOnline();
   expect(sessions()).toEqual([]);
   expect(screen.queryByRole('button', { name: /^Running, / })).toBeNull();
+});
+
+test('who has no band keeps what they followed on film', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  await startApplication();
+  await openPage('MyLabsWorkoutDetailPage', { contentId: 'workout-disco-beginner' });
+  await userEvent.click(await screen.findByRole('button', { name: 'Get started' }));
+  await vi.waitFor(() => expect(video.players()).toMatchObject([{ status: 'playing' }]));
+  act(() => video.playOn(601));
+  await vi.waitFor(() =>
+    expect(sessions()).toMatchObject([
+      {
+        labsHealthContentId: 'workout-disco-beginner',
+        dataSource: { type: 'Rivuze', identifier: '' },
+      },
+    ]),
+  );
 });

@@ -161,22 +161,21 @@ test('a workout stays on its day, though the phone is in another zone before it 
   expect(simulatedHealthData.sessionsOf('person-maya')).toMatchObject([{ localTimeOffset: -4 }]);
 });
 
-test('without a band a workout waits for one', async () => {
-  simulatedPhone.reset({ onboarded: true });
-  engine = await startEngine();
-  setClock('10:00');
+test('a workout waits for a band that has not told its serial number', async () => {
+  const {
+    getStoredAccessoryDeviceInformation,
+    removeStoredAccessoryDeviceInforamtion,
+    setStoredAccessoryDeviceInformation,
+  } = await import('#connectivity/accessory');
+  const device = await getStoredAccessoryDeviceInformation();
+  await removeStoredAccessoryDeviceInforamtion();
   const id = begin(engine);
   await pass(1000);
   setClock('10:30');
   await stop();
   expect(sessionsOf()).toEqual([]);
 
-  const { Connectivity, setStoredAccessory, setStoredAccessoryDeviceInformation } =
-    await import('#connectivity/accessory');
-  band.pair();
-  await finish(setStoredAccessory(band.accessory));
-  const device = await finish(Connectivity.getDeviceInformation(band.accessory));
-  await setStoredAccessoryDeviceInformation(device);
+  if (device) await setStoredAccessoryDeviceInformation(device);
   await pass(5000);
   expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
 });

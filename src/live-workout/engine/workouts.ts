@@ -2,15 +2,12 @@
 
 import { BehaviorSubject } from 'rxjs';
 
-import {
-  getDeviceDataSource,
-  type SessionDataSource,
-  type StoredSession,
-} from '#biometrics/requests';
+import type { SessionDataSource, StoredSession } from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
 
 import { heldSession } from './heldSession';
 import type { LiveWorkoutSession } from './LiveWorkout';
+import { findDataSource } from './service/findDataSource';
 import type { LiveWorkoutPhase } from './steps';
 
 export interface Workout {
@@ -18,7 +15,7 @@ export interface Workout {
   phase: LiveWorkoutPhase;
   /** Whose it is. Null if the phone couldn't tell. */
   readonly personId: Promise<string | null>;
-  /** The band that measures it. Null if the phone doesn't know one yet. */
+  /** The band that measures it, or none. Null if the phone doesn't know it well enough yet. */
   readonly dataSource: Promise<SessionDataSource | null>;
 
   /** Nothing of it was ever sent to the service. */
@@ -54,7 +51,7 @@ export const isInTraining = ({ phase }: Workout) => phase === 'running' || phase
 export function createWorkout(
   session: LiveWorkoutSession,
   personId = Authentication.getCurrentPersonId().catch(() => null),
-  dataSource = getDeviceDataSource().catch(() => null),
+  dataSource = findDataSource().catch(() => null),
 ): Workout {
   let noteEnd = () => {};
   const end = new Promise<void>((resolve) => (noteEnd = resolve));

@@ -1,9 +1,5 @@
 import { noteStoredWorkout } from '#activity/data';
-import {
-  getDeviceDataSource,
-  type SessionDataSource,
-  type StoredSession,
-} from '#biometrics/requests';
+import type { SessionDataSource, StoredSession } from '#biometrics/requests';
 import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
 import { Authentication, rememberPerson } from '#platform/authentication';
 import { isRefusedForGood } from '#platform/health-data';
@@ -11,6 +7,7 @@ import { findLastDeletion, sendAroundDeletions } from '#platform/uploads';
 import { createLogger, createSerialQueue, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
 import { isWorkoutDurationValid } from '../stored/times';
+import { findDataSource } from './findDataSource';
 import {
   createLiveWorkoutSession,
   updateLiveWorkoutSession,
@@ -112,7 +109,7 @@ async function change(
   const call = version
     ? updateLiveWorkoutSession(workout, version)
     : dataSource && createLiveWorkoutSession(workout, dataSource);
-  // The service takes no new workout without the band that measured it.
+  // The service takes no new workout without what it comes from.
   if (!call) return { type: 'Failed' };
 
   const answer = await call;
@@ -139,7 +136,7 @@ function giveUp({ sessionID, activitySessionOrigin }: LiveWorkoutToStore): Stori
 
 async function store(read: Read, isNew: boolean, mayGoOn: () => boolean): Promise<StoringOutcome> {
   const [band, personId] = await Promise.all([
-    getDeviceDataSource(),
+    findDataSource(),
     Authentication.getCurrentPersonId(),
   ]);
   const deletedUntil = personId ? await findLastDeletion(personId) : 0;

@@ -7,7 +7,6 @@ import {
   updateDataSiloPostSessionMutation,
   workoutStorage,
 } from '#activity/data';
-import { getDeviceDataSource } from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
 import { createSender, weighRefusal } from '#platform/outbox';
 import {
@@ -27,6 +26,7 @@ import {
 } from '../stored/unsaved';
 import { createOrUpdateLiveWorkoutSession } from './createOrUpdateLiveWorkoutSession';
 import { deleteDiscardedWorkouts } from './discardedWorkouts';
+import { findDataSource } from './findDataSource';
 import { showWaitingRecords } from './showWaitingRecords';
 
 const log = createLogger('LiveWorkoutStoreUtils');
@@ -66,8 +66,8 @@ async function sendRecord(localID: string, personId: string): Promise<boolean> {
   }
   const { sessionID, startTime } = workout;
   if (kept.has(sessionID) || !belongsTo(personId, workout)) return false;
-  // It was done before the phone knew a band, and is sent once there's one.
-  if (!workout.dataSource && !(await getDeviceDataSource())) return false;
+  // It's sent once its band has told its serial number.
+  if (!workout.dataSource && !(await findDataSource())) return false;
 
   const outcome = await createOrUpdateLiveWorkoutSession(sessionID, async () => {
     // Before each call: it would go out with the token of whoever is current by then.

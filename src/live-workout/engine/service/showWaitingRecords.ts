@@ -1,19 +1,15 @@
 import { showWaitingWorkouts } from '#activity/data';
-import { getDeviceDataSource, type SessionDataSource } from '#biometrics/requests';
 import { Authentication, rememberPerson } from '#platform/authentication';
-import { DataSourceType } from '#platform/health-data';
 import { createSerialQueue, filterMap } from '#platform/utilities';
 
 import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 import { isWorkoutDurationValid } from '../stored/times';
 import { belongsTo, getUnsavedLiveWorkoutByID, getUnsavedLiveWorkoutIDs } from '../stored/unsaved';
 import { hideDiscardedWorkouts } from './discardedWorkouts';
+import { findDataSource, NO_BAND } from './findDataSource';
 import { toNewSession } from './liveWorkoutCalls';
 
 const inTurn = createSerialQueue();
-
-/** The application itself. */
-const NO_BAND: SessionDataSource = { type: DataSourceType.Rivuze, identifier: '' };
 
 /** What the service had, and denies, was deleted on another phone. */
 const isProbablyThere = ({ deniedSince, chronelSessionID }: UnsavedLiveWorkout) =>
@@ -27,7 +23,7 @@ async function showRecords(): Promise<readonly string[]> {
 
   const [workouts, band] = await Promise.all([
     Promise.all(ids.map(getUnsavedLiveWorkoutByID)),
-    getDeviceDataSource(),
+    findDataSource(),
   ]);
   if (!isSamePerson()) return ids;
   const sessions = filterMap(workouts, (workout) => {

@@ -23,7 +23,7 @@ interface StoredLiveWorkout {
   lastEventTimestamp: LiveWorkoutTime | null;
   /** Null for one of an older version: it's the present person's. */
   personId: string | null;
-  /** The band that measured it. Null if the phone knew none: then it's the next one. */
+  /** The band that measured it, or none. Null if that wasn't known: then it's as it's sent. */
   dataSource: SessionDataSource | null;
 }
 

@@ -2,10 +2,11 @@
 // an empty text stands for nothing.
 
 import { workoutStorage } from '#activity/data';
-import { getDeviceDataSource, type StoredSession } from '#biometrics/requests';
+import type { StoredSession } from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
 
 import type { LiveWorkoutPause, LiveWorkoutSession, LiveWorkoutTime } from '../LiveWorkout';
+import { findDataSource } from '../service/findDataSource';
 import { LIVE_WORKOUT_WORKFLOW_KEY, ONGOING_KEYS } from './keys';
 import { inOngoingTurn } from './readOngoing';
 
@@ -40,7 +41,7 @@ type NewOngoingLiveWorkout = Pick<
 /** Takes the place of whatever was there. Person and band are those of the call. */
 export function setInitializedLiveWorkout(workout: NewOngoingLiveWorkout): Promise<void> {
   const person = Authentication.getCurrentPersonId().catch(() => null);
-  const band = getDeviceDataSource().catch(() => null);
+  const band = findDataSource().catch(() => null);
 
   return inOngoingTurn(async () => {
     await multiSet({
