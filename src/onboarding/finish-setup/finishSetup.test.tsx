@@ -108,7 +108,7 @@ describe('sending the profile', () => {
     await expectStoredOnce();
   });
 
-  test('one that stays away gets the advice to reset it', async () => {
+  test('one that stays away gets the advice to reset it, and can be tried again once it is back', async () => {
     band.leaveReach();
     await start();
     await press('Try again');
@@ -117,6 +117,11 @@ describe('sending the profile', () => {
     expect(
       metrics.values('SendProfile', 'SendProfileAccessoryErrorSuggestFactoryResetShown'),
     ).toEqual([1]);
+
+    band.enterReach();
+    await waitFor(() => expect(band.isConnected()).toBe(true));
+    await press('Try again');
+    await expectStoredOnce();
   });
 
   test('without a network it says so, and goes on by itself when that is back', async () => {

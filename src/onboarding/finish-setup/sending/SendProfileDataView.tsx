@@ -40,7 +40,9 @@ export function SendProfileDataView() {
   const isSent = view === 'sent';
   useExitWhen(isSent);
 
-  if (view === 'factoryReset') return <SuggestFactoryResetView />;
+  if (view === 'factoryReset') {
+    return <SuggestFactoryResetView onTryAgain={clearUnsuccessfulRetryCount} />;
+  }
   if (view === 'uploadError') {
     return (
       <OobeErrorPage

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { oobeNavigateResetAccessory } from '#onboarding/entry';
 import { Centered } from '#onboarding/frame';
-import { logFailure } from '#onboarding/progress';
+import { logFailure, onboardingLocalization } from '#onboarding/progress';
 import { RivuzeNumberedList } from '#ui/lists';
-import { RivuzePrimaryButton } from '#ui/second-generation';
+import { RivuzeButtonStacked, RivuzePrimaryButton } from '#ui/second-generation';
 import { toastApi } from '#ui/toasts';
 
 import { getFactoryResetSteps, useFactoryResetContentVariant } from '../deviceContent';
@@ -12,8 +12,13 @@ import { getString } from '../strings';
 import { OtaCheckBase } from './OtaCheckBase';
 import { BandPicture } from './pictures';
 
+interface SuggestFactoryResetViewProps {
+  /** For a band that may only have been out of reach. */
+  onTryAgain?: () => void;
+}
+
 /** A whole page: how to reset a band that a restart hasn't helped, and the way to pair it again. */
-export function SuggestFactoryResetView() {
+export function SuggestFactoryResetView({ onTryAgain }: SuggestFactoryResetViewProps) {
   const variant = useFactoryResetContentVariant();
   const [isLeaving, setLeaving] = useState(false);
 
@@ -33,14 +38,22 @@ export function SuggestFactoryResetView() {
     }
   }
 
-  const renderFooter = () => (
-    <RivuzePrimaryButton
-      title={getString('oobe_factory_reset_pair_again_button')}
-      testID="pairAgainButton"
-      disabled={isLeaving}
-      onPress={() => void pairAgain()}
-    />
-  );
+  const pairButton = {
+    title: getString('oobe_factory_reset_pair_again_button'),
+    testID: 'pairAgainButton',
+    disabled: isLeaving,
+    onPress: () => void pairAgain(),
+  };
+  const retryText = onboardingLocalization.getString('oobe_button_retry');
+  const renderFooter = () =>
+    onTryAgain ? (
+      <RivuzeButtonStacked
+        buttonProps={{ ...pairButton, style: 'primary' }}
+        linkProps={{ text: retryText, disabled: isLeaving, onPress: onTryAgain }}
+      />
+    ) : (
+      <RivuzePrimaryButton {...pairButton} />
+    );
 
   return (
     <OtaCheckBase
