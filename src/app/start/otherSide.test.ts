@@ -5,6 +5,7 @@ import {
   gatesOf,
   simulatedHealthData,
   simulatedMealPlan,
+  simulatedRecommendations,
   simulatedShoppingList,
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -60,6 +61,18 @@ const FIRST_PAGES: readonly FirstPage[] = [
     params: { contentId: 'recipe-greek-salad' },
     shows: /1 cucumber/,
   },
+  { page: 'MyLabsBrowsePageWrapper', shows: /Move every day.*Berry porridge/ },
+  {
+    page: 'MyLabsExperimentDetailPage',
+    params: { catalogExperimentId: 'program-yoga-week' },
+    shows: /7 days.*Less stress/,
+  },
+  {
+    page: 'FitnessHubPage',
+    prepare: () => void simulatedRecommendations.start(MAYA),
+    shows: /3x per week.*Workout 1Shoulder care/,
+  },
+  { page: 'InsightsWeeklyReportPage', shows: /8592%.*Deep sleep.*1 h 30 min/ },
   {
     page: 'GroceryListPage',
     prepare: () => simulatedShoppingList.assistant.add(MAYA, 'Tofu, 2'),
@@ -112,6 +125,15 @@ describe.each(['left out', 'null', 'unknown'] as const)(
       await vi.waitFor(() => expect(exercise()).toBe(0));
       const [stored] = simulatedHealthData.sessionsOf(MAYA);
       expect(Date.parse(stored?.endTime ?? '')).toBeGreaterThanOrEqual(end);
+    });
+
+    test('home has the cards that the services place there', async () => {
+      simulatedPhone.reset({ paired: true });
+      unpromised.set(form);
+      await startApplication();
+      for (const card of ['Your heart rate, on gym equipment', 'Your active weeks']) {
+        await screen.findByText(card);
+      }
     });
 
     test('a new phone is set up', async () => {

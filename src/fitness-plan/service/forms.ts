@@ -33,11 +33,12 @@ export const oneOf = <const Vocabulary extends Readonly<Record<string, string>>>
 /** Kept, and not read. */
 export const asSent = field(v.unknown());
 
-/** A record within another. One that lacks its lists makes the whole answer unreadable. */
+/** A record within another, if it is one. Without its lists it makes the whole answer unreadable. */
 export const within = <Value>(record: v.GenericSchema<unknown, Value>) =>
   v.optional(
     v.pipe(
-      v.nullable(record),
-      v.transform((value) => value ?? undefined),
+      v.unknown(),
+      v.transform((value) => (typeof value === 'object' && value ? value : undefined)),
+      v.optional(record),
     ),
   );
