@@ -62,7 +62,8 @@ test('a session takes photos, answers with a result and its model, and goes with
   const result = await processWithBodyModelTexture(SESSION, photos, mayaAsScanned, 'Full');
 
   expect(result.bodyFat.unit).toBe('Percentage');
-  await downloadEphemeralColdraObject(result.bodyModel.vertices.coldraObject, at('vertices'));
+  const place = result.bodyModel.vertices?.coldraObject;
+  if (place) await downloadEphemeralColdraObject(place, at('vertices'));
   expect(files.paths()).toContain(at('vertices'));
   expect(simulatedBodyScan.sessionsOf(MAYA)).toMatchObject([
     {

@@ -21,6 +21,7 @@ export {
   BodyScanResult,
   type EasLocation,
   type EphemeralAssetStorage,
+  type ModelFile,
   type SessionAsset,
   type SessionAssets,
   type SessionExperiments,

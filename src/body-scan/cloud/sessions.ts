@@ -23,11 +23,14 @@ interface SessionRequest<Answer> {
   /** Follows the session's address. */
   path?: string;
   getBody?: () => object | Promise<object>;
-  answer: v.GenericSchema<unknown, Answer>;
+  /** Without it nobody reads the answer's body. */
+  answer?: v.GenericSchema<unknown, Answer>;
   limitMs?: number;
 }
 
-async function askSession<Answer>(
+const headers = { 'content-type': 'application/json; charset=utf-8' };
+
+async function askSession<Answer = void>(
   sessionId: string,
   { path = '', getBody, limitMs, ...operation }: SessionRequest<Answer>,
 ): Promise<Answer> {
@@ -46,7 +49,7 @@ async function askSession<Answer>(
       ...operation,
       ...withoutRepeating,
       path: `/${encodeURIComponent(sessionId)}${path}`,
-      onArgs: () => ({ body }),
+      onArgs: () => (body ? { body, headers } : {}),
       getTimeLimitMs: limitMs === undefined ? undefined : () => limitMs,
     },
     endpoint,
@@ -111,18 +114,13 @@ export async function amend(
   await askSession(sessionId, {
     name: 'amendBodyScanSession',
     method: 'PATCH',
-    answer: v.unknown(),
     getBody: () => ({ assets, sessionStatus }),
   });
 }
 
 /** With its files. Deleting a session that is gone succeeds. */
 export async function deleteVbcSession(sessionId: string): Promise<void> {
-  await askSession(sessionId, {
-    name: 'deleteBodyScanSession',
-    method: 'DELETE',
-    answer: v.unknown(),
-  });
+  await askSession(sessionId, { name: 'deleteBodyScanSession', method: 'DELETE' });
 }
 
 /** It takes long, and has no time limit of its own. Asked again, it answers the same. */

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { Unit } from '#platform/health-data';
+import { ifReadable, readableItemsOf } from '#platform/utilities';
 
 /** The temporary storage of a session. */
 export const EphemeralAssetStorage = v.object({
@@ -37,24 +38,32 @@ export interface SessionExperiments {
 }
 
 const Quantity = v.object({ amount: v.pipe(v.number(), v.finite()), unit: v.enum(Unit) });
-const OptionalQuantity = v.optional(Quantity);
-const BodyModelFile = v.object({ assetId: v.string(), coldraObject: EasLocation });
+const OptionalQuantity = ifReadable(Quantity);
+const ModelFile = v.object({ assetId: v.string(), coldraObject: EasLocation });
+export type ModelFile = v.InferOutput<typeof ModelFile>;
+const OptionalFile = ifReadable(ModelFile);
 
-/** What the service has worked out from the photos. */
+/** What the service has worked out from the photos. The body fat is what a scan is taken for. */
 export const BodyScanResult = v.object({
   bodyFat: Quantity,
-  circumferenceData: v.object({
-    waistHipRatio: OptionalQuantity,
-    bmi: OptionalQuantity,
-    ffmi: OptionalQuantity,
-    mmp: OptionalQuantity,
-  }),
-  bodyModelBetas: v.array(
+  circumferenceData: v.fallback(
     v.object({
-      descriptor: v.picklist(['measured', 'predicted']),
-      betaParameters: v.array(v.number()),
+      waistHipRatio: OptionalQuantity,
+      bmi: OptionalQuantity,
+      ffmi: OptionalQuantity,
+      mmp: OptionalQuantity,
     }),
+    {},
   ),
-  bodyModel: v.object({ textureMap: BodyModelFile, vertices: BodyModelFile }),
+  bodyModelBetas: v.fallback(
+    readableItemsOf(
+      v.object({
+        descriptor: v.picklist(['measured', 'predicted']),
+        betaParameters: v.array(v.number()),
+      }),
+    ),
+    [],
+  ),
+  bodyModel: v.fallback(v.object({ textureMap: OptionalFile, vertices: OptionalFile }), {}),
 });
 export type BodyScanResult = v.InferOutput<typeof BodyScanResult>;

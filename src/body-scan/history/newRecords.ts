@@ -45,7 +45,7 @@ export const NewBodyScan = v.object({
     v.object({ assetId: v.string(), descriptor: v.enum(DataPlatformAssetDescriptors) }),
   ),
 });
-export type NewBodyScan = v.InferInput<typeof NewBodyScan>;
+export type NewBodyScan = v.InferOutput<typeof NewBodyScan>;
 
 export const NewManualWeightEntry = v.object({ ...recordEntries, bmi: Quantity });
 export type NewManualWeightEntry = v.InferInput<typeof NewManualWeightEntry>;

@@ -16,11 +16,14 @@ const MAYA = { sex: 'Female', ageInYears: 34, heightMeters: 1.68, weightKg: 61.5
 async function ask(method: string, path: string, body?: object) {
   const response = await nativeFetch(`${orchestratorEndpoint}/${path}`, {
     method,
-    headers: { Map: await Authentication.getAccessToken() },
+    headers: {
+      Map: await Authentication.getAccessToken(),
+      ...(body && { 'content-type': 'application/json; charset=utf-8' }),
+    },
     body: body && JSON.stringify(body),
   });
   const text = await response.text();
-  return { status: response.status, answer: text ? JSON.parse(text) : undefined };
+  return { status: response.status, answer: text.startsWith('{') ? JSON.parse(text) : undefined };
 }
 
 async function create(id: string) {
@@ -101,8 +104,8 @@ it('computes one result from pictures that have come, and leaves the model in th
 it('deletes a session with its pictures, and again without a fault', async () => {
   await upload('one');
   await upload('other');
-  expect((await ask('DELETE', 'one')).status).toBe(204);
-  expect((await ask('DELETE', 'one')).status).toBe(204);
+  expect((await ask('DELETE', 'one')).status).toBe(200);
+  expect((await ask('DELETE', 'one')).status).toBe(200);
 
   expect(storedObjects('maya/one/')).toEqual([]);
   expect(storedObjects('maya/other/')).toHaveLength(3);

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { simulatedState } from '#simulator/state';
 
-import { done, json, Refusal } from '../../serving/answers';
+import { json, Refusal } from '../../serving/answers';
 import { requirePerson, requireToken } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Route, Service } from '../../serving/Service';
@@ -85,6 +85,15 @@ type Owner = { accountId: string; personId: string };
 /** The session's own place in the bucket, without a slash at its end. */
 const pathOf = ({ accountId }: Owner, sessionId: string) => `${accountId}/${sessionId}`;
 
+/** The bodies of the service's own requests say how they are written. */
+function requireJson({ headers }: Request) {
+  if (headers.get('content-type') === 'application/json; charset=utf-8') return;
+  throw new Refusal(415, 'The body has to be JSON in UTF-8, and to say so.');
+}
+
+/** Nobody reads it, so it needn't be JSON. */
+const ok = () => new Response('OK');
+
 function put(session: Session) {
   const others = sessions.get();
   const isKnown = others.some(({ id }) => id === session.id);
@@ -143,6 +152,7 @@ export const bodyScan = {
   settings: {},
   routes: {
     'POST /sessions/:id': ofPerson(async (request, owner, id, found) => {
+      requireJson(request);
       const { idenza_identity_id: identity, ...metadata } = await readBody(request, Creation);
       if (!identity.endsWith(`${bodyScanBucket.poolId}-${owner.accountId}`)) {
         throw new Refusal(403, "That isn't the account's identity in the pool of the storage.");
@@ -153,6 +163,7 @@ export const bodyScan = {
     }),
 
     'PATCH /sessions/:id': ofPerson(async (request, _, __, found) => {
+      requireJson(request);
       const session = requireSession(found);
       const { assets, sessionStatus } = await readBody(request, Amendment);
       requireUploaded(assets);
@@ -161,14 +172,14 @@ export const bodyScan = {
         assets: { ...session.assets, ...assets },
         status: sessionStatus ?? session.status,
       });
-      return json({});
+      return ok();
     }),
 
     // Deleting what is gone succeeds, so that a lost answer does no harm.
     'DELETE /sessions/:id': ofPerson((_, owner, id) => {
       sessions.update((all) => all.filter((session) => session.id !== id));
       deleteObjects(`${pathOf(owner, id)}/`);
-      return done();
+      return ok();
     }),
 
     'POST /sessions/:id/body-model-texture': ofPerson(async (request, owner, id, found) => {
@@ -189,5 +200,9 @@ export const bodyScan = {
       put({ ...session, result });
       return json({ ...result, bodyModel: storeModel(pathOf(owner, id), id, userMetadata) });
     }),
+  },
+  promises: {
+    'POST /sessions/:id': { ephemeral_asset_storage: { bucket: true, path: true, region: true } },
+    'POST /sessions/:id/body-model-texture': { bodyFat: { amount: true, unit: true } },
   },
 } satisfies Service;

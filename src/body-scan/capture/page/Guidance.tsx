@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { usePageInsets } from '#ui/pages';
 import { ScrimDark } from '#ui/phone-level';
+import { LiveRegion } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { renderLayeredGuidance } from '../views';
@@ -17,14 +18,14 @@ export function Guidance({ text, showsPose = false }: GuidanceProps) {
   const { top, bottom } = usePageInsets();
 
   return (
-    <View style={StyleSheet.absoluteFill} aria-live="polite">
+    <LiveRegion role="status" style={StyleSheet.absoluteFill}>
       <View style={StyleSheet.absoluteFill}>
         <ScrimDark width="100%" height="100%" preserveAspectRatio="none" />
       </View>
       <View style={[styles.content, { paddingTop: top, paddingBottom: bottom }]}>
         {renderLayeredGuidance(text, showsPose ? [<PoseOutline key="pose" />] : [])}
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -12,6 +12,7 @@ import {
   storedObjects,
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { toastApi } from '#ui/toasts';
 
 import { getVbcScans, recentScanTime } from '../../history';
@@ -75,6 +76,15 @@ test('a person who turns as they are told has their scan in the history', async 
     'twirlVideo',
   ]);
 });
+
+test.each(['left out', 'null', 'unknown'] as const)(
+  'a scan is stored with its photos though all but its body fat is %s',
+  async (form) => {
+    await openCapture({}, () => unpromised.set(form));
+    await until(() => bodyScansOf('person-maya').length > 0, 60);
+    expect(bodyScansOf('person-maya')).toMatchObject([{ assets: { length: 4 } }]);
+  },
+);
 
 const stand = (where: Parameters<typeof person.stand>[0]) => () => {
   person.stand(where);

@@ -26,6 +26,7 @@ import {
   putEphemeralColdraObjectContent,
   type BodyScanResult,
   type EphemeralAssetStorage,
+  type ModelFile,
   type SessionAsset,
   type SessionAssets,
   type SessionExperiments,
@@ -268,8 +269,10 @@ export class VbcClient {
   /** It can be had only now, so that the scan waits for a missing network. */
   async #bringToPhone(
     descriptor: 'textureMap' | 'vertices',
-    { assetId, coldraObject }: BodyScanResult['bodyModel']['vertices'],
+    file: ModelFile | undefined,
   ): Promise<NewBodyScan['assets']> {
+    if (!file) return [];
+    const { assetId, coldraObject } = file;
     try {
       const path = await VbcAssetService.getPendingPath(assetId, this.sessionId);
       await this.#insist('ModelDownloading', () =>
