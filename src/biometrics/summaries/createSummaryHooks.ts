@@ -56,28 +56,28 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
   /**
    * For tiles and cards, which only watch: no sync brings what is missing after midnight, or has
    * been stale since one that failed. Then it is asked for, once for all who wait, and again as
-   * `useAskAgain` says. While a sync runs, which takes its time, only what nothing at all is known of
-   * is asked for: the sync brings the rest. Answers whether the summary is on its way. It is expected
-   * where the domain loads the period by itself soon: an earlier answer would be incomplete.
+   * `useAskAgain` says. While a sync runs, which takes its time, only what the silo lacks is asked
+   * for: the sync brings the rest. A week that has been shown since yesterday is lacking, too. Answers
+   * whether the summary is on its way. It is expected where the domain loads the period by itself
+   * soon: an earlier answer would be incomplete.
    */
   function useDemand(
     relativeTime: RelativeTime,
-    { state, summary }: Pick<SummaryReading<unknown>, 'state' | 'summary'>,
+    { state }: Pick<SummaryReading<unknown>, 'state'>,
     isExpected = false,
   ): boolean {
     const isSyncing = useIsSyncing();
     const isOnline = useNetworkStatus()?.isInternetReachable !== false;
-    const isWanted = !isExpected && (!isSyncing || summary === null);
+    const isMissing = silo.getCachedData({ relativeTime }) === null;
+    const isWanted = !isExpected && (!isSyncing || isMissing);
     const canAsk = useIsAttended() && isOnline && isWanted;
     silo.use({ relativeTime }, canAsk);
 
     const hasFailed = canAsk && state === 'Error';
     useAskAgain(hasFailed ? 'failed' : undefined, () => silo.preload({ relativeTime }));
 
-    // What an earlier run was told may be shown meanwhile.
-    const isMissing = silo.getCachedData({ relativeTime }) === null;
     useEffect(() => {
-      // It fails, but on its way it finds what the phone knew before.
+      // It fails, but on its way it finds what an earlier run was told, which is shown meanwhile.
       if (isMissing && !isOnline) silo.preload({ relativeTime });
     }, [isMissing, isOnline, relativeTime]);
     return isOnline && (isSyncing || isExpected || state === 'Loading');
