@@ -15,6 +15,13 @@ export {
   isBedsideOnline,
   setBedsideOnline,
 } from './bedside/outages';
+export type {
+  AlarmConfiguration,
+  AlarmRecord,
+  DeviceSettingValues,
+  LightingPreferences,
+  LightingWorkflowType,
+} from './bedside/records';
 export { ringTimes } from './bedside/ringTimes';
 export { bedsideWifi, HOME_WIFI } from './bedside/wifi';
 export { createDice, type Dice } from './createDice';

@@ -1,6 +1,5 @@
 import * as v from 'valibot';
 
-import { sayraDevicesRoute, toneRoutes, type SayraDevice } from '#bedside/contract';
 import { BEDSIDE_TYPE, devicesOf } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
@@ -14,7 +13,7 @@ import { findDevice } from './bedside/accountDevices';
 import { answerSound, defaultTone, SAYRA_HOST, tones } from './bedside/tones';
 
 /** Beside the bedside devices: the assistant's app, and a smart speaker. */
-const OTHER_DEVICES: readonly SayraDevice[] = [
+const OTHER_DEVICES = [
   { serialNumber: 'VOX-1', deviceType: 'A1PHONE', deviceFamily: 'VOX', capabilities: [] },
   {
     serialNumber: 'SPEAKER-1',
@@ -79,17 +78,18 @@ export const sayra = {
       return json({ workflow: { steps: [{ type: 'VOICE_PROFILE', config: {} }, ...voiceCode] } });
     },
 
-    [toneRoutes.getAvailableTones]: (request) => {
+    'GET /api/notification/sounds': (request) => {
       requireToneDevice(request);
       return json({ notificationSounds: tones });
     },
-    [toneRoutes.getDefaultTone]: (request) => {
+    'GET /api/notification/default-sound': (request) => {
       const isForAlarms = requireToneDevice(request).get('notificationType') === 'ALARM';
       return json({ defaultNotificationSound: isForAlarms ? defaultTone : null });
     },
     'GET /sounds/:file': (_, { file }) => answerSound(file),
 
-    [sayraDevicesRoute]: ({ headers }) => {
+    'GET /api/devices-v2/device': ({ headers }) => {
+      if (headers.get('content-type') !== 'application/json') throw new Refusal(415, 'Not JSON.');
       const bedside = devicesOf(requireCookies(headers).accountId)
         .filter(({ namespace }) => namespace === BEDSIDE_TYPE)
         .map(({ identifier: serialNumber, namespace: deviceType }) => ({
@@ -103,5 +103,12 @@ export const sayra = {
 
     'GET /spa/index.html': () => webPage('Sayra', '<p>Your alarms, routines and devices.</p>'),
     'GET /logo.svg': () => new Response(LOGO, { headers: { 'content-type': 'image/svg+xml' } }),
+  },
+  promises: {
+    'GET /api/notification/sounds': { notificationSounds: [{ id: true, displayName: true }] },
+    'GET /api/notification/default-sound': {
+      defaultNotificationSound: { id: true, displayName: true },
+    },
+    'GET /api/devices-v2/device': { devices: [{ deviceFamily: true, capabilities: true }] },
   },
 } satisfies Service;

@@ -1,12 +1,14 @@
 import { DateTime } from 'luxon';
 import { beforeEach, expect, test } from 'vitest';
 
-import type { AlarmRecurrence } from '#bedside/contract';
 import { simulatedBedsideAlarms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { bedsidePower, leaveOneOffsOn, readBedside, setBedsideTimeZone } from './bedsideDevices';
 import { lampAt } from './lamp';
+import type { AlarmConfiguration } from './records';
+
+type AlarmRecurrence = AlarmConfiguration['trigger']['recurrence'];
 
 const { clock, devices } = simulatedPhone;
 const EVERY_DAY: AlarmRecurrence = { freq: 'DAILY' };

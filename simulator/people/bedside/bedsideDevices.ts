@@ -1,15 +1,15 @@
 import { DateTime } from 'luxon';
 
+import { simulatedState } from '#simulator/state';
+
+import { onRegistration } from '../devices';
+import { BEDSIDE_TYPE, setBedsideOnline } from './outages';
 import type {
   AlarmRecord,
   DeviceSettingValues,
   LightingPreferences,
   LightingWorkflowType,
-} from '#bedside/contract';
-import { simulatedState } from '#simulator/state';
-
-import { onRegistration } from '../devices';
-import { BEDSIDE_TYPE, setBedsideOnline } from './outages';
+} from './records';
 import { ringTimes } from './ringTimes';
 
 export interface Ringing {

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-import type { AlarmRecord } from '#bedside/contract';
+import type { AlarmRecord } from './records';
 
 type Trigger = Pick<AlarmRecord['trigger'], 'scheduledTime' | 'recurrence'>;
 

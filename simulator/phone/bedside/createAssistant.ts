@@ -1,7 +1,7 @@
 import type { DateTime } from 'luxon';
 
-import type { AlarmConfiguration, AlarmRecord } from '#bedside/contract';
 import { simulatedBedsideAlarms } from '#simulator/cloud';
+import type { AlarmConfiguration, AlarmRecord } from '#simulator/people';
 
 const ALARM_KINDS = ['with music', 'every other week', 'every month', 'once'] as const;
 type AlarmKind = (typeof ALARM_KINDS)[number];

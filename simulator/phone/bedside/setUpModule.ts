@@ -9,6 +9,7 @@ import type {
   WifiConnectionErrorCode,
 } from '#native';
 import { bedsidePower, bedsideWifi, findRegistered } from '#simulator/people';
+import { keepPromised, type Promised } from '#simulator/promises';
 import { simulatedState } from '#simulator/state';
 import { takeStep } from '#simulator/steps';
 
@@ -65,8 +66,24 @@ function requireBluetooth() {
   if (findObstacle()) throw failure('BLUETOOTH_UNAVAILABLE');
 }
 
+const NETWORKS = [{ ssid: true, keyManagement: true, signalStrength: true }] as const;
+/** Which field of a failure holds its code is the phone's choice. */
+const PROMISES: Partial<Record<keyof NocturoSetupEvents, Promised>> = {
+  NocturoDiscoveredDevices: {
+    discoveredDevices: [{ advertisedName: true, deviceIdentity: true, productIndex: true }],
+  },
+  NocturoProvisioningDetails: {
+    configuredNetworks: NETWORKS,
+    unrecognizedNetworks: NETWORKS,
+    deviceDetails: { deviceSerialNumber: true },
+  },
+  NocturoSetupFailure: {},
+  NocturoWifiConnectionError: {},
+};
+
+/** Each payload is a text, in which the bridge could leave nothing out. */
 function tell<Payload>(eventName: keyof NocturoSetupEvents, payload: Payload) {
-  emit(eventName, JSON.stringify(payload));
+  emit(eventName, JSON.stringify(keepPromised(payload, PROMISES[eventName] ?? true)));
 }
 
 function fail(errorCode: SetupFailureCode) {

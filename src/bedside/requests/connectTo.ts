@@ -37,8 +37,8 @@ export async function getAccountHeaders() {
   return { authorization: `Bearer ${await AccountAuthentication.getAccountAccessToken()}` };
 }
 
-/** The answer to a request that is answered with an empty body. */
-export const nothing = v.null();
+/** In place of an answer's form, where nobody reads the answer: it may hold anything. */
+export const unread = undefined;
 
 const toQuery = (query: Record<string, string>) =>
   Object.entries(query)
@@ -53,7 +53,7 @@ export function connectTo({ host, getHeaders, nameRefusal = (refusal) => refusal
   return async function ask<Pattern extends Route, Answer>(
     route: Pattern,
     parameters: Parameters<typeof addressOf<Pattern>>[1],
-    schema: v.GenericSchema<unknown, Answer>,
+    schema: v.GenericSchema<unknown, Answer> | typeof unread,
     { query, body }: Details = {},
   ): Promise<Answer> {
     const send = apiToImplementation(

@@ -1,2 +1,2 @@
-export { connectTo, getAccountHeaders, nothing, TIME_LIMIT_MS } from './connectTo';
+export { connectTo, getAccountHeaders, TIME_LIMIT_MS, unread } from './connectTo';
 export { FetchApiError } from './FetchApiError';

@@ -1,13 +1,36 @@
 import { DateTime } from 'luxon';
 
-import type { AlarmConfiguration, AlarmErrorCode, AlarmRecord } from '#bedside/contract';
-import { isBedsideOnline, ringTimes, type BedsideDevice } from '#simulator/people';
+import {
+  isBedsideOnline,
+  ringTimes,
+  type AlarmConfiguration,
+  type AlarmRecord,
+  type BedsideDevice,
+} from '#simulator/people';
 
 import { tones } from './tones';
 
 const DAY_MS = 86_400_000;
 const DAY_CODES = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
 const TIME = "yyyy-MM-dd'T'HH:mm:ss";
+
+/** Why the alarm service refuses something. */
+export type AlarmErrorCode =
+  | 'TRIGGER_SCHEDULED_TIME_IN_PAST'
+  | 'TRIGGER_SCHEDULED_TIME_OUT_OF_RANGE'
+  | 'TRIGGER_SCHEDULED_TIME_CONFLICT'
+  | 'MAX_ALERTS_EXCEEDED'
+  | 'NOT_FOUND'
+  | 'DEVICE_NOT_REACHABLE'
+  | 'MISSING_TIME_ZONE'
+  | 'INVALID_TRIGGER_SCHEDULED_TIME_FORMAT'
+  | 'INVALID_TRIGGER_RECURRENCE'
+  | 'INVALID_ENDPOINT_ID_FORMAT'
+  | 'INVALID_ASSET_TYPE'
+  | 'INVALID_ASSET_ID'
+  | 'INVALID_ALARM_STATUS'
+  | 'UNSUPPORTED_TRIGGER_RECURRENCE'
+  | 'UNAUTHORIZED';
 
 /** Whether both ring in the same minute of a day to come. What repeats is looked at for eight weeks. */
 function clash(one: AlarmConfiguration, other: AlarmConfiguration, zone: string): boolean {

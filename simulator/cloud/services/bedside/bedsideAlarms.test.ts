@@ -1,17 +1,11 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 
-import {
-  addressOf,
-  alarmRoutes,
-  type AlarmConfiguration,
-  type AlarmErrorCode,
-  type AlarmRecord,
-} from '#bedside/contract';
 import { NativeAuthentication, nativeFetch } from '#native';
-import { setBedsideTimeZone } from '#simulator/people';
+import { setBedsideTimeZone, type AlarmConfiguration, type AlarmRecord } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { simulatedSettings } from '../../simulatedSettings';
+import type { AlarmErrorCode } from './alarmRules';
 import { simulatedBedsideAlarms } from './bedsideAlarms';
 
 const { devices } = simulatedPhone;
@@ -27,16 +21,27 @@ const alarmAt = (
   recurrence?: AlarmConfiguration['trigger']['recurrence'],
 ): AlarmConfiguration => ({
   assets: [TONE],
-  extensions: [{ name: 'WAKE_UP_LIGHTS', enablement: 'ENABLED' }],
+  extensions: [
+    { name: 'SLEEP_TRACKING', enablement: 'DISABLED' },
+    { name: 'WAKE_UP_LIGHTS', enablement: 'ENABLED' },
+  ],
   trigger: { scheduledTime, recurrence },
 });
 
-async function ask(route: keyof typeof alarmRoutes, alarmToken = '', body?: object) {
-  const pattern = alarmRoutes[route];
+const ROUTES = {
+  getAlarms: ['GET', () => `endpoints/${encodeURIComponent(endpointId)}/alarms`],
+  createAlarm: ['POST', () => 'alarms'],
+  updateAlarmConfiguration: ['PUT', (token: string) => `alarms/${token}/configuration`],
+  updateAlarmStatus: ['PUT', (token: string) => `alarms/${token}/status`],
+  deleteAlarm: ['DELETE', (token: string) => `alarms/${token}`],
+} as const;
+
+async function ask(route: keyof typeof ROUTES, alarmToken = '', body?: object) {
+  const [method, toPath] = ROUTES[route];
   const response = await nativeFetch(
-    `https://${simulatedSettings.bedsideAlarmsHost}${addressOf(pattern, { endpointId, alarmToken })}`,
+    `https://${simulatedSettings.bedsideAlarmsHost}/v1/${toPath(alarmToken)}`,
     {
-      method: pattern.split(' ')[0],
+      method,
       headers: {
         authorization: `Bearer ${await NativeAuthentication.getAccessToken()}`,
         'x-person-id': 'person-maya',

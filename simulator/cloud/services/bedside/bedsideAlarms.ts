@@ -1,20 +1,14 @@
 import * as v from 'valibot';
 
 import {
-  alarmRoutes,
-  alarmServiceHeaders,
-  type AlarmConfiguration,
-  type AlarmErrorCode,
-  type AlarmRecord,
-  type AlarmStatus,
-} from '#bedside/contract';
-import {
   BEDSIDE_TYPE,
   changeBedside,
   devicesOf,
   isBedsideOnline,
   readBedside,
   type AccountDevice,
+  type AlarmConfiguration,
+  type AlarmRecord,
   type BedsideDevice,
 } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
@@ -23,7 +17,13 @@ import { done, json, Refusal } from '../../serving/answers';
 import { requirePerson, requireToken } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
-import { findConflict, findDeviceFault, findFault, findTimeFault } from './alarmRules';
+import {
+  findConflict,
+  findDeviceFault,
+  findFault,
+  findTimeFault,
+  type AlarmErrorCode,
+} from './alarmRules';
 
 const HOST = 'bedside-alarms.simulated.test';
 
@@ -39,7 +39,16 @@ const Configuration = v.object({
   assets: v.array(
     v.looseObject({ assetId: v.string(), type: v.string(), displayName: v.string() }),
   ),
-  extensions: v.array(v.object({ name: v.string(), enablement: v.string() })),
+  extensions: v.pipe(
+    v.array(v.object({ name: v.string(), enablement: v.picklist(['ENABLED', 'DISABLED']) })),
+    v.check(
+      (extensions) =>
+        ['SLEEP_TRACKING', 'WAKE_UP_LIGHTS'].every((known) =>
+          extensions.some(({ name }) => name === known),
+        ),
+      'Both extensions have to be there.',
+    ),
+  ),
   trigger: v.object({
     scheduledTime: v.string(),
     recurrence: v.optional(
@@ -65,8 +74,8 @@ const refuseIfAway = () => isBedsideOnline() || refuse('DEVICE_NOT_REACHABLE');
 /** The bedside devices of the person that the request speaks for. */
 function requireDevices({ headers }: Request): AccountDevice[] {
   try {
-    const token = headers.get(alarmServiceHeaders.token)?.replace(/^Bearer /, '') ?? null;
-    const isTheirs = requirePerson(token).id === headers.get(alarmServiceHeaders.personId);
+    const token = headers.get('authorization')?.replace(/^Bearer /, '') ?? null;
+    const isTheirs = requirePerson(token).id === headers.get('x-person-id');
     if (isTheirs) return devicesOf(requireToken(token, 'person').accountId);
   } catch (error) {
     if (error instanceof Refusal) refuse('UNAUTHORIZED', error.status);
@@ -160,19 +169,27 @@ export const simulatedBedsideAlarms = {
   setMost: (alarms: number) => most.set(alarms),
 };
 
-const isStatus = (text: string): text is AlarmStatus => text === 'ON' || text === 'OFF';
+const Alarm = {
+  alarmToken: true,
+  status: true,
+  createdTime: true,
+  endpointIds: true,
+  assets: [{ assetId: true, type: true, displayName: true }],
+  extensions: [{ name: true, enablement: true }],
+  trigger: true,
+} as const;
 
 /** The voice assistant's alarms. A bedside device rings from what is kept here. */
 export const bedsideAlarms = {
   host: HOST,
   settings: { bedsideAlarmsHost: HOST },
   routes: {
-    [alarmRoutes.getAlarms]: (request, { endpointId = '' }) => {
+    'GET /v1/endpoints/:endpointId/alarms': (request, { endpointId = '' }) => {
       const { device } = requireEndpoint(request, endpointId);
       return json({ alarms: device.alarms });
     },
 
-    [alarmRoutes.createAlarm]: async (request) => {
+    'POST /v1/alarms': async (request) => {
       const { endpointId, ...configuration } = await readBody(
         request,
         v.object({ endpointId: v.string(), ...Configuration.entries }),
@@ -184,7 +201,7 @@ export const bedsideAlarms = {
       return json(create(found, configuration), 201);
     },
 
-    [alarmRoutes.updateAlarmConfiguration]: async (request, { alarmToken }) => {
+    'PUT /v1/alarms/:alarmToken/configuration': async (request, { alarmToken }) => {
       const configuration = await readBody(request, Configuration);
       const { serialNumber, device, alarm } = requireAlarm(request, alarmToken);
       refuseIf(findFault(configuration, device, alarm));
@@ -198,10 +215,10 @@ export const bedsideAlarms = {
       return json(store(serialNumber, changed));
     },
 
-    [alarmRoutes.updateAlarmStatus]: async (request, { alarmToken }) => {
+    'PUT /v1/alarms/:alarmToken/status': async (request, { alarmToken }) => {
       const { status } = await readBody(request, v.object({ status: v.string() }));
       const { serialNumber, device, alarm } = requireAlarm(request, alarmToken);
-      if (!isStatus(status)) return refuse('INVALID_ALARM_STATUS');
+      if (status !== 'ON' && status !== 'OFF') return refuse('INVALID_ALARM_STATUS');
       refuseIfAway();
       if (status === 'ON') {
         refuseIf(findDeviceFault(device));
@@ -211,11 +228,17 @@ export const bedsideAlarms = {
       return json(store(serialNumber, { ...alarm, status }));
     },
 
-    [alarmRoutes.deleteAlarm]: (request, { alarmToken }) => {
+    'DELETE /v1/alarms/:alarmToken': (request, { alarmToken }) => {
       const { serialNumber, alarm } = requireAlarm(request, alarmToken);
       refuseIfAway();
       remove(serialNumber, alarm.alarmToken);
       return done();
     },
+  },
+  promises: {
+    'GET /v1/endpoints/:endpointId/alarms': { alarms: [Alarm] },
+    'POST /v1/alarms': Alarm,
+    'PUT /v1/alarms/:alarmToken/configuration': Alarm,
+    'PUT /v1/alarms/:alarmToken/status': {},
   },
 } satisfies Service;

@@ -1,4 +1,3 @@
-import { removeDeviceRoute } from '#bedside/contract';
 import { deregisterDevice } from '#simulator/people';
 
 import { done, json } from '../../serving/answers';
@@ -12,7 +11,7 @@ export const bedsideAssociation = {
   host: HOST,
   settings: { bedsideAssociationHost: HOST },
   routes: {
-    [removeDeviceRoute]: (request, parameters) => {
+    'DELETE /v1/associations/:deviceType/:serialNumber': (request, parameters) => {
       const device = findDevice(request, parameters);
       if (!device) {
         const message = 'The account has no such device.';

@@ -1,6 +1,5 @@
 import { buildSchema, graphql, GraphQLError } from 'graphql';
 
-import type { AlarmErrorCode } from '#bedside/contract';
 import {
   changeBedside,
   devicesOf,
@@ -13,6 +12,7 @@ import { json } from '../../serving/answers';
 import { requireCookies } from '../../serving/credentials';
 import { readOperation } from '../../serving/readOperation';
 import type { Service } from '../../serving/Service';
+import type { AlarmErrorCode } from './alarmRules';
 import { endpointIdOf } from './endpointIdOf';
 
 const HOST = 'bedside-graph.simulated.test';

@@ -2,18 +2,29 @@ import { Duration } from 'luxon';
 import * as v from 'valibot';
 
 import {
-  lightingRoutes,
-  type LightingErrorType,
+  changeBedside,
+  isBedsideOnline,
+  readBedside,
+  type BedsideDevice,
   type LightingPreferences,
   type LightingWorkflowType,
-} from '#bedside/contract';
-import { changeBedside, isBedsideOnline, readBedside, type BedsideDevice } from '#simulator/people';
+} from '#simulator/people';
 
 import { done, json, Refusal } from '../../serving/answers';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
 import { findDevice } from './accountDevices';
 import { endpointIdOf } from './endpointIdOf';
+
+type LightingErrorType =
+  | 'DEVICE_NOT_FOUND'
+  | 'INVALID_RAMP_TYPE'
+  | 'INVALID_START_BRIGHTNESS'
+  | 'INVALID_END_BRIGHTNESS'
+  | 'INVALID_DURATION'
+  | 'INVALID_ENDPOINTS'
+  | 'INVALID_BRIGHTNESS_DIFFERENCE'
+  | 'BAD_REQUEST';
 
 const HOST = 'bedside-lighting.simulated.test';
 const MOST_MINUTES = 60;
@@ -64,14 +75,17 @@ export const bedsideLighting = {
   host: HOST,
   settings: { bedsideLightingHost: HOST },
   routes: {
-    [lightingRoutes.getPreferences]: (request, parameters) => {
+    'GET /v1/devices/:deviceType/:serialNumber/lighting/:workflowType': (request, parameters) => {
       const { device } = requireDevice(request, parameters);
       const { workflowType } = parameters;
       if (!isWorkflow(device, workflowType)) return refuse('INVALID_RAMP_TYPE');
       return json({ preferences: device.lights[workflowType] });
     },
 
-    [lightingRoutes.updatePreferences]: async (request, parameters) => {
+    'PUT /v1/devices/:deviceType/:serialNumber/lighting/:workflowType': async (
+      request,
+      parameters,
+    ) => {
       const { lightingPreferences } = await readBody(
         request,
         v.object({ lightingPreferences: Preferences }),
@@ -91,7 +105,7 @@ export const bedsideLighting = {
       return json({ preferences, endpoints: preferences.endpoints });
     },
 
-    [lightingRoutes.previewBrightness]: async (request, parameters) => {
+    'POST /v1/devices/:deviceType/:serialNumber/preview': async (request, parameters) => {
       const { brightness } = await readBody(
         request,
         v.object({ brightness: v.pipe(v.number(), v.minValue(0), v.maxValue(100)) }),
@@ -101,5 +115,9 @@ export const bedsideLighting = {
       changeBedside(serialNumber, () => ({ preview: { at: Date.now(), brightness } }));
       return done();
     },
+  },
+  // Only who sets the light's endpoints hears of them.
+  promises: {
+    'PUT /v1/devices/:deviceType/:serialNumber/lighting/:workflowType': { endpoints: true },
   },
 } satisfies Service;

@@ -1,12 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
 
-import {
-  addressOf,
-  deviceSettingsRoutes,
-  graphOperations,
-  lightingRoutes,
-  removeDeviceRoute,
-} from '#bedside/contract';
 import { NativeAuthentication, nativeFetch } from '#native';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -14,11 +7,11 @@ import { simulatedSettings } from '../../simulatedSettings';
 
 const { bedside, clock, devices } = simulatedPhone;
 const { serialNumber } = bedside;
-const deviceType = 'D9WT2L7PXK4MQS';
+const DEVICE = `D9WT2L7PXK4MQS/${serialNumber}`;
 
-async function ask(host: string, route: string, path: string, body?: object) {
+async function ask(host: string, method: string, path: string, body?: object) {
   const response = await nativeFetch(`https://${host}${path}`, {
-    method: route.split(' ')[0],
+    method,
     headers: {
       authorization: `Bearer ${await NativeAuthentication.getAccountAccessToken()}`,
       Cookie: await NativeAuthentication.getCustomerMapCookies(),
@@ -30,11 +23,9 @@ async function ask(host: string, route: string, path: string, body?: object) {
 }
 
 function setLight(fields: object) {
-  const route = lightingRoutes.updatePreferences;
-  const workflowType = 'WAKE_UP_ALARM';
-  const path = addressOf(route, { deviceType, serialNumber, workflowType });
-  const body = { lightingPreferences: { workflowType, ...fields } };
-  return ask(simulatedSettings.bedsideLightingHost, route, path, body);
+  const path = `/v1/devices/${DEVICE}/lighting/WAKE_UP_ALARM`;
+  const body = { lightingPreferences: { workflowType: 'WAKE_UP_ALARM', ...fields } };
+  return ask(simulatedSettings.bedsideLightingHost, 'PUT', path, body);
 }
 
 beforeEach(() => {
@@ -44,21 +35,13 @@ beforeEach(() => {
 
 test('a setting that is written by serial number is read by account id', async () => {
   const host = simulatedSettings.bedsideSettingsHost;
-  const settingName = 'System.timeZone';
-  const { updateBySerialNumber, getSetting } = deviceSettingsRoutes;
   const write = (value: string) =>
-    ask(
-      host,
-      updateBySerialNumber,
-      addressOf(updateBySerialNumber, { deviceType, serialNumber, settingName }),
-      { settingValue: { value } },
-    );
+    ask(host, 'PUT', `/v1/devices/${DEVICE}/settings/System.timeZone`, { settingValue: { value } });
   bedside.assistant.addAlarm('once');
 
   const written = await write('America/Denver');
-  const deviceAccountId = `device.${serialNumber}`;
-  const path = addressOf(getSetting, { resourceType: 'devices', deviceAccountId, settingName });
-  expect(await ask(host, getSetting, path)).toEqual(written);
+  const path = `/v2/devices/device.${serialNumber}/settings/System.timeZone`;
+  expect(await ask(host, 'GET', path)).toEqual(written);
   expect(bedside.alarms()[0]?.trigger.timeZoneId).toBe('America/Denver');
 
   expect(await write('Mars/Base')).toMatchObject({ responseErrorType: 'BAD_REQUEST' });
@@ -78,7 +61,8 @@ test('a light keeps what a change of it leaves out', async () => {
 
 test('the lamp has an endpoint two seconds after the device has joined the account', async () => {
   const host = simulatedSettings.bedsideGraphHost;
-  const query = graphOperations.getWakeLightEndpoint;
+  const query =
+    'query Look($serialNumber: String!) { wakeLightEndpoint(serialNumber: $serialNumber) { id } }';
   const look = () => ask(host, 'POST', '/graphql', { query, variables: { serialNumber } });
   expect(await look()).toEqual({ data: { wakeLightEndpoint: null } });
 
@@ -91,11 +75,7 @@ test('the lamp has an endpoint two seconds after the device has joined the accou
 
 test('a removed device is gone, and a second removal finds none', async () => {
   const remove = () =>
-    ask(
-      simulatedSettings.bedsideAssociationHost,
-      removeDeviceRoute,
-      addressOf(removeDeviceRoute, { deviceType, serialNumber }),
-    );
+    ask(simulatedSettings.bedsideAssociationHost, 'DELETE', `/v1/associations/${DEVICE}`);
   expect(await remove()).toBe(204);
   expect(devices.list()).toEqual([]);
   expect(bedside.isInSetUpMode()).toBe(true);

@@ -2,23 +2,20 @@ import { IANAZone } from 'luxon';
 import * as v from 'valibot';
 
 import {
-  deviceSettingsRoutes,
-  type DeviceSettingName,
-  type DeviceSettingsErrorType,
-  type DeviceSettingValues,
-} from '#bedside/contract';
-import {
   changeBedside,
   isBedsideOnline,
   readBedside,
   setBedsideTimeZone,
   type BedsideDevice,
+  type DeviceSettingValues,
 } from '#simulator/people';
 
 import { json, Refusal } from '../../serving/answers';
 import { readBody } from '../../serving/readBody';
 import type { Route, Service } from '../../serving/Service';
 import { findDevice, requireAccountDevices } from './accountDevices';
+
+type DeviceSettingName = keyof DeviceSettingValues;
 
 const HOST = 'bedside-settings.simulated.test';
 /** What the light sensor makes of a bedroom. */
@@ -40,7 +37,7 @@ const VALUES = {
   'Sayra.Health.Sleep.Tracker.Placement.deviceSideOfBed': v.picklist(['DEFAULT', 'LEFT', 'RIGHT']),
 } satisfies { [Name in DeviceSettingName]: v.GenericSchema<unknown, DeviceSettingValues[Name]> };
 
-function refuse(responseErrorType: DeviceSettingsErrorType, status = 400): never {
+function refuse(responseErrorType: 'DEVICE_UNREACHABLE' | 'BAD_REQUEST', status = 400): never {
   throw new Refusal(status, `The settings service refuses: ${responseErrorType}.`, {
     responseErrorType,
   });
@@ -94,12 +91,12 @@ export const bedsideSettings = {
   host: HOST,
   settings: { bedsideSettingsHost: HOST },
   routes: {
-    [deviceSettingsRoutes.getBySerialNumber]: getSetting,
-    [deviceSettingsRoutes.updateBySerialNumber]: updateSetting,
-    [deviceSettingsRoutes.getSetting]: getSetting,
-    [deviceSettingsRoutes.updateSetting]: updateSetting,
+    'GET /v1/devices/:deviceType/:serialNumber/settings/:settingName': getSetting,
+    'PUT /v1/devices/:deviceType/:serialNumber/settings/:settingName': updateSetting,
+    'GET /v2/:resourceType/:deviceAccountId/settings/:settingName': getSetting,
+    'PUT /v2/:resourceType/:deviceAccountId/settings/:settingName': updateSetting,
 
-    [deviceSettingsRoutes.getSettings]: (request, parameters) => {
+    'GET /v2/:resourceType/:deviceAccountId/settings': (request, parameters) => {
       const settings = settingsOf(requireSerialNumber(request, parameters));
       const names = new URL(request.url).searchParams.get('names')?.split(',') ?? [];
       return json({
@@ -108,6 +105,13 @@ export const bedsideSettings = {
           return value === undefined ? [] : [{ name, ...describe(value) }];
         }),
       });
+    },
+  },
+  promises: {
+    'PUT /v1/devices/:deviceType/:serialNumber/settings/:settingName': {},
+    'PUT /v2/:resourceType/:deviceAccountId/settings/:settingName': {},
+    'GET /v2/:resourceType/:deviceAccountId/settings': {
+      settings: [{ name: true, settingValue: true }],
     },
   },
 } satisfies Service;

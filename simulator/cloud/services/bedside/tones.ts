@@ -1,5 +1,3 @@
-import type { AlarmTone } from '#bedside/contract';
-
 import { createSound } from './createSound';
 
 export const SAYRA_HOST = 'sayra.simulated.test';
@@ -7,7 +5,7 @@ export const SAYRA_HOST = 'sayra.simulated.test';
 const NAMES = ['Daybreak', 'Tide', 'Meadow', 'Chimes', 'Ember'];
 
 /** What the devices can ring with. The last is their own choice. */
-export const tones: readonly AlarmTone[] = NAMES.map((displayName, index) => ({
+export const tones = NAMES.map((displayName, index) => ({
   id: `system_alerts_sleep_alarm_0${index + 1}`,
   displayName,
   sampleUrl: `https://${SAYRA_HOST}/sounds/${index}.wav`,

@@ -23,7 +23,7 @@ export function AlarmFormSpinner(props: AlarmFormSpinnerProps) {
       <View style={styles.cover}>
         <RivuzeActivityIndicator size={SIZE} />
         {!!props.spinnerText && (
-          <RivuzeText aria-live="polite" style={styles.caption}>
+          <RivuzeText role="status" style={styles.caption}>
             {props.spinnerText}
           </RivuzeText>
         )}

@@ -89,7 +89,12 @@ test.each<[string, Partial<AlarmRecord['trigger']>, string]>([
   const draft = toDraft(extendAlarmTriggerWithTimeAndDate(stored));
   expect(mapAlarmFormInputToAlarmConfiguration(toFormInput(draft), draft)).toEqual({
     assets: stored.assets,
-    extensions: stored.extensions,
+    // Both are told, though the service has told of neither.
+    extensions: [
+      { name: 'SLEEP_TRACKING', enablement: 'DISABLED' },
+      { name: 'WAKE_UP_LIGHTS', enablement: 'DISABLED' },
+      ...stored.extensions,
+    ],
     trigger: { scheduledTime, ...(trigger.recurrence && { recurrence: trigger.recurrence }) },
   });
 });

@@ -59,7 +59,7 @@ export interface WakeLightSettingsApi {
     deviceType: DeviceType,
     serialNumber: SerialNumber,
     endpoints: readonly LightingEndpoint[],
-  ): Promise<{ endpoints?: readonly LightingEndpoint[] }>;
+  ): Promise<{ endpoints?: readonly unknown[] }>;
 }
 
 /** The device's settings that have to do with alarms. */

@@ -19,7 +19,10 @@ const Devices = v.object({ devices: readableItemsOf(Device) });
 
 const ask = connectTo({
   host: 'sayra',
-  getHeaders: async () => ({ Cookie: await AccountAuthentication.getCustomerMapCookies() }),
+  getHeaders: async () => ({
+    Cookie: await AccountAuthentication.getCustomerMapCookies(),
+    'Content-type': 'application/json',
+  }),
 });
 
 export function createDevicesApi(serviceName: string): DevicesApi {

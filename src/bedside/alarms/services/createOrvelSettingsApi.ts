@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { deviceSettingsRoutes } from '#bedside/contract';
-import { connectTo, getAccountHeaders } from '#bedside/requests';
+import { connectTo, getAccountHeaders, unread } from '#bedside/requests';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
 import type { AlarmSettingValues, OrvelSettingsApi } from './AlarmServices';
@@ -10,7 +10,11 @@ import { OrvelSettingsApiError } from './errors';
 const valueSchemas: {
   [Name in keyof AlarmSettingValues]: v.GenericSchema<unknown, AlarmSettingValues[Name]>;
 } = {
-  'Alerts.Alarms.SleepTracking.defaultEnablement': v.picklist(['ENABLED', 'DISABLED']),
+  // Whatever isn't "ENABLED" is off.
+  'Alerts.Alarms.SleepTracking.defaultEnablement': v.fallback(
+    v.picklist(['ENABLED', 'DISABLED']),
+    'DISABLED',
+  ),
   'Alerts.volume': v.number(),
   'System.timeZone': v.string(),
 };
@@ -43,9 +47,8 @@ export function createOrvelSettingsApi(serviceName: string): OrvelSettingsApi {
     updateSetting: (deviceType, serialNumber, value, key) =>
       orvelSettingsMetrics.decorateAsync('updateSetting')(async () => {
         const parameters = { deviceType, serialNumber, settingName: key };
-        const schema = answerWith(v.unknown());
         const body = { settingValue: { value } };
-        await ask(deviceSettingsRoutes.updateBySerialNumber, parameters, schema, { body });
+        await ask(deviceSettingsRoutes.updateBySerialNumber, parameters, unread, { body });
       })(),
   };
 }

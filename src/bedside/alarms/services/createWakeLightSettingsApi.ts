@@ -2,6 +2,7 @@ import * as v from 'valibot';
 
 import { lightingRoutes, type LightingRequests } from '#bedside/contract';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+import { ifReadable } from '#platform/utilities';
 
 import type { DeviceType, SerialNumber } from '../model/Endpoint';
 import type { WakeLightSettingsApi } from './AlarmServices';
@@ -16,32 +17,33 @@ import {
   WAKE_UP_ALARM_WORKFLOW_TYPE,
 } from './lightMapping';
 
-const Brightness = v.nullish(v.string(), null);
+const Brightness = ifReadable(v.union([v.string(), v.number()]));
+/** A device may have no preferences yet. */
 const Answer = v.object({
-  preferences: v.object({
-    defaultEnablement: v.picklist(['ENABLED', 'DISABLED']),
-    duration: v.string(),
-    startBrightness: Brightness,
-    endBrightness: Brightness,
-  }),
+  preferences: v.fallback(
+    v.object({
+      defaultEnablement: ifReadable(v.string()),
+      duration: ifReadable(v.string()),
+      startBrightness: Brightness,
+      endBrightness: Brightness,
+    }),
+    {},
+  ),
 });
-const Endpoint = v.object({ type: v.literal('CHR_ENTITY_ID_V2'), id: v.string() });
-const UpdateAnswer = v.object({
-  preferences: v.object({}),
-  endpoints: v.optional(v.array(Endpoint)),
-});
+const Endpoints = v.fallback(v.object({ endpoints: ifReadable(v.array(v.unknown())) }), {});
 
 const read = (deviceType: DeviceType, serialNumber: SerialNumber, workflowType: string) =>
   askLighting(lightingRoutes.getPreferences, { deviceType, serialNumber, workflowType }, Answer);
 
-function update(
+function update<Answered>(
   deviceType: DeviceType,
   serialNumber: SerialNumber,
   body: LightingRequests['updatePreferences'],
+  answer?: v.GenericSchema<unknown, Answered>,
 ) {
   const { workflowType } = body.lightingPreferences;
   const parameters = { deviceType, serialNumber, workflowType };
-  return askLighting(lightingRoutes.updatePreferences, parameters, UpdateAnswer, { body });
+  return askLighting(lightingRoutes.updatePreferences, parameters, answer, { body });
 }
 
 export function createWakeLightSettingsApi(serviceName: string): WakeLightSettingsApi {
@@ -80,7 +82,7 @@ export function createWakeLightSettingsApi(serviceName: string): WakeLightSettin
     ),
     updateWakeLightEndpoints: decorateAsync('updateWakeLightEndpoints')(
       (deviceType, serialNumber, endpoints) =>
-        update(deviceType, serialNumber, mapWakeLightEndpointsToPutRequest(endpoints)),
+        update(deviceType, serialNumber, mapWakeLightEndpointsToPutRequest(endpoints), Endpoints),
     ),
   };
 }

@@ -1,7 +1,12 @@
 import { Duration } from 'luxon';
 
-import type { SunsetLightSettings, WakeLightSettings } from '#bedside/alarm-state';
-import type { LightingEndpoint, LightingPreferences, LightingRequests } from '#bedside/contract';
+import {
+  defaultAlarmsSettingsConfiguration as defaults,
+  type SunsetLightSettings,
+  type WakeLightSettings,
+} from '#bedside/alarm-state';
+import type { LightingEndpoint, LightingRequests } from '#bedside/contract';
+import { createCustomError } from '#platform/utilities';
 
 export const WAKE_UP_ALARM_WORKFLOW_TYPE = 'WAKE_UP_ALARM';
 export const SLEEP_TIMER_ALARM_WORKFLOW_TYPE = 'SLEEP_TIMER';
@@ -9,27 +14,39 @@ export const SLEEP_TIMER_ALARM_WORKFLOW_TYPE = 'SLEEP_TIMER';
 type PutRequest = LightingRequests['updatePreferences'];
 
 interface Answer {
-  preferences: Omit<LightingPreferences, 'workflowType' | 'endpoints'>;
+  preferences: {
+    defaultEnablement?: string;
+    duration?: string;
+    /** In percent. */
+    startBrightness?: string | number;
+    endBrightness?: string | number;
+  };
 }
+
+/** The service has answered, but the device has never been given a sunset light. */
+export const NoSunsetLightError = createCustomError('NoSunsetLightError');
 
 function readNumber(value: number, name: string): number {
   if (Number.isNaN(value)) throw new Error(`The light's ${name} can't be read.`);
   return value;
 }
 
-const readMinutes = (duration: string) =>
-  readNumber(Duration.fromISO(duration).as('minutes'), 'duration');
+const readMinutes = (duration: string | undefined, missing: number) =>
+  duration === undefined
+    ? missing
+    : readNumber(Duration.fromISO(duration).as('minutes'), 'duration');
 
-const readBrightness = (text: string | null) =>
-  readNumber(Number.parseInt(text ?? '', 10), 'brightness');
+const readBrightness = (brightness: string | number) =>
+  readNumber(Number.parseInt(String(brightness), 10), 'brightness');
 
 const writeMinutes = (minutes: number) => `PT${minutes}M`;
 
+/** A device that has never been given a wake-up light has the default one. */
 export const mapGetResponseToWakeLightSettings = ({ preferences }: Answer): WakeLightSettings => ({
   wakeLightToggle: preferences.defaultEnablement === 'ENABLED',
   wakeLightConfiguration: {
-    brightness: readBrightness(preferences.endBrightness),
-    duration: readMinutes(preferences.duration),
+    brightness: readBrightness(preferences.endBrightness ?? defaults.wakeUpLightBrightness),
+    duration: readMinutes(preferences.duration, defaults.wakeUpLightDuration),
   },
 });
 
@@ -55,13 +72,13 @@ export const mapWakeLightEndpointsToPutRequest = (
 export function mapGetResponseToSunsetLightSettings({
   preferences: { startBrightness, duration },
 }: Answer): SunsetLightSettings {
-  if (startBrightness === null) {
-    throw new Error('Start brightness in sunset simulation cannot be null');
+  if (startBrightness === undefined) {
+    throw new NoSunsetLightError('Start brightness in sunset simulation cannot be null');
   }
   return {
     sunsetLightConfiguration: {
       brightness: readBrightness(startBrightness),
-      duration: readMinutes(duration),
+      duration: readMinutes(duration, defaults.sunsetLightDuration),
     },
   };
 }

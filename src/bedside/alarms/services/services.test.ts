@@ -5,6 +5,7 @@ import type { DeviceSettingValues } from '#bedside/contract';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 
 import { Endpoint } from '../model/Endpoint';
 import { OrvelSettingsApiError, WakeLightSettingsApiError } from './errors';
@@ -81,6 +82,21 @@ describe('lights', () => {
     expect(await wakeLightSettingsApi.getSunsetLightSettings(...both)).toEqual(sunset);
   });
 
+  test.each([
+    [{ defaultEnablement: 'ENABLED', duration: 'PT5M', endBrightness: 80 }, true, 80, 5],
+    [{ defaultEnablement: null, duration: 'PT5M', endBrightness: '80' }, false, 80, 5],
+    [{ duration: null }, false, 100, 20],
+    [null, false, 100, 20],
+  ])('told as %o are read', async (preferences, wakeLightToggle, brightness, duration) => {
+    const answers = vi.spyOn(simulatedCloud, 'handle');
+    answers.mockImplementation(async () => Response.json({ preferences }));
+    expect(await wakeLightSettingsApi.getWakeLightSettings(...both)).toEqual({
+      wakeLightToggle,
+      wakeLightConfiguration: { brightness, duration },
+    });
+    answers.mockRestore();
+  });
+
   test('get their endpoint once the device has registered it', async () => {
     expect(await smartLightsApi.getEndpointId(device.deviceSerialNumber)).toBeUndefined();
     simulatedPhone.clock.jump(2000);
@@ -119,6 +135,19 @@ describe('settings', () => {
     expect(metrics.values('updateSetting', 'SuccessRate')).toEqual([0]);
   });
 });
+
+test.each(['left out', 'null', 'unknown'] as const)(
+  'what was saved counts as saved, though the answer’s body is %s',
+  async (form) => {
+    unpromised.set(form);
+    await orvelSettingsApi.updateSetting(...both, 40, 'Alerts.volume');
+    await wakeLightSettingsApi.updateSunsetLightSettings(...both, {
+      sunsetLightConfiguration: { brightness: 40, duration: 10 },
+    });
+    expect(bedside.settings()['Alerts.volume']).toBe(40);
+    expect(bedside.lights().SLEEP_TIMER.startBrightness).toBe('40');
+  },
+);
 
 test('the smart alarm follows the current person', async () => {
   expect(await alarmDefaultPersonApi.getAlarmDefaultPerson(...both)).toBeUndefined();

@@ -1,13 +1,13 @@
 import * as v from 'valibot';
 
 import { graphOperations, lightingRoutes } from '#bedside/contract';
-import { nothing } from '#bedside/requests';
+import { unread } from '#bedside/requests';
 
 import type { SmartLightsApi } from './AlarmServices';
 import { askLighting } from './askLighting';
 import { askGraph } from './graph/askGraph';
 
-const Answer = v.object({ wakeLightEndpoint: v.nullable(v.object({ id: v.string() })) });
+const Answer = v.object({ wakeLightEndpoint: v.nullish(v.object({ id: v.string() })) });
 
 export const smartLightsApi: SmartLightsApi = {
   async getEndpointId(serialNumber) {
@@ -18,7 +18,7 @@ export const smartLightsApi: SmartLightsApi = {
 
   async previewBrightness(deviceType, serialNumber, brightness) {
     const parameters = { deviceType, serialNumber };
-    await askLighting(lightingRoutes.previewBrightness, parameters, nothing, {
+    await askLighting(lightingRoutes.previewBrightness, parameters, unread, {
       body: { brightness },
     });
   },

@@ -1,7 +1,9 @@
 import {
   type AlarmsRegistration,
+  defaultDeviceSettings,
   deviceAlarmsActionCreators as actions,
   type DeviceSettings,
+  type SunsetLightSettings,
 } from '#bedside/alarm-state';
 import { ExtensionEnablement } from '#bedside/contract';
 import { dispatch } from '#core/store';
@@ -9,6 +11,7 @@ import { createSerialQueue, describeError } from '#platform/utilities';
 
 import type { Endpoint } from '../model/Endpoint';
 import { servicesOf } from '../services';
+import { NoSunsetLightError } from '../services/lightMapping';
 import type { AlarmOperations } from './AlarmOperations';
 import { createDeviceAnswers } from './createDeviceAnswers';
 import { DeviceSettingsUnreadError, FirstAlarmDefaultsError } from './errors';
@@ -29,6 +32,12 @@ type SettingsChanges = Pick<
 
 const mapSmartAlarmToggleToEnablement = (isOn: boolean): ExtensionEnablement =>
   isOn ? ExtensionEnablement.ENABLED : ExtensionEnablement.DISABLED;
+
+/** The first sunset light is made of the default one. After any other failure it's unknown. */
+function orDefault(error: unknown): SunsetLightSettings {
+  if (error instanceof NoSunsetLightError) return defaultDeviceSettings;
+  throw error;
+}
 
 const answers = createDeviceAnswers();
 
@@ -108,7 +117,9 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
     updateSunsetLightSettingsThunk: (endpoint, { sunsetLightConfiguration }) =>
       inTurn(async () => {
         const { deviceType: type, deviceSerialNumber: serial, endpointId } = endpoint;
-        const present = await wakeLightSettingsApi.getSunsetLightSettings(type, serial);
+        const present = await wakeLightSettingsApi
+          .getSunsetLightSettings(type, serial)
+          .catch(orDefault);
         const light = { ...present.sunsetLightConfiguration, ...sunsetLightConfiguration };
         const settings = { sunsetLightConfiguration: light };
         await change(

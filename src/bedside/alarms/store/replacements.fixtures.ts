@@ -9,7 +9,10 @@ export const endpoint = new Endpoint(bedside.serialNumber, 'D9WT2L7PXK4MQS');
 
 export const at = (time: string): AlarmConfiguration => ({
   assets: [],
-  extensions: [],
+  extensions: [
+    { name: 'SLEEP_TRACKING', enablement: 'DISABLED' },
+    { name: 'WAKE_UP_LIGHTS', enablement: 'DISABLED' },
+  ],
   trigger: { scheduledTime: `2025-06-14T${time}:00` },
 });
 

@@ -291,6 +291,25 @@ describe('device settings', () => {
     });
   });
 
+  test('begin with the default lights on a device that has never been given any', async () => {
+    const { handle } = simulatedCloud;
+    const answers = vi.spyOn(simulatedCloud, 'handle');
+    answers.mockImplementation(async (request) =>
+      request.method === 'GET' && request.url.includes('/lighting/')
+        ? Response.json({ preferences: { duration: null, startBrightness: null } })
+        : handle(request),
+    );
+    await operations.updateWakeLightSettingsThunk(endpoint, { wakeLightToggle: true });
+    await operations.updateSunsetLightSettingsThunk(endpoint, {
+      sunsetLightConfiguration: { brightness: 50 },
+    });
+    answers.mockRestore();
+    expect(bedside.lights()).toMatchObject({
+      WAKE_UP_ALARM: { defaultEnablement: 'ENABLED', duration: 'PT20M', endBrightness: '100' },
+      SLEEP_TIMER: { duration: 'PT30M', startBrightness: '50' },
+    });
+  });
+
   test('a change whose answer is lost shows what the device has made of it', async () => {
     await operations.getDeviceSettingsThunk(endpoint);
     simulatedCloud.service('bedsideSettings').loseAnswer(1);

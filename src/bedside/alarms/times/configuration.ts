@@ -43,7 +43,17 @@ export function toConfiguration(alarm: DeviceAlarm): AlarmConfiguration {
     ? getNextRinging(schedule) !== undefined
     : schedule.dateTime.isValid;
   const asItCame = { scheduledTime, ...(recurrence && { recurrence }) };
-  return { assets, extensions, trigger: isReadable ? toTrigger(schedule) : asItCame };
+  const configuration = {
+    assets,
+    extensions,
+    trigger: isReadable ? toTrigger(schedule) : asItCame,
+  };
+  // The service wants to hear of both, also of one that it has never told of.
+  return Object.values(ExtensionName).reduce(
+    (whole, name) =>
+      withExtension(whole, name, isExtensionEnabled(whole, name) ? 'ENABLED' : 'DISABLED'),
+    configuration,
+  );
 }
 
 const names: readonly string[] = Object.values(ExtensionName);

@@ -132,7 +132,7 @@ describe('what is sent', () => {
     const recurrence = { freq: 'MONTHLY', byMonthDay: 3 };
     const alarm = anAlarm({ time: '2026-03-03T07:00', recurrence, assets: [music] });
     const trigger = { scheduledTime: '2026-03-03T07:00:00', recurrence };
-    expect(toConfiguration(alarm)).toEqual({ assets: [music], extensions: [], trigger });
+    expect(toConfiguration(alarm)).toMatchObject({ assets: [music], trigger });
   });
 
   test('a switched extension takes its place among the others', () => {

@@ -1,7 +1,8 @@
 import * as v from 'valibot';
 
 import { deviceSettingsRoutes } from '#bedside/contract';
-import { createLogger, describeError, monotonicNow } from '#platform/utilities';
+import { unread } from '#bedside/requests';
+import { createLogger, describeError, monotonicNow, readableItemsOf } from '#platform/utilities';
 
 import { LOG_TAG_CONSTANTS } from '../log';
 import { settingsMetrics } from '../metrics';
@@ -14,7 +15,9 @@ const log = createLogger(LOG_TAG_CONSTANTS.ossSettingsApi);
 type ResourceType = 'devices';
 
 const Answer = v.object({
-  settings: v.array(v.object({ name: v.string(), settingValue: v.object({ value: v.unknown() }) })),
+  settings: readableItemsOf(
+    v.object({ name: v.string(), settingValue: v.object({ value: v.unknown() }) }),
+  ),
 });
 
 async function measured<Result>(
@@ -64,9 +67,7 @@ export class OrvelSettingsServiceClient {
     measured('OSSSetSettingApi', async () => {
       const parameters = { resourceType, deviceAccountId, settingName };
       const body = { settingValue: { value } };
-      await askSettingsService(deviceSettingsRoutes.updateSetting, parameters, v.unknown(), {
-        body,
-      });
+      await askSettingsService(deviceSettingsRoutes.updateSetting, parameters, unread, { body });
     });
 
   getSetting = <Name extends SettingName>(

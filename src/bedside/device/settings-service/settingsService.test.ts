@@ -57,6 +57,17 @@ test('a setting that the device lacks, or that makes no sense, is absent among o
   expect(await client.getSettings('devices', accountId, names)).toEqual({
     [DEVICE_SIDE_OF_BED]: 'LEFT',
   });
+
+  // One without any value costs none of the others.
+  const told = [{ name: ADJUST_BRIGHTNESS, settingValue: null }, { name: DISPLAY_POWER }, null];
+  const good = { name: DEVICE_SIDE_OF_BED, settingValue: { value: 'LEFT' } };
+  const answers = vi.spyOn(simulatedCloud, 'handle');
+  answers.mockImplementation(async () => Response.json({ settings: [...told, good] }));
+  expect(await client.getSettings('devices', accountId, names)).toEqual({
+    [DEVICE_SIDE_OF_BED]: 'LEFT',
+  });
+  answers.mockRestore();
+
   const alone = client.getSetting('devices', accountId, ADJUST_BRIGHTNESS);
   expect(await outcomeOf(alone)).toBe('UNKNOWN');
 });

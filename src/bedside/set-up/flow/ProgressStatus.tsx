@@ -16,7 +16,7 @@ export function ProgressStatus({ status, text }: ProgressStatusProps) {
     <Centered>
       {status === 'busy' ? <OobeActivityIndicator /> : <SuccessAnimation />}
       {!!text && (
-        <RivuzeText testID="ProgressText" aria-live="polite" style={styles.text}>
+        <RivuzeText testID="ProgressText" role="status" style={styles.text}>
           {text}
         </RivuzeText>
       )}

@@ -7,6 +7,7 @@ import { back, navigate } from '#core/navigation';
 import { getState } from '#core/store';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 
 import {
   chooseSideOfBed,
@@ -66,6 +67,17 @@ describe('the first set-up', () => {
     send({ type: 'firstAlarmSettled' });
     expect(setUp.onComplete).toHaveBeenCalledOnce();
   });
+
+  test.each(['left out', 'null', 'unknown'] as const)(
+    'gets there when all is %s that phone and services needn’t tell',
+    async (form) => {
+      unpromised.set(form);
+      const setUp = await openSearch();
+      await joinHome();
+      await setUp.reach('wakeUpTime');
+      expect(bedside.lights().WAKE_UP_ALARM.endpoints).toHaveLength(1);
+    },
+  );
 
   const DEVICE = 'BedsideDevice';
   const CALL = 'NocturoYVSNativeModule';

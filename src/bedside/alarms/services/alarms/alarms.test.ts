@@ -17,7 +17,10 @@ const alarmAt = (
   recurrence?: AlarmConfiguration['trigger']['recurrence'],
 ): AlarmConfiguration => ({
   assets: [{ assetId: 'system_alerts_sleep_alarm_01', type: 'TONE', displayName: 'Daybreak' }],
-  extensions: [{ name: 'WAKE_UP_LIGHTS', enablement: 'ENABLED' }],
+  extensions: [
+    { name: 'SLEEP_TRACKING', enablement: 'DISABLED' },
+    { name: 'WAKE_UP_LIGHTS', enablement: 'ENABLED' },
+  ],
   trigger: { scheduledTime, recurrence },
 });
 

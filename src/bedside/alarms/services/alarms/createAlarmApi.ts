@@ -1,5 +1,5 @@
 import { alarmRoutes, alarmServiceHeaders } from '#bedside/contract';
-import { connectTo, nothing } from '#bedside/requests';
+import { connectTo, unread } from '#bedside/requests';
 import { Authentication } from '#platform/authentication';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
@@ -62,7 +62,7 @@ export function createAlarmApi(serviceName: string): AlarmApi {
 
     deleteAlarm: decorateAsync('deleteAlarm')(async (alarmToken) => {
       try {
-        await ask(alarmRoutes.deleteAlarm, { alarmToken }, nothing);
+        await ask(alarmRoutes.deleteAlarm, { alarmToken }, unread);
       } catch (failure) {
         // Somebody else has deleted it, or an earlier try whose answer was lost.
         const isGone =

@@ -16,7 +16,8 @@ function describe({ assets, extensions, trigger }: AlarmConfiguration): string {
         ]
       : minute,
     assets.map(({ assetId, type }) => [type, assetId]),
-    extensions.map(({ name, enablement }) => `${name} ${enablement}`).toSorted(),
+    // The service may tell only of those that are on.
+    extensions.flatMap(({ name, enablement }) => (enablement === 'ENABLED' ? name : [])).toSorted(),
   ]);
 }
 

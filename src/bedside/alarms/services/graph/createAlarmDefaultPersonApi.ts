@@ -11,7 +11,7 @@ import { askGraph } from './askGraph';
 
 const { getAlarmDefaultPerson, updateAlarmDefaultPerson } = graphOperations;
 
-const Person = v.object({ personId: v.string() });
+const Answer = v.object({ alarmDefaultPerson: v.nullish(v.object({ personId: v.string() })) });
 
 function nameRefusal(error: unknown): never {
   if (!(error instanceof FetchApiError)) throw error;
@@ -33,7 +33,7 @@ export function createAlarmDefaultPersonApi(serviceName: string): AlarmDefaultPe
         const { alarmDefaultPerson } = await askGraph(
           { query: getAlarmDefaultPerson },
           { deviceType, serialNumber },
-          v.object({ alarmDefaultPerson: v.nullable(Person) }),
+          Answer,
         ).catch(nameRefusal);
         return alarmDefaultPerson?.personId;
       },
@@ -46,7 +46,7 @@ export function createAlarmDefaultPersonApi(serviceName: string): AlarmDefaultPe
         await askGraph(
           { mutation: updateAlarmDefaultPerson },
           { deviceType, serialNumber, personId },
-          v.object({ updateAlarmDefaultPerson: Person }),
+          v.unknown(),
         ).catch(nameRefusal);
       },
     ),

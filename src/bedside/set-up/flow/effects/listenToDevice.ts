@@ -1,25 +1,43 @@
 import * as v from 'valibot';
 
 import { NocturoSetupEvent, onNocturoSetupEvent, type NocturoSetupEventName } from '#native';
-import { parseJson } from '#platform/utilities';
+import { ifReadable, parseJson, readableItemsOf } from '#platform/utilities';
 
 import type { SetUpEvent } from '../machine/SetUpEvent';
 import { log } from './telemetry';
 
+/** The phone's own: it goes back as it came. */
+const asItCame = <Value>() => v.custom<Value>((value) => value !== undefined && value !== null);
+
 const DiscoveredDevices = v.object({
-  discoveredDevices: v.array(
-    v.object({ advertisedName: v.string(), deviceIdentity: v.string(), productIndex: v.number() }),
+  discoveredDevices: readableItemsOf(
+    v.object({
+      advertisedName: v.string(),
+      deviceIdentity: asItCame<string>(),
+      productIndex: asItCame<number>(),
+    }),
   ),
 });
 
-const Networks = v.array(
-  v.object({ ssid: v.string(), keyManagement: v.string(), signalStrength: v.number() }),
+/** Too weak for a bar. */
+const UNKNOWN_STRENGTH = -100;
+
+const Networks = v.fallback(
+  readableItemsOf(
+    v.object({
+      ssid: v.string(),
+      // Unknown, it may need a password.
+      keyManagement: v.fallback(v.string(), ''),
+      signalStrength: v.fallback(v.number(), UNKNOWN_STRENGTH),
+    }),
+  ),
+  [],
 );
 
 const ProvisioningDetails = v.object({
   configuredNetworks: Networks,
   unrecognizedNetworks: Networks,
-  deviceDetails: v.optional(v.object({ deviceSerialNumber: v.optional(v.string()) })),
+  deviceDetails: ifReadable(v.object({ deviceSerialNumber: ifReadable(v.string()) })),
 });
 
 /** It becomes part of a metric's name. */
