@@ -8,4 +8,5 @@ export {
   ShoppingListClientError,
 } from './client/errors';
 export { deleteShoppingListData, readListAhead, startShoppingList } from './client/start';
+export { createListIngredientsFromCatalogIngredients } from './ingredients/fromRecipes';
 export { useDefaultList } from './client/useDefaultList';

@@ -23,13 +23,15 @@ export interface AddMealRequest extends RepeatableWrite {
   day: string;
   mealType: MealType;
   servingCount: number;
+  /** The plan keeps it as it is, and later shows the meal from that alone. */
   consumable: MealPlanConsumable;
   /** The person, if it isn't said. "SERVICE" for one of its own that was deleted and is put back. */
   chosenBy?: MealChooser;
 }
 
 export interface AddedMeal {
-  mealComponentId: string;
+  /** The service needn't say it. */
+  mealComponentId?: string;
 }
 
 /**

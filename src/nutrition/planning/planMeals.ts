@@ -16,6 +16,7 @@ import { getString, type NutritionStringKey } from '#nutrition/strings';
 import { describeError, isKnownToBeOffline, Log } from '#platform/utilities';
 import { commonStrings } from '#ui/strings';
 
+import { describeRecipe, UnknownRecipeError } from './describeRecipe';
 import { nutritionDomainMetricsRecorder } from './metrics';
 
 const SERVINGS = 1;
@@ -34,10 +35,18 @@ interface Choice {
 }
 
 async function planEach({ consumable, day, mealTypes, pageId }: Choice): Promise<Failure[]> {
+  let recipe: MealPlanConsumable;
+  try {
+    recipe = await describeRecipe(consumable);
+  } catch (reason) {
+    Log.error(NUTRITION_ERROR_LOG_TAG, `No meal was planned: ${describeError(reason)}`);
+    return mealTypes.map((mealType) => ({ mealType, reason }));
+  }
+
   const failures = await Promise.all(
     mealTypes.map(async (mealType): Promise<Failure[]> => {
       try {
-        await mealPlannerClient.addConsumableToPlan(day, mealType, SERVINGS, consumable);
+        await mealPlannerClient.addConsumableToPlan(day, mealType, SERVINGS, recipe);
       } catch (reason) {
         Log.error(NUTRITION_ERROR_LOG_TAG, `A meal wasn't planned: ${describeError(reason)}`);
         return [{ mealType, reason }];
@@ -58,7 +67,9 @@ async function planEach({ consumable, day, mealTypes, pageId }: Choice): Promise
 
 /** After any other failure the service may have planned the meal. */
 const isRefused = ({ reason }: Failure) =>
-  reason instanceof UnhandledBadRequest || reason instanceof MapTokenError;
+  reason instanceof UnknownRecipeError ||
+  reason instanceof UnhandledBadRequest ||
+  reason instanceof MapTokenError;
 
 function explain(failures: readonly Failure[], asked: number): NutritionStringKey {
   if (!failures.every(isRefused)) return 'add_to_meal_plan_unconfirmed';

@@ -86,6 +86,15 @@ test('each chosen meal is planned, and after a failure only what is missing', as
   );
 });
 
+test('the plan gets all that it shows of the meal later, and shops for', async () => {
+  await openModal();
+  press('checkbox', 'Lunch');
+  press('button', 'Add to menu');
+  await waitFor(() => expect(onAddComplete).toHaveBeenCalledOnce());
+  const { tags: _, ...salad } = simulatedMealPlan.describe('recipe-greek-salad');
+  expect(simulatedMealPlan.mealsOf(MAYA)[0]?.consumable).toEqual(salad);
+});
+
 test('offline it says so, and what was chosen is still there', async () => {
   simulatedPhone.network.goOffline();
   await openModal();

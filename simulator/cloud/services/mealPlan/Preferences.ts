@@ -1,19 +1,17 @@
 import * as v from 'valibot';
 
-import type { EatingStyle, FavoriteIngredient, FoodToAvoid } from '#nutrition/base';
-
 import { MEAL_TYPES } from './describeMeals';
 
 /** What the service doesn't know, it doesn't mind. */
-const anyOf = <Name extends string>() =>
-  v.array(v.custom<Name>((value) => typeof value === 'string'));
+const Names = v.optional(v.pipe(v.array(v.string()), v.readonly()));
 
 /** As the phone keeps them, and sends them along. */
 export const Preferences = v.object({
-  EatingStyle: v.optional(v.custom<EatingStyle>((value) => typeof value === 'string')),
-  DietaryConsiderations: v.optional(v.array(v.string())),
-  PreferredCuisines: v.optional(v.array(v.string())),
-  DislikedIngredients: v.optional(anyOf<FoodToAvoid>()),
-  FavoriteIngredients: v.optional(anyOf<FavoriteIngredient>()),
-  MealTypes: v.optional(v.array(v.picklist(MEAL_TYPES))),
+  EatingStyle: v.optional(v.string()),
+  DietaryConsiderations: Names,
+  PreferredCuisines: Names,
+  DislikedIngredients: Names,
+  FavoriteIngredients: Names,
+  MealTypes: v.optional(v.pipe(v.array(v.picklist(MEAL_TYPES)), v.readonly())),
 });
+export type Preferences = v.InferOutput<typeof Preferences>;

@@ -1,12 +1,5 @@
-import type {
-  MealComponentView,
-  MealPlanConsumable,
-  MealPlanSummaryResponse,
-  NutritionalMetadata,
-} from '#nutrition/client';
-
 import { recipes, SERVINGS, type Recipe } from '../programCatalog/content/recipes';
-import { mealsOf, type Meal } from './store';
+import { mealsOf, type Consumable, type Meal } from './store';
 
 /** In the order of a day. */
 export const MEAL_TYPES = ['BREAKFAST', 'LUNCH', 'DINNER', 'SNACK'] as const;
@@ -15,7 +8,8 @@ const GRAMS_OF_SERVING = 80;
 
 export const findRecipe = (id: string) => recipes.find(({ contentId }) => contentId === id);
 
-function describeConsumable(recipe: Recipe): MealPlanConsumable {
+/** As the service itself plans it. */
+export function describeConsumable(recipe: Recipe): Consumable {
   const { contentId, revisionId, title, image, provider, duration, ingredients, traits } = recipe;
   return {
     id: contentId,
@@ -47,7 +41,7 @@ interface Eaten {
   servingCount: number;
 }
 
-function sumUp(eaten: readonly Eaten[]): NutritionalMetadata {
+function sumUp(eaten: readonly Eaten[]) {
   const sumOf = (measure: (recipe: Recipe) => number) =>
     eaten.reduce((sum, { recipe, servingCount }) => sum + servingCount * measure(recipe), 0);
   const carbs = 4 * sumOf(({ figures }) => figures.carbohydrates);
@@ -66,11 +60,11 @@ function sumUp(eaten: readonly Eaten[]): NutritionalMetadata {
   };
 }
 
-const describeMeal = (meal: Meal, recipe: Recipe): MealComponentView => ({
+const describeMeal = (meal: Meal, recipe: Recipe) => ({
   mealComponentId: meal.id,
   canonicalDate: meal.day,
   mealType: meal.mealType,
-  consumable: describeConsumable(recipe),
+  consumable: meal.consumable,
   servingCount: meal.servingCount,
   chosenBy: meal.chosenBy,
   nutritionalMetadata: sumUp([{ recipe, servingCount: meal.servingCount }]),
@@ -78,11 +72,7 @@ const describeMeal = (meal: Meal, recipe: Recipe): MealComponentView => ({
 });
 
 /** Both days belong to it. */
-export function describeMeals(
-  personId: string,
-  startDay: string,
-  endDay: string,
-): MealPlanSummaryResponse {
+export function describeMeals(personId: string, startDay: string, endDay: string) {
   const planned = mealsOf(personId)
     .filter(({ day }) => day >= startDay && day <= endDay)
     .toSorted(
@@ -91,7 +81,7 @@ export function describeMeals(
         MEAL_TYPES.indexOf(a.mealType) - MEAL_TYPES.indexOf(b.mealType),
     )
     .flatMap((meal) => {
-      const recipe = findRecipe(meal.contentId);
+      const recipe = findRecipe(meal.consumable.id);
       return recipe ? { meal, recipe, servingCount: meal.servingCount } : [];
     });
   if (planned.length === 0) return { mealPlanSummaries: [] };

@@ -1,15 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 
-import type {
-  AddedMeal,
-  AddMealRequest,
-  GenerateMealPlanRequest,
-  MealPlanSummaryResponse,
-  NutritionEatingPreferences,
-} from '#nutrition/client';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedMealPlan, simulatedProgramCatalog } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+
+import type { describeMeals } from './describeMeals';
+import type { Preferences } from './Preferences';
 
 const MAYA = 'person-maya';
 const HOST = 'https://meal-plan.simulated.test/v1/mealPlan';
@@ -25,21 +21,23 @@ async function ask(method: string, path: string, body?: object) {
   );
 }
 
-async function generate(requestId: string, preferences: NutritionEatingPreferences) {
-  const body: GenerateMealPlanRequest = { ...WEEK, requestId, preferences };
-  const answer: MealPlanSummaryResponse = await (await ask('POST', 'generate', body)).json();
-  return answer.mealPlanSummaries?.[0];
+async function generate(requestId: string, preferences: Preferences) {
+  const body = { ...WEEK, requestId, preferences };
+  const answer: ReturnType<typeof describeMeals> = await (
+    await ask('POST', 'generate', body)
+  ).json();
+  return answer.mealPlanSummaries[0];
 }
 
 async function add(requestId: string, day: string, id = 'recipe-greek-salad') {
-  const meal: AddMealRequest = {
+  const meal = {
     requestId,
     day,
     mealType: 'DINNER',
     servingCount: 2,
     consumable: { id },
   };
-  const answer: AddedMeal = await (await ask('POST', 'components', meal)).json();
+  const answer: { mealComponentId: string } = await (await ask('POST', 'components', meal)).json();
   return answer.mealComponentId;
 }
 

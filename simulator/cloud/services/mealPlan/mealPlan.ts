@@ -1,7 +1,6 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import type { MealPlanSummaryResponse, NutritionEatingPreferences } from '#nutrition/client';
 import { simulatedState } from '#simulator/state';
 
 import { done, json, Refusal } from '../../serving/answers';
@@ -9,10 +8,10 @@ import { changesNothing } from '../../serving/changes';
 import { requirePerson } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
-import { describeMeals, findRecipe, MEAL_TYPES } from './describeMeals';
+import { describeConsumable, describeMeals, findRecipe, MEAL_TYPES } from './describeMeals';
 import { planMeals } from './planMeals';
 import { Preferences } from './Preferences';
-import { addMeal, doOnce, markMeal, mealsOf, removeMeals } from './store';
+import { addMeal, doOnce, markMeal, mealsOf, removeMeals, type Consumable } from './store';
 
 const HOST = 'meal-plan.simulated.test';
 
@@ -21,12 +20,28 @@ const RequestId = v.pipe(v.string(), v.nonEmpty());
 
 const SummaryQuery = v.object({ startDay: Day, endDay: Day });
 
+const Text = v.optional(v.string());
+const Amount = v.optional(v.number());
+
+const NewConsumable = v.strictObject({
+  id: v.string(),
+  revisionId: Text,
+  type: v.optional(v.literal('RECIPE')),
+  displayName: Text,
+  imageAssetId: Text,
+  providerName: Text,
+  providerIconAssetId: Text,
+  totalTimeInMinutes: Amount,
+  ingredients: v.optional(v.array(v.strictObject({ name: Text, quantity: Amount, unit: Text }))),
+  tags: v.optional(v.array(v.string())),
+});
+
 const Addition = v.object({
   requestId: RequestId,
   day: Day,
   mealType: v.picklist(MEAL_TYPES),
   servingCount: v.pipe(v.number(), v.integer(), v.minValue(1)),
-  consumable: v.object({ id: v.string() }),
+  consumable: NewConsumable,
   chosenBy: v.optional(v.picklist(['PERSON', 'SERVICE']), 'PERSON'),
 });
 
@@ -42,12 +57,12 @@ const Planning = v.object({
 
 const sendsOddMeal = simulatedState('cloud.mealPlan.sendsOddMeal', () => false);
 
-function withOddMeal(plan: MealPlanSummaryResponse): object {
+function withOddMeal(plan: ReturnType<typeof describeMeals>): object {
   if (!sendsOddMeal.get()) return plan;
   return {
-    mealPlanSummaries: plan.mealPlanSummaries?.map((summary) => ({
+    mealPlanSummaries: plan.mealPlanSummaries.map((summary) => ({
       ...summary,
-      mealComponentViews: [{ mealType: 'LUNCH' }, ...(summary.mealComponentViews ?? [])],
+      mealComponentViews: [{ mealType: 'LUNCH' }, ...summary.mealComponentViews],
     })),
   };
 }
@@ -55,8 +70,15 @@ function withOddMeal(plan: MealPlanSummaryResponse): object {
 export const simulatedMealPlan = {
   mealsOf,
 
+  /** A recipe of the catalog, as who plans it has to describe it. */
+  describe(recipeId: string): Consumable {
+    const recipe = findRecipe(recipeId);
+    if (!recipe) throw new Error(`The catalog has no recipe "${recipeId}".`);
+    return describeConsumable(recipe);
+  },
+
   /** This week from today on, as another phone of the person does it. */
-  plan(personId: string, preferences: NutritionEatingPreferences): void {
+  plan(personId: string, preferences: Preferences): void {
     const today = DateTime.now();
     planMeals(personId, {
       startDay: today.toISODate(),
@@ -72,7 +94,24 @@ export const simulatedMealPlan = {
 
 const personIdOf = ({ headers }: Request) => requirePerson(headers.get('map')).id;
 
-/** What each person is going to eat. `#nutrition/client` says what it's asked. */
+const Plan = {
+  mealPlanSummaries: [
+    {
+      nutritionalMetadata: true,
+      mealComponentViews: [
+        {
+          mealComponentId: true,
+          canonicalDate: true,
+          mealType: true,
+          consumable: true,
+          adherenceMetadata: { markedAsEaten: true },
+        },
+      ],
+    },
+  ],
+} as const;
+
+/** What each person is going to eat. */
 export const mealPlan = {
   host: HOST,
   settings: { mealPlanHost: HOST },
@@ -88,11 +127,11 @@ export const mealPlan = {
 
     'POST /v1/mealPlan/components': async (request) => {
       const personId = personIdOf(request);
-      const { requestId, consumable, ...meal } = await readBody(request, Addition);
-      const contentId = consumable.id;
-      if (!findRecipe(contentId)) throw new Refusal(404, 'The catalog has no such recipe.');
+      const { requestId, ...meal } = await readBody(request, Addition);
+      if (!findRecipe(meal.consumable.id))
+        throw new Refusal(404, 'The catalog has no such recipe.');
       const answer = doOnce(request, { personId, requestId }, () => ({
-        mealComponentId: addMeal({ ...meal, personId, contentId }).id,
+        mealComponentId: addMeal({ ...meal, personId }).id,
       }));
       return json(answer);
     },
@@ -124,5 +163,10 @@ export const mealPlan = {
       });
       return json(answer);
     },
+  },
+  promises: {
+    'GET /v1/mealPlan/summary': Plan,
+    'POST /v1/mealPlan/components': {},
+    'POST /v1/mealPlan/generate': Plan,
   },
 } satisfies Service;

@@ -1,8 +1,8 @@
 import { DateTime } from 'luxon';
 
-import type { GenerateMealPlanRequest } from '#nutrition/client';
-
 import type { Recipe } from '../programCatalog/content/recipes';
+import { describeConsumable } from './describeMeals';
+import type { Preferences } from './Preferences';
 import { recipesFor } from './recipesFor';
 import { addMeal, mealsOf, removeMeals } from './store';
 
@@ -14,10 +14,17 @@ function choose(fitting: readonly Recipe[], planned: readonly string[]): Recipe 
   return fitting.toSorted((a, b) => timesOf(a) - timesOf(b))[0];
 }
 
+interface Planning {
+  startDay: string;
+  endDay: string;
+  today: string;
+  preferences: Preferences;
+}
+
 /** Replaces what the service chose for these days before. Beside a meal that stays it plans none. */
 export function planMeals(
   personId: string,
-  { startDay, endDay, today, preferences }: Omit<GenerateMealPlanRequest, 'requestId'>,
+  { startDay, endDay, today, preferences }: Planning,
 ): void {
   const first = startDay > today ? startDay : today;
   const mealsThen = () => mealsOf(personId).filter(({ day }) => day >= startDay && day <= endDay);
@@ -36,11 +43,11 @@ export function planMeals(
     for (const [mealType, some] of fitting) {
       const planned = mealsThen();
       if (planned.some((meal) => meal.day === day && meal.mealType === mealType)) continue;
-      const ids = planned.map(({ contentId }) => contentId);
+      const ids = planned.map(({ consumable }) => consumable.id);
       const recipe = choose(some, ids);
       if (!recipe) continue;
-      const { contentId } = recipe;
-      addMeal({ personId, day, mealType, servingCount: 1, contentId, chosenBy: 'SERVICE' });
+      const consumable = describeConsumable(recipe);
+      addMeal({ personId, day, mealType, servingCount: 1, consumable, chosenBy: 'SERVICE' });
     }
   }
 }

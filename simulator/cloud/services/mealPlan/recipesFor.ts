@@ -1,25 +1,20 @@
-import type { FavoriteIngredient, FoodToAvoid, MealType } from '#nutrition/base';
-import type { NutritionEatingPreferences } from '#nutrition/client';
-
 import type { Ingredient } from '../programCatalog/content/ingredients';
 import { recipes, type Recipe } from '../programCatalog/content/recipes';
 import { filterContents } from '../programCatalog/filters';
+import type { Preferences } from './Preferences';
+import type { MealType } from './store';
 
 /** "BELL_PEPPERS" are bell peppers, and "BEEF" also beef strips. */
-const isFood = ({ name, kinds }: Ingredient, food: FavoriteIngredient | FoodToAvoid) =>
+const isFood = ({ name, kinds }: Ingredient, food: string) =>
   food === 'SEAFOOD'
     ? kinds.includes('fish') || kinds.includes('shellfish')
     : name.startsWith(food.toLowerCase().replaceAll('_', ' '));
 
-const hasAny = ({ ingredients }: Recipe, foods: readonly (FavoriteIngredient | FoodToAvoid)[]) =>
+const hasAny = ({ ingredients }: Recipe, foods: readonly string[]) =>
   ingredients.some(({ ingredient }) => foods.some((food) => isFood(ingredient, food)));
 
 /** What the person may eat then. What they like comes first, and of both others at each turn. */
-export function recipesFor(
-  mealType: MealType,
-  preferences: NutritionEatingPreferences,
-  turn: number,
-): Recipe[] {
+export function recipesFor(mealType: MealType, preferences: Preferences, turn: number): Recipe[] {
   const {
     EatingStyle = 'CLASSIC',
     DietaryConsiderations = [],

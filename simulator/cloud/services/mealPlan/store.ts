@@ -1,10 +1,24 @@
-import type { MealType } from '#nutrition/base';
-import type { MealChooser } from '#nutrition/client';
 import { simulatedState } from '#simulator/state';
 
 import { changesNothing } from '../../serving/changes';
 import { newId } from '../../serving/newId';
 import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletion';
+
+export type MealType = 'BREAKFAST' | 'LUNCH' | 'DINNER' | 'SNACK';
+
+/** A recipe as somebody has planned it. It's told as it was given, and no more. */
+export interface Consumable {
+  id: string;
+  revisionId?: string;
+  type?: 'RECIPE';
+  displayName?: string;
+  imageAssetId?: string;
+  providerName?: string;
+  providerIconAssetId?: string;
+  totalTimeInMinutes?: number;
+  ingredients?: { name?: string; quantity?: number; unit?: string }[];
+  tags?: string[];
+}
 
 export interface Meal {
   id: string;
@@ -13,10 +27,9 @@ export interface Meal {
   day: string;
   mealType: MealType;
   servingCount: number;
-  /** Of the recipe, in the catalog. */
-  contentId: string;
+  consumable: Consumable;
   /** What the service chose itself, it may replace. */
-  chosenBy: MealChooser;
+  chosenBy: 'PERSON' | 'SERVICE';
   createdTime: number;
   adherence?: { markedAsEaten: boolean; lastModifiedTime: number };
 }

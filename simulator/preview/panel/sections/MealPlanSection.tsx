@@ -14,9 +14,9 @@ export function MealPlanSection() {
   const meals = simulatedMealPlan
     .mealsOf(personId)
     .toSorted((a, b) => b.day.localeCompare(a.day))
-    .map(({ day, mealType, contentId, chosenBy, adherence }) => {
+    .map(({ day, mealType, consumable, chosenBy, adherence }) => {
       const eaten = adherence?.markedAsEaten ? ', eaten' : '';
-      return `${day} ${mealType.toLowerCase()}: ${titleOf(contentId)} (${chosenBy}${eaten})`;
+      return `${day} ${mealType.toLowerCase()}: ${titleOf(consumable.id)} (${chosenBy}${eaten})`;
     });
 
   return (

@@ -4,7 +4,7 @@ import * as v from 'valibot';
 
 import type { MealType } from '#nutrition/base';
 import { AnswerDroppedError } from '#platform/authentication';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, ifReadable } from '#platform/utilities';
 
 import { createPersonStore } from '../createPersonStore';
 import type {
@@ -24,8 +24,10 @@ const log = createLogger('MealPlannerClient');
 
 const PATH = '/v1/mealPlan';
 
-const Added: v.GenericSchema<unknown, AddedMeal> = v.object({ mealComponentId: v.string() });
-const Nothing = v.null();
+const Added: v.GenericSchema<unknown, AddedMeal> = v.fallback(
+  v.object({ mealComponentId: ifReadable(v.string()) }),
+  {},
+);
 
 /** A day that is none counts as today. */
 const toDay = (date: DateTime): string => date.toISODate() ?? DateTime.now().toISODate();
@@ -124,16 +126,13 @@ async function addConsumableToPlan(
 }
 
 async function deleteConsumableFromPlan(mealComponentId: string): Promise<void> {
-  await retriableExecution(
-    {
-      methodName: 'deleteConsumableFromPlan',
-      requestMethod: 'DELETE',
-      host: 'mealPlanHost',
-      path: `${PATH}/components`,
-      queryParams: { mealComponentId } satisfies DeleteMealQuery,
-    },
-    Nothing,
-  );
+  await retriableExecution({
+    methodName: 'deleteConsumableFromPlan',
+    requestMethod: 'DELETE',
+    host: 'mealPlanHost',
+    path: `${PATH}/components`,
+    queryParams: { mealComponentId } satisfies DeleteMealQuery,
+  });
   // It may be one of those meals, and planning it again has to plan it.
   await confirm(() => false);
 }
@@ -161,18 +160,14 @@ function generateMealPlan(
   );
 }
 
-async function logMealAdherence(mealComponentId: string, markedAsEaten: boolean): Promise<void> {
-  await retriableExecution(
-    {
-      methodName: 'logMealAdherence',
-      requestMethod: 'PUT',
-      host: 'mealPlanHost',
-      path: `${PATH}/adherence`,
-      requestBody: { mealComponentId, markedAsEaten } satisfies MealAdherenceRequest,
-    },
-    Nothing,
-  );
-}
+const logMealAdherence = (mealComponentId: string, markedAsEaten: boolean): Promise<void> =>
+  retriableExecution({
+    methodName: 'logMealAdherence',
+    requestMethod: 'PUT',
+    host: 'mealPlanHost',
+    path: `${PATH}/adherence`,
+    requestBody: { mealComponentId, markedAsEaten } satisfies MealAdherenceRequest,
+  });
 
 /**
  * The meal plan of the current person. Each operation makes three attempts in twenty seconds at

@@ -71,16 +71,12 @@ const Meal = v.object({
 /** One without an id is left out. The others stand. */
 export const Meals = readableItemsOf('meals', Meal);
 
+const Summary = v.object({
+  customTimeRange: ifReadable(v.object({ period: Text, startDayString: Text, endDayString: Text })),
+  nutritionalMetadata: ifReadable(Nutrition),
+  mealComponentViews: ifReadable(Meals),
+} satisfies FieldsOf<MealPlanSummary>);
+
 export const SummaryResponse = v.object({
-  mealPlanSummaries: v.optional(
-    v.array(
-      v.object({
-        customTimeRange: ifReadable(
-          v.object({ period: Text, startDayString: Text, endDayString: Text }),
-        ),
-        nutritionalMetadata: ifReadable(Nutrition),
-        mealComponentViews: v.optional(Meals),
-      } satisfies FieldsOf<MealPlanSummary>),
-    ),
-  ),
+  mealPlanSummaries: ifReadable(readableItemsOf('plans', Summary)),
 } satisfies FieldsOf<MealPlanSummaryResponse>);

@@ -6,6 +6,7 @@ import { AnswerDroppedError, Authentication } from '#platform/authentication';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedMealPlan } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { launch, roomsLoadedBy } from '#simulator/testing';
 
 import {
@@ -26,7 +27,7 @@ const saladId = 'recipe-greek-salad';
 
 const load = () => mealPlannerClient.getMealPlanSummary(today, today);
 const planSalad = (mealType: MealType = MealType.LUNCH) =>
-  mealPlannerClient.addConsumableToPlan(today, mealType, 1, { id: saladId });
+  mealPlannerClient.addConsumableToPlan(today, mealType, 1, simulatedMealPlan.describe(saladId));
 
 const plannedMeals = () => simulatedMealPlan.mealsOf(MAYA).map(({ mealType }) => mealType);
 
@@ -159,6 +160,18 @@ test('a tick is there after the next load, and a meal without an id leaves the o
       adherenceMetadata: { markedAsEaten: true },
     },
   ]);
+});
+
+test('what was done counts as done, whatever comes with the answer', async () => {
+  unpromised.set('left out');
+  await planSalad();
+  const [meal] = simulatedMealPlan.mealsOf(MAYA);
+  const answers = vi.spyOn(simulatedCloud, 'handle');
+  answers.mockImplementation(async () => Response.json({ status: 'OK' }));
+  await mealPlannerClient.logMealAdherence(meal?.id ?? '', true);
+  await mealPlannerClient.deleteConsumableFromPlan(meal?.id ?? '');
+  expect(answers).toHaveBeenCalledTimes(2);
+  answers.mockRestore();
 });
 
 test('the clients come without a component', () => {

@@ -82,11 +82,11 @@ const toQuery = (params: Readonly<Record<string, string>>) =>
 /**
  * Asks one of nutrition's services for the current person, and rejects with one of the errors
  * beside it. What gets no answer, or fails in the service, is sent again: so it has to be safe to
- * repeat.
+ * repeat. Without a form of the answer nobody reads it, and it may hold anything.
  */
-export function retriableExecution<Answer>(
+export function retriableExecution<Answer = void>(
   { methodName, requestMethod, host, path, queryParams, requestBody }: ServiceRequest,
-  answer: v.GenericSchema<unknown, Answer>,
+  answer?: v.GenericSchema<unknown, Answer>,
 ): Promise<Answer> {
   const ensureSamePerson = createPersonCheck();
   const send = apiToImplementation(

@@ -79,8 +79,9 @@ async function openWeek(
 
 /** Two meals on Friday, as the service tells them. */
 async function planTwoMeals(): Promise<readonly MealComponentView[]> {
-  await mealPlannerClient.addConsumableToPlan(FRIDAY, 'LUNCH', 1, { id: 'recipe-greek-salad' });
-  await mealPlannerClient.addConsumableToPlan(FRIDAY, 'DINNER', 1, { id: 'recipe-greek-salad' });
+  const salad = simulatedMealPlan.describe('recipe-greek-salad');
+  await mealPlannerClient.addConsumableToPlan(FRIDAY, 'LUNCH', 1, salad);
+  await mealPlannerClient.addConsumableToPlan(FRIDAY, 'DINNER', 1, salad);
   const plan = await mealPlannerClient.getMealPlanSummary(FRIDAY, FRIDAY);
   return plan.mealPlanSummaries?.[0]?.mealComponentViews ?? [];
 }

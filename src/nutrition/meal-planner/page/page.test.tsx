@@ -21,7 +21,7 @@ import { MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
 import { getMacronutrientRatio } from './week/planSummary';
 
 const FRIDAY = DateTime.local(2025, 6, 13);
-const SALAD = { id: 'recipe-greek-salad' };
+const SALAD = simulatedMealPlan.describe('recipe-greek-salad');
 const service = simulatedCloud.service('mealPlan');
 
 async function eat(eatingStyle: EatingStyle, ...mealTypes: MealType[]) {
@@ -295,7 +295,7 @@ describe('another diet', () => {
       .find(({ contentId }) => contentId === id)
       ?.traits.ALLERGENS?.includes('VEGAN') ?? false;
   const countVegan = () =>
-    simulatedMealPlan.mealsOf(MAYA).filter(({ contentId }) => isVegan(contentId)).length;
+    simulatedMealPlan.mealsOf(MAYA).filter(({ consumable }) => isVegan(consumable.id)).length;
 
   async function openAndBecomeVegan(prepare = async () => {}) {
     await mealPlannerClient.addConsumableToPlan(FRIDAY, 'DINNER', 1, SALAD);
@@ -314,7 +314,7 @@ describe('another diet', () => {
       const lunches = simulatedMealPlan
         .mealsOf(MAYA)
         .filter(({ mealType }) => mealType === 'LUNCH');
-      const place = lunches.findIndex(({ contentId }) => !isVegan(contentId));
+      const place = lunches.findIndex(({ consumable }) => !isVegan(consumable.id));
       expect(place).not.toBe(-1);
       // The dinner stands between the first and the second.
       const dots = within(screen.getByTestId('menu')).getAllByRole('button', {

@@ -46,7 +46,7 @@ export const PreferencesSectionItem = ({
           </RivuzeText>
         )}
         {!!note && (
-          <RivuzeText aria-live="polite" style={styles.note}>
+          <RivuzeText role="status" style={styles.note}>
             {note}
           </RivuzeText>
         )}

@@ -9,7 +9,7 @@ import { ContentCardSkeleton } from '#programs/cards';
 import { PageMessage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 export const LoadingRecipes = () => (
@@ -32,10 +32,10 @@ export const NoRecipes = () => (
 
 /** Behind the last recipe, when those after it couldn't be loaded. */
 export const MoreRecipesError = ({ onTryAgain }: { onTryAgain: () => void }) => (
-  <View role="alert" style={styles.end}>
+  <LiveRegion role="alert" style={styles.end}>
     <RivuzeText style={styles.message}>{getString('recipes_browse_more_failed')}</RivuzeText>
     <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={onTryAgain} />
-  </View>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

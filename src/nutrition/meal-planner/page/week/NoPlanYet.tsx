@@ -1,20 +1,20 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { getString } from '#nutrition/strings';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeFullPageErrorMessage } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { WeekPlan } from './createWeekPlan';
 
 export const PlanOnItsWay = ({ isPlanning }: { isPlanning: boolean }) => (
-  <View aria-live="polite" style={styles.loading}>
+  <LiveRegion role="status" style={styles.loading}>
     <RivuzeActivityIndicator />
     {isPlanning && (
       <RivuzeText style={styles.planning}>{getString('meal_planner_planning')}</RivuzeText>
     )}
-  </View>
+  </LiveRegion>
 );
 
 const PLANNING_FAILED = {

@@ -38,6 +38,20 @@ const deletedIds = createPersonMemory(() => new Set<string>());
 const describeMeal = ({ meal, pageId }: Deletion) =>
   [meal.consumable.id ?? '', meal.mealType, meal.date.toISODate() ?? '', pageId] as const;
 
+/** The service needn't say which meal it has planned. */
+async function findMeal({ date, mealType, consumable }: MealComponentAttributes) {
+  const { mealPlanSummaries = [] } = await mealPlannerClient.getMealPlanSummary(date, date);
+  const found = mealPlanSummaries
+    .flatMap(({ mealComponentViews = [] }) => mealComponentViews)
+    .findLast((one) => one.mealType === mealType && one.consumable?.id === consumable.id);
+  if (!found) throw new Error("The meal isn't planned.");
+  return found.mealComponentId;
+}
+
+async function tick(meal: MealComponentAttributes, mealComponentId?: string): Promise<void> {
+  await mealPlannerClient.logMealAdherence(mealComponentId ?? (await findMeal(meal)), true);
+}
+
 async function putBack(deletion: Deletion): Promise<void> {
   const { date, mealType, servingCount, consumable, chosenBy } = deletion.meal;
   const { mealComponentId } = await mealPlannerClient.addConsumableToPlan(
@@ -49,8 +63,7 @@ async function putBack(deletion: Deletion): Promise<void> {
   );
   logNutritionStandardizedEvent(getUndoDeleteMealFromMealPlanEvent(...describeMeal(deletion)));
   if (deletion.wasEaten) {
-    const tick = mealPlannerClient.logMealAdherence(mealComponentId, true);
-    await tellFailure(tick, 'meal_planner_adherence_failed');
+    await tellFailure(tick(deletion.meal, mealComponentId), 'meal_planner_adherence_failed');
   }
   planChanges.next();
 }
