@@ -10,7 +10,7 @@ import {
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings, describeFailure } from '#ui/strings';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { ContentCardSkeleton } from '../skeletons';
@@ -48,10 +48,10 @@ function Loading() {
 }
 
 const Failure = ({ error, onTryAgain }: { error: unknown; onTryAgain: () => void }) => (
-  <View role="alert" style={styles.failure}>
+  <LiveRegion role="alert" style={styles.failure}>
     <RivuzeText style={styles.message}>{describeFailure(error)}</RivuzeText>
     <TryAgain onPress={onTryAgain} />
-  </View>
+  </LiveRegion>
 );
 
 /** The slice keeps the latest questions only. What this one has found stays on the page. */

@@ -5,6 +5,7 @@ import { Authentication } from '#platform/authentication';
 import { getLabDomain, type UserExperimentWrapper } from '#programs/base';
 import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { toastApi } from '#ui/toasts';
 
 import { MAYA, startProgramsStore, THEO } from '../../programs.fixtures';
@@ -57,6 +58,12 @@ test('answers that are given at once go out one after another, and all of them s
   await expect
     .poll(() => simulatedPhone.analytics.events('labs_modify_adherence_success'))
     .toMatchObject([{ attributes: { contentId: STRONG } }, {}]);
+});
+
+test('an answer counts though the service says no more than that it has it', async () => {
+  unpromised.set('left out');
+  expect(await answer(0, true)).toBe(true);
+  expect(statesOf(active()).slice(0, 2)).toEqual(['ADHERED', 'NO_DATA']);
 });
 
 test('a load that began before the answer doesn’t bring the question back', async () => {

@@ -9,7 +9,7 @@ import { SearchEmptyIcon } from '#programs/pictures';
 import { PageMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
@@ -44,10 +44,10 @@ export const NothingFits = ({ onSeeAll }: { onSeeAll: () => void }) => (
 
 /** Behind the last card, when the ones after it couldn't be loaded. */
 export const NextPageError = ({ onTryAgain }: FailureProps) => (
-  <View role="alert" style={styles.end}>
+  <LiveRegion role="alert" style={styles.end}>
     <RivuzeText style={styles.message}>{getString('no_more_for_now')}</RivuzeText>
     <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={onTryAgain} />
-  </View>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({
