@@ -32,24 +32,25 @@ async function walkFlow(system: System, name: string, pages: readonly string[]):
   return { subject: pages.join(', '), faults: reports.flatMap(({ faults }) => faults) };
 }
 
+const firstLineOf = (text: string) => text.split('\n', 1).join();
+
 /** Prints what is wrong with each page, and counts the faulty ones. */
 export async function examinePages(system: System): Promise<number> {
   const walks = Object.entries(flows).map(([name, { pages }]) => walkFlow(system, name, pages));
   const { told, end } = await visit(system, 'listPages');
   const names = told.map(({ subject }) => subject);
+  // Neighbours stay together: some pages show what the one before has begun.
+  const size = Math.ceil(names.length / SHARES);
   const shares = Array.from({ length: SHARES }, (_, share) =>
-    openPages(
-      system,
-      names.filter((_name, index) => index % SHARES === share),
-    ),
+    openPages(system, names.slice(share * size, (share + 1) * size)),
   );
 
   const reports = [end, ...(await Promise.all([...shares, ...walks]))].flat();
   // What several pages have in common is told of the first.
   const known = new Set<string>();
   const faulty = reports.flatMap(({ subject, faults }) => {
-    const fresh = faults.filter((fault) => !known.has(fault));
-    for (const fault of fresh) known.add(fault);
+    const fresh = faults.filter((fault) => !known.has(firstLineOf(fault)));
+    for (const fault of fresh) known.add(firstLineOf(fault));
     return fresh.length > 0 ? [{ subject, faults: fresh }] : [];
   });
   for (const { subject, faults } of faulty) {

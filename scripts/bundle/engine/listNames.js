@@ -30,5 +30,7 @@ function listNames() {
   return found;
 }
 
+/** Node has no such function. @type {string} */
+const PRINT = 'print';
 const names = listNames().map(({ name }) => name);
-Reflect.get(globalThis, 'print')?.(names.sort().join('\n'));
+Reflect.get(globalThis, PRINT)?.(names.sort().join('\n'));
