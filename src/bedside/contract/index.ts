@@ -1,5 +1,4 @@
-// What the application and the services of the bedside device have agreed on. It imports nothing
-// of the application, so that the simulated services can share it.
+// What the services of the bedside device are asked, and what they answer.
 
 export * from './alarms';
 export * from './devices';

@@ -1,11 +1,4 @@
-export type {
-  Geolocation,
-  ItemFields,
-  ListService,
-  ShareRequest,
-  Store,
-  StoreAnswer,
-} from './ListService';
+export type { Geolocation, ItemFields, ListService, ShareRequest, Store } from './ListService';
 export {
   inList,
   ItemAnswer,
