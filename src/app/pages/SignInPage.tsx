@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IcoWarning, pictureTones } from '#ui/icons';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
@@ -37,12 +37,12 @@ export function SignInPage({ title, text }: { title: string; text: string }) {
         {/* Its place is kept, so that nothing moves under the finger. */}
         <View style={styles.problemPlace}>
           {status === 'offline' && (
-            <View role="alert" style={styles.problem}>
+            <LiveRegion role="alert" style={styles.problem}>
               <IcoWarning width={rivuzeSpacing.base} color={rivuzeColorsV2.error} />
               <RivuzeText style={styles.problemText}>
                 {commonStrings.getString('failure_offline')}
               </RivuzeText>
-            </View>
+            </LiveRegion>
           )}
         </View>
         <RivuzePrimaryButton

@@ -1,1 +1,2 @@
+export { liveRegionProps } from './liveRegionProps';
 export { readerStopProps } from './readerStopProps';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { CaretIcon, IcoCancel } from '#ui/icons';
 import { useTouchPause } from '#ui/layout';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import {
   disabledOpacity,
   fontsV2,
@@ -68,7 +68,7 @@ export function BannerPanel(props: BannerPanelProps) {
             <LeadingIcon {...ICON} />
           </View>
         )}
-        <View style={styles.textContainer}>
+        <LiveRegion role="status" style={styles.textContainer}>
           {actionText1 ? (
             <>
               {texts}
@@ -80,7 +80,7 @@ export function BannerPanel(props: BannerPanelProps) {
             <Area {...button}>{texts}</Area>
           )}
           {props.children ? <View style={styles.addition}>{props.children}</View> : null}
-        </View>
+        </LiveRegion>
         <TrailingIcon {...props} />
       </Area>
     </View>

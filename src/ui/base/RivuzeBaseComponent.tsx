@@ -1,5 +1,7 @@
 import { View, type ViewProps } from 'react-native';
 
+import { liveRegionProps } from '#native/accessibility';
+
 import { extendsBaseProps, type RivuzeBaseProps } from './extendsBaseProps';
 
 /** The outermost view of a component. Give it your defaults first, then the caller's props. */
@@ -8,7 +10,7 @@ export function RivuzeBaseComponent(props: RivuzeBaseProps & Pick<ViewProps, 'ar
     <View
       style={props.containerStyle}
       importantForAccessibility={props.accessible === false ? 'no-hide-descendants' : 'yes'}
-      aria-live={props['aria-live']}
+      {...liveRegionProps(props['aria-live'])}
       {...extendsBaseProps(props)}
     >
       {props.children}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Picture } from '#ui/icons';
 import { RivuzeLinkButton, RivuzePrimaryButton } from '#ui/second-generation';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { FirstView } from './FirstView';
@@ -32,14 +32,14 @@ export function PageMessage({ picture: Illustration, title, text, ...props }: Pa
 
   return (
     <Frame testID={testID} style={styles.page}>
-      <View role={role} style={styles.words}>
+      <LiveRegion role={role} style={styles.words}>
         {Illustration && <Illustration />}
         <RivuzeText role="heading" aria-level={2} style={styles.title}>
           {title}
         </RivuzeText>
         {!!text && <RivuzeText style={styles.text}>{text}</RivuzeText>}
         {children}
-      </View>
+      </LiveRegion>
       {action && <RivuzePrimaryButton {...action} />}
       {link && <RivuzeLinkButton {...link} containerStyle={styles.link} />}
     </Frame>

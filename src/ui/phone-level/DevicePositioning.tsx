@@ -6,7 +6,7 @@ import { createAnalyticsPixel } from '#platform/analytics';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeBulletPointList } from '#ui/lists';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { startAngleStreaming } from './angleStreaming';
@@ -119,9 +119,9 @@ function Statement({ text, children }: { text: string; children: ReactNode }) {
 
   return (
     <View style={[StyleSheet.absoluteFill, styles.column]} pointerEvents="box-none">
-      <View style={styles.statement} pointerEvents="none" aria-live="polite">
+      <LiveRegion role="status" style={styles.statement} pointerEvents="none">
         <RivuzeText style={styles.text}>{text}</RivuzeText>
-      </View>
+      </LiveRegion>
       <View style={[styles.actions, { marginBottom: bottom }]} pointerEvents="box-none">
         {children}
       </View>

@@ -1,9 +1,13 @@
 import { createContext, type Ref, use, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { AccessibilityInfo, StyleSheet, Text, type TextProps } from 'react-native';
 
+import { liveRegionProps } from '#native/accessibility';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { isFontScalingAllowed } from './fontScaling';
+import { Announcement } from './spoken/Announcement';
+import { livenessOf, LivenessContext } from './spoken/liveness';
+import { textOf } from './spoken/textOf';
 
 export interface RivuzeTextHandle {
   /** Moves the screen reader's focus to this text. */
@@ -42,15 +46,21 @@ function defaultStyleUnder(style: TextProps['style']) {
   return StyleSheet.flatten(style)?.fontSize === undefined ? baseText : styles.ink;
 }
 
-/** All text of the application: `base` in `baseText`, or inside another text that text's style. */
+/**
+ * All text of the application: `base` in `baseText`, or inside another text that text's style. The
+ * screen reader says it by itself with the role "alert" or "status" when it appears or changes, with
+ * `aria-live` alone when it changes.
+ */
 export function RivuzeText({
   autoAccessibilityFocus = false,
   onPress,
   ref,
   style,
+  'aria-live': live,
   ...props
 }: RivuzeTextProps) {
   const isNested = use(IsInsideText);
+  const liveness = livenessOf({ role: props.role, 'aria-live': live }, use(LivenessContext));
   const text = useRef<Text>(null);
 
   useImperativeHandle(ref, () => ({ focusAccessibilityText: () => focus(text.current) }), []);
@@ -68,11 +78,18 @@ export function RivuzeText({
       <Text
         allowFontScaling={isFontScalingAllowed()}
         {...props}
+        {...liveRegionProps(live)}
         {...(takesFocus && TAKES_FOCUS)}
         {...(isLink && linkProps(() => onPress(), props))}
         ref={text}
         style={[!isNested && defaultStyleUnder(style), takesFocus && styles.noFocusRing, style]}
       />
+      {liveness && !isNested && !props['aria-hidden'] && (
+        <Announcement
+          text={props['aria-label'] ?? props.accessibilityLabel ?? textOf(props.children)}
+          liveness={liveness}
+        />
+      )}
     </IsInsideText>
   );
 }

@@ -1,3 +1,6 @@
 export { allowFontScaling } from './fontScaling';
 export { RivuzeText, type RivuzeTextHandle, type RivuzeTextProps } from './RivuzeText';
 export { RivuzeTextInput } from './RivuzeTextInput';
+export { announce } from './spoken/announce';
+export { Announcement } from './spoken/Announcement';
+export { LiveRegion } from './spoken/LiveRegion';

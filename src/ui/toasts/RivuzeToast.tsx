@@ -1,10 +1,9 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
-import { AccessibilityInfo, Animated, StyleSheet, useAnimatedValue } from 'react-native';
+import { Animated, StyleSheet, useAnimatedValue } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { isIOS } from '#native';
 import { easeTo } from '#ui/layout';
-import { formatAccessible } from '#ui/strings';
+import { Announcement } from '#ui/text';
 import {
   cornerRadius,
   rivuzeColorsV2,
@@ -39,15 +38,9 @@ export function RivuzeToast({ onDone, stay: givenStay, ...toast }: RivuzeToastPr
   const { text, icon, toastType, touchableConfiguration, testID = toast.toastID } = toast;
   const [stay] = useState(() => givenStay ?? createToastStay(toast));
   const [isLeaving, setIsLeaving] = useState(stay.isCutShort);
-  const opacity = useAnimatedValue(stay.hasBegun() ? 1 : 0);
+  const [hasMoved] = useState(() => stay.hasBegun());
+  const opacity = useAnimatedValue(hasMoved ? 1 : 0);
   const top = (use(SafeAreaInsetsContext)?.top ?? 0) + DISTANCE_FROM_TOP;
-
-  useEffect(() => {
-    // iOS knows no live regions.
-    if (isIOS() && !stay.hasBegun()) {
-      AccessibilityInfo.announceForAccessibility(formatAccessible(text));
-    }
-  }, [stay, text]);
 
   const finish = useEffectEvent(() => {
     toastApi.pop();
@@ -88,6 +81,7 @@ export function RivuzeToast({ onDone, stay: givenStay, ...toast }: RivuzeToastPr
       ) : (
         <RivuzeMessageToast {...view} />
       )}
+      {!hasMoved && <Announcement text={text} liveness="in turn" />}
     </Animated.View>
   );
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react';
 import { StrictMode } from 'react';
-import { AccessibilityInfo, Modal } from 'react-native';
+import { Modal } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { AnswerDroppedError } from '#platform/authentication';
@@ -80,8 +80,6 @@ test('an action link stays longer, runs once, and takes its toast away', async (
 });
 
 test('the newest sheet shows the toast, which keeps its time and is spoken once', async () => {
-  simulatedPhone.platform.set('ios');
-  const announce = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
   const { rerender } = render(page());
   raise(toast('Saved'));
 
@@ -97,7 +95,7 @@ test('the newest sheet shows the toast, which keeps its time and is spoken once'
   expect(shown()).toEqual(['Saved']);
   await pass(250);
   expect(shown()).toEqual([]);
-  expect(announce.mock.calls).toEqual([['Saved']]);
+  expect(simulatedPhone.screenReader.announcements()).toEqual(['Saved']);
 });
 
 test('a toast whose action opens a sheet does not come back there', async () => {

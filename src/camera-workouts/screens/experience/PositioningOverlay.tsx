@@ -5,7 +5,7 @@ import { aiwStateOf } from '#camera-workouts/slice';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { absoluteFillParent, CloseButton } from '#camera-workouts/views';
 import { useStoreSelector } from '#core/store';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { Box } from './Box';
@@ -20,11 +20,11 @@ export function PositioningOverlay() {
   return (
     <View style={absoluteFillParent}>
       <Box boxColor={isInFrame ? rivuzeColorsV2.brand200 : undefined}>
-        <View style={styles.sign} aria-live="polite">
+        <LiveRegion role="status" style={styles.sign}>
           <RivuzeText style={styles.text}>
             {aiwLocalization(isInFrame ? 'POSITIONING_HOLD' : 'POSITIONING_STEP_BACK')}
           </RivuzeText>
-        </View>
+        </LiveRegion>
       </Box>
       <CloseButton
         tintColor={rivuzeColorsV2.coreWhite}

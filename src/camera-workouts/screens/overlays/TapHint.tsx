@@ -46,7 +46,7 @@ export function TapHint() {
 
   return (
     isShown && (
-      <RivuzeText aria-live="polite" style={styles.hint}>
+      <RivuzeText role="status" style={styles.hint}>
         {aiwLocalization('TAP_TO_PAUSE')}
       </RivuzeText>
     )

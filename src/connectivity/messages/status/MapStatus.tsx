@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Accessory } from '#connectivity/accessory';
 import { wrapSvgWithColor, type Icon } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { MapInstructions } from '../instructions/MapInstructions';
@@ -17,10 +17,10 @@ const IcoNeeded = wrapSvgWithColor(CircleAlert, rivuzeColorsV2.brand700);
 
 function Statement({ icon: Symbol, text }: { icon: Icon; text: StringKey }) {
   return (
-    <View aria-live="polite" style={styles.statement}>
+    <LiveRegion role="status" style={styles.statement}>
       <Symbol />
       <RivuzeText style={styles.statementText}>{getString(text)}</RivuzeText>
-    </View>
+    </LiveRegion>
   );
 }
 

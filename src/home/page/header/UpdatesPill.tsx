@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
+import { liveRegionProps } from '#native/accessibility';
 import { useReducedMotion } from '#ui/base';
 import { easeTo } from '#ui/layout';
 import { RivuzePrimaryRoundedButton } from '#ui/second-generation';
+import { Announcement } from '#ui/text';
 import {
   minTouchSize,
   rivuzeColorsV2,
@@ -48,7 +50,7 @@ export function UpdatesPill({ visible, disabled, onPress }: UpdatesPillProps) {
     <View style={styles.place}>
       <Animated.View
         aria-hidden={!visible}
-        aria-live="polite"
+        {...liveRegionProps('polite')}
         style={[
           styles.bar,
           !visible && styles.untouchable,
@@ -62,6 +64,7 @@ export function UpdatesPill({ visible, disabled, onPress }: UpdatesPillProps) {
           onPress={onPress}
           buttonBackgroundStyle={rivuzeShadowsV2.shadow200}
         />
+        {visible && <Announcement text={getString('feed_pill_button_text')} liveness="in turn" />}
       </Animated.View>
     </View>
   );

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { OTPVerificationSuccess } from '#identity/verification';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeOOBEScrollingPage } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { SPINNER_SIZE } from '../constants';
@@ -30,13 +30,13 @@ export function PinVerificationSuccess({ onComplete }: { onComplete: () => void 
     <RivuzeOOBEScrollingPage
       hideHeaderLeft
       footer={
-        <View aria-live="polite" style={styles.footer}>
+        <LiveRegion role="status" style={styles.footer}>
           {showsCheckmark && (
             <RivuzeText style={styles.verified}>
               {getString('pin_verification_success_string')}
             </RivuzeText>
           )}
-        </View>
+        </LiveRegion>
       }
     >
       <View testID={showsCheckmark ? 'checkmarkContainer' : 'spinnerContainer'} style={styles.body}>

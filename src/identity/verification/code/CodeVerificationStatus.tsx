@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useInterval } from '#platform/utilities';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { OtpTexts } from '../strings';
@@ -20,12 +20,12 @@ export function CodeVerificationStatus({
   const isVerifying = codeVerificationState === 'VERIFYING';
 
   return (
-    <View aria-live="polite" style={styles.line}>
+    <LiveRegion role="status" style={styles.line}>
       <RivuzeText style={styles.text}>
         {isVerifying ? OtpTexts.CODE_VERIFYING_MESSAGE : OtpTexts.CODE_VERIFIED_MESSAGE}
       </RivuzeText>
       {isVerifying && <EllipseLoadingAnimation />}
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -1,7 +1,7 @@
 import { type Ref, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
 
-import { RivuzeText, RivuzeTextInput } from '#ui/text';
+import { LiveRegion, RivuzeText, RivuzeTextInput } from '#ui/text';
 import {
   cornerRadius,
   fontsV2,
@@ -72,7 +72,7 @@ export function TextInputWithErrorMessage({
       </Pressable>
       <View style={styles.errorPlace}>
         {!isValid && !!errorMessage && (
-          <View
+          <LiveRegion
             ref={errorMessageRef}
             accessible
             role="alert"
@@ -81,7 +81,7 @@ export function TextInputWithErrorMessage({
             testID={idOf('error-message')}
           >
             <RivuzeText style={styles.error}>{errorMessage}</RivuzeText>
-          </View>
+          </LiveRegion>
         )}
       </View>
     </View>

@@ -5,7 +5,7 @@ import { liveWorkoutLocalization } from '#live-workout/strings';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { easeTo } from '#ui/layout';
 import { RivuzeLivePageContentWrapper } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeDurations, rivuzeFontsV2 } from '#ui/tokens';
 
 interface LiveWorkoutCountDownViewProps {
@@ -37,13 +37,15 @@ export function LiveWorkoutCountDownView(props: LiveWorkoutCountDownViewProps) {
 
   return (
     <RivuzeLivePageContentWrapper fullpage>
-      <Animated.View aria-live="assertive" style={[styles.centred, { opacity }]}>
-        <RivuzeText testID="liveWorkoutCountDownNumber" style={styles.number}>
-          {isOver ? '' : secondsLeft}
-        </RivuzeText>
-        <RivuzeText style={styles.getReady}>
-          {isOver ? '' : liveWorkoutLocalization.getString('live_workout_get_ready')}
-        </RivuzeText>
+      <Animated.View style={{ opacity }}>
+        <LiveRegion aria-live="assertive" style={styles.centred}>
+          <RivuzeText testID="liveWorkoutCountDownNumber" style={styles.number}>
+            {isOver ? '' : secondsLeft}
+          </RivuzeText>
+          <RivuzeText style={styles.getReady}>
+            {isOver ? '' : liveWorkoutLocalization.getString('live_workout_get_ready')}
+          </RivuzeText>
+        </LiveRegion>
       </Animated.View>
     </RivuzeLivePageContentWrapper>
   );

@@ -13,7 +13,7 @@ import { liveWorkoutMetrics, useIntensityResolverFromAge } from '#live-workout/h
 import { liveWorkoutLocalization } from '#live-workout/strings';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { RivuzeLivePageContentWrapper } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { LiveWorkoutBackground } from '../heart-rate/pictures';
@@ -152,14 +152,14 @@ export function RunningWorkout(props: RunningWorkoutProps) {
         </View>
         <LiveWorkoutSwipeBiometricsGroup isPrototype data={[]} />
         <LiveWorkoutBiometricsGroup isPrototype />
-        <View aria-live="polite" style={styles.messages}>
+        <LiveRegion role="status" style={styles.messages}>
           {!isActive && (
             <RivuzeText style={styles.state}>
               {liveWorkoutLocalization.getString('live_workout_paused')}
             </RivuzeText>
           )}
           {warning && <RivuzeText style={styles.warning}>{warning.text}</RivuzeText>}
-        </View>
+        </LiveRegion>
         <LiveWorkoutButtonGroup
           isActive={isActive}
           onPausePress={pauseLiveWorkout}

@@ -22,7 +22,7 @@ interface CaptureOverlayProps {
 const Waiting = ({ text }: { text: BraskStringKey }) => (
   <View style={[StyleSheet.absoluteFill, styles.waiting]}>
     <Spinner width={SPINNER_SIZE} color={rivuzeColorsV2.coreWhite} />
-    <RivuzeText aria-live="polite" style={styles.text}>
+    <RivuzeText role="status" style={styles.text}>
       {braskLocalization.getString(text)}
     </RivuzeText>
   </View>

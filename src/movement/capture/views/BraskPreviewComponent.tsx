@@ -6,7 +6,7 @@ import { getNetworkStatus, Network, type NetworkStatus, withoutQuery } from '#pl
 import { spinnerAnimation as Spinner } from '#ui/icons';
 import { ScrimDark } from '#ui/phone-level';
 import { inCapitals } from '#ui/strings';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { log } from '../../base/log';
@@ -143,7 +143,7 @@ export function BraskPreviewComponent({
         </View>
       )}
       {bigCountdown.number !== undefined && (
-        <View
+        <LiveRegion
           style={[styles.bigCountdown, styles.middle]}
           pointerEvents="none"
           aria-live="assertive"
@@ -160,7 +160,7 @@ export function BraskPreviewComponent({
           >
             {bigCountdown.number}
           </RivuzeText>
-        </View>
+        </LiveRegion>
       )}
     </View>
   );

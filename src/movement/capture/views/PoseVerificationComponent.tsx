@@ -5,7 +5,7 @@ import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 import { successAnimation as Checkmark } from '#ui/icons';
 import { usePageInsets } from '#ui/pages';
 import { HelpButton, ScrimDark } from '#ui/phone-level';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { braskLocalization } from '../../strings';
@@ -79,12 +79,12 @@ export function PoseVerificationComponent({
       <View style={styles.frame}>
         <View style={[styles.bracket, styles.upper]} />
         <View style={[styles.bracket, styles.lower]} />
-        <View style={styles.texts} aria-live="polite">
+        <LiveRegion role="status" style={styles.texts}>
           <RivuzeText style={styles.title}>
             {getString(isFitting ? 'pose_verified' : request)}
           </RivuzeText>
           {showsHelp && <RivuzeText style={styles.help}>{getString('pose_help_text')}</RivuzeText>}
-        </View>
+        </LiveRegion>
         {showsHelp && (
           <HelpButton title={getString('pose_back_to_setup')} onPress={onBackToSetup} />
         )}

@@ -6,7 +6,7 @@ import { WaitsForPage } from '#programs/base';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { recommendationActions } from '../../assessments/correctives';
@@ -69,13 +69,13 @@ function NextUpExercises({ newest }: ExerciseProgramProps) {
 
   if (!isKnown && correctiveExercisesError && !isCorrectiveExercisesLoading && !isToldByPage) {
     return (
-      <View role="alert" style={styles.failure}>
+      <LiveRegion role="alert" style={styles.failure}>
         <RivuzeText>{getString('next_up_failed')}</RivuzeText>
         <RivuzeLinkButton
           text={commonStrings.getString('try_again')}
           onPress={() => void recommendationActions.loadCorrectiveExercisesAndMedia([newest])}
         />
-      </View>
+      </LiveRegion>
     );
   }
   if (!isKnown) return <EmptyNextUpWidget />;

@@ -28,7 +28,7 @@ export function DeviceSpecificPairingDescription() {
 
 export function StatusLine({ children }: { children: string }) {
   return (
-    <RivuzeText aria-live="polite" style={styles.status}>
+    <RivuzeText role="status" style={styles.status}>
       {children}
     </RivuzeText>
   );

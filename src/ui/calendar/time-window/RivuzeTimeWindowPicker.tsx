@@ -13,6 +13,7 @@ import {
   RivuzeTextSegmentedControl,
 } from '#ui/buttons';
 import { backArrow, forwardArrow } from '#ui/icons';
+import { LiveRegion } from '#ui/text';
 import { minTouchSize, rivuzeSpacing, selectForMireoLite } from '#ui/tokens';
 
 import { getString } from '../strings';
@@ -92,7 +93,7 @@ export function RivuzeTimeWindowPicker(props: RivuzeTimeWindowPickerProps) {
 
   return (
     <View style={[styles.row, style]}>
-      <View aria-live="polite" style={styles.title}>
+      <LiveRegion aria-live="polite" style={styles.title}>
         <RivuzeFilterButton
           testID={filterButtonID}
           title={getTimeWindowTitle(timeWindow, props.dateTextOverride)}
@@ -100,7 +101,7 @@ export function RivuzeTimeWindowPicker(props: RivuzeTimeWindowPickerProps) {
           disableHighlights={!hasChoice}
           onPress={() => setIsChoosing(hasChoice)}
         />
-      </View>
+      </LiveRegion>
       <RivuzeSmallImageButton
         testID="previous-date"
         imageSource={backArrow}

@@ -1,6 +1,7 @@
 import { describeError, getNetworkStatus, Log } from '#platform/utilities';
 import { IcoWifiOffWhite } from '#ui/icons';
 import { commonStrings } from '#ui/strings';
+import { announce } from '#ui/text';
 import { NO_INTERNET_TOAST_ID, toastApi } from '#ui/toasts';
 
 const CATEGORY = 'no internet';
@@ -17,16 +18,25 @@ async function isKnownToBeOnline() {
 const isWaitingOrShown = () =>
   toastApi.get().toast.some(({ toastID }) => toastID === NO_INTERNET_TOAST_ID);
 
+const text = commonStrings.getString('no_internet_connection');
+
+/** For a pull on a page that shows it already: who doesn't see that would hear nothing. */
+export async function announceMissingInternet(): Promise<void> {
+  if (!(await isKnownToBeOnline())) announce({ text });
+}
+
 /** One toast for all that is pulled while it's there. Never rejects. */
 export async function checkAndShowNoInternetToast(): Promise<void> {
   if ((await isKnownToBeOnline()) || isWaitingOrShown()) return;
+
+  if (toastApi.get().suppressedToastIds.has(NO_INTERNET_TOAST_ID)) announce({ text });
 
   toastApi.showToast(
     {
       toastID: NO_INTERNET_TOAST_ID,
       toastCategory: CATEGORY,
       toastType: 'default',
-      text: commonStrings.getString('no_internet_connection'),
+      text,
       icon: IcoWifiOffWhite,
     },
     {

@@ -100,7 +100,16 @@ test('offline, pulls say so once, and each reloads all the same', async () => {
   expect(queued()).toEqual(['homepage-no-internet-toast']);
 });
 
-test("a page that says itself that the phone is offline isn't repeated by a toast", async () => {
+test('so does a page of the band that shows its own failure', async () => {
+  simulatedPhone.network.goOffline();
+  render(<RivuzeAccessoryRefreshControl blocklistedToastIds="all" />);
+  fireEvent.click(control());
+
+  const { announcements } = simulatedPhone.screenReader;
+  await waitFor(() => expect(announcements()).toEqual(["You're offline"]));
+});
+
+test("a page that says itself that the phone is offline isn't repeated by a toast, but aloud", async () => {
   simulatedPhone.network.goOffline();
   const pages = {
     Sleep: {
@@ -114,7 +123,11 @@ test("a page that says itself that the phone is offline isn't repeated by a toas
   };
   await renderPages(pages, 'Sleep', undefined, { beneath: ['Feed'] });
   await screen.findByText("You're offline");
-  await act(checkAndShowNoInternetToast);
+  const { announcements } = simulatedPhone.screenReader;
+  await waitFor(() => expect(announcements()).toHaveLength(1));
+
+  fireEvent.click(control());
+  await waitFor(() => expect(announcements().slice(1)).toEqual(["You're offline"]));
   expect(queued()).toEqual([]);
 
   await act(async () => back());

@@ -5,7 +5,7 @@ import { NativeRefreshControl } from '#native/refresh-control';
 import { platformLogEvent } from '#platform/analytics';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-import { checkAndShowNoInternetToast } from './checkAndShowNoInternetToast';
+import { announceMissingInternet, checkAndShowNoInternetToast } from './checkAndShowNoInternetToast';
 import { useSyncToasts } from './useSyncToasts';
 
 // Both pass on whatever else they get: on Android, the scroll view itself arrives as a child.
@@ -36,6 +36,7 @@ export function RivuzeAccessoryRefreshControl({
   function pull() {
     void platformLogEvent({ name: 'sync_request_data_device', attributes: {}, metrics: {} });
     registerForSyncManager((manager) => manager.send(pullToRefreshMessage(Date.now())));
+    if (blocklistedToastIds === 'all') void announceMissingInternet();
     if (useRefreshCallback) onRefresh?.();
   }
 

@@ -12,7 +12,7 @@ export interface ToastViewProps {
   icon?: Icon;
 }
 
-/** The bar of both kinds of toast, which the screen reader speaks when it appears. */
+/** The bar of both kinds of toast. A browser speaks it when it appears. */
 export function ToastBar({
   text,
   testID,
@@ -22,7 +22,6 @@ export function ToastBar({
   return (
     <View
       role="status"
-      aria-live="polite"
       aria-label={formatAccessible(text)}
       testID={testID}
       style={[styles.bar, { backgroundColor }]}

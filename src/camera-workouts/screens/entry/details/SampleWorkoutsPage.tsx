@@ -102,7 +102,7 @@ export function SampleWorkoutsPage({ first }: { first: keyof typeof SAMPLE_WORKO
       />
       <View style={styles.content}>
         {isPreparing && (
-          <RivuzeText aria-live="polite" style={styles.preparing}>
+          <RivuzeText role="status" style={styles.preparing}>
             {aiwLocalization('WORKOUT_DETAILS_PREPARING')}
           </RivuzeText>
         )}

@@ -39,8 +39,8 @@ export function InformationalText(props: InformationalTextProps) {
   }, [opacity, isLevel]);
 
   return (
-    <Animated.View aria-live="polite" style={{ opacity }}>
-      <RivuzeText testID="alignmentInformationalText" style={styles.text}>
+    <Animated.View style={{ opacity }}>
+      <RivuzeText role="status" testID="alignmentInformationalText" style={styles.text}>
         {getText(props)}
       </RivuzeText>
     </Animated.View>

@@ -28,8 +28,10 @@ export function SleepLandingRecalculationError() {
   if (state.type === 'ShowSheep' || state.recalculationState === 'success') return null;
 
   return (
-    <RivuzeCard role="alert" style={styles.card}>
-      <RivuzeText style={styles.text}>{getString('sleep_landing_recalculation_error')}</RivuzeText>
+    <RivuzeCard style={styles.card}>
+      <RivuzeText role="alert" style={styles.text}>
+        {getString('sleep_landing_recalculation_error')}
+      </RivuzeText>
       <Pressable
         testID="education-carousel-dismiss-button"
         role="button"

@@ -1,0 +1,21 @@
+import type { Ref } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+import { liveRegionProps } from '#native/accessibility';
+
+import { livenessOf, LivenessContext } from './liveness';
+
+/**
+ * A view whose texts are said by themselves, as `RivuzeText` does with the same props: with the role
+ * "alert" or "status" when they appear or change, with `aria-live` alone when they change.
+ */
+export function LiveRegion({
+  'aria-live': live,
+  ...props
+}: ViewProps & { ref?: Ref<View> | undefined }) {
+  return (
+    <LivenessContext value={livenessOf({ role: props.role, 'aria-live': live })}>
+      <View {...props} {...liveRegionProps(live)} />
+    </LivenessContext>
+  );
+}

@@ -1,0 +1,10 @@
+import { Children, isValidElement, type PropsWithChildren, type ReactNode } from 'react';
+
+function wordsOf(child: ReactNode): string | number {
+  if (isValidElement<PropsWithChildren>(child)) return textOf(child.props.children);
+  return typeof child === 'string' || typeof child === 'number' ? child : '';
+}
+
+/** The words of a text and of the texts in it. */
+export const textOf = (children: ReactNode): string =>
+  Children.toArray(children).map(wordsOf).join('');
