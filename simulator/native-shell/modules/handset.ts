@@ -43,6 +43,11 @@ function dimensions({ system, window: { width, height } }: Device) {
     : { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels };
 }
 
+const announce = (text: string) => globalThis.simulatedToolkit?.announce(text);
+
+const tellScreenReader = (answer: (isOn: boolean) => void) =>
+  answer(simulatedPhone.screenReader.isOn());
+
 /** What the phone is, and the little that the toolkit asks of its settings. */
 export function handsetModules(device: Device): NativeModules {
   const ignore = () => {};
@@ -88,12 +93,12 @@ export function handsetModules(device: Device): NativeModules {
             getCurrentInvertColorsState: deny,
             getCurrentReduceMotionState: deny,
             getCurrentReduceTransparencyState: deny,
-            getCurrentVoiceOverState: deny,
+            getCurrentVoiceOverState: tellScreenReader,
             getCurrentDarkerSystemColorsState: deny,
             getCurrentPrefersCrossFadeTransitionsState: deny,
             setAccessibilityFocus: ignore,
-            announceForAccessibility: ignore,
-            announceForAccessibilityWithOptions: ignore,
+            announceForAccessibility: announce,
+            announceForAccessibilityWithOptions: announce,
             addListener: ignore,
             removeListeners: ignore,
           },
@@ -101,14 +106,14 @@ export function handsetModules(device: Device): NativeModules {
       : {
           AccessibilityInfo: {
             isReduceMotionEnabled: deny,
-            isTouchExplorationEnabled: deny,
+            isTouchExplorationEnabled: tellScreenReader,
             isAccessibilityServiceEnabled: deny,
             isInvertColorsEnabled: deny,
             isHighTextContrastEnabled: deny,
             isGrayscaleEnabled: deny,
             getRecommendedTimeoutMillis: (ms: number, answer: (ms: number) => void) => answer(ms),
             setAccessibilityFocus: ignore,
-            announceForAccessibility: ignore,
+            announceForAccessibility: announce,
           },
         }),
   };
