@@ -35,7 +35,7 @@ const isMenuOf = ({ simulate }: Visit, eatingStyle: string) =>
       simulatedMealPlan
         .mealsOf('person-maya')
         .filter(({ adherence }) => !adherence?.markedAsEaten)
-        .map((meal) => contents.find(({ contentId }) => contentId === meal.contentId))
+        .map((meal) => contents.find(({ contentId }) => contentId === meal.consumable.id))
         .every((recipe) => recipe?.traits.EATING_STYLE?.includes(style)),
     eatingStyle,
   );
