@@ -8,8 +8,9 @@ export const { getString } = createLocalizationHelper({
 
     graph: 'Graph',
     spoken_no_values: '{title}: no data',
-    spoken_one_value: '{title}: {value}',
-    spoken_values: '{title}: {count} values from {lowest} to {highest}',
+    spoken_same_values: '{title}: {count} values of {value}',
+    spoken_values: '{title}: {count} values from {lowest} to {highest}. Highest: {time}',
+    spoken_elapsed: 'after {duration}',
     spoken_bar: '{label}: {value}',
 
     no_past_data_title: 'Nothing here yet',

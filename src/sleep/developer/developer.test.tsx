@@ -35,7 +35,7 @@ test('the readings of a made-up bedroom show on its pages', async () => {
   await press('roomHumidity');
 
   await screen.findByLabelText('789 %');
-  await screen.findByLabelText('Graph: 7 values from 30% to 78%');
+  await screen.findByLabelText(/^Graph. Monday: 30%.*78%/);
 });
 
 test("the feed's priority is stored, and the page closes", async () => {

@@ -27,6 +27,7 @@ export {
   APPROXIMATE_WIDTH_PER_CHARACTER_AXIS_LABEL,
   TARGET_AND_AXIS_LABEL_CHARACTER_WIDTH_DIFF,
 } from './axes/labelWidths';
+export { nameTime } from './axes/nameTime';
 export { getTimeAxisTicks } from './axes/periodTicks';
 export { chooseRoundInterval } from './axes/roundInterval';
 export * from './axes/spacedTicks';

@@ -7,7 +7,7 @@ import { type BarLabelProps, ChartBars, HorizontalAxis } from '#ui/charts';
 import { isFigure } from '#ui/numbers';
 
 import { colorOfPoints, type DataColors } from '../drawing/colorOfPoints';
-import { describeValues, SPOKEN_FORMS } from '../drawing/describeValues';
+import { SPOKEN_FORMS } from '../drawing/describeValues';
 import { getString } from '../strings';
 
 /** `x` and `y` are just above the middle of the bar. */
@@ -74,5 +74,5 @@ export function describeBars(
     const value = barLabelFormatter?.(point) || SPOKEN_FORMS.raw(point.y);
     return getString('spoken_bar', { label: labelOf(point.x), value });
   });
-  return spoken.join('. ') || describeValues([], String);
+  return spoken.join('. ') || getString('spoken_no_values', { title: getString('graph') });
 }

@@ -2,7 +2,12 @@ import { memo } from 'react';
 import { View } from 'react-native';
 
 import type { TemperatureGraphProps } from '#biometrics/graph-data';
-import { createTimeAxisInfo, createVerticalAxisWithInfo, RivuzeChartFrame } from '#ui/charts';
+import {
+  createTimeAxisInfo,
+  createVerticalAxisWithInfo,
+  nameTime,
+  RivuzeChartFrame,
+} from '#ui/charts';
 import { formatFigureShort } from '#ui/numbers';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -43,7 +48,11 @@ export const TemperatureGraph = memo(function TemperatureGraph(props: Temperatur
     <View testID={props.testID} style={[graphContainerStyle, props.style]}>
       {renderGraphTitle(title)}
       <RivuzeChartFrame
-        accessibilityLabel={describeValues(values, formatDegrees, title)}
+        accessibilityLabel={describeValues(props.data ?? [], {
+          title,
+          speak: formatDegrees,
+          nameTime: (x) => nameTime(x, timeWindow, monthBreakdown, dayBreakdown),
+        })}
         height={PERIOD_GRAPH_HEIGHT}
         padding={{
           top: getTopInset({ hasLegend: false, title }),

@@ -41,7 +41,11 @@ export const TimeGraph = memo(function TimeGraph(props: TimeGraphProps) {
       {renderGraphTitle(title)}
       {props.customLegend}
       <RivuzeChartFrame
-        accessibilityLabel={describeValues(layout.values, SPOKEN_FORMS[verticalAxisType], title)}
+        accessibilityLabel={describeValues(layout.spokenPoints, {
+          title,
+          speak: SPOKEN_FORMS[verticalAxisType],
+          nameTime: layout.nameTime,
+        })}
         height={layout.height}
         padding={layout.padding}
         domain={domain}

@@ -1,5 +1,6 @@
+import type { GraphPoint } from '#biometrics/graph-data';
 import { boundsOf, type VerticalAxisType } from '#ui/charts';
-import { formatFigureShort } from '#ui/numbers';
+import { formatFigureShort, isFigure } from '#ui/numbers';
 
 import { createDurationInHoursAndMinutesAccessibilityLabel } from '../createDurationInHoursAndMinutesAccessibilityLabel';
 import { getString } from '../strings';
@@ -13,15 +14,46 @@ export const SPOKEN_FORMS: Record<VerticalAxisType, Speak> = {
   time_milliseconds_minutes_only: createDurationInHoursAndMinutesAccessibilityLabel,
 };
 
-/** What the screen reader says of a graph. */
-export function describeValues(values: readonly number[], speak: Speak, name?: string): string {
-  const title = name || getString('graph');
-  const bounds = boundsOf(values);
-  if (!bounds) return getString('spoken_no_values', { title });
+/** A week's. Nobody remembers more of them. */
+const MOST_SPOKEN = 7;
 
-  const lowest = speak(bounds[0]);
-  const highest = speak(bounds[1]);
-  return lowest === highest
-    ? getString('spoken_one_value', { title, value: lowest })
-    : getString('spoken_values', { title, count: values.length, lowest, highest });
+interface Description {
+  title?: string;
+  speak: Speak;
+  /** Of a point's x. */
+  nameTime: (x: number) => string;
+}
+
+/** What the screen reader says of a graph: each value, or how many there are and when the highest was. */
+export function describeValues(
+  points: readonly GraphPoint[],
+  { title = '', speak, nameTime }: Description,
+): string {
+  const name = title || getString('graph');
+  const values = points.flatMap(({ x, y }) => (isFigure(y) ? { x, y } : []));
+  const bounds = boundsOf(values.map(({ y }) => y));
+  if (!bounds) return getString('spoken_no_values', { title: name });
+
+  if (values.length <= MOST_SPOKEN) {
+    const each = values.map(({ x, y }) =>
+      getString('spoken_bar', { label: nameTime(x), value: speak(y) }),
+    );
+    return [name, ...each].join('. ');
+  }
+
+  const [lowest, highest] = bounds;
+  if (lowest === highest) {
+    return getString('spoken_same_values', {
+      title: name,
+      count: values.length,
+      value: speak(lowest),
+    });
+  }
+  return getString('spoken_values', {
+    title: name,
+    count: values.length,
+    lowest: speak(lowest),
+    highest: speak(highest),
+    time: values.filter(({ y }) => y === highest).map(({ x }) => nameTime(x))[0] ?? '',
+  });
 }

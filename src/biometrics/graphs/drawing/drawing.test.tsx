@@ -38,7 +38,7 @@ test('a week has a bar for each value, in its own colour or the common one', () 
 
   expect(readAll('chart-bar', 'fill')).toEqual(['red', 'blue']);
   expect(screen.getByRole('heading').textContent).toBe('Steps today');
-  screen.getByRole('img', { name: 'STEPS Today: 2 values from 4,000 to 12,345' });
+  screen.getByRole('img', { name: 'STEPS Today. Monday: 4,000. Wednesday: 12,345' });
 });
 
 test.each<[Partial<TimeGraphProps>, string]>([
@@ -58,6 +58,35 @@ test.each<[Partial<TimeGraphProps>, string]>([
 
   expect(readLabels()).toBe(`${WEEK} ${ticks}`);
   expect(container.innerHTML).not.toMatch(/NaN|Infinity/);
+});
+
+const day = createTimeWindow('D');
+const month = createTimeWindow('M');
+const steps = range(0, 24).map((x) => ({ x, y: x === 14 ? 1448 : x }));
+
+test.each<[Partial<TimeGraphProps>, string]>([
+  [{ data: steps, timeWindow: day }, '24 values from 0 to 1,448. Highest: 2:00 PM'],
+  [
+    { data: steps, timeWindow: day, dayBreakdown: '5m', highlightPoint: { x: 30, y: 2000 } },
+    '25 values from 0 to 2,000. Highest: 2:30 AM',
+  ],
+  [
+    { data: steps, timeWindow: month, monthBreakdown: 'D' },
+    '24 values from 0 to 1,448. Highest: June 14',
+  ],
+  [
+    { data: steps, timeWindow: 'customTimeSpan' },
+    '24 values from 0 to 1,448. Highest: after 14 minutes',
+  ],
+  [{ data: steps.map(({ x }) => ({ x, y: 5 })), timeWindow: day }, '24 values of 5'],
+  [{ data: pointsOf(null, 7), timeWindow: month }, 'Jun 2 – 8: 7'],
+  [{ data: pointsOf(7, null, 9), timeWindow: createTimeWindow('Y') }, 'January: 7. March: 9'],
+  [{ data: pointsOf(null) }, 'no data'],
+])('a graph says when: %#', (props, spoken) => {
+  draw(props);
+  expect(screen.getByRole('img').getAttribute('aria-label')?.replaceAll(/\s/g, ' ')).toMatch(
+    new RegExp(`^Graph[:.] ${spoken}$`),
+  );
 });
 
 test('a day in steps of 30 seconds is one element, which breaks off at a gap', () => {

@@ -1,14 +1,18 @@
 import type { GraphPoint, TimeGraphProps } from '#biometrics/graph-data';
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import {
   type AxisInfo,
   createCustomTimeSpanAxisWithInfo,
   createTimeAxisInfo,
   createVerticalAxisWithInfo,
   getSpacedVerticalTickValuesForDataRange,
+  nameTime,
 } from '#ui/charts';
 import { isFigure } from '#ui/numbers';
 import { rivuzeSpacing } from '#ui/tokens';
 
+import { createDurationInHoursAndMinutesAccessibilityLabel } from '../createDurationInHoursAndMinutesAccessibilityLabel';
+import { getString } from '../strings';
 import { chooseInterval } from './chooseInterval';
 import { FLYOUT_ROOM } from './HighlightPoint';
 import { BOTTOM_INSET, getTopInset, LEGEND_HEIGHT, PERIOD_GRAPH_HEIGHT } from './measures';
@@ -28,6 +32,18 @@ function createTimeAxis(props: TimeGraphProps): AxisInfo {
   const type = SPAN_TYPES[timeWindow];
   const xValues = props.data?.map(({ x }) => x) ?? props.defaultAxisRange?.emptyTimeAxisRange ?? [];
   return createCustomTimeSpanAxisWithInfo({ type, [type]: xValues }, props.showTickMarksOnTimeAxis);
+}
+
+/** What a point's x stands for, in words. */
+function nameTimeOf(x: number, props: TimeGraphProps): string {
+  const { timeWindow, monthBreakdown, dayBreakdown, timeFormatAdjustment } = props;
+  if (typeof timeWindow !== 'string') {
+    return nameTime(x, timeWindow, monthBreakdown, dayBreakdown, timeFormatAdjustment);
+  }
+
+  const elapsed = x * (timeWindow === 'customTimeSpan' ? ONE_MINUTE_MS : ONE_MINUTE_MS / 2);
+  const duration = createDurationInHoursAndMinutesAccessibilityLabel(elapsed);
+  return getString('spoken_elapsed', { duration });
 }
 
 /** In its place in time, so that the line doesn't run back to it. */
@@ -74,7 +90,8 @@ export function layOutTimeGraph(props: TimeGraphProps) {
 
   return {
     points: inserted ? insertPoint(data, inserted) : data,
-    values,
+    spokenPoints: highlight ? insertPoint(data, highlight) : data,
+    nameTime: (x: number) => nameTimeOf(x, props),
     highlight,
     thresholdBasis: inOrderOfArrival.length > 2 ? (inOrderOfArrival.at(-2)?.x ?? 0) : 0,
     baseLineValues,

@@ -124,7 +124,7 @@ test('a detail page shows value, graph and description, and moves through time',
   await openSteps({ onTimeWindowChange });
 
   screen.getByText('--');
-  screen.getByRole('img', { name: 'Graph: 900' });
+  screen.getByRole('img', { name: 'Graph. Tuesday: 900' });
   screen.getByRole('heading', { name: 'ABOUT' });
   fireEvent.click(screen.getByTestId('previous-date'));
   expect(onTimeWindowChange.mock.lastCall?.[0].startTime.toISODate()).toBe('2025-06-02');

@@ -30,7 +30,7 @@ interface Ticks {
 export const TICK_MARK_SIZE = 7;
 
 /** How many x an hour has, and the hours that get a label. An hour's bar stands on its tick. */
-const DAY_BREAKDOWNS = {
+export const DAY_BREAKDOWNS = {
   H: { perHour: 1, hours: [0, 6, 12, 18, 23] },
   awakeHours: { perHour: 1, hours: [6, 12, 18, 23] },
   '5m': { perHour: MINUTES_IN_HOUR / 5, hours: [0, 6, 12, 18, 24] },

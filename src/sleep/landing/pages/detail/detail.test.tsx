@@ -82,7 +82,7 @@ test("a day's score stands among those of its week, and comes when the week does
 
   simulatedPhone.steps.recover('SleepSummaryWeekQuery');
   fireEvent.click(tryAgain);
-  await screen.findByLabelText(/^Graph: 5 values/);
+  await screen.findByLabelText(/^Graph. Monday: /);
   screen.getByLabelText('82 pts');
 });
 
