@@ -2,8 +2,9 @@ import { isJsonObject, ZPXDecodeError, ZPXDeserializer } from './ZPXDeserializer
 import type { ZPXVersionedObject } from './ZPXVersionedObject';
 
 /**
- * The kind of a record's field. Decoding checks the form of maps alone. `Value` is what the service has agreed to send, and isn't checked: the service
- * may be ahead of this application, and a value that nobody reads must not cost the widget.
+ * The kind of a record's field. Decoding checks the form of maps alone. `Value` is what the service
+ * has agreed to send, and isn't checked: the service may be ahead of this application, and a value
+ * that nobody reads must not cost the widget.
  */
 export interface Field<Value = unknown> {
   /** `place` names the field for an error. */
