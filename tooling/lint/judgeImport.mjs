@@ -10,8 +10,13 @@ import { floorOf, roomOf } from './floorPlan.mjs';
  * @property {'value' | 'type' | 'lazy'} kind
  */
 
-/** These outlive the application, and loading `#native` would take a connection to the phone. */
-const OUTSIDE_THE_APPLICATION = /^simulator\/(phone|cloud|people|state|steps)\//;
+/**
+ * These stand for what others have written, so they go by none of the application's own forms: both
+ * would be wrong together. They also outlive it, and loading `#native` would take a connection to the phone.
+ */
+const OUTSIDE_THE_APPLICATION = /^simulator\/(phone|cloud|people|promises|state|steps)\//;
+/** Samples are plain data, which the developers' pages start and the services serve. */
+const KNOWN_OUTSIDE = /^#(native|simulator|camera-workouts\/samples)(\/|$)/;
 
 /** @param {string} file */
 function isForTests(file) {
@@ -49,8 +54,9 @@ function judgeName({ root, file, source, kind }) {
 
   if (roomOf(root, to) !== to) return 'behindFace';
   if (isForTests(file)) return undefined;
-  if (source === '#native' && kind !== 'type' && OUTSIDE_THE_APPLICATION.test(file)) {
-    return 'nativeInSimulator';
+  if (OUTSIDE_THE_APPLICATION.test(file)) {
+    const isLoadingNative = source === '#native' && kind !== 'type';
+    return isLoadingNative || !KNOWN_OUTSIDE.test(source) ? 'applicationInSimulator' : undefined;
   }
   if (from === undefined || !isProductCode(file)) return undefined;
   if (to.startsWith('simulator/')) return 'simulator';
@@ -65,7 +71,7 @@ export const MESSAGES = {
   testCode: 'The application never imports what was written for its tests.',
   manifest: 'Only app/ imports a manifest. Others ask `getManifests`.',
   outsideTheHouse: 'The application imports nothing from outside src/ but packages.',
-  nativeInSimulator: 'The simulated phone and services take only types from #native.',
+  applicationInSimulator: 'The simulated phone and services know types of #native, and no domain.',
 };
 
 /**

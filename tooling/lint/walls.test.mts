@@ -70,7 +70,12 @@ const CASES: [file: string, code: string, complaint: string][] = [
   ['src/sleep/tools.ts', `import '../../scripts/check.mts';`, MESSAGES.outsideTheHouse],
   ['src/home/page/manifests.ts', `import '#manifest/sleep';`, MESSAGES.manifest],
   ['src/home/page/widgets.ts', `import '#presentation-manifest/sleep';`, MESSAGES.manifest],
-  ['simulator/phone/connects.ts', `import '#native';`, MESSAGES.nativeInSimulator],
+  ['simulator/phone/connects.ts', `import '#native';`, MESSAGES.applicationInSimulator],
+  [
+    'simulator/phone/agrees.ts',
+    `export type { Night } from '#sleep';`,
+    MESSAGES.applicationInSimulator,
+  ],
 
   ['src/sleep/platform.ts', `export { Platform } from 'react-native';`, NATIVE_ONLY],
   ['src/sleep/storage.ts', `import '@react-native-async-storage/async-storage';`, NATIVE_ONLY],

@@ -1,5 +1,3 @@
-import type { PictureFile } from '#nutrition/pictures';
-
 import { drawTable, svg } from './drawTable';
 import {
   apple,
@@ -27,7 +25,7 @@ import {
 /** A small drawing without a ground, for a button. */
 const drawIcon = (thing: string, scale = 0.7) => svg(80, 48, place(thing, 40, 46, scale));
 
-const PICTURES: Readonly<Record<PictureFile, () => string>> = {
+const PICTURES = {
   // Breakfast, lunch, dinner, snack; vegetarian, quick; any course.
   'bqdaazzjdp.svg': () => drawIcon(cup, 0.55),
   'wiypepkkxz.svg': () => drawIcon(salad, 0.41),
