@@ -1,10 +1,17 @@
+import { screen } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
 import { encode } from 'js-base64';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 
-import { simulatedBodyScan, simulatedHealthData } from '#simulator/cloud';
+import { simulatedBodyScan, simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, restartApplication, startApplication } from '#simulator/testing';
+import {
+  openPage,
+  restartApplication,
+  startApplication,
+  startOnEmptyHome,
+} from '#simulator/testing';
 
 import { MAYA, MAYAS_FILES, THEO } from './history/history.fixtures';
 
@@ -34,6 +41,48 @@ test("who comes before home's first figures takes over nothing that the last per
   await switchTo(THEO);
   const settings = await import('./results/body/visibilitySettings');
   expect(await settings.fetchVisibilitySetting('isImageVisible')).toBe(false);
+});
+
+describe('who turns the photo backup off', () => {
+  const kept = () => files.paths(`${MAYAS_FILES}/kept`);
+  const hasBackup = () => simulatedHealthData.privacySettingsOf(MAYA)?.vbcOptInCloudStorage;
+  const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }));
+
+  /** On a phone that has never seen the earlier scans. */
+  async function turnOff() {
+    simulatedHealthData.addBodyScans(MAYA, 3);
+    simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: true });
+    await startOnEmptyHome();
+    await openPage('HealthDataPage');
+    const backup = { name: 'Back up body scans', checked: true, busy: false };
+    await userEvent.click(await screen.findByRole('switch', backup));
+    await press('Turn off');
+  }
+
+  test('has the files of all earlier scans on the phone, also after a sign-out', async () => {
+    await turnOff();
+    await vi.waitFor(() => expect(hasBackup()).toBe(false));
+    // Two by the camera, with four photos and a model each.
+    expect(kept()).toHaveLength(12);
+
+    await restartApplication();
+    authentication.answerAutomatically({ accountId: 'maya' });
+    await (await signIn()).logOut();
+    expect(kept()).toHaveLength(12);
+  });
+
+  test('is asked first when some of them would be lost', async () => {
+    const service = simulatedCloud.service('bodyBackup');
+    service.refuse(400);
+    await turnOff();
+    await screen.findByText('Some images would be lost');
+    expect(hasBackup()).toBe(true);
+
+    service.recover();
+    await press('Try again');
+    await vi.waitFor(() => expect(hasBackup()).toBe(false));
+    expect(kept()).toHaveLength(12);
+  });
 });
 
 /** As a kill leaves a scan while its person waits for the result. */

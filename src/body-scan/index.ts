@@ -1,6 +1,8 @@
-// For the fitness plan and the first days' notices. These files never ask them anything in turn.
+// For the fitness plan, the first days' notices and the privacy pages. These files never ask them
+// anything in turn.
 export {
   bodyFatScales,
+  bringScansBack,
   fetchMostRecentScans,
   findNewestWithVbf,
   getVbcScans,

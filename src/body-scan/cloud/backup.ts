@@ -71,22 +71,36 @@ async function moveAll<File>(
 
 const Contents = v.object({ assets: v.array(v.object({ assetId: v.string() })) });
 
+const request = { ...withoutRepeating, path: '', onArgs: () => ({}) } as const;
+
 const listAssets = retryableAsync(async ({ url, headers }: Place): Promise<string[]> => {
   const ask = apiToImplementation(
     {
-      ...withoutRepeating,
+      ...request,
       name: 'listBodyScanBackup',
       method: 'GET',
-      path: '',
       answer: Contents,
       authorize: async () => headers,
-      onArgs: () => ({}),
     },
     url,
     'VbcBackup',
   );
   return (await ask('bodyScan')).assets.map(({ assetId }) => assetId);
 }, 'VbcBackup.List');
+
+const deleteAssets = retryableAsync(async ({ url, headers }: Place): Promise<void> => {
+  const ask = apiToImplementation(
+    {
+      ...request,
+      name: 'deleteBodyScanBackup',
+      method: 'DELETE',
+      authorize: async () => headers,
+    },
+    url,
+    'VbcBackup',
+  );
+  await ask('bodyScan');
+}, 'VbcBackup.Delete');
 
 /** Sends what the backup lacks of them, unless the owner gives up. */
 export async function saveSessionAssets(
@@ -114,4 +128,13 @@ export async function downloadSessionAssets(
   await moveAll(await listAssets(placeOf()), 'VbcBackup.Download', (assetId) =>
     fetchFile(pathOf(assetId), placeOf(assetId)),
   );
+}
+
+/** Succeeds as well when there are none. */
+export async function deleteSessionAssets(
+  sessionId: string,
+  privacyContextToken: string,
+): Promise<void> {
+  const placeOf = await openBackup(sessionId, privacyContextToken);
+  await deleteAssets(placeOf());
 }

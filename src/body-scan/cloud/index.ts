@@ -1,4 +1,5 @@
 export {
+  deleteSessionAssets,
   downloadSessionAssets,
   newPrivacyContextToken,
   saveSessionAssets,

@@ -8,7 +8,7 @@ import { hasSettled, launch } from '#simulator/testing';
 import { setCloudStorageOptInSetting } from '../common';
 import { rivuzeVbcManifest } from '../manifest';
 import { MAYA, newScan, startHistory, THEO } from './history.fixtures';
-import { backUpScans, storeVisualBodyComposition, VbcAssetService } from './index';
+import { backUpScans, leaveBackup, storeVisualBodyComposition, VbcAssetService } from './index';
 
 const { appState, files, network, steps } = simulatedPhone;
 const service = simulatedCloud.service('bodyBackup');
@@ -58,6 +58,29 @@ test('a sign-out leaves the photos whose backup was turned off on another phone'
   await removePersonRecords();
   expect(files.paths()).toHaveLength(2);
 });
+
+test.each([
+  ['on this phone', () => leaveBackup()],
+  ['on another phone', async () => {}],
+])(
+  'turned off %s, the backup gets no more photos, and keeps none that come late',
+  async (_, hear) => {
+    await takeScan('first');
+    await takeScan('second');
+    await setCloudStorageOptInSetting(true);
+    const upload = steps.stopBefore('Files.upload');
+    const backup = backUpScans();
+    await upload.reached;
+    await setCloudStorageOptInSetting(false);
+    const left = hear();
+    upload.goOn();
+    await Promise.all([backup, left]);
+    expect(backedUp()).toEqual([]);
+    expect(sent()).toBeLessThan(3);
+    await removePersonRecords();
+    expect(files.paths()).toHaveLength(4);
+  },
+);
 
 test('a deletion waits for the photos on their way to the backup, and no other follows', async () => {
   await takeScan('deleted');

@@ -1,5 +1,6 @@
 import { dispatch, getActionCreators } from '#core/store';
 import { PhotoLibrary } from '#native';
+import { createPersonCheck } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
 import { createLogger, describeError } from '#platform/utilities';
 
@@ -12,6 +13,7 @@ import {
 } from '../common';
 import type { VbcScan, VbcScanAsset } from '../store';
 import { getVbcScans } from './heldScans';
+import { populateAllSessions } from './pages';
 import { openCache, VbcAssetService } from './VbcAssetService';
 
 const log = createLogger('VbcScanStore');
@@ -97,6 +99,20 @@ export async function resolveScanAssets(scan: VbcScan, retryFailed: boolean): Pr
   const held = getVbcScans().get(sessionId)?.assets;
   held?.filter(({ state }) => state !== 'RESOLVED').forEach((asset) => mark(scan, asset, null));
   return isInReach;
+}
+
+/**
+ * For who is about to turn the backup off, which empties it. Answers whether the phone now has all that
+ * the backup has of their scans, and rejects when nobody can tell.
+ */
+export async function bringScansBack(): Promise<boolean> {
+  const ensureSamePerson = createPersonCheck();
+  let areAllHere = true;
+  for (const scan of await populateAllSessions()) {
+    ensureSamePerson();
+    if (!(await resolveScanAssets(scan, true))) areAllHere = false;
+  }
+  return areAllHere;
 }
 
 /** From this phone. What couldn't be deleted only shows in the metrics. */

@@ -1,4 +1,4 @@
-export { backUpScans } from './backup';
+export { backUpScans, leaveBackup } from './backup';
 export {
   checkLastScanWithin24Hours,
   daySinceLastScan,
@@ -7,6 +7,7 @@ export {
 } from './dates';
 export type { TurnedScan } from './captures';
 export {
+  bringScansBack,
   deleteScanAssets,
   getImageAssets,
   getRenderingAssets,

@@ -2,7 +2,7 @@ import { loadWhenShown } from '#core/manifest';
 import { getState, subscribe } from '#core/store';
 import { pfpInjectedFromVbc } from '#fitness-plan';
 import { onAppStateChange } from '#native';
-import { createPersonCheck, forgetCopies, subscribeToPersonChange } from '#platform/authentication';
+import { createPersonCheck, subscribeToPersonChange } from '#platform/authentication';
 import { createLogger, describeError, isAppActive, onInternetReachable } from '#platform/utilities';
 import { shouldShowEducationCarousel } from '#ui/lists';
 
@@ -19,6 +19,8 @@ const backUp = () =>
   void import('../history')
     .then(({ backUpScans }) => backUpScans())
     .catch((error: unknown) => log.warn(`Scans wait for their backup: ${describeError(error)}`));
+
+const leaveBackup = async () => (await import('../history')).leaveBackup();
 
 async function finish(scan: TurnedScan, ensureSamePerson: () => void): Promise<void> {
   const { createCapture } = await import('../capture/effects/createCapture');
@@ -63,8 +65,8 @@ function keepBackingUp(): void {
     if (choice) backUp();
     // Turning it off deletes the backup: the phone's files are the only copies again.
     if (choice !== false) return;
-    forgetCopies().catch((error: unknown) => {
-      log.error(`A sign-out would delete the only copies of scans: ${describeError(error)}`);
+    leaveBackup().catch((error: unknown) => {
+      log.error(`The backup may still have photos: ${describeError(error)}`);
     });
   };
   subscribe(follow);

@@ -42,6 +42,11 @@ const defaultStrings = {
     'Your scan images will be deleted from the cloud. Those on this phone stay, but you lose them if you change phones or remove the app.',
   vbc_cloud_storage_opt_out_delete_ok_button: 'Turn off',
   vbc_cloud_storage_opt_out_delete_cancel_button: 'Keep backup',
+  vbc_cloud_storage_opt_out_bringing_back: 'Bringing your scan images to this phone first…',
+  vbc_cloud_storage_opt_out_loss_header: 'Some images would be lost',
+  vbc_cloud_storage_opt_out_loss_content:
+    "Some of your scan images are only in the backup, and we couldn't bring them to this phone. If you turn off the backup now, they're gone for good.",
+  vbc_cloud_storage_opt_out_loss_ok_button: 'Turn off anyway',
 
   privacy_health_data_page_create_or_update_setting_offline_message:
     "Your change isn't saved. Check your connection and try again.",

@@ -8,6 +8,7 @@ import { requirePerson } from '../../serving/credentials';
 import type { Route, Service } from '../../serving/Service';
 import { findBodyScan } from '../healthData/bodyScans';
 import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletion';
+import { onBackupLeft } from '../healthData/slices/privacySettings';
 import { createVertices, drawPhoto, drawTextureMap } from './bodyModel';
 import { UserMetadata } from './computeResult';
 import { BODY_BACKUP_HOST } from './configuration';
@@ -30,6 +31,14 @@ whenDeleted('VBC_SCANS', (personId, before) =>
   ),
 );
 
+/** Of an added history they have no files any more. */
+const leavers = simulatedState<readonly string[]>('cloud.bodyBackup.leavers', () => []);
+
+onBackupLeft((personId) => {
+  files.update((all) => all.filter((file) => file.personId !== personId));
+  leavers.update((all) => [...all, personId]);
+});
+
 /** What was sent. The files of an added history are only drawn when they are asked for. */
 export function bodyBackupOf(personId: string): readonly BackedUpFile[] {
   carryOutDeletions();
@@ -43,7 +52,8 @@ const AddedScan = v.object({
 
 function drawAddedFiles(personId: string, sessionId: string): BackedUpFile[] {
   const scan = v.safeParse(AddedScan, findBodyScan(personId, sessionId));
-  if (!sessionId.startsWith('scan/') || !scan.success) return [];
+  const isDrawn = sessionId.startsWith('scan/') && !leavers.get().includes(personId);
+  if (!isDrawn || !scan.success) return [];
 
   const { userMetadata, assets } = scan.output;
   return assets.map(({ assetId, descriptor }) => {
@@ -113,6 +123,15 @@ export const bodyBackup = {
         headers: { 'content-type': found.contentType, 'content-length': String(bytes.length) },
       });
     }),
+
+    // Also for who has no backup any more.
+    'DELETE /sessions/:sessionId': (request, { sessionId }) => {
+      const personId = requirePerson(request.headers.get('map')).id;
+      files.update((all) =>
+        all.filter((file) => file.personId !== personId || file.sessionId !== sessionId),
+      );
+      return done();
+    },
 
     'PUT /sessions/:sessionId/:assetId': agreed(async (request, place) => {
       const isOther = (file: BackedUpFile) =>

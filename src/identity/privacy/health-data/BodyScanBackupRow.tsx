@@ -1,20 +1,22 @@
-import { useState } from 'react';
-
 import { navigate } from '#core/navigation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { commonStrings } from '#ui/strings';
 
 import { PrivacySettingToggleRow } from '../parts/settingRows';
 import type { PrivacySettingsPage } from '../parts/usePrivacySettings';
 import { getString } from '../strings';
+import { useBackupOptOut } from './useBackupOptOut';
 
 interface VbcOptOutCloudStorageModalProps {
   visible: boolean;
+  isBringingBack: boolean;
   onClick: () => void;
   onDismiss: () => void;
 }
 
 function VbcOptOutCloudStorageModal({
   visible,
+  isBringingBack,
   onClick,
   onDismiss,
 }: VbcOptOutCloudStorageModalProps) {
@@ -23,24 +25,49 @@ function VbcOptOutCloudStorageModal({
       visible={visible}
       headline={getString('vbc_cloud_storage_opt_out_delete_header')}
       ctaButtonText={getString('vbc_cloud_storage_opt_out_delete_ok_button')}
-      ctaButtonOnPress={onClick}
+      ctaButtonOnPress={() => !isBringingBack && onClick()}
       linkButtonText={getString('vbc_cloud_storage_opt_out_delete_cancel_button')}
       linkButtonOnPress={onDismiss}
       onCloseTouch={onDismiss}
     >
-      {getString('vbc_cloud_storage_opt_out_delete_content')}
+      {getString(
+        isBringingBack
+          ? 'vbc_cloud_storage_opt_out_bringing_back'
+          : 'vbc_cloud_storage_opt_out_delete_content',
+      )}
+    </RivuzeBottomSheetContent>
+  );
+}
+
+interface LossSheetProps {
+  visible: boolean;
+  tryAgain: () => void;
+  turnOff: () => void;
+  onDismiss: () => void;
+}
+
+function LossSheet({ visible, tryAgain, turnOff, onDismiss }: LossSheetProps) {
+  return (
+    <RivuzeBottomSheetContent
+      visible={visible}
+      headline={getString('vbc_cloud_storage_opt_out_loss_header')}
+      ctaButtonText={commonStrings.getString('try_again')}
+      ctaButtonOnPress={tryAgain}
+      linkButtonText={getString('vbc_cloud_storage_opt_out_loss_ok_button')}
+      linkButtonOnPress={turnOff}
+      onCloseTouch={onDismiss}
+    >
+      {getString('vbc_cloud_storage_opt_out_loss_content')}
     </RivuzeBottomSheetContent>
   );
 }
 
 /** Switching it on is written at once. Switching it off asks first. */
 export function BodyScanBackupRow({ page }: { page: PrivacySettingsPage }) {
-  const [isAsking, setIsAsking] = useState(false);
   const row = page.rowOf('vbcOptInCloudStorage');
-
-  async function optOut() {
-    if (!row.isUpdating && (await page.write(row.name, false))) setIsAsking(false);
-  }
+  const { step, ask, keepBackup, turnOff, bringBackAndTurnOff } = useBackupOptOut(page);
+  // Only one sheet shows at a time: this one returns after the dialog.
+  const isFree = !page.isOfflineDialogOpen;
 
   return (
     <>
@@ -52,15 +79,19 @@ export function BodyScanBackupRow({ page }: { page: PrivacySettingsPage }) {
           text: getString('privacy_health_data_page_cloud_backup_more_text'),
           onLinkPressed: () => navigate('PrivacyEducationPage'),
         }}
-        onSettingValueChange={async (name, isOn) =>
-          isOn ? page.write(name, true) : setIsAsking(true)
-        }
+        onSettingValueChange={async (name, isOn) => (isOn ? page.write(name, true) : ask())}
       />
       <VbcOptOutCloudStorageModal
-        // Only one sheet shows at a time: this one returns after the dialog.
-        visible={isAsking && !page.isOfflineDialogOpen}
-        onClick={() => void optOut()}
-        onDismiss={() => setIsAsking(false)}
+        visible={isFree && (step === 'asking' || step === 'bringingBack')}
+        isBringingBack={step === 'bringingBack'}
+        onClick={bringBackAndTurnOff}
+        onDismiss={keepBackup}
+      />
+      <LossSheet
+        visible={isFree && step === 'losing'}
+        tryAgain={bringBackAndTurnOff}
+        turnOff={turnOff}
+        onDismiss={keepBackup}
       />
     </>
   );

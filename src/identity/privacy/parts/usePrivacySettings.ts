@@ -78,6 +78,8 @@ export function usePrivacySettings(operation: string) {
       isUpdating: !settings || (updating?.includes(name) ?? false),
     }),
     write,
+    /** For a change that can't even begin. */
+    tellOfOfflineWrite,
     reload: loader.reload,
     hasFailed,
     isOffline,

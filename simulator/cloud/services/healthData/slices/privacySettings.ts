@@ -25,7 +25,14 @@ export function privacySettingsOf(personId: string): Settings | undefined {
   return settings.get()[personId];
 }
 
+const backups: ((personId: string) => void)[] = [];
+
+/** For what keeps the files of body scans: it loses them when their owner turns the backup off. */
+export const onBackupLeft = (empty: (personId: string) => void) => void backups.push(empty);
+
 export function setPrivacySettings(personId: string, whole: Settings | undefined): void {
+  const hadBackup = settings.get()[personId]?.vbcOptInCloudStorage === true;
+  if (hadBackup && !whole?.vbcOptInCloudStorage) backups.forEach((empty) => empty(personId));
   settings.update((all) => ({ ...all, [personId]: whole }));
 }
 
