@@ -12,6 +12,7 @@ import {
   commonManifestStore,
   dispatch,
   initializeStatumFromManifests,
+  RivuzeStoreProvider,
 } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { simulatedPhone } from '#simulator/phone';
@@ -288,6 +289,7 @@ describe('the sheet', () => {
         onPressSuccessNavigation={() => made.push('success')}
         onPressFailureNavigation={() => made.push('failure')}
       />,
+      { wrapper: RivuzeStoreProvider },
     );
 
     await userEvent.click(await screen.findByRole('button', { name: 'Yes' }));
