@@ -255,6 +255,7 @@ const defaultStrings = {
   home_feed_card_time_asleep: 'Asleep',
   home_feed_card_time_awake: 'Awake',
   home_feed_pinned_biometric_default_footer: 'Sleep',
+  home_feed_pinned_biometric_score_spoken: 'Sleep, {rating}',
   home_feed_pinned_biometric_time_asleep_footer: 'Asleep',
   home_feed_pinned_biometric_sleep_duration: 'Asleep',
   home_feed_pinned_biometric_sleep_onset_latency: 'To sleep',

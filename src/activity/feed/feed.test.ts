@@ -80,7 +80,10 @@ test('the hub greets who has points with their next goal, and each way to the pa
   simulatedPhone.reset({ onboarded: true });
   await startApplication();
 
-  fireEvent.click(await screen.findByTestId('pinned-activity-score'));
+  const tile = await screen.findByRole('button', {
+    name: /^Activity, \d+ of \d+ this week, \d+ pts$/,
+  });
+  fireEvent.click(tile);
   await waitFor(() => expect(latencies('FirstRenderFromHomePageWithTELVOData')).toBe(1));
   expect(latencies('FocusFromHomeTabNavigation')).toBe(0);
 

@@ -2,6 +2,8 @@ export const feedStrings = {
   home_feed_card_header_title: 'Activity',
 
   pinned_biometric_score_footer: 'Points',
+  pinned_biometric_score_spoken: 'Activity',
+  pinned_biometric_score_of_goal_spoken: 'Activity, {points} of {goal} this week',
   pinned_biometric_steps_footer: 'Steps',
   pinned_biometric_calories_footer: 'Calories',
   pinned_biometric_max_heart_rate_footer: 'Max pulse',

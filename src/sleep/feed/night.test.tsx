@@ -33,6 +33,10 @@ test.each([
   expect(readTile('SleepScore', day)).toMatchObject({ footerLabel, metricValueAndUnit });
 });
 
+test('a rating is spoken with what it rates', () => {
+  expect(readTile('SleepScore', scored).spokenLabel).toBe('Sleep, Good');
+});
+
 const waiting = { isComputing: false, isSyncing: false, isLoadingOrSyncing: false };
 
 test.each([

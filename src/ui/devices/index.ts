@@ -3,6 +3,7 @@ export type { DeviceCardStatusRow } from './card/DeviceCardSummary';
 export { DeviceCardView, type DeviceCardViewProps } from './card/DeviceCardView';
 
 export { BatteryLevelIconView } from './status/BatteryLevelIconView';
+export { describeBattery } from './status/describeBattery';
 export { DeviceImage } from './status/DeviceImage';
 export { DeviceStatusIcon } from './status/DeviceStatusIcon';
 export type { BatteryBadge, DeviceIconProps } from './status/DeviceIconProps';

@@ -27,6 +27,8 @@ export interface RivuzePinnedMetricCardProps {
   headerAsset?: CardIconSource;
   metricValueAndUnit?: MetricValueAndUnit;
   footerLabel: string;
+  /** What the screen reader says in the label's place, where only the icon tells what is measured. */
+  spokenLabel?: string;
   onPress?: () => void;
   /** A figure that is known stays meanwhile. In the place of none, or of 0, there is a bar. */
   isLoading?: boolean;
@@ -42,6 +44,7 @@ function toText({ valueUnitPairs }: NumberLockupFormatProps): string {
 /** A tile at the top of the feed. It is as wide and as high as the place that it is given. */
 export function RivuzePinnedMetricCard(props: RivuzePinnedMetricCardProps) {
   const { metricValueAndUnit: metric = { unit: 'EMPTY' }, footerLabel, onPress, testID } = props;
+  const label = props.spokenLabel ?? footerLabel;
   const format = getMetricUnitLockupProps(metric, true);
   const text = toText(format);
   const isWaiting = !!props.isLoading && (metric.unit === 'EMPTY' || !metric.value);
@@ -49,7 +52,7 @@ export function RivuzePinnedMetricCard(props: RivuzePinnedMetricCardProps) {
   const spoken = extendsBaseProps({
     accessible: true,
     accessibilityRole: onPress && 'button',
-    accessibilityLabel: isWaiting ? footerLabel : `${footerLabel}, ${text}`,
+    accessibilityLabel: isWaiting ? label : `${label}, ${text}`,
     testID,
   });
   const content = (

@@ -1,14 +1,38 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
+import type { DeviceIdentifier } from '#connectivity/devices';
 import { disabledOpacity, minTouchSize } from '#ui/tokens';
 
 import { DeviceExperienceGate } from './DeviceExperienceGate';
 import { getDeviceStatusWidget } from './devices/getDeviceStatusWidget';
 import { MultiDeviceIndicator } from './devices/MultiDeviceIndicator';
 import { MyDevicesBottomSheet } from './devices/MyDevicesBottomSheet';
+import { useSpokenState } from './devices/statusLabels';
 import { getPreferredDevice, type DeviceList } from './devices/useDevices';
 import { getString } from './strings';
+
+interface DeviceButtonProps {
+  device: DeviceIdentifier;
+  numberOfDevices: number;
+  onPress: () => void;
+}
+
+function DeviceButton({ device, numberOfDevices, onPress }: DeviceButtonProps) {
+  const state = useSpokenState(device);
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={[getString('my_devices_title'), state].filter(Boolean).join(', ')}
+      onPress={onPress}
+      style={({ pressed }) => [styles.widget, pressed && styles.pressed]}
+    >
+      {getDeviceStatusWidget(device)}
+      <MultiDeviceIndicator numberOfDevices={numberOfDevices} />
+    </Pressable>
+  );
+}
 
 function HeaderDeviceWidget({ devices }: { devices: DeviceList }) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
@@ -17,15 +41,11 @@ function HeaderDeviceWidget({ devices }: { devices: DeviceList }) {
 
   return (
     <>
-      <Pressable
-        role="button"
-        aria-label={getString('my_devices_title')}
+      <DeviceButton
+        device={device}
+        numberOfDevices={devices.length}
         onPress={() => setIsSheetOpen(true)}
-        style={({ pressed }) => [styles.widget, pressed && styles.pressed]}
-      >
-        {getDeviceStatusWidget(device)}
-        <MultiDeviceIndicator numberOfDevices={devices.length} />
-      </Pressable>
+      />
       <MyDevicesBottomSheet
         visible={isSheetOpen}
         devices={devices}

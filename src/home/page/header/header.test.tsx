@@ -45,7 +45,7 @@ const HEALTHY: SessionHealth = { state: 'Healthy' };
 const BANNER = 'Problem with bluetooth connection';
 
 const header = <HomePageHeader usePersonName showNotificationBanners />;
-const findWidget = () => screen.findByRole('button', { name: 'My devices' });
+const findWidget = () => screen.findByRole('button', { name: /^My devices/ });
 const setHealth = (health: SessionHealth) => act(() => setStoredSessionHealth(health));
 
 function setBand(status: StoredAccessoryStatus) {
@@ -87,12 +87,20 @@ test("it greets by name, with the band's battery and last sync; a sync spins in 
 });
 
 test.each([
-  ['Connected', HEALTHY, 'NotAvailable', 'band-connected', '78%'],
-  ['Connected', UNHEALTHY, 'NotAvailable', 'band-disconnected', ''],
-  ['Disconnected', HEALTHY, 'NO_ACCESSORY_CONNECTED', 'band-out-of-reach', ''],
-  ['Disconnected', HEALTHY, 'BLUETOOTH_DISABLED', 'band-disconnected', ''],
-  ['Undefined', HEALTHY, 'NotAvailable', undefined, '78%'],
-] as const)('a band that is %s, %j, after %s: %s', async (status, health, error, icon, battery) => {
+  ['Connected', HEALTHY, 'NotAvailable', 'band-connected', '78%', 'Connected, Battery 78%'],
+  ['Connected', UNHEALTHY, 'NotAvailable', 'band-disconnected', '', 'Disconnected'],
+  [
+    'Disconnected',
+    HEALTHY,
+    'NO_ACCESSORY_CONNECTED',
+    'band-out-of-reach',
+    '',
+    'Disconnected, Waiting to sync',
+  ],
+  ['Disconnected', HEALTHY, 'BLUETOOTH_DISABLED', 'band-disconnected', '', 'Disconnected'],
+  ['Undefined', HEALTHY, 'NotAvailable', undefined, '78%', 'Battery 78%'],
+] as const)('a band that is %s, %j, after %s: %s', async (...band) => {
+  const [status, health, error, icon, battery, spoken] = band;
   lastSyncError.next(error);
   await showPiece(header);
   const widget = await findWidget();
@@ -101,6 +109,7 @@ test.each([
 
   expect(within(widget).queryByTestId(/^band-/)?.dataset.testid).toBe(icon);
   expect(widget.textContent).toBe(battery);
+  expect(widget.getAttribute('aria-label')).toBe(`My devices, ${spoken}`);
 });
 
 test.each([
@@ -127,7 +136,7 @@ test('further devices are counted as they come and go, and the sheet lists them 
   await screen.findByText('+1');
   screen.getByTestId('band-connected');
 
-  await press('button', 'My devices');
+  await press('button', /^My devices/);
   const sheet = await screen.findByRole('dialog', { name: 'My devices' });
   await within(sheet).findByText('Connected');
   expect(sheet.textContent).toContain('Orvel BandConnected78%Orvel SolvyOnline');
@@ -190,7 +199,7 @@ test.each([
   await screen.findByText(greetingOf('Maya'));
 
   await waitFor(() =>
-    expect(screen.queryAllByRole('button', { name: 'My devices' })).toHaveLength(
+    expect(screen.queryAllByRole('button', { name: /^My devices/ })).toHaveLength(
       hidden.length > 0 ? 0 : 1,
     ),
   );

@@ -9,13 +9,18 @@ import { PINNED_DISPLAYS } from './displays';
 
 const { getString } = activityLocalization;
 
-function Tile({ biometric, metricName, footer }: PinnedBiometricData & { footer: string }) {
+interface TileProps extends PinnedBiometricData {
+  footer: string;
+  spokenLabel?: string;
+}
+
+function Tile({ biometric, metricName, footer, spokenLabel }: TileProps) {
   const { extractFeature, unit, headerAsset, testID, onPress } = PINNED_DISPLAYS[biometric];
   const { summary, isLoading } = useWatchedSummary(usePresentPeriods().today);
 
   return (
     <RivuzePinnedMetricCard
-      {...{ headerAsset, testID, onPress, isLoading, metricName }}
+      {...{ headerAsset, testID, onPress, isLoading, metricName, spokenLabel }}
       footerLabel={footer}
       metricValueAndUnit={
         summary
@@ -30,12 +35,26 @@ function Tile({ biometric, metricName, footer }: PinnedBiometricData & { footer:
 function ScoreTile(props: PinnedBiometricData) {
   const { summary } = useWatchedSummary(usePresentPeriods().thisWeek);
   const isCustom = useIsCustomActivityWeeklyScoreGoalsEnabled();
-  if (!summary) return <Tile {...props} footer={getString('pinned_biometric_score_footer')} />;
+  if (!summary) {
+    return (
+      <Tile
+        {...props}
+        footer={getString('pinned_biometric_score_footer')}
+        spokenLabel={getString('pinned_biometric_score_spoken')}
+      />
+    );
+  }
 
   const score = interimExtractFeatureAttributeValueOrNull(summary.biometrics.ActivityScore);
   const points = score?.getDisplayTotalPoints(true) ?? 0;
   const goal = score?.getCurrentGoal(false, isCustom) ?? getGoalFromPoints(points);
-  return <Tile {...props} footer={`${points}/${goal}`} />;
+  return (
+    <Tile
+      {...props}
+      footer={`${points}/${goal}`}
+      spokenLabel={getString('pinned_biometric_score_of_goal_spoken', { points, goal })}
+    />
+  );
 }
 
 export function ActvityHomeFeedPinnedBiometric(props: PinnedBiometricData) {

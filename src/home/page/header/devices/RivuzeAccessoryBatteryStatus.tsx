@@ -1,5 +1,5 @@
 import { useStoreSelector } from '#core/store';
-import { BatteryLevelIconView } from '#ui/devices';
+import { type BatteryBadge, BatteryLevelIconView } from '#ui/devices';
 import { icoStatusSyncStill as SyncArrows } from '#ui/icons';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -18,20 +18,32 @@ export function calculateBatteryPercentage(level: number, scale: number): number
   return Math.round(Math.min(Math.max((100 * level) / scale, 0), 100));
 }
 
-/** The band's battery. In its place, a band out of reach has the arrows of a sync that waits. */
-export function RivuzeAccessoryBatteryStatus() {
+export function useBandBattery(): BatteryBadge {
   const band = useStoreSelector(({ common }) => common?.accessory.deviceInformation);
   const status = useAccessoryStatus();
   const wasOutOfReach = useWasBandOutOfReach();
 
-  if (useIsSessionUnhealthy()) return null;
-  if (!band || status === 'Disconnected') return wasOutOfReach ? <SyncArrows {...ARROWS} /> : null;
+  if (useIsSessionUnhealthy()) return { status: 'unavailable' };
+  if (!band || status === 'Disconnected') {
+    return { status: wasOutOfReach ? 'pending' : 'unavailable' };
+  }
+  return {
+    status: band.batteryStatus === 'CHARGING' ? 'charging' : 'discharging',
+    batteryPercentage: calculateBatteryPercentage(band.batteryLevel, band.batteryScale),
+  };
+}
 
+/** The band's battery. In its place, a band out of reach has the arrows of a sync that waits. */
+export function RivuzeAccessoryBatteryStatus() {
+  const { status, batteryPercentage } = useBandBattery();
+
+  if (status === 'pending') return <SyncArrows {...ARROWS} />;
+  if (status !== 'charging' && status !== 'discharging') return null;
   return (
     <BatteryLevelIconView
       darkWhileCharging
-      batteryStatus={band.batteryStatus === 'CHARGING' ? 'charging' : 'discharging'}
-      batteryPercentage={calculateBatteryPercentage(band.batteryLevel, band.batteryScale)}
+      batteryStatus={status}
+      batteryPercentage={batteryPercentage}
     />
   );
 }

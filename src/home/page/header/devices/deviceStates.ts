@@ -15,3 +15,14 @@ export function useAccessoryStatus(): StoredAccessoryStatus {
 export const useIsSessionUnhealthy = () => useSessionHealth().state === 'Unhealthy';
 
 export const useWasBandOutOfReach = () => useLastSyncErrorStringId() === 'NO_ACCESSORY_CONNECTED';
+
+/** Nothing while the phone doesn't know. */
+export function useBandLook(): 'connected' | 'out-of-reach' | 'disconnected' | undefined {
+  const status = useAccessoryStatus();
+  const wasOutOfReach = useWasBandOutOfReach();
+
+  if (useIsSessionUnhealthy()) return 'disconnected';
+  if (status === 'Connected') return 'connected';
+  if (status === 'Disconnected') return wasOutOfReach ? 'out-of-reach' : 'disconnected';
+  return undefined;
+}

@@ -12,13 +12,7 @@ import { DeviceStatusIcon, DeviceStatusIconView } from '#ui/devices';
 import { IcoBedsideDevice } from '#ui/icons';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import {
-  noAccessoryOpacity,
-  useAccessoryStatus,
-  useConnectionStatus,
-  useIsSessionUnhealthy,
-  useWasBandOutOfReach,
-} from './deviceStates';
+import { noAccessoryOpacity, useBandLook, useConnectionStatus } from './deviceStates';
 import { RivuzeAccessoryBatteryStatus } from './RivuzeAccessoryBatteryStatus';
 
 const ICON_HEIGHT = 38;
@@ -32,16 +26,6 @@ const BEDSIDE_LOOKS = {
 
 interface DeviceProps {
   deviceIdentifier: DeviceIdentifier;
-}
-
-function useBandLook(): 'connected' | 'out-of-reach' | 'disconnected' | undefined {
-  const status = useAccessoryStatus();
-  const wasOutOfReach = useWasBandOutOfReach();
-
-  if (useIsSessionUnhealthy()) return 'disconnected';
-  if (status === 'Connected') return 'connected';
-  if (status === 'Disconnected') return wasOutOfReach ? 'out-of-reach' : 'disconnected';
-  return undefined;
 }
 
 function RivuzeAccessoryConnectionStatus({ deviceIdentifier }: DeviceProps) {

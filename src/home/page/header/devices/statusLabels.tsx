@@ -1,9 +1,11 @@
-import type { DeviceIdentifier } from '#connectivity/devices';
+import { isBandDeviceType, type DeviceIdentifier } from '#connectivity/devices';
+import { describeBattery } from '#ui/devices';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2 as colors, rivuzeFontsV2 } from '#ui/tokens';
 
 import { getString } from '../strings';
-import { useConnectionStatus, useIsBandWell, useIsSyncing } from './deviceStates';
+import { useBandLook, useConnectionStatus, useIsBandWell, useIsSyncing } from './deviceStates';
+import { useBandBattery } from './RivuzeAccessoryBatteryStatus';
 
 const LABELS = {
   bandConnected: { text: 'wearable_connected_label', color: colors.lightBaseLink },
@@ -14,6 +16,25 @@ const LABELS = {
   PhoneOffline: { text: 'dis_device_phone_offline', color: colors.secondaryText },
   Unknown: { text: 'dis_device_unknown_error', color: colors.error },
 } as const;
+
+/** What the header shows of the device by pictures alone. */
+export function useSpokenState(device: DeviceIdentifier): string {
+  const isSyncing = useIsSyncing();
+  const bandLook = useBandLook();
+  const battery = useBandBattery();
+  const connection = useConnectionStatus(device);
+
+  if (!isBandDeviceType(device.namespace)) {
+    return getString(LABELS[isSyncing ? 'checking' : connection].text);
+  }
+  const isConnected = bandLook === 'connected';
+  return [
+    bandLook && getString(LABELS[isConnected ? 'bandConnected' : 'bandDisconnected'].text),
+    describeBattery(isSyncing ? { status: 'syncing' } : battery),
+  ]
+    .filter(Boolean)
+    .join(', ');
+}
 
 function StatusLabel({ state }: { state: keyof typeof LABELS }) {
   const { text, color } = LABELS[state];

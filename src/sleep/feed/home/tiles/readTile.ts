@@ -13,7 +13,8 @@ const { getString } = sleepLocalization;
 
 type TileContent = Required<
   Pick<RivuzePinnedMetricCardProps, 'footerLabel' | 'headerAsset' | 'metricValueAndUnit'>
->;
+> &
+  Pick<RivuzePinnedMetricCardProps, 'spokenLabel'>;
 type Day = SleepDaySummaryData | null;
 
 const DURATIONS = {
@@ -46,7 +47,12 @@ function extractSleepScore(day: Day): Omit<TileContent, 'headerAsset'> {
 
   const value = valueOf(score)?.value?.value;
   if (value !== undefined) {
-    return { footerLabel: selectScoreUnit(value), metricValueAndUnit: { value, unit: 'POINTS' } };
+    const rating = selectScoreUnit(value);
+    return {
+      footerLabel: rating,
+      spokenLabel: getString('home_feed_pinned_biometric_score_spoken', { rating }),
+      metricValueAndUnit: { value, unit: 'POINTS' },
+    };
   }
   const footerLabel = getString('home_feed_pinned_biometric_default_footer');
   return { footerLabel, metricValueAndUnit: { unit: 'EMPTY' } };
