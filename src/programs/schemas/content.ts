@@ -55,11 +55,12 @@ export const Tag = v.object({
 } satisfies FieldsOf<NavigationTag>);
 
 /** "RestingHeartRate" is "Resting heart rate", and "REMSleepDuration" "REM sleep duration". */
-const nameMetric = (key: string) =>
-  key.replaceAll(
-    /(?<=[a-z])[A-Z](?![A-Z])|(?<=[A-Z])[A-Z](?=[a-z])/g,
-    (initial) => ` ${initial.toLowerCase()}`,
-  );
+function nameMetric(key: string): string {
+  const words = key.match(/[A-Z]+(?![a-z])|[A-Z]?[a-z]+/g) ?? [key];
+  return words
+    .map((word, place) => (place > 0 && /[a-z]/.test(word) ? word.toLowerCase() : word))
+    .join(' ');
+}
 
 /** Some programs only have their metrics' keys. */
 const Metric = v.union([
