@@ -17,7 +17,7 @@ const ROOMS_AT_START = new Set(
     core: 'data-deletion display-context lifecycle manifest navigation store',
     home: 'contract',
     identity: 'profile',
-    native: 'accessibility animation files picture',
+    native: 'accessibility animation files picture typefaces',
     onboarding: 'entry',
     platform:
       'analytics authentication configuration feature-gates loading metrics notifications persons usage utilities',

@@ -8,7 +8,6 @@ import { subscribeToPersonChange } from '#platform/authentication';
 
 import { privacyActionCreators } from './actions';
 import type { SingleScope } from './deletion/scopeTexts';
-import { log } from './log';
 import { privacyReducer, shouldHandleAction } from './store';
 
 declare module '#core/navigation' {
@@ -54,7 +53,10 @@ function listenToBand(): void {
     if (event.payloadType !== 'SessionEvent' || event.payloadValue !== 'Connected') return;
     import('./requests/sayraActions')
       .then(({ sayraActions }) => sayraActions.onBandConnected())
-      .catch((error: unknown) => log.error(`the band missed the Sayra opt-in: ${String(error)}`));
+      .catch(async (error: unknown) => {
+        const { log } = await import('./log');
+        log.error(`the band missed the Sayra opt-in: ${String(error)}`);
+      });
   });
 }
 
