@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import * as v from 'valibot';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { updateActivityAfterSync } from '#activity/data';
 import { ActivitySessionDetailsPageFc } from '#live-workout/details';
+import { preparePostWorkoutPage } from '#live-workout/post-workout';
 import { simulatedCloud, simulatedHealthData, simulatedPresentation } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -199,11 +200,8 @@ test('without a network it shows what is known, and the summary to whoever pulls
 
 const OFFLINE = { header: 'Offline', body: 'Your workout is safe.' };
 
-test.each([
-  ['is being saved has its page until then', [], () => {}],
-  ['waits for that keeps its page until a pull', [{ errorBannerContent: OFFLINE }], pullForSummary],
-])('a workout that %s', async (_, waiting, askForSummary) => {
-  const steps = [{ showLoadingState: true }, ...waiting, {}];
+/** The page of a workout that has just ended, step by step. */
+async function showFinished(steps: object[]) {
   function Finished() {
     const [step, setStep] = useState(0);
     return (
@@ -213,22 +211,52 @@ test.each([
           sessionId="run"
           sessionVersion=""
           sessionStartTime="2025-06-12T18:00:00.000+02:00"
+          sessionEndTime="2025-06-12T18:30:00.000+02:00"
+          sessionSubtype="Running"
           {...steps[step]}
         />
       </>
     );
   }
-  const goOn = () => fireEvent.click(screen.getByRole('button', { name: 'Next' }));
+  await preparePostWorkoutPage();
   await renderPages({ Finished: { screen: Finished } }, 'Finished', undefined, {
     beneath: ['Activity'],
   });
+  return () => fireEvent.click(screen.getByRole('button', { name: 'Next' }));
+}
+
+test('a workout that is being saved has its summary from the first frame, which fills', async () => {
+  const goOn = await showFinished([{ showLoadingState: true }, {}]);
+  const isSummary = () => screen.queryByRole('heading', { name: 'Workout summary' }) !== null;
+  const seen = [isSummary()];
+  const observer = new MutationObserver(() => seen.push(isSummary()));
+  observer.observe(document.body, { childList: true, subtree: true });
+  onTestFinished(() => observer.disconnect());
+
   await screen.findByText('Saving your workout…');
-  for (const { errorBannerContent } of waiting) {
-    goOn();
-    await screen.findByText(errorBannerContent.body);
-  }
+  screen.getByText('Running session');
+  const points = () => screen.getByText('Points earned').parentElement?.textContent;
+  expect(points()).toMatch(/^--/);
+  expect(cardsAskedFor()).toEqual([]);
+
   putWorkout('run');
   goOn();
-  await askForSummary();
+  await screen.findByRole('button', { name: 'Edit workout' });
+  expect(points()).toMatch(/^\d/);
+  expect(new Set(seen)).toEqual(new Set([true]));
+});
+
+test('a workout that waits for the service keeps its page until a pull', async () => {
+  const goOn = await showFinished([
+    { showLoadingState: true },
+    { errorBannerContent: OFFLINE },
+    {},
+  ]);
+  await screen.findByText('Saving your workout…');
+  goOn();
+  await screen.findByText(OFFLINE.body);
+  putWorkout('run');
+  goOn();
+  await pullForSummary();
   await findCards();
 });

@@ -1,6 +1,6 @@
 import Pencil from 'lucide-react-native/icons/pencil';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { refreshWorkoutDataSilo, useExpectsBandBiometrics } from '#activity/data';
 import { useManualActivityModal } from '#activity/sessions';
@@ -18,7 +18,7 @@ import {
   RivuzeNavigationScrollingChildPage,
   RivuzeRefreshControl,
 } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { ActivitySessionDetailsPageRenderer } from './ActivitySessionDetailsPageRenderer';
@@ -51,12 +51,15 @@ export type ActivitySessionDetailsProps = PageParams['ActivitySessionDetailsPage
 
 function SavingNotice() {
   return (
-    <View aria-live="polite" style={styles.notice}>
+    <LiveRegion role="status" style={styles.notice}>
       <RivuzeActivityIndicator size={rivuzeSpacing.medium} style={styles.spinner} />
       <RivuzeText style={styles.noticeText}>{getString('activity_details_saving')}</RivuzeText>
-    </View>
+    </LiveRegion>
   );
 }
+
+/** Always the same, so that a list needn't draw it again. */
+const SAVING_NOTICE = <SavingNotice />;
 
 interface ActivitySessionDetailsPageBodyProps extends ActivitySessionDetailsProps {
   /** The service has cards for it. Undefined until that is known. */
@@ -120,74 +123,77 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
     void refresh().finally(() => setIsPulled(false));
   }
 
-  const page = summaryWait.isShown ? (
-    <PostWorkoutSummaryPage
-      sessionId={sessionId}
-      cards={summary.cards}
-      isLoading={isLoading || summary.isLoading}
-      onRefresh={pull}
-      blocklistedToastIds={TOLD_BY_OWN_TOAST}
-    />
-  ) : (
-    <RivuzeNavigationScrollingChildPage
-      testID="activity-session-details-page"
-      title={getString('activity_details_title')}
-      onBackButtonPressOverride={onBackButtonPressOverride}
-      headerRight={
-        canChange &&
-        !isSyncing && (
-          <RivuzeSmallImageButton
-            testID="editButton"
-            imageSource={IcoEdit}
-            accessibilityLabel={getString('activity_details_edit')}
-            onPress={form.toggleCreateOrUpdateActivityModalVisible}
+  const page =
+    summaryWait.isShown || (isSettling && hasSummary) ? (
+      <PostWorkoutSummaryPage
+        cards={summary.cards}
+        workout={workoutSchemaData}
+        notice={showLoadingState && SAVING_NOTICE}
+        // What it begins with says so itself.
+        isLoading={summaryWait.isShown && (isLoading || summary.isLoading)}
+        onRefresh={pull}
+        blocklistedToastIds={TOLD_BY_OWN_TOAST}
+      />
+    ) : (
+      <RivuzeNavigationScrollingChildPage
+        testID="activity-session-details-page"
+        title={getString('activity_details_title')}
+        onBackButtonPressOverride={onBackButtonPressOverride}
+        headerRight={
+          canChange &&
+          !isSyncing && (
+            <RivuzeSmallImageButton
+              testID="editButton"
+              imageSource={IcoEdit}
+              accessibilityLabel={getString('activity_details_edit')}
+              onPress={form.toggleCreateOrUpdateActivityModalVisible}
+            />
+          )
+        }
+        refreshControl={
+          hasBand ? (
+            <RivuzeAccessoryRefreshControl
+              useRefreshCallback
+              onRefresh={pull}
+              blocklistedToastIds={saysItself ? 'all' : TOLD_BY_OWN_TOAST}
+            />
+          ) : (
+            <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
+          )
+        }
+      >
+        {errorBannerContent && (
+          <RivuzeBanner
+            bannerID={BANNER}
+            testID={BANNER}
+            headerText={errorBannerContent.header}
+            bodyText={errorBannerContent.body}
           />
-        )
-      }
-      refreshControl={
-        hasBand ? (
-          <RivuzeAccessoryRefreshControl
-            useRefreshCallback
-            onRefresh={pull}
-            blocklistedToastIds={saysItself ? 'all' : TOLD_BY_OWN_TOAST}
+        )}
+        {/* A workout that couldn't be loaded has a toast. */}
+        {summary.hasFailed && state !== 'Error' && !errorBannerContent && (
+          <FailureBanner
+            bannerID="post-workout-summary-failed"
+            text={getString('post_workout_summary_error_title')}
+            onTryAgain={askForSummary}
+          />
+        )}
+        {showLoadingState && SAVING_NOTICE}
+        {workoutSchemaData && (wasBeingSaved || !isSettling) ? (
+          <ActivitySessionDetailsPageRenderer
+            workoutSchemaData={workoutSchemaData}
+            heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
+            isLoading={isLoading}
+            onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
+            toggleDeleteActivityModalVisible={
+              isSettling ? undefined : changes.toggleDeleteActivityModalVisible
+            }
           />
         ) : (
-          <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
-        )
-      }
-    >
-      {errorBannerContent && (
-        <RivuzeBanner
-          bannerID={BANNER}
-          testID={BANNER}
-          headerText={errorBannerContent.header}
-          bodyText={errorBannerContent.body}
-        />
-      )}
-      {/* A workout that couldn't be loaded has a toast. */}
-      {summary.hasFailed && state !== 'Error' && !errorBannerContent && (
-        <FailureBanner
-          bannerID="post-workout-summary-failed"
-          text={getString('post_workout_summary_error_title')}
-          onTryAgain={askForSummary}
-        />
-      )}
-      {showLoadingState && <SavingNotice />}
-      {workoutSchemaData && (wasBeingSaved || !isSettling) ? (
-        <ActivitySessionDetailsPageRenderer
-          workoutSchemaData={workoutSchemaData}
-          heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
-          isLoading={isLoading}
-          onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
-          toggleDeleteActivityModalVisible={
-            isSettling ? undefined : changes.toggleDeleteActivityModalVisible
-          }
-        />
-      ) : (
-        <WithoutWorkout state={isSettling ? 'Loading' : state} onTryAgain={pull} />
-      )}
-    </RivuzeNavigationScrollingChildPage>
-  );
+          <WithoutWorkout state={isSettling ? 'Loading' : state} onTryAgain={pull} />
+        )}
+      </RivuzeNavigationScrollingChildPage>
+    );
 
   return (
     <>

@@ -4,7 +4,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { useBivoPageMetrics, type PageState } from '#biometrics/data';
 import { usePostWorkoutSummaryPage } from '#live-workout/post-workout';
 import { createTimeWindow, timeWindowContainsNow } from '#platform/relative-time';
-import { isDebugBuild } from '#platform/utilities';
+import { isDebugBuild, useNetworkStatus } from '#platform/utilities';
 
 import {
   ActivitySessionDetailsPageBody,
@@ -24,16 +24,16 @@ function getPageState(props: ActivitySessionDetailsProps): PageState {
 }
 
 /**
- * Whether the summary may take the page's place, for as long as it's open. A workout that is still
- * being saved, or waits on the phone, has none: only the page shows what the phone knows, and sends
- * it again.
+ * Whether the summary may take the page's place, for as long as it's open. A workout that waits on the
+ * phone, or will, has none: only the page says so, and sends it again.
  */
 function useHasSummary(props: ActivitySessionDetailsProps): boolean | undefined {
+  const { showLoadingState = false, errorBannerContent } = props;
   const isUsed = usePostWorkoutSummaryPage();
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const [hasBegun, setHasBegun] = useState(false);
-  const isReady = !props.showLoadingState && !props.errorBannerContent;
-  if (isReady && !hasBegun) setHasBegun(true);
-  if (!isReady && !hasBegun) return false;
+  if (!showLoadingState && !errorBannerContent && !hasBegun) setHasBegun(true);
+  if (!hasBegun && (errorBannerContent || (showLoadingState && isOffline))) return false;
   return (props.debugPostWorkoutSummary && isDebugBuild()) || isUsed;
 }
 

@@ -9,7 +9,6 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { PICTURE_HEIGHT } from '../pictureMeasures';
 import { useProgramContent } from '../useProgramContent';
-import { useWorkout } from '../useWorkout';
 import { outOfAppWorkoutsBanner as OutOfAppWorkoutsBanner } from './outOfAppWorkoutsBanner';
 
 const FILLING = { width: '100%', height: '100%' } as const;
@@ -39,17 +38,17 @@ function Scrim({ opacities: [top, bottom], header = 0 }: ScrimProps) {
 }
 
 interface PostWorkoutSummaryBackgroundImageProps {
-  sessionId: string;
+  /** Of the program's workout that was followed. */
+  contentId: string | null | undefined;
 }
 
 /** Behind the header: the picture of the program's workout that was followed, else the built-in one. */
 export function PostWorkoutSummaryBackgroundImage({
-  sessionId,
+  contentId,
 }: PostWorkoutSummaryBackgroundImageProps) {
   const { top } = usePageInsets();
   const headerHeight = top + defaultHeaderHeight;
   const height = top + PICTURE_HEIGHT;
-  const contentId = useWorkout(sessionId).session?.labsHealthContentId;
   const address = useProgramContent(contentId)?.contentImage;
 
   return (

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused, useOptionalPageHandle } from '#core/navigation';
@@ -7,10 +8,11 @@ import { RivuzeAccessoryRefreshControl, RivuzeScrollingPageList } from '#ui/page
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { PostWorkoutSummaryBackgroundImage } from './PostWorkoutSummaryBackgroundImage';
+import { SummaryBeginning, type SummaryBeginningProps } from './SummaryBeginning';
 import type { SummaryCards } from './useSummaryCards';
 
-interface PostWorkoutSummaryPageProps {
-  sessionId: string;
+interface PostWorkoutSummaryPageProps extends SummaryBeginningProps {
+  /** Until there are any, the page shows what the phone knows. */
   cards: SummaryCards['cards'];
   isLoading: boolean;
   onRefresh: () => void;
@@ -22,16 +24,21 @@ interface PostWorkoutSummaryPageProps {
 export default function PostWorkoutSummaryPage(props: PostWorkoutSummaryPageProps) {
   const page = useOptionalPageHandle();
   const isFocused = useIsPageFocused();
+  const { cards, workout, notice } = props;
+  const beginning = useMemo(
+    () => [{ key: 'beginning', component: SummaryBeginning, data: { workout, notice } }],
+    [workout, notice],
+  );
 
   return (
     <View style={styles.page}>
       {isFocused && <StatusBar barStyle="light-content" />}
-      <PostWorkoutSummaryBackgroundImage sessionId={props.sessionId} />
+      <PostWorkoutSummaryBackgroundImage contentId={workout?.session.labsHealthContentId} />
       <RivuzeScrollingPageList
         testID="page-scrolling-list"
         containerStyle={styles.transparent}
         shouldRenderSyncSpinner={false}
-        listData={props.cards}
+        listData={cards.length > 0 ? cards : beginning}
         overrideListProps={{ style: styles.transparent }}
         header={
           <RivuzeHeaderChild

@@ -9,9 +9,11 @@ import {
   RivuzeStoreProvider,
 } from '#core/store';
 import { setWorkoutClient, type ActivitySessionDetailComponents } from '#programs';
+import { simulatedPhone } from '#simulator/phone';
+import { forgetPerson } from '#simulator/testing';
 
 import { useProgramContent } from '../useProgramContent';
-import { usePostWorkoutSummaryPage } from './postWorkoutGate';
+import { preparePostWorkoutPage, usePostWorkoutSummaryPage } from './postWorkoutGate';
 import PostWorkoutSummaryPfpAdherenceCard from './PostWorkoutSummaryPfpAdherenceCard';
 
 const plan = vi.hoisted(() => ({
@@ -31,12 +33,25 @@ test.each([
   ['off', false, async () => true, false],
   ['not known', true, () => Promise.reject(new Error('No answer')), false],
 ])('with a plan that is %s', async (_, isEnabled, isLateEnough, isUsed) => {
+  simulatedPhone.reset({ signedIn: true });
+  await forgetPerson();
   plan.isPfpEnabled.mockResolvedValue(isEnabled);
   plan.isPfpVersionAtLeast.mockImplementation(isLateEnough);
   const { result } = renderHook(usePostWorkoutSummaryPage);
   expect(result.current).toBeUndefined();
   await act(async () => {});
   expect(result.current).toBe(isUsed);
+});
+
+test('what is known of the plan holds from the first frame on', async () => {
+  simulatedPhone.reset({ signedIn: true });
+  await forgetPerson();
+  plan.isPfpEnabled.mockResolvedValue(true);
+  plan.isPfpVersionAtLeast.mockResolvedValue(true);
+  await preparePostWorkoutPage();
+  const { result } = renderHook(usePostWorkoutSummaryPage);
+  expect(result.current).toBe(true);
+  await act(async () => {});
 });
 
 test("a late answer of the programs doesn't replace that for the next workout", async () => {

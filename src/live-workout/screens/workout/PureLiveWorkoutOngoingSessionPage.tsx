@@ -8,6 +8,7 @@ import {
   type LiveWorkoutSession,
 } from '#live-workout/engine';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
+import { preparePostWorkoutPage } from '#live-workout/post-workout';
 import type { SessionSubtype } from '#platform/health-data';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
@@ -47,6 +48,7 @@ export function PureLiveWorkoutOngoingSessionPage(props: PureLiveWorkoutOngoingS
   const [wasFound] = useState(workout !== undefined);
   const [end, setEnd] = useState<WorkoutEnd>();
   useEndSessionHandler(workout?.sessionID, setEnd);
+  useEffect(() => void preparePostWorkoutPage(), []);
 
   // Its person has left, or has deleted all data.
   useEffect(() => {

@@ -96,6 +96,8 @@ describe('a workout', () => {
     await press('Pause');
     fireEvent.click(screen.getByRole('button', { name: 'End workout' }));
     screen.getByText('Saving your workout…');
+    // Nobody has measured that.
+    expect(document.body.textContent).not.toMatch(/\b0 ?(min|pts)/);
     await pass(30_000);
     expect(screen.queryByText('Saving your workout…')).toBeNull();
     screen.getByRole('heading', { name: 'Running' });

@@ -28,13 +28,15 @@ export interface PostWorkoutSummaryPrimaryHeroBiometricCardProps extends Session
   biometrics?: Biometrics;
 }
 
+type Name = Biometrics[number]['stringValue'];
+
 interface Metric {
   caption: LiveWorkoutStringKey;
   read: (session: ActivityWorkoutSession) => number | null;
   format: (value: number | null) => NumberLockupFormatProps;
 }
 
-const METRICS: Record<Biometrics[number]['stringValue'], Metric> = {
+const METRICS: Record<Name, Metric> = {
   FormScore: {
     caption: 'post_workout_summary_primary_hero_form_score',
     read: extractOverallFormScore,
@@ -60,24 +62,30 @@ const METRICS: Record<Biometrics[number]['stringValue'], Metric> = {
 interface PrimaryHeroMetricsProps {
   /** Null while it loads. */
   session: ActivityWorkoutSession | null;
-  biometrics: Biometrics;
+  names: readonly Name[];
 }
 
-function PrimaryHeroMetrics({ session, biometrics }: PrimaryHeroMetricsProps) {
+export function PrimaryHeroMetrics({ session, names }: PrimaryHeroMetricsProps) {
   const isNarrow = useIsSmallWindowWidth();
 
-  return biometrics.map(({ stringValue }) => {
-    const { caption, read, format } = METRICS[stringValue];
-    return (
-      <View key={stringValue} accessible style={styles.metric}>
-        <RivuzeNumberLockup
-          size={isNarrow ? 'large' : 'huge'}
-          {...format(session && read(session))}
-        />
-        <RivuzeText style={styles.caption}>{liveWorkoutLocalization.getString(caption)}</RivuzeText>
-      </View>
-    );
-  });
+  return (
+    <View style={styles.card}>
+      {names.map((name) => {
+        const { caption, read, format } = METRICS[name];
+        return (
+          <View key={name} accessible style={styles.metric}>
+            <RivuzeNumberLockup
+              size={isNarrow ? 'large' : 'huge'}
+              {...format(session && read(session))}
+            />
+            <RivuzeText style={styles.caption}>
+              {liveWorkoutLocalization.getString(caption)}
+            </RivuzeText>
+          </View>
+        );
+      })}
+    </View>
+  );
 }
 
 /** What matters most of the workout. */
@@ -88,9 +96,10 @@ export default function PostWorkoutSummaryPrimaryHeroBiometricCard({
   const { session } = useWorkout(sessionId);
 
   return (
-    <View style={styles.card}>
-      <PrimaryHeroMetrics session={session} biometrics={biometrics} />
-    </View>
+    <PrimaryHeroMetrics
+      session={session}
+      names={biometrics.map(({ stringValue }) => stringValue)}
+    />
   );
 }
 

@@ -35,12 +35,12 @@ function extractSessionOriginName(workout: ActivityWorkoutSchemaData | null): st
 const toText = ({ valueUnitPairs }: NumberLockupFormatProps) =>
   valueUnitPairs.map(({ value, unit }) => (unit ? `${value} ${unit}` : value)).join(' ');
 
-interface WorkoutDetailsRowBiometricsProps {
-  workoutSchemaData: ActivityWorkoutSchemaData | null;
+interface WorkoutDetailsProps {
+  workout: ActivityWorkoutSchemaData | null;
 }
 
-function WorkoutDetailsRowBiometrics({ workoutSchemaData }: WorkoutDetailsRowBiometricsProps) {
-  const { startTime, durationMilliseconds, sessionSubtype } = workoutSchemaData?.session ?? {};
+function WorkoutDetailsRowBiometrics({ workout }: WorkoutDetailsProps) {
+  const { startTime, durationMilliseconds, sessionSubtype } = workout?.session ?? {};
   const duration = durationMilliseconds
     ? createNumberLockupFormatPropsDurationHrMinOrMin(durationMilliseconds)
     : createNumberLockupFormatPropsEmpty();
@@ -67,16 +67,18 @@ function WorkoutDetailsRowBiometrics({ workoutSchemaData }: WorkoutDetailsRowBio
 }
 
 /** What it was, and when: white, on the header's picture. */
-export default function PostWorkoutSummaryWorkoutDetailsCard({ sessionId }: SessionCardProps) {
-  const { workout } = useWorkout(sessionId);
-
+export function WorkoutDetails({ workout }: WorkoutDetailsProps) {
   return (
     <View style={styles.card}>
       <RivuzeText style={styles.text}>{extractSessionOriginName(workout)}</RivuzeText>
       <WorkoutTitle workoutSchemaData={workout} />
-      <WorkoutDetailsRowBiometrics workoutSchemaData={workout} />
+      <WorkoutDetailsRowBiometrics workout={workout} />
     </View>
   );
+}
+
+export default function PostWorkoutSummaryWorkoutDetailsCard({ sessionId }: SessionCardProps) {
+  return <WorkoutDetails workout={useWorkout(sessionId).workout} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ActivityWorkoutSchemaData } from '#activity/data';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { PrimaryHeroMetrics } from '../cards/biometrics/PostWorkoutSummaryPrimaryHeroBiometricCard';
+import { WorkoutDetails } from '../cards/biometrics/PostWorkoutSummaryWorkoutDetailsCard';
+
+const { base, huge, medium, outsideGutter } = rivuzeSpacing;
+
+export interface SummaryBeginningProps {
+  /** What the phone knows of it. */
+  workout: ActivityWorkoutSchemaData | null;
+  /** Below the first figures. */
+  notice?: ReactNode;
+}
+
+/** In the places that the cards will take, what the phone knows already. */
+export function SummaryBeginning({ workout, notice }: SummaryBeginningProps) {
+  const session = workout?.session;
+  const isFilmed = session?.creationType === 'WorkoutsAI' || !!session?.workoutsAIMovementsV2;
+
+  return (
+    <>
+      <WorkoutDetails workout={workout} />
+      <View style={styles.cards}>
+        {session && !isFilmed && (
+          <PrimaryHeroMetrics session={session} names={['Duration', 'ActivityPointsEarned']} />
+        )}
+        {notice}
+        <View style={styles.bars}>
+          <RivuzeFixedSkeletonLoading
+            loading
+            showImmediately
+            width="100%"
+            lines={4}
+            height={huge}
+            lineSpacing={medium}
+          />
+        </View>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { backgroundColor: rivuzeColorsV2.coreWhite },
+  bars: { paddingTop: base, paddingHorizontal: outsideGutter },
+});
