@@ -45,14 +45,18 @@ export function AlarmRow({ item, isWaiting, onPress, onSwitch }: AlarmRowProps) 
           onPress={onPress}
           style={({ pressed }) => [styles.alarm, pressed && styles.pressed]}
         >
-          <View style={[styles.what, !status && styles.off]}>
+          <View style={styles.what}>
             <View style={styles.when}>
               <RivuzeNumberLockup
                 size="extraLarge"
                 valueUnitPairs={[{ value: time, unit: timeDescriptor }]}
+                valueTextStyle={!status && styles.offTime}
+                unitTextStyle={!status && styles.offTime}
               />
-              {hasTone && <IcoToneSettings {...ICON} />}
-              {hasLight && <IconWakeUpLight {...ICON} />}
+              <View style={[styles.icons, !status && styles.offIcons]}>
+                {hasTone && <IcoToneSettings {...ICON} />}
+                {hasLight && <IconWakeUpLight {...ICON} />}
+              </View>
             </View>
             {!!description && <RivuzeText style={styles.description}>{description}</RivuzeText>}
           </View>
@@ -81,7 +85,10 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
   what: { gap: rivuzeSpacing.tiny },
-  off: { opacity: disabledOpacity },
+  // No paler: an alarm that is off is read and opened too.
+  offTime: { color: rivuzeColorsV2.secondaryText },
+  icons: { flexDirection: 'row', gap: rivuzeSpacing.small },
+  offIcons: { opacity: disabledOpacity },
   when: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
   description: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
 });
