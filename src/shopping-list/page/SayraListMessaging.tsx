@@ -12,7 +12,6 @@ const MESSAGING_TEST_ID = 'sayra-list-learn-more';
 /** That the voice assistant has the same list, and where to read what becomes of it. */
 export function SayraListMessaging() {
   const uri = usePrivacyFaqUrl();
-  const message = getString('sayra_list_sync_message');
 
   function openPrivacyFaq() {
     logNutritionStandardizedEvent(groceryListPrivacyFaqTapEvent);
@@ -28,12 +27,11 @@ export function SayraListMessaging() {
     <Pressable
       testID={MESSAGING_TEST_ID}
       role="button"
-      aria-label={message}
       onPress={openPrivacyFaq}
       style={({ pressed }) => [styles.block, pressed && styles.pressed]}
     >
       <RivuzeText style={styles.text}>
-        {`${message} `}
+        {`${getString('sayra_list_sync_message')} `}
         <RivuzeText style={styles.link}>{getString('sayra_list_privacy_message')}</RivuzeText>
       </RivuzeText>
     </Pressable>

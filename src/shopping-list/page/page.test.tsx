@@ -201,6 +201,8 @@ describe('a sheet', () => {
       press('Add');
     });
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+    const { announcements } = simulatedPhone.screenReader;
+    await waitFor(() => expect(announcements()).toContain('Bread added'));
     expect(held()).toEqual(['Bread']);
   });
 

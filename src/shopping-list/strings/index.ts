@@ -22,6 +22,7 @@ const defaultStrings = {
   grocery_list_no_default_text: 'Create one with Sayra, and it will show here.',
 
   // A change that the service refused. The first ones say it to the person who waits.
+  grocery_list_added: '{item} added',
   grocery_list_add_failed: "The item couldn't be added. Please try again.",
   grocery_list_edit_failed: "The item couldn't be changed. Please try again.",
   grocery_list_delete_failed: "The item couldn't be deleted. Please try again.",

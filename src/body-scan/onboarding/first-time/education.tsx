@@ -5,6 +5,7 @@ import { Gender } from '#platform/health-data';
 import { RivuzeText } from '#ui/text';
 import {
   fontsV2,
+  minTouchSize,
   rivuzeColorsV2,
   rivuzeFontsV2,
   rivuzeSpacing,
@@ -68,10 +69,9 @@ export function Accuracy({ containerStyle, gender, mweFeatureEnabled }: Accuracy
         </RivuzeText>
         <RivuzeText style={styles.claim}>
           {vbcLocalization(mweFeatureEnabled ? 'vbc_accuracy_claim_new' : 'vbc_accuracy_claim')}
-          {'\n\n'}
-          <RivuzeText style={styles.link} onPress={() => navigate('ClinicalValidation')}>
-            {vbcLocalization('clinical_ingress_cta_inline')}
-          </RivuzeText>
+        </RivuzeText>
+        <RivuzeText style={styles.link} onPress={() => navigate('ClinicalValidation')}>
+          {vbcLocalization('clinical_ingress_cta_inline')}
         </RivuzeText>
         <View style={[styles.drawing, styles.accurate]}>
           <Drawing width="100%" height="100%" />
@@ -111,7 +111,6 @@ const styles = StyleSheet.create({
     ...rivuzeFontsV2.paragraphBase,
     color: rivuzeColorsV2.coreDark,
     marginTop: rivuzeSpacing.base,
-    marginBottom: rivuzeSpacing.large,
     marginLeft: rivuzeSpacing.medium,
     // Keeps clear of the drawing.
     marginRight: '33%',
@@ -119,6 +118,10 @@ const styles = StyleSheet.create({
   // On a tint.
   link: {
     ...rivuzeFontsV2.cardLink,
+    alignSelf: 'flex-start',
+    paddingVertical: (minTouchSize - rivuzeFontsV2.cardLink.lineHeight) / 2,
+    marginLeft: rivuzeSpacing.medium,
+    marginBottom: rivuzeSpacing.small,
     color: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650'),
   },
   accurate: { right: 0, bottom: -rivuzeSpacing.xl, aspectRatio: 120 / 200 },

@@ -1,4 +1,4 @@
-import { memo, type PropsWithChildren } from 'react';
+import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { navigate } from '#core/navigation';
@@ -8,6 +8,7 @@ import { kilogramsToPounds } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import {
   fontsV2,
+  minTouchSize,
   rivuzeColorsV2,
   rivuzeFontsV2,
   rivuzeSpacing,
@@ -29,11 +30,8 @@ const Heading = ({ text }: { text: VbcStringKey }) => (
   </RivuzeText>
 );
 
-const Paragraph = ({ text, children }: PropsWithChildren<{ text: VbcStringKey }>) => (
-  <RivuzeText style={rivuzeFontsV2.paragraphBase}>
-    {vbcLocalization(text)}
-    {children}
-  </RivuzeText>
+const Paragraph = ({ text }: { text: VbcStringKey }) => (
+  <RivuzeText style={rivuzeFontsV2.paragraphBase}>{vbcLocalization(text)}</RivuzeText>
 );
 
 const BANDS = [
@@ -66,12 +64,10 @@ export const Accuracy = memo(function Accuracy({ containerStyle }: SectionProps)
   return (
     <View style={[styles.section, containerStyle]}>
       <Heading text="vbc_body_score_detail_page_accuracy" />
-      <Paragraph text="vbc_accuracy_claim">
-        {' '}
-        <RivuzeText style={styles.link} onPress={() => navigate('ClinicalValidation')}>
-          {vbcLocalization('clinical_ingress_cta_inline')}
-        </RivuzeText>
-      </Paragraph>
+      <Paragraph text="vbc_accuracy_claim" />
+      <RivuzeText style={styles.link} onPress={() => navigate('ClinicalValidation')}>
+        {vbcLocalization('clinical_ingress_cta_inline')}
+      </RivuzeText>
     </View>
   );
 });
@@ -161,6 +157,7 @@ export const About = memo(function About({ containerStyle, ageInYears, gender }:
 
 /** Of ranges that aren't recommended. It accuses nobody. */
 const WARNING_COLOR = '#F3D7C0';
+const LINK_PADDING = (minTouchSize - rivuzeFontsV2.linkBase.lineHeight) / 2;
 
 const styles = StyleSheet.create({
   section: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },
@@ -178,6 +175,10 @@ const styles = StyleSheet.create({
   // It stands on a tint.
   link: {
     ...rivuzeFontsV2.linkBase,
+    alignSelf: 'flex-start',
+    // Room for a finger, without more of a gap above.
+    paddingVertical: LINK_PADDING,
+    marginTop: -LINK_PADDING,
     color: selectForMireoLite(rivuzeColorsV2.lightBaseLink, rivuzeColorsV2.brand650),
   },
   besidePicture: { marginRight: '33%' },

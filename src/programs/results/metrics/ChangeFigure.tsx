@@ -47,7 +47,7 @@ export function ChangeFigure({ value, unit, hidesArrow = false }: ChangeFigurePr
     <View>
       <View style={styles.row}>
         {trend !== 0 && (
-          <View role="img" aria-label={getString(trend > 0 ? 'more_by' : 'less_by')}>
+          <View accessible role="img" aria-label={getString(trend > 0 ? 'more_by' : 'less_by')}>
             <Arrow width={ARROW_SIZE} height={ARROW_SIZE} />
           </View>
         )}

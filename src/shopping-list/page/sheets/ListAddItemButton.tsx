@@ -5,6 +5,7 @@ import { useVisibilityState } from '#nutrition/parts';
 import { PlusSign } from '#nutrition/pictures';
 import { getString } from '#shopping-list/strings';
 import { RivuzeLinkButton } from '#ui/second-generation';
+import { announce } from '#ui/text';
 
 import { ItemDetailsBottomSheet } from './ItemDetailsBottomSheet';
 
@@ -24,6 +25,12 @@ export function ListAddItemButton({ addItemToList, containerStyle }: ListAddItem
     show();
   }
 
+  async function add(text: string): Promise<boolean> {
+    const isAdded = await addItemToList(text);
+    if (isAdded) announce({ text: getString('grocery_list_added', { item: text }) });
+    return isAdded;
+  }
+
   return (
     <>
       <RivuzeLinkButton
@@ -40,7 +47,7 @@ export function ListAddItemButton({ addItemToList, containerStyle }: ListAddItem
         submitButtonText={getString('grocery_list_add_modal_submit')}
         visible={isVisible}
         closeBottomSheet={hide}
-        onSubmit={addItemToList}
+        onSubmit={add}
       />
     </>
   );

@@ -66,6 +66,24 @@ describe.each(['android', 'ios'] as const)('on %s', (system) => {
     expect(await hear(workout(false), workout(true))).toEqual([[], ['Paused. Your band is away.']]);
   });
 
+  test('a countdown is said only where it asks for that', async () => {
+    const countdown = (seconds: number) => (
+      <>
+        <LiveRegion aria-live="assertive">
+          <RivuzeText>{seconds}</RivuzeText>
+          <RivuzeText>Get ready...</RivuzeText>
+        </LiveRegion>
+        <RivuzeText>{`0:0${seconds}`}</RivuzeText>
+      </>
+    );
+
+    expect(await hear(countdown(3), countdown(2), countdown(1))).toEqual([
+      ['3. Get ready...'],
+      ['2'],
+      ['1'],
+    ]);
+  });
+
   test('a covered page speaks once it is in front', async () => {
     const page = (isInFront: boolean) => (
       <PageFocusContext value={isInFront}>

@@ -32,61 +32,47 @@ function RoundButton({ icon: ButtonIcon, look, ...button }: RoundButtonProps) {
   );
 }
 
-interface PauseButtonProps {
+interface LiveWorkoutButtonGroupProps {
+  isActive: boolean;
   onPausePress: () => void;
-}
-
-function PauseButton({ onPausePress }: PauseButtonProps) {
-  return (
-    <RoundButton
-      testID="pauseButton"
-      icon={IcoPause}
-      look="go"
-      accessibilityLabel={getString('live_workout_pause_accessibilitylabel')}
-      onPress={onPausePress}
-    />
-  );
-}
-
-interface StopAndPlayButtonProps {
   onStopPress: () => void;
   onPlayPress: () => void;
 }
 
-function StopAndPlayButton({ onStopPress, onPlayPress }: StopAndPlayButtonProps) {
-  return (
-    <View testID="stopAndPlayButton" style={styles.pair}>
-      <RoundButton
-        testID="stopButton"
-        icon={IcoStop}
-        look="stop"
-        accessibilityLabel={getString('live_workout_stop_accessibilitylabel')}
-        onPress={onStopPress}
-      />
-      <RoundButton
-        testID="playButton"
-        icon={IcoPlay}
-        look="go"
-        accessibilityLabel={getString('live_workout_resume_accessibilitylabel')}
-        onPress={onPlayPress}
-      />
-    </View>
-  );
-}
-
-interface LiveWorkoutButtonGroupProps extends PauseButtonProps, StopAndPlayButtonProps {
-  isActive: boolean;
-}
-
 /** Lies over the lower part of the view that holds it. */
-export function LiveWorkoutButtonGroup({ isActive, ...presses }: LiveWorkoutButtonGroupProps) {
+export function LiveWorkoutButtonGroup(props: LiveWorkoutButtonGroupProps) {
+  const { isActive } = props;
+
   return (
     <View testID="buttonGroup" style={styles.group}>
-      {isActive ? (
-        <PauseButton onPausePress={presses.onPausePress} />
-      ) : (
-        <StopAndPlayButton onStopPress={presses.onStopPress} onPlayPress={presses.onPlayPress} />
-      )}
+      <View testID={isActive ? undefined : 'stopAndPlayButton'} style={styles.pair}>
+        {!isActive && (
+          <RoundButton
+            testID="stopButton"
+            icon={IcoStop}
+            look="stop"
+            accessibilityLabel={getString('live_workout_stop_accessibilitylabel')}
+            onPress={props.onStopPress}
+          />
+        )}
+        {/* One button for both, so that a press doesn't take the screen reader's focus away. */}
+        <RoundButton
+          look="go"
+          {...(isActive
+            ? {
+                testID: 'pauseButton',
+                icon: IcoPause,
+                accessibilityLabel: getString('live_workout_pause_accessibilitylabel'),
+                onPress: props.onPausePress,
+              }
+            : {
+                testID: 'playButton',
+                icon: IcoPlay,
+                accessibilityLabel: getString('live_workout_resume_accessibilitylabel'),
+                onPress: props.onPlayPress,
+              })}
+        />
+      </View>
     </View>
   );
 }
