@@ -123,77 +123,81 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
     void refresh().finally(() => setIsPulled(false));
   }
 
-  const page =
-    summaryWait.isShown || (isSettling && hasSummary) ? (
-      <PostWorkoutSummaryPage
-        cards={summary.cards}
-        workout={workoutSchemaData}
-        notice={showLoadingState && SAVING_NOTICE}
-        // What it begins with says so itself.
-        isLoading={summaryWait.isShown && (isLoading || summary.isLoading)}
-        onRefresh={pull}
-        blocklistedToastIds={TOLD_BY_OWN_TOAST}
-      />
-    ) : (
-      <RivuzeNavigationScrollingChildPage
-        testID="activity-session-details-page"
-        title={getString('activity_details_title')}
-        onBackButtonPressOverride={onBackButtonPressOverride}
-        headerRight={
-          canChange &&
-          !isSyncing && (
-            <RivuzeSmallImageButton
-              testID="editButton"
-              imageSource={IcoEdit}
-              accessibilityLabel={getString('activity_details_edit')}
-              onPress={form.toggleCreateOrUpdateActivityModalVisible}
-            />
-          )
-        }
-        refreshControl={
-          hasBand ? (
-            <RivuzeAccessoryRefreshControl
-              useRefreshCallback
-              onRefresh={pull}
-              blocklistedToastIds={saysItself ? 'all' : TOLD_BY_OWN_TOAST}
-            />
-          ) : (
-            <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
-          )
-        }
-      >
-        {errorBannerContent && (
-          <RivuzeBanner
-            bannerID={BANNER}
-            testID={BANNER}
-            headerText={errorBannerContent.header}
-            bodyText={errorBannerContent.body}
+  /** What the phone knows stands in it until its cards are there. */
+  const isSummary = summaryWait.isShown || (isSettling && hasSummary);
+
+  const page = isSummary ? (
+    <PostWorkoutSummaryPage
+      cards={summary.cards}
+      workout={workoutSchemaData}
+      notice={showLoadingState && SAVING_NOTICE}
+      // What it begins with says so itself.
+      isLoading={summaryWait.isShown && (isLoading || summary.isLoading)}
+      onRefresh={pull}
+      blocklistedToastIds={TOLD_BY_OWN_TOAST}
+    />
+  ) : (
+    <RivuzeNavigationScrollingChildPage
+      testID="activity-session-details-page"
+      title={getString('activity_details_title')}
+      onBackButtonPressOverride={onBackButtonPressOverride}
+      // The notice is in its place.
+      shouldRenderSyncSpinner={!showLoadingState}
+      headerRight={
+        canChange &&
+        !isSyncing && (
+          <RivuzeSmallImageButton
+            testID="editButton"
+            imageSource={IcoEdit}
+            accessibilityLabel={getString('activity_details_edit')}
+            onPress={form.toggleCreateOrUpdateActivityModalVisible}
           />
-        )}
-        {/* A workout that couldn't be loaded has a toast. */}
-        {summary.hasFailed && state !== 'Error' && !errorBannerContent && (
-          <FailureBanner
-            bannerID="post-workout-summary-failed"
-            text={getString('post_workout_summary_error_title')}
-            onTryAgain={askForSummary}
-          />
-        )}
-        {showLoadingState && SAVING_NOTICE}
-        {workoutSchemaData && (wasBeingSaved || !isSettling) ? (
-          <ActivitySessionDetailsPageRenderer
-            workoutSchemaData={workoutSchemaData}
-            heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
-            isLoading={isLoading}
-            onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
-            toggleDeleteActivityModalVisible={
-              isSettling ? undefined : changes.toggleDeleteActivityModalVisible
-            }
+        )
+      }
+      refreshControl={
+        hasBand ? (
+          <RivuzeAccessoryRefreshControl
+            useRefreshCallback
+            onRefresh={pull}
+            blocklistedToastIds={saysItself ? 'all' : TOLD_BY_OWN_TOAST}
           />
         ) : (
-          <WithoutWorkout state={isSettling ? 'Loading' : state} onTryAgain={pull} />
-        )}
-      </RivuzeNavigationScrollingChildPage>
-    );
+          <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
+        )
+      }
+    >
+      {errorBannerContent && (
+        <RivuzeBanner
+          bannerID={BANNER}
+          testID={BANNER}
+          headerText={errorBannerContent.header}
+          bodyText={errorBannerContent.body}
+        />
+      )}
+      {/* A workout that couldn't be loaded has a toast. */}
+      {summary.hasFailed && state !== 'Error' && !errorBannerContent && (
+        <FailureBanner
+          bannerID="post-workout-summary-failed"
+          text={getString('post_workout_summary_error_title')}
+          onTryAgain={askForSummary}
+        />
+      )}
+      {showLoadingState && SAVING_NOTICE}
+      {workoutSchemaData && (wasBeingSaved || !isSettling) ? (
+        <ActivitySessionDetailsPageRenderer
+          workoutSchemaData={workoutSchemaData}
+          heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
+          isLoading={isLoading}
+          onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
+          toggleDeleteActivityModalVisible={
+            isSettling ? undefined : changes.toggleDeleteActivityModalVisible
+          }
+        />
+      ) : (
+        <WithoutWorkout state={isSettling ? 'Loading' : state} onTryAgain={pull} />
+      )}
+    </RivuzeNavigationScrollingChildPage>
+  );
 
   return (
     <>
