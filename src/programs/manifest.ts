@@ -46,6 +46,8 @@ declare module '#core/navigation' {
       revisionId?: string;
       /** One time that it was followed: an instance's id. */
       userExperimentId?: string;
+      /** A day of that time, which a reminder has asked about. */
+      adherenceDayId?: string;
     };
     RiDezResultsPage: { experimentInstanceId: string };
     MyLabsRecipeDetailPage: { contentId: string; contentVersion?: string };

@@ -2,7 +2,8 @@ import type { ProgramComponents } from './records';
 
 type Comparator = (one: ProgramComponents, other: ProgramComponents) => number;
 
-const isAutomatic = ({ collectionType }: ProgramComponents) =>
+/** Its days are marked by the band, or by a film. */
+export const isAutomatic = ({ collectionType }: Pick<ProgramComponents, 'collectionType'>) =>
   collectionType === 'AUTO' || collectionType === 'MEDIA';
 
 export const idAlphabeticSortFnForProgramComponents: Comparator = (one, other) =>

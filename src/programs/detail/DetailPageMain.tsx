@@ -21,12 +21,19 @@ interface DetailPageMainProps {
   content: Program;
   /** One time that it was followed. Without it, the one under way comes first. */
   userExperimentId?: string;
+  /** A day that is asked about before today. */
+  adherenceDayId?: string;
   /** The catalog has a newer revision. */
   onOutdated: () => void;
 }
 
 /** A program, and what the person has made of it. */
-export function DetailPageMain({ content, userExperimentId, onOutdated }: DetailPageMainProps) {
+export function DetailPageMain({
+  content,
+  userExperimentId,
+  adherenceDayId,
+  onOutdated,
+}: DetailPageMainProps) {
   const { contentId } = content.contentIdentifier;
   const [instanceId, setInstanceId] = useState(userExperimentId);
   const [openSheet, setOpenSheet] = useState<StartSheetName | 'cancel'>();
@@ -70,6 +77,11 @@ export function DetailPageMain({ content, userExperimentId, onOutdated }: Detail
           content={content}
           wrapper={selected}
           isOver={!running}
+          askedDayId={
+            selected.userExperimentInstance.experimentInstanceId === userExperimentId
+              ? adherenceDayId
+              : undefined
+          }
           shouldPauseAllMedia={openSheet !== undefined}
         />
       )}

@@ -17,10 +17,11 @@ const Params = v.object({
   catalogExperimentId: v.pipe(v.string(), v.nonEmpty()),
   revisionId: v.optional(v.string()),
   userExperimentId: v.optional(v.string()),
+  adherenceDayId: v.optional(v.string()),
 });
 
 function LoadedProgram(params: v.InferOutput<typeof Params>) {
-  const { catalogExperimentId: contentId, userExperimentId } = params;
+  const { catalogExperimentId: contentId, userExperimentId, adherenceDayId } = params;
   const [revisionId, setRevisionId] = useState(params.revisionId);
   const load = useCallback(() => loadProgram(contentId, revisionId), [contentId, revisionId]);
   const known = useLabDomain((labDomain) => programPages.find(labDomain, contentId));
@@ -40,6 +41,7 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
         <DetailPageMain
           content={content}
           userExperimentId={userExperimentId}
+          adherenceDayId={adherenceDayId}
           onOutdated={() => {
             setRevisionId(undefined);
             reload();

@@ -208,6 +208,28 @@ test('earlier results are counted, and the given time is shown until a new one s
   expect(screen.queryByTestId('start-experiment-button')).toBeNull();
 });
 
+test("an earlier day's question stays until its answer has arrived, or the person puts it off", async () => {
+  const userExperimentId = simulatedPrograms.start(MAYA, STAIRS);
+  simulatedPrograms.moveToNextDay(MAYA);
+  const days = () => running()[0]?.adherence().segments[0]?.days ?? [];
+  const adherenceDayId = days()[0]?.dayId;
+  const params = { catalogExperimentId: STAIRS, userExperimentId, adherenceDayId };
+  const { unmount } = await open(params);
+  await screen.findByText('Did you do it on Thu, Jun 12?');
+  await press('Not now');
+  await button('Thursday - no answer yet');
+  unmount();
+
+  await open(params);
+  programs.refuse(400, 1);
+  await press('No');
+  await seeToast('RidezExecutionGetAdherenceError');
+  await press('No');
+  await button('Thursday - not done');
+  const states = days().map(({ outcome }) => outcome.outcomeState);
+  expect(states.slice(0, 2)).toEqual(['NOT_ADHERED', 'NO_DATA']);
+});
+
 test('a program that ends at midnight has ended on its open page too', async () => {
   simulatedPrograms.start(MAYA, STAIRS);
   await open();

@@ -5,6 +5,7 @@ export const { getString } = createLocalizationHelper({
     page_title: 'Program',
     start_button: 'Start program',
     start_sheet_text: 'It begins today and takes {duration}.',
+    other_day_question: 'Did you do it on {day}?',
     withdrawn_text:
       'We no longer offer this program. While it runs, you can go on with it or cancel it.',
     withdrawn_ended_text: 'We no longer offer this program. Your results are still here.',

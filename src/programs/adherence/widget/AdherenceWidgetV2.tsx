@@ -4,6 +4,8 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import {
   getString,
+  isAutomatic,
+  type AdherenceDay,
   type AdherenceRecord,
   type ProgramComponents,
   type UserExperimentWrapper,
@@ -45,6 +47,8 @@ export interface AdherenceWidgetProps {
   isAdherenceProgressVisible?: boolean;
   /** No day can be answered. */
   isReadyOnly?: boolean;
+  /** An open day that is asked about in place of today. */
+  askedDay?: AdherenceDay;
   adherencePromptPadding?: number;
   isAdherencePromptDismissLinkVisible?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -79,7 +83,8 @@ export function AdherenceWidgetV2(props: AdherenceWidgetProps) {
   const now = todayDate.toMillis();
 
   const [chosenWeek, setChosenWeek] = useState(props.activeWeekIndex);
-  const [dismissedDay, setDismissedDay] = useState<string>();
+  /** The days that are asked about no more, by their ids. */
+  const [dismissed, setDismissed] = useState<readonly (string | undefined)[]>([]);
   const [sending, answerDay] = useAnswers(wrapper);
 
   const weeks = Math.ceil(days.length / DAYS_IN_WEEK);
@@ -89,10 +94,19 @@ export function AdherenceWidgetV2(props: AdherenceWidgetProps) {
   const [firstDay] = days.slice(from);
   if (!adherence || !firstDay) return null;
 
-  const isAutomated = collectionType === 'AUTO' || collectionType === 'MEDIA';
+  const isAutomated = isAutomatic(props.catalogExperiment);
   const today = findAdherenceDay(wrapper, now);
   const isOpen = today?.outcome.outcomeState === 'NO_DATA';
-  const isPromptVisible = isOpen && !isAutomated && !isReadyOnly && dismissedDay !== today.dayId;
+  const asked = props.askedDay ?? (isOpen ? today : undefined);
+  const isPromptVisible =
+    asked !== undefined && !isAutomated && !isReadyOnly && !dismissed.includes(asked.dayId);
+
+  /** Today's question would look like the same one, so it doesn't follow another day's. */
+  function leaveQuestion({ dayId }: AdherenceDay) {
+    if (dayId === today?.dayId) return;
+    setDismissed((ids) => [...ids, today?.dayId]);
+    setChosenWeek(Math.floor(days.findIndex((day) => day.dayId === dayId) / DAYS_IN_WEEK));
+  }
 
   const streakData = getStreakData(days);
   const [playlist] = media.dailyMediaAssets ?? media.segmentMediaAssets ?? [];
@@ -123,9 +137,15 @@ export function AdherenceWidgetV2(props: AdherenceWidgetProps) {
       {isPromptVisible && (
         <AdherencePrompt
           question={adherencePrompt}
-          sending={sending.get(today.dayId)}
-          onAnswer={(isAdhered) => void answerDay(today.dayId, isAdhered)}
-          onDismiss={() => setDismissedDay(today.dayId)}
+          sending={sending.get(asked.dayId)}
+          onAnswer={(isAdhered) => {
+            leaveQuestion(asked);
+            void answerDay(asked.dayId, isAdhered);
+          }}
+          onDismiss={() => {
+            leaveQuestion(asked);
+            setDismissed((ids) => [...ids, asked.dayId]);
+          }}
           adherencePromptPadding={props.adherencePromptPadding}
           isDismissLinkVisible={props.isAdherencePromptDismissLinkVisible}
         />

@@ -1,7 +1,8 @@
 import { createDeepLinkingURIFromPageNameAndProps as linkTo } from '#core/navigation';
 import { createPlannedNotices, type PlannedNotice } from '#platform/notifications';
-import { getLabDomain } from '#programs/base';
+import { getLabDomain, type UserExperimentInstance } from '#programs/base';
 
+import { findAdherenceDay } from '../rules/days';
 import { getDueTimes } from './getDueTimes';
 
 const notices = createPlannedNotices('programs.reminders');
@@ -9,9 +10,15 @@ const notices = createPlannedNotices('programs.reminders');
 const formerNotices = createPlannedNotices('lab-scheduled-adherence-notifications');
 
 /** The title and text of a program's notices. Until the catalog has told them, the earlier ones. */
-function findTexts(experimentId: string, uri: string, planned: readonly PlannedNotice[]) {
+function findTexts(
+  { experimentId, experimentInstanceId }: UserExperimentInstance,
+  planned: readonly PlannedNotice[],
+) {
   const program = getLabDomain().activeProgramContentIdsToProgramComponents[experimentId];
-  if (!program) return planned.find((one) => one.uri === uri);
+  if (!program) {
+    const id = encodeURIComponent(JSON.stringify(experimentInstanceId));
+    return planned.find(({ uri }) => uri?.includes(id));
+  }
 
   const { contentTitle: title, adherenceReminder } = program;
   return adherenceReminder && { title, body: adherenceReminder.notificationText };
@@ -27,16 +34,20 @@ function getWantedNotices(planned: readonly PlannedNotice[]): PlannedNotice[] | 
     const { experimentInstanceId, experimentId, experimentVersion } =
       wrapper.userExperimentInstance;
     const setting = settings[experimentInstanceId];
-    const uri = linkTo('main', 'Lab', 'MyLabsExperimentDetailPage', {
-      catalogExperimentId: experimentId,
-      revisionId: experimentVersion,
-      userExperimentId: experimentInstanceId,
-    });
-    const texts = findTexts(experimentId, uri, planned);
+    const texts = findTexts(wrapper.userExperimentInstance, planned);
     if (!setting || !texts) return [];
 
     const { title, body } = texts;
-    return getDueTimes(wrapper, setting).map((dueTime) => ({ title, body, dueTime, uri }));
+    return getDueTimes(wrapper, setting).map((dueTime) => {
+      const uri = linkTo('main', 'Lab', 'MyLabsExperimentDetailPage', {
+        catalogExperimentId: experimentId,
+        revisionId: experimentVersion,
+        userExperimentId: experimentInstanceId,
+        // Who taps it may do so on another day.
+        adherenceDayId: findAdherenceDay(wrapper, dueTime)?.dayId,
+      });
+      return { title, body, dueTime, uri };
+    });
   });
 }
 

@@ -1,39 +1,73 @@
+import { DateTime } from 'luxon';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AdherenceWidgetV2, AudioDJBottomSheet, DailyMedia } from '#programs/adherence';
 import {
   getString,
+  isAutomatic,
+  type AdherenceDay,
   type ProgramDetailComponents,
   type UserExperimentWrapper,
 } from '#programs/base';
-import { getAllAdherenceDays } from '#programs/data';
+import {
+  getAllAdherenceDays,
+  getCurrentAdherenceDay,
+  shouldShowEditAdherenceButton,
+} from '#programs/data';
 import { MediaMetadataText, MusicDJButton } from '#programs/page-parts';
+import { formatDay } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { DetailPageMetrics } from '../detailPage';
+import { getString as getOwnString } from '../strings';
 
 interface ProgramDaysProps {
   content: ProgramDetailComponents;
   wrapper: UserExperimentWrapper;
-  /** The results page corrects the answers of a program that has ended. */
+  /** Then the results page corrects the answers, but for the last evening's reminder. */
   isOver: boolean;
+  /** A reminder has asked about it, maybe on an earlier day. */
+  askedDayId?: string;
   shouldPauseAllMedia: boolean;
 }
 
 const DAYS_IN_WEEK = 7;
 
+/** A program's question speaks of today. */
+const askAbout = (day: AdherenceDay, zone?: string) =>
+  getOwnString('other_day_question', { day: formatDay(DateTime.fromISO(day.startTime, { zone })) });
+
+/** The day that a reminder's link names, as long as it can be answered and is open. */
+const findAskedDay = (
+  days: readonly AdherenceDay[],
+  askedDayId: string | undefined,
+  program: Parameters<typeof isAutomatic>[0],
+) =>
+  isAutomatic(program)
+    ? undefined
+    : days.find(({ dayId, outcome }) => dayId === askedDayId && outcome.outcomeState === 'NO_DATA');
+
 /** Today's film or sound, today's question, and how the other days went. */
-export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: ProgramDaysProps) {
+export function ProgramDays(props: ProgramDaysProps) {
+  const { content, wrapper, isOver, shouldPauseAllMedia } = props;
   const [isMusicExplained, setIsMusicExplained] = useState(false);
-  const { adherenceCollectionType: collectionType, adherencePrompt } = content;
-  const { dailyMediaAssets, segmentMediaAssets } = content;
-  const program = { collectionType, adherencePrompt, dailyMediaAssets, segmentMediaAssets };
+  const { adherenceCollectionType: collectionType, dailyMediaAssets, segmentMediaAssets } = content;
   const days = wrapper.adherence ? getAllAdherenceDays(wrapper.adherence) : [];
   if (days.length === 0) return null;
+
+  const { expectedEndTime, userTimeZone } = wrapper.userExperimentInstance;
+  const askedDay = findAskedDay(days, props.askedDayId, { collectionType });
+  const canAnswer =
+    !isOver || (askedDay && shouldShowEditAdherenceButton(collectionType, expectedEndTime));
   // Of a program that the catalog has withdrawn, the phone may not know the question.
-  const isReadOnly = isOver || !adherencePrompt;
+  const isReadOnly = !canAnswer || !content.adherencePrompt;
+  const adherencePrompt =
+    askedDay && askedDay.dayId !== getCurrentAdherenceDay(wrapper)?.dayId
+      ? askAbout(askedDay, userTimeZone)
+      : content.adherencePrompt;
+  const program = { collectionType, adherencePrompt, dailyMediaAssets, segmentMediaAssets };
 
   const done = days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length;
   return (
@@ -72,6 +106,7 @@ export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: P
         catalogExperiment={program}
         renderWeekPickerOnTop={days.length > DAYS_IN_WEEK || undefined}
         isReadyOnly={isReadOnly}
+        askedDay={askedDay}
         // Yesterday can be corrected before today is over.
         isAdherencePromptDismissLinkVisible
       />

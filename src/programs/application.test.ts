@@ -1,0 +1,65 @@
+import { screen } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { DateTime } from 'luxon';
+import { expect, test, vi } from 'vitest';
+
+import { simulatedPrograms } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { killApplication, startApplication, startOnEmptyHome } from '#simulator/testing';
+
+const MAYA = 'person-maya';
+const { clock, notifications } = simulatedPhone;
+
+const answers = () =>
+  simulatedPrograms
+    .programsOf(MAYA)
+    .flatMap((program) => program.adherence().segments.flatMap(({ days }) => days))
+    .map(({ outcome }) => outcome.outcomeState);
+const plannedDays = () =>
+  notifications.pending().map(({ dueTime }) => DateTime.fromMillis(dueTime).toFormat('d LLL'));
+const press = async (name: string) =>
+  userEvent.click(await screen.findByRole('button', { name, busy: false }));
+
+/** On Friday, and closes the application for the night. */
+async function remindAtNine(program: string, daysBefore = 0) {
+  simulatedPhone.reset({ onboarded: true });
+  notifications.setStatus('Authorized');
+  const id = simulatedPrograms.start(MAYA, program);
+  for (let day = 0; day < daysBefore; day += 1) simulatedPrograms.moveToNextDay(MAYA);
+  await startOnEmptyHome();
+  const { setExperimentAdherenceReminderSettings } = await import('#programs/data');
+  const nine = { adherenceReminderEnabled: true, reminderHour: 21, reminderMinute: 0 };
+  await setExperimentAdherenceReminderSettings(id, nine);
+  await vi.waitFor(() => expect(plannedDays()[0]).toBe('13 Jun'));
+  killApplication();
+}
+
+async function tapInTheMorning() {
+  clock.set('2025-06-14T07:30');
+  const [notice] = notifications.shown();
+  notifications.tap(notice?.id ?? '');
+  await startApplication();
+  await screen.findByText('Did you do it on Fri, Jun 13?');
+}
+
+test("an evening's reminder that is tapped in the morning asks about the evening", async () => {
+  await remindAtNine('program-take-the-stairs');
+  await tapInTheMorning();
+  await press('Yes');
+
+  await screen.findByText('Did you take the stairs today?');
+  // Today is asked about in the week, where nobody takes it for the same question.
+  await screen.findByRole('button', { name: 'Today - no answer yet' });
+  expect(screen.queryByRole('button', { name: 'Yes' })).toBeNull();
+  expect(answers().slice(0, 2)).toEqual(['ADHERED', 'NO_DATA']);
+  expect(plannedDays()[0]).toBe('14 Jun');
+});
+
+test('a program that has ended overnight still takes the answer for its last evening', async () => {
+  await remindAtNine('program-take-the-stairs', 6);
+  await tapInTheMorning();
+  await press('Yes');
+
+  await screen.findByRole('heading', { name: '1 of 7 days done' });
+  expect(answers().at(-1)).toBe('ADHERED');
+});
