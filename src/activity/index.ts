@@ -8,16 +8,16 @@ export const ActivitySummaryDebugView = loadWhenShown(
 );
 
 /**
- * For a workout that the service hasn't taken. It's written down for its owner, by default the current
- * person, and sent as soon as they are current and the service can be reached. What is stored of it
- * under its id becomes the same.
+ * For a workout that the service may not have. It's written down for its owner, by default the current
+ * person, and sent by `sendKeptWorkouts`, or once there's another chance. What is stored of it under
+ * its id becomes the same.
  */
 export async function keepWorkout(
   session: CreateActivitySessionInput,
   owner?: string | null,
 ): Promise<void> {
-  const { handleWorkoutSessionEvent } = await import('./channels/waitingWorkouts');
-  await handleWorkoutSessionEvent({ type: 'Create', session }, owner);
+  const { noteWorkoutSessionEvent } = await import('./channels/waitingWorkouts');
+  await noteWorkoutSessionEvent({ type: 'Create', session }, owner);
 }
 
 /** The person has changed one that `findWaitingWorkout` knows. Resolves once it's written down. */
@@ -38,7 +38,7 @@ export async function isKeptWorkoutWaiting(sessionId: string): Promise<boolean> 
   return isWorkoutWaiting(sessionId);
 }
 
-/** The person has deleted it: what waits of it would bring it back. */
+/** The service has it whole, or the person has deleted it: what waits of it would bring it back. */
 export async function forgetWaitingWorkout(sessionId: string): Promise<void> {
   const { removeWaitingWorkout } = await import('./channels/waitingWorkouts');
   await removeWaitingWorkout(sessionId);

@@ -97,17 +97,25 @@ export const { send: sendWaitingWorkouts, keepSending: keepSendingWaitingWorkout
   sendAndShow,
 );
 
-/** For its owner, or else the current person. Rejects while a full phone has it in memory alone. */
-export async function handleWorkoutSessionEvent(
+/** For its owner, or else the current person. It goes out with the next round. */
+export async function noteWorkoutSessionEvent(
   event: ActivityWorkoutSessionEvent,
   owner?: string | null,
-): Promise<void> {
+): Promise<{ id: string; personId: string }> {
   const personId = owner === undefined ? await Authentication.getCurrentPersonId() : owner;
   if (!personId) throw new NoCurrentPersonError('Nobody is there who could have a workout.');
   // It would take what is newer, too.
   await finishDeletion().catch(() => {});
   // Only what can be read can be added to.
-  const { id } = await inTurn(() => retry(() => outbox.add(event, personId)));
+  return inTurn(() => retry(() => outbox.add(event, personId)));
+}
+
+/** The same, and sent at once. Rejects while a full phone has it in memory alone. */
+export async function handleWorkoutSessionEvent(
+  event: ActivityWorkoutSessionEvent,
+  owner?: string | null,
+): Promise<void> {
+  const { id, personId } = await noteWorkoutSessionEvent(event, owner);
   await sendWaitingWorkouts();
 
   const { items } = await outbox.read(personId);

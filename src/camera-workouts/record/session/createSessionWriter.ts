@@ -1,6 +1,7 @@
 import { v4 as uuid } from 'uuid';
 
-import { keepWorkout } from '#activity';
+import { forgetWaitingWorkout, keepWorkout, sendKeptWorkouts } from '#activity';
+import { noteStoredWorkout } from '#activity/data';
 import {
   MutationManualCreateActivitySession,
   MutationManualUpdateActivitySession,
@@ -11,7 +12,7 @@ import {
 import { rememberWorkoutOwner, type TaggedLogger } from '#camera-workouts/vocabulary';
 import { AnswerDroppedError } from '#platform/authentication';
 import { isRefusedForGood } from '#platform/health-data';
-import { retry } from '#platform/utilities';
+import { describeError, retry } from '#platform/utilities';
 
 import { getSingleActivitySession, sendActivitySession } from './requests';
 
@@ -26,15 +27,15 @@ export interface WorkoutToStore {
 const RETRIES = 2;
 
 /** Keeps one session of the service as the workout is, under an id that lasts for the whole workout. */
-export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger, 'info'>) {
+export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger, 'info' | 'warn'>) {
   const id = uuid();
   const owner = rememberWorkoutOwner();
   let stored: StoredSession | undefined;
   /** After a call without an answer: it may have been carried out all the same. */
   let isUncertain = false;
-  let isKept = false;
+  let isOver = false;
 
-  const mayGoOn = () => !signal.aborted && !isKept && owner.isThere();
+  const mayGoOn = () => !signal.aborted && !isOver && owner.isThere();
 
   async function change({ change: changed, first }: WorkoutToStore): Promise<StoredSession> {
     const { endTime, sessionSubtype } = changed;
@@ -71,10 +72,20 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
         shouldRetry: (error) => mayGoOn() && !isRefusedForGood(error),
       }),
 
-    /** The workout is over, and the service hasn't all of it: it waits until it can be reached. */
+    /** The workout has ended. From then on it gets to the service, whatever becomes of this run. */
     async keep({ change: changed, first }: WorkoutToStore): Promise<void> {
-      isKept = true;
       await keepWorkout({ ...changed, ...first, id }, await owner.personId);
+    },
+
+    /** Either `write` has brought all of it there, or what was kept goes out by itself. */
+    async finish(isWritten: boolean): Promise<void> {
+      isOver = true;
+      if (!isWritten) return sendKeptWorkouts();
+      noteStoredWorkout(id);
+      // What else is being sent may take a while.
+      forgetWaitingWorkout(id).catch((error: unknown) =>
+        log.warn(`The stored workout goes out once more: ${describeError(error)}`),
+      );
     },
   };
 }

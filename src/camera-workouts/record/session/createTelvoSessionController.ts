@@ -193,7 +193,14 @@ export function createTelvoSessionController({
     report('EXPERIENCE', getWorkoutsAIMovements().perfectRepsPercentage);
   }
 
+  /** It's on the phone before it goes out: whatever ends the application then costs nothing. */
   async function writeWhatIsMissing(start: DateTime<true>): Promise<void> {
+    if (isWritten(start)) return;
+    try {
+      await writer.keep(describeWorkout(start));
+    } catch (error) {
+      log.error(`The workout's end is in memory alone: ${describeError(error)}`);
+    }
     await upsertInProgress;
     if (isWritten(start)) return;
     log.info(`Force Chronel upsert and ingestion, [rounds=${rounds.length}]`);
@@ -257,14 +264,8 @@ export function createTelvoSessionController({
           activitySessionDomain,
           activitySessionModificationAdd,
         );
-        return;
       }
-      // It lasts until the service can be reached, and says itself what has changed.
-      try {
-        await writer.keep(describeWorkout(startTime));
-      } catch (error) {
-        log.error(`The workout's end is lost: ${describeError(error)}`);
-      }
+      await writer.finish(isWritten(startTime));
     },
 
     dispose() {

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
-import { keepWorkout } from '#activity';
+import { keepWorkout, sendKeptWorkouts } from '#activity';
 import { CreateInput } from '#biometrics/requests';
 import { createStatumState, domainState } from '#camera-workouts/base';
 import { takeWorkoutStep, type WorkoutEvent } from '#camera-workouts/rules';
@@ -142,6 +142,7 @@ async function begin(
     /** As the director does it. */
     async leave() {
       void controller.forceUpdate();
+      await vi.dynamicImportSettled();
       await pass(12);
       return stored().at(-1);
     },
@@ -295,7 +296,7 @@ test('a pause stores what has been done since the last write: the phone may end 
 
 /** It goes out with the next workout that waits. */
 async function sendWhatWaits() {
-  void keepWorkout({
+  await keepWorkout({
     id: 'run',
     startTime: '2025-06-13T06:00:00Z',
     endTime: '2025-06-13T06:30:00Z',
@@ -303,6 +304,7 @@ async function sendWhatWaits() {
     localTimeOffset: 2,
     dataSource: { type: 'Rivuze', identifier: '' },
   });
+  void sendKeptWorkouts();
   await pass(10);
 }
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 
-import { keepWorkout } from '#activity';
+import { keepWorkout, sendKeptWorkouts } from '#activity';
 import { ActivityWorkoutDataSilo } from '#activity/data';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
@@ -192,6 +192,7 @@ test('a workout that is deleted while its end still waits does not come back', a
   await screen.findByText('The workout is deleted.');
 
   await keepWorkout({ ...RUN, id: 'next' });
+  await sendKeptWorkouts();
   expect(stored()).toMatchObject([{ id: 'next' }]);
 });
 
