@@ -5,14 +5,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeBulletPointList } from '#ui/lists';
-import { HelpButton, ScrimDark } from '#ui/phone-level';
+import { HelpButton, ScrimDark, useMoves } from '#ui/phone-level';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
-import { RivuzeText } from '#ui/text';
+import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { braskLocalization } from '../../strings';
 import { BraskCloseButton } from '../../views/controls';
 import { type AudioControl, playBraskChimeSound } from '../audio';
+import { isLevel as isLevelAt } from './followPitch';
 import { LiveLevel } from './LiveLevel';
 import { useTimer } from './useTimer';
 
@@ -35,7 +36,7 @@ export interface DevicePositioningProps {
   onSkip: () => void;
   onCancelPress: () => void;
   onHelpShown: () => void;
-  /** For a minute nothing has happened. */
+  /** For a minute nothing has happened, and the phone hasn't moved. */
   onLongUserIdle: () => void;
   audioControl: AudioControl;
 }
@@ -56,6 +57,7 @@ export function DevicePositioning({
   const [isLevel, setIsLevel] = useState(false);
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const [wasHelped, setWasHelped] = useState(false);
+  const { moves, follow: followMoves } = useMoves();
 
   // Who reads the help holds the phone: level or not, it doesn't stand yet.
   const isSteady = shouldStartTimers && isLevel && !isHelpOpen;
@@ -69,9 +71,11 @@ export function DevicePositioning({
   useTimer(needsHelp, TIMES.needHelp, () => {
     if (!isLevel) showHelp();
   });
-  useTimer(shouldStartTimers, TIMES.idle, onLongUserIdle, `${stage} ${isHelpOpen}`);
+  useTimer(shouldStartTimers, TIMES.idle, onLongUserIdle, `${stage} ${isHelpOpen} ${moves}`);
 
-  function follow(next: boolean) {
+  function follow(pitch: number) {
+    const next = isLevelAt(pitch);
+    followMoves(pitch);
     setIsLevel(next);
     if (!next && stage === 'aligned') setStage('levelling');
   }
@@ -108,7 +112,7 @@ export function DevicePositioning({
         />
         {stage === 'levelling' && (
           <>
-            <View style={styles.texts} pointerEvents="none" aria-live="polite">
+            <LiveRegion role="status" style={styles.texts} pointerEvents="none">
               <RivuzeText style={styles.title}>
                 {getString(isLevel ? 'positioning_verified' : 'positioning_title')}
               </RivuzeText>
@@ -121,7 +125,7 @@ export function DevicePositioning({
                   )}
                 </RivuzeText>
               )}
-            </View>
+            </LiveRegion>
             <HelpButton title={getString('positioning_help_button')} onPress={showHelp} />
           </>
         )}

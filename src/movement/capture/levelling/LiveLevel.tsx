@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { PhoneLevel } from '#ui/phone-level';
 
-import { followPitch, isLevel, LEVEL_BAND } from './followPitch';
+import { followPitch, LEVEL_BAND } from './followPitch';
 
 interface LiveLevelProps {
   /** Shows a check mark in the level's place. */
   isAligned: boolean;
-  onReading: (isLevel: boolean) => void;
+  onReading: (pitch: number) => void;
 }
 
 /** The only part that is drawn anew with each reading. */
@@ -15,7 +15,7 @@ export function LiveLevel({ isAligned, onReading }: LiveLevelProps) {
   const [pitch, setPitch] = useState<number>();
   const hear = useEffectEvent((next: number) => {
     setPitch(next);
-    onReading(isLevel(next));
+    onReading(next);
   });
   useEffect(() => followPitch((next) => hear(next)), []);
 

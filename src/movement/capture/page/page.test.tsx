@@ -103,6 +103,20 @@ test('a phone that falls over costs the exercise in progress alone', async () =>
   expect(remains()).toEqual(NOTHING_REMAINS);
 });
 
+test('whoever takes longer than a minute to level the phone goes on with what they have filmed', async () => {
+  const { outcomes } = await openPage();
+  await until(() => sessions()[0]?.takes.length === 3);
+  for (const degrees of [60, 35, 50, 40]) {
+    angle.lean(degrees);
+    await pass(30);
+  }
+  press('Got it');
+  angle.lean(20);
+  await until(() => outcomes.length > 0);
+  expect(outcomes).toEqual(['completed']);
+  expect(sessions()).toMatchObject([{ endedBy: 'end' }]);
+});
+
 describe('who leaves is where they came from, and nothing remains', () => {
   const twice = (leave: () => void) => () => {
     leave();

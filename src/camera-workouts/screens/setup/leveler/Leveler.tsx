@@ -10,7 +10,7 @@ import { DomainStats } from '#camera-workouts/vocabulary';
 import { useIsAttended } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { debounceIfSet } from '#platform/utilities';
-import { HelpButton, ScrimDark } from '#ui/phone-level';
+import { HelpButton, ScrimDark, useMoves } from '#ui/phone-level';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { adviseOn, InformationalText, type LevelAdvice } from './InformationalText';
@@ -49,6 +49,7 @@ export function Leveler() {
   /** Help comes by itself. Once the phone has stood right, the person knows how. */
   const [help, setHelp] = useState({ isExpected: true, round: 0 });
   const [isIdleTimed, setIsIdleTimed] = useState(false);
+  const { moves, follow: followMoves } = useMoves();
   const isLevel = advice === 'KEEP';
 
   const logEvent = (event: LevelerEvent) =>
@@ -65,6 +66,7 @@ export function Leveler() {
   const lastAdvice = useRef<LevelAdvice>(undefined);
 
   function follow(pitchAngle: number) {
+    followMoves(pitchAngle);
     const next = adviseOn(pitchAngle);
     const before = lastAdvice.current;
     if (next === before) return;
@@ -106,10 +108,11 @@ export function Leveler() {
     help.round,
   );
 
-  useLevelerTimer('idle', isActive && isIdleTimed, () => {
+  const endIdleWorkout = () => {
     log.debug(`User was idle for ${LEVELER_TIMES.idle} ms`);
     onFatalError(STAGE, 'PHONE_POSITIONING_IDLE');
-  });
+  };
+  useLevelerTimer('idle', isActive && isIdleTimed, endIdleWorkout, moves);
 
   function closeHelp() {
     setShowAlignmentHelp(false);

@@ -73,7 +73,7 @@ test('it says which way to tilt, and lets the workout go on once the phone stand
 });
 
 test('help comes by itself, but not offline, and an idle minute ends the workout', async () => {
-  const { results } = await showLeveler(0);
+  const { results, lean } = await showLeveler(0);
   await change(actions.setIsInternetReachable(false));
   await pass(100);
   expect([screen.queryByRole('dialog'), ...results()]).toEqual([null]);
@@ -92,6 +92,8 @@ test('help comes by itself, but not offline, and an idle minute ends the workout
   act(() => simulatedPhone.appState.set('background'));
   await pass(100);
   act(() => simulatedPhone.appState.set('active'));
+  await pass(50);
+  await lean(-40);
   await pass(59);
   expect(results()).toEqual([]);
   await pass(2);
