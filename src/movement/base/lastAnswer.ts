@@ -87,6 +87,12 @@ const ofLastRun = new WeakSet<object>();
 /** Of a value in the store: it's missing, or only the last run was told so. */
 export const isUnasked = (value: object | undefined): boolean => !value || ofLastRun.has(value);
 
+/** For a list that is new in part. The whole one is to be asked for if the one before was. */
+export function keepUnasked<Value extends object>(before: object | undefined, value: Value): Value {
+  if (isUnasked(before)) ofLastRun.add(value);
+  return value;
+}
+
 /** Puts into the store what was known at the end of the last run. */
 export const recallLastAnswer = keepLastAnswer({
   name: 'movement.lastAnswer',

@@ -2,6 +2,8 @@ import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics } from '#movement/for-workouts';
 
 import { loadIntoStore } from '../../base/forPerson';
+import { momentNow, momentToDate } from '../../base/dates';
+import { keepUnasked } from '../../base/lastAnswer';
 import { log } from '../../base/log';
 import type { CorrectiveSession } from '../../base/records';
 import { createChangingAnswer } from './createChangingAnswer';
@@ -20,8 +22,16 @@ const correctiveSessions = createChangingAnswer<readonly CorrectiveSession[]>();
  */
 export const { change: changeCorrectiveDays } = correctiveSessions;
 
-async function getAllCorrectiveSessions(): Promise<readonly CorrectiveSession[]> {
-  const { sessions } = await readSessions(getCorrectivesPage, newestPlace());
+/** Without a first day, all that there ever were. */
+async function getCorrectiveSessions(firstDay?: string): Promise<readonly CorrectiveSession[]> {
+  const { sessions } = await readSessions(
+    getCorrectivesPage,
+    newestPlace(),
+    firstDay === undefined
+      ? undefined
+      : (read, { year }) =>
+          year < Number.parseInt(firstDay, 10) || (read.at(-1)?.dayString ?? firstDay) < firstDay,
+  );
   for (const { creationType } of sessions) {
     if (creationType !== 'Automatic' && creationType !== 'Manual') {
       log.warn(`Unexpected session.creationType: ${creationType}`);
@@ -33,8 +43,9 @@ async function getAllCorrectiveSessions(): Promise<readonly CorrectiveSession[]>
 const toDays = (sessions: readonly CorrectiveSession[]) =>
   sessions.map(({ dayString }) => dayString);
 
-const markedSessions = () => getState().braskDomain?.recommendations.manualAdherenceSessions ?? [];
-const markedDays = () => getState().braskDomain?.recommendations.manualAdherenceDates ?? [];
+const known = () => getState().braskDomain?.recommendations;
+const markedSessions = () => known()?.manualAdherenceSessions ?? [];
+const markedDays = () => known()?.manualAdherenceDates ?? [];
 
 function showDay(day: string, isMarked: boolean): void {
   const others = markedDays().filter((one) => one !== day);
@@ -47,6 +58,34 @@ const showDayAsStored = (day: string) => showDay(day, toDays(markedSessions()).i
 const setMarkedSessions = (sessions: readonly CorrectiveSession[]) =>
   dispatch(getActionCreators().setManualAdherenceSessions(sessions));
 
+/** These are all from `firstDay` on. Of what was before, the store goes on knowing what it does. */
+function keepSessions(sessions: readonly CorrectiveSession[], firstDay = ''): void {
+  const actions = getActionCreators();
+  const created = (type: string) =>
+    sessions.filter(({ creationType, dayString }) => creationType === type && dayString >= firstDay);
+  const marked = created('Manual');
+  const isEarlier = (day: string) => day < firstDay;
+  const played = known()?.correctiveSessionDates;
+  const days = [...toDays(created('Automatic')), ...(played ?? []).filter(isEarlier)];
+  dispatch(actions.setCorrectiveSessionDates(firstDay ? keepUnasked(played, days) : days));
+  dispatch(
+    actions.setManualAdherenceDates([...toDays(marked), ...markedDays().filter(isEarlier)]),
+  );
+  setMarkedSessions([
+    ...marked,
+    ...markedSessions().filter(({ dayString }) => isEarlier(dayString)),
+  ]);
+}
+
+const load = (ask: () => Promise<readonly CorrectiveSession[]>, firstDay?: string) => {
+  const actions = getActionCreators();
+  dispatch(actions.setCorrectiveSessionDatesLoading());
+  return loadIntoStore('failed retrieving corrective session dates', ask, {
+    keep: (sessions) => keepSessions(sessions, firstDay),
+    fail: (error) => dispatch(actions.setCorrectiveSessionDatesError(error)),
+  });
+};
+
 const { decorateAsync } = braskMetrics;
 
 export const correctiveDayActions = {
@@ -55,25 +94,15 @@ export const correctiveDayActions = {
 
   loadAllCorrectiveDates: decorateAsync('loadAllCorrectiveDates')(
     async ({ fastCache = false }: { fastCache?: boolean } = {}): Promise<void> => {
-      const actions = getActionCreators();
-      dispatch(actions.setCorrectiveSessionDatesLoading());
-      await loadIntoStore(
-        'failed retrieving corrective session dates',
-        () => correctiveSessions.get(fastCache, getAllCorrectiveSessions),
-        {
-          keep(sessions) {
-            const created = (type: string) =>
-              sessions.filter(({ creationType }) => creationType === type);
-            const marked = created('Manual');
-            dispatch(actions.setCorrectiveSessionDates(toDays(created('Automatic'))));
-            dispatch(actions.setManualAdherenceDates(toDays(marked)));
-            setMarkedSessions(marked);
-          },
-          fail: (error) => dispatch(actions.setCorrectiveSessionDatesError(error)),
-        },
-      );
+      await load(() => correctiveSessions.get(fastCache, () => getCorrectiveSessions()));
     },
   ),
+
+  /** For whoever counts only these, which one page tells. */
+  async loadCorrectiveDatesThisWeek(): Promise<void> {
+    const monday = momentToDate(momentNow().startOf('week'));
+    await load(() => correctiveSessions.ask(() => getCorrectiveSessions(monday)), monday);
+  },
 
   /** Marks a day at once, and takes that back if the service doesn't agree. */
   setManualAdherence: decorateAsync('setManualAdherence')(async (day: string): Promise<void> => {

@@ -6,6 +6,7 @@ import { AnswerDroppedError, Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
+import { isUnasked } from '../../base/lastAnswer';
 import { forgetResults } from '../../base/resultCache';
 import { storedIsFirstTimeUser } from '../../base/storedValues';
 import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
@@ -18,6 +19,7 @@ const {
   addNewResult,
   deleteSession,
   loadAllCorrectiveDates,
+  loadCorrectiveDatesThisWeek,
   setManualAdherence,
   removeManualAdherenceSession,
 } = sessionDataActions;
@@ -217,6 +219,21 @@ test('days are those that were played and those that were marked', async () => {
     correctiveSessionDates: daysAtService('Automatic'),
     manualAdherenceDates: daysAtService('Manual'),
   });
+});
+
+test("this week's days are one page, and the rest is still to be asked for", async () => {
+  simulatedMovement.addCorrectives(MAYA, 60);
+  const countPages = () => movement.requests().filter(({ url }) => url.includes('correctives')).length;
+  await loadCorrectiveDatesThisWeek();
+  const thisWeek = days()?.correctiveSessionDates ?? [];
+  expect([countPages(), thisWeek.length > 0, isUnasked(thisWeek)]).toEqual([1, true, true]);
+
+  await loadAllCorrectiveDates();
+  const all = days();
+  expect(isUnasked(all?.correctiveSessionDates)).toBe(false);
+  await loadCorrectiveDatesThisWeek();
+  expect(days()).toEqual(all);
+  expect(isUnasked(days()?.correctiveSessionDates)).toBe(false);
 });
 
 test('a marked day stays marked, whenever the days were asked for, until it is unmarked', async () => {

@@ -36,18 +36,18 @@ function askForYears<Session>(getPage: GetPage<Session>, newest: number) {
 }
 
 /**
- * Reads on until there is enough, or to the end. Without a next place there is nothing older. The years
+ * Reads on until there is enough, as `hasEnough` says before each next place, or to the end. Without a next place there is nothing older. The years
  * behind the first are asked for side by side, as many may be empty.
  */
 export async function readSessions<Session>(
   getPage: GetPage<Session>,
   from: HistoryPlace,
-  hasEnough?: (sessions: readonly Session[]) => boolean,
+  hasEnough?: (sessions: readonly Session[], next: HistoryPlace) => boolean,
 ): Promise<{ sessions: readonly Session[]; next: HistoryPlace | null }> {
   const sessions: Session[] = [];
   let years = hasEnough ? undefined : askForYears(getPage, from.year);
   let next: HistoryPlace | null = from;
-  while (next && !hasEnough?.(sessions)) {
+  while (next && !hasEnough?.(sessions, next)) {
     if (next.year < from.year) years ??= askForYears(getPage, next.year);
     const early = next.token ? undefined : years?.get(next.year);
     const page: SessionsPage<Session> = await (early ?? getPage(next));

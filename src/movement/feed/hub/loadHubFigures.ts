@@ -30,6 +30,6 @@ async function loadResults(): Promise<void> {
 export async function loadHubFigures(): Promise<void> {
   await Promise.all([
     loadResults(),
-    untilSettled(sessionDataActions.loadAllCorrectiveDates({ fastCache: true })),
+    untilSettled(sessionDataActions.loadCorrectiveDatesThisWeek()),
   ]);
 }
