@@ -1,8 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
-import { getString, useLabDomain, type UserExperimentWrapper } from '#programs/base';
-import { getAllAdherenceDays } from '#programs/data';
+import {
+  getString,
+  useLabDomain,
+  type AdherenceRecord,
+  type UserExperimentWrapper,
+} from '#programs/base';
+import { countDays } from '#programs/data';
 import { LabClipboard } from '#programs/pictures';
 import { extendsBaseProps } from '#ui/base';
 import { CaretIcon } from '#ui/icons';
@@ -21,9 +26,14 @@ interface ProgramCardProps extends ProgramResultsCardProps {
   onPress: () => void;
 }
 
+function describeDays(adherence: AdherenceRecord): string {
+  const { count, total } = countDays(adherence);
+  return getString('ridez_results_adherence_summary', { count, total });
+}
+
 /** One time that a program was followed: when that was, and how many days were done. */
 export function ProgramCard({ title, userExperiment, onPress }: ProgramCardProps) {
-  const days = userExperiment.adherence && getAllAdherenceDays(userExperiment.adherence);
+  const { adherence } = userExperiment;
 
   return (
     <Pressable
@@ -39,12 +49,9 @@ export function ProgramCard({ title, userExperiment, onPress }: ProgramCardProps
           </RivuzeText>
         )}
         <RivuzeText style={styles.fact}>{describePeriod(userExperiment)}</RivuzeText>
-        {days && (
+        {adherence && (
           <RivuzeText numberOfLines={1} style={styles.fact}>
-            {getString('ridez_results_adherence_summary', {
-              count: days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length,
-              total: days.length,
-            })}
+            {describeDays(adherence)}
           </RivuzeText>
         )}
       </View>

@@ -12,6 +12,7 @@ import { toastApi } from '#ui/toasts';
 import { MAYA, startProgramsStore } from '../programs.fixtures';
 
 const STAIRS = 'program-take-the-stairs';
+const STRONG = 'program-three-strong-days';
 const programs = simulatedCloud.service('programs');
 const catalog = simulatedCloud.service('programCatalog');
 const media = simulatedCloud.service('mediaMetadata');
@@ -103,6 +104,22 @@ test('a program that the catalog has withdrawn keeps its results, as far as the 
   await screen.findByRole('heading', { name: 'Your program' });
   await press('See what changed');
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+});
+
+test.each([
+  ['every day', '12 of 12 days done'],
+  ['few days', '6 of 12 days done'],
+] as const)('a program for three days a week, followed on %s, had %s', async (kept, days) => {
+  const id = simulatedPrograms.addCompleted(MAYA, STRONG, { kept, endedDaysAgo: 8 });
+  const page = { catalogExperimentId: STRONG, experimentInstanceId: id, userExperimentId: id };
+  await loadDao('test', 'completedProgramComponentsDao');
+  for (const name of ['RiDezResultsPage', 'MyLabsExperimentDetailPage', 'MyLabsProfilePage']) {
+    const { unmount } = await renderPages(myLabsManifest.pages, name, page, { keepsStore: true });
+    await screen.findAllByText(days);
+    // Beside them there may be those of a week.
+    expect(screen.queryAllByText(/of \d\d days done$/)).toEqual(screen.getAllByText(days));
+    unmount();
+  }
 });
 
 test('a program that has ended since the others were loaded has its results, too', async () => {

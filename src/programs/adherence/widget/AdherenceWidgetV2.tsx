@@ -11,6 +11,7 @@ import {
   type UserExperimentWrapper,
 } from '#programs/base';
 import {
+  countSegmentDays,
   findAdherenceDay,
   getAdherenceActionText,
   getAllAdherenceDays,
@@ -63,10 +64,9 @@ const OUT_OF_REACH = { 'aria-hidden': true, inert: true };
 /** "2 of 3 days done", in the part of the program to which a day belongs. */
 function describeProgress({ segments }: AdherenceRecord, dayId: string): string {
   const segment = segments.find(({ days }) => days.some((day) => day.dayId === dayId));
-  const days = segment?.days ?? [];
-  const total = segment?.outcome.expectedValue ?? days.length;
-  const done = days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length;
-  return getString('ridez_results_adherence_summary', { count: Math.min(done, total), total });
+  if (!segment) return '';
+  const { count, total } = countSegmentDays(segment);
+  return getString('ridez_results_adherence_summary', { count, total });
 }
 
 /** A program's days, week by week, with today's question. */

@@ -1,4 +1,5 @@
 export { transformContentToBrowseCards } from './browseCards';
+export { countDays, countSegmentDays } from './countDays';
 export {
   ACTIVE_EXPERIMENT_LIMIT,
   convertAdherenceStateToBoolean,

@@ -11,6 +11,7 @@ import {
   type UserExperimentWrapper,
 } from '#programs/base';
 import {
+  countDays,
   getAllAdherenceDays,
   getCurrentAdherenceDay,
   shouldShowEditAdherenceButton,
@@ -69,7 +70,7 @@ export function ProgramDays(props: ProgramDaysProps) {
       : content.adherencePrompt;
   const program = { collectionType, adherencePrompt, dailyMediaAssets, segmentMediaAssets };
 
-  const done = days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length;
+  const { count, total } = countDays(wrapper.adherence);
   return (
     <View style={styles.section}>
       {!isOver && collectionType === 'MEDIA' && (
@@ -98,7 +99,7 @@ export function ProgramDays(props: ProgramDaysProps) {
       )}
       <RivuzeText role="heading" aria-level={3} style={styles.question}>
         {isReadOnly
-          ? getString('ridez_results_adherence_summary', { count: done, total: days.length })
+          ? getString('ridez_results_adherence_summary', { count, total })
           : adherencePrompt}
       </RivuzeText>
       <AdherenceWidgetV2

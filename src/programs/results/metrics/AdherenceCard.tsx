@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { AdherenceWidgetV2 } from '#programs/adherence';
 import { getString, type ProgramComponents, type UserExperimentWrapper } from '#programs/base';
+import { countDays } from '#programs/data';
 import { LabCountShadow } from '#programs/pictures';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { countAdheredDays } from '../summary/countDays';
 import { ResultCard } from './ResultCard';
 
 const adherenceAsMetricCardTestId = 'adherence-as-metric-card';
@@ -20,7 +20,7 @@ interface AdherenceCardProps {
 export const AdherenceCard = ({ userExperiment, catalogExperiment }: AdherenceCardProps) => (
   <ResultCard testID={adherenceAsMetricCardTestId} title={getString('ridez_days_completed')}>
     <View style={styles.count}>
-      <RivuzeText style={styles.figure}>{countAdheredDays(userExperiment.adherence)}</RivuzeText>
+      <RivuzeText style={styles.figure}>{countDays(userExperiment.adherence).count}</RivuzeText>
       <LabCountShadow width={SHADOW_WIDTH} height={rivuzeSpacing.small} />
     </View>
     <AdherenceWidgetV2

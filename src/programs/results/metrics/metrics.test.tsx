@@ -1,10 +1,8 @@
 import { render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
-import type { AdherenceRecord } from '#programs/base';
 import type { MetricData } from '#programs/data';
 
-import { countWantedDays } from '../summary/countDays';
 import { ChangeFigure } from './ChangeFigure';
 import { MetricsCard } from './MetricsCard';
 
@@ -71,23 +69,3 @@ test('an average of nothing is a figure, not a change', () => {
   const { container } = render(<ChangeFigure value={0} unit="bpm" hidesArrow />);
   expect(container.textContent).toBe('0 bpm');
 });
-
-const segment = (expectedValue?: number) => ({
-  segmentId: '',
-  startTime: '',
-  endTime: '',
-  days: [],
-  outcome: { outcomeState: 'ADHERED' as const, expectedValue },
-});
-const inSegments = (...expected: (number | undefined)[]): AdherenceRecord => ({
-  segments: expected.map(segment),
-  rate: { isAdhered: true, value: 1 },
-});
-
-test.each([
-  [undefined, { total: 21, needed: 11 }],
-  [inSegments(3), { total: 21, needed: 11 }],
-  [inSegments(3, 3, undefined), { total: 6, needed: 4 }],
-])('of 21 days, %j wants %j', (adherence, wanted) =>
-  expect(countWantedDays(21, adherence)).toEqual(wanted),
-);

@@ -5,7 +5,7 @@ import { navigate } from '#core/navigation';
 import type { CollectionType } from '#platform/catalog';
 import { getString, labDomainDynamicLogEvent, type AdherenceRecord } from '#programs/base';
 import { DomainIcon, NumberWithSticker } from '#programs/cards';
-import type { DomainCounts } from '#programs/data';
+import { countDays, type DomainCounts } from '#programs/data';
 import { LabClipboard, LabCompleteBanner, LabResultsReward } from '#programs/pictures';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeHorizontalSwiperSection } from '#ui/lists';
@@ -14,7 +14,6 @@ import { capitalizeOnlyFirstLetter } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { countAdheredDays, countWantedDays } from './countDays';
 import { EditAnswers } from './EditAnswers';
 
 const heroCarouselTestId = 'results-hero-carousel';
@@ -74,11 +73,8 @@ const Summary = ({ testID, summary, title, text, children }: PropsWithChildren<S
 /** How the person has kept to the program. */
 function ExperimentSummaryCard(props: HeroCarouselProps) {
   const { adherence } = props;
-  const { total, needed } = countWantedDays(props.experimentDurationInDays, adherence);
-  const summary = getString('ridez_results_adherence_summary', {
-    count: countAdheredDays(adherence),
-    total,
-  });
+  const { count, total, needed } = countDays(adherence, props.experimentDurationInDays);
+  const summary = getString('ridez_results_adherence_summary', { count, total });
   const isAdhered = adherence?.rate.isAdhered === true;
 
   return (
