@@ -1,4 +1,4 @@
-import { forgetDataDownload, privacyMetrics } from '#identity/privacy-common';
+import { privacyMetrics } from '#identity/privacy-common';
 import { getSurveyHost, setCookies } from '#settings/survey-cookies';
 
 import { getPrivacySettings } from './requests/privacySettings';
@@ -18,7 +18,6 @@ export const privacyLifecycleHandler = {
   async onLogout(): Promise<void> {
     await Promise.all([
       sayraActions.forgetOptIn(),
-      forgetDataDownload(),
       // The survey's cookies name the band by its serial number.
       setCookies(getSurveyHost()),
     ]);

@@ -19,6 +19,9 @@ import {
 const { clock, storage, steps } = simulatedPhone;
 const service = simulatedCloud.service('dataDelivery');
 
+const recordOf = (person: string) =>
+  storage.get(`onlyCopy:account.MAYA:person-${person}:dataDownload`) ?? '';
+
 const PREPARING = "We're preparing your data";
 const READY = 'Your data is ready';
 
@@ -53,7 +56,7 @@ describe('the banner', () => {
     await expectBanner(PREPARING);
 
     await becomeReady();
-    expect(storage.get('completedDate')).toBe('Fri Jun 13 2025');
+    expect(recordOf('maya')).toContain('Fri Jun 13 2025');
     fireEvent.click(screen.getByRole('button', { name: 'DOWNLOAD NOW' }));
     expect(simulatedPhone.inAppBrowser.url()).toMatch(/^https:.*\?requestId=request-1$/);
 
@@ -66,7 +69,7 @@ describe('the banner', () => {
     await loadFeed();
     await loadFeed();
     await expectBanner(undefined);
-    expect(storage.get('dsarRequestStatus')).toBeNull();
+    expect(recordOf('maya')).not.toContain('dsarRequestStatus');
   });
 
   test('once dismissed, stays away until there is news', async () => {
@@ -110,6 +113,26 @@ describe('the banner', () => {
     await act(() => update);
 
     await expectBanner(undefined);
+    expect(recordOf('theo')).toBe('');
+
+    await act(() => Authentication.setCurrentPersonId('person-maya'));
+    await loadFeed();
+    await expectBanner(READY);
+  });
+
+  test('of an earlier release is taken over by its owner', async () => {
+    const former = {
+      dsarPersonId: 'person-maya',
+      isBannerEnabled: 'TRUE',
+      isBannerLoading: 'FALSE',
+      isBannerReady: 'TRUE',
+      dsarRequestStatus: 'Completed',
+      dsarRequestId: 'request-1',
+      completedDate: 'Fri Jun 13 2025',
+    };
+    for (const [key, text] of Object.entries(former)) storage.set(key, text);
+    await loadFeed();
+    await expectBanner(READY);
     expect(storage.get('dsarRequestId')).toBeNull();
   });
 
@@ -138,8 +161,9 @@ describe('the banner', () => {
 describe('a request', () => {
   test('that exists is not made twice: its banner returns, with the old date', async () => {
     await ask();
-    const receipt = storage.get('ddsRequestId');
-    expect(receipt).toMatch(/^request-1,\d+$/);
+    const readReceipt = () => /request-1,\d+/.exec(recordOf('maya'))?.[0];
+    const receipt = readReceipt();
+    expect(receipt).toBeDefined();
     await becomeReady();
     dismiss();
     clock.jump(2 * ONE_DAY_MS);
@@ -148,8 +172,8 @@ describe('a request', () => {
     await loadFeed();
 
     await expectBanner(READY);
-    expect(storage.get('ddsRequestId')).toBe(receipt);
-    expect(storage.get('completedDate')).toBe('Fri Jun 13 2025');
+    expect(readReceipt()).toBe(receipt);
+    expect(recordOf('maya')).toContain('Fri Jun 13 2025');
   });
 
   test("does not inherit an earlier one's expiry", async () => {
@@ -162,7 +186,7 @@ describe('a request', () => {
     await expectBanner(PREPARING);
 
     await becomeReady();
-    expect(storage.get('completedDate')).toBe('Sat Jun 21 2025');
+    expect(recordOf('maya')).toContain('Sat Jun 21 2025');
   });
 
   test('waits for a slow service, which it asks once', async () => {

@@ -1,12 +1,10 @@
-import { createLogger, HttpStatusCode, RivuzePersistentStorage } from '#platform/utilities';
+import { createLogger, HttpStatusCode } from '#platform/utilities';
 
 import { BASE_LOGGING_TAG } from '../constants';
 import { getString } from '../strings';
 import { DataDeliveryServiceClient } from './DataDeliveryServiceClient';
 import { DdsError } from './DdsError';
-
-/** Holds the newest request's id, a comma and its time. */
-export const ddsRequestId = 'ddsRequestId';
+import { ddsRequestId, ownStorage } from './ownStorage';
 
 export const COMPLETED = 'Completed';
 export const IN_PROGRESS = 'InProgress';
@@ -30,7 +28,7 @@ export async function initiateDownloadRequest(
   );
   if (requestId) {
     log.debug(`created new download request with requestId: ${requestId}`);
-    await RivuzePersistentStorage.setItem(ddsRequestId, `${requestId},${requestTime}`);
+    await ownStorage.setItem(ddsRequestId, `${requestId},${requestTime}`);
   }
   if (statusCode !== HttpStatusCode.OK) {
     const message = getString('privacy_health_data_dds_generic_download_request_error');

@@ -1,11 +1,12 @@
 import { Subject } from 'rxjs';
 
 import { Authentication } from '#platform/authentication';
-import { createSerialQueue, describeError, RivuzePersistentStorage } from '#platform/utilities';
+import { createSerialQueue, describeError } from '#platform/utilities';
 
 import { hasExpired } from './completedDate';
-import { COMPLETED, ddsRequestId, IN_PROGRESS } from './downloadRequests';
-import { dsarBannerStorage as stored, log, NEW_REQUEST, PERSON_KEY } from './dsarBannerStorage';
+import { COMPLETED, IN_PROGRESS } from './downloadRequests';
+import { dsarBannerStorage as stored, log, NEW_REQUEST } from './dsarBannerStorage';
+import { ddsRequestId, ownStorage, PERSON_KEY } from './ownStorage';
 
 export interface DsarNews {
   stage: 'preparing' | 'ready';
@@ -104,10 +105,10 @@ export function dismissDsarNews({ stage }: DsarNews): Promise<void> {
   });
 }
 
-/** Removes all that the phone knows of a download: for a sign-out, or a profile's deletion. */
+/** Removes all that the phone knows of the person's download: for their profile's deletion. */
 export function forgetDataDownload(): Promise<void> {
   return change(async () => {
     await stored.disableBanner();
-    await RivuzePersistentStorage.multiRemove([PERSON_KEY, ddsRequestId]);
+    await ownStorage.multiRemove([PERSON_KEY, ddsRequestId]);
   });
 }

@@ -1,10 +1,11 @@
 import { Authentication } from '#platform/authentication';
-import { createLogger, RivuzePersistentStorage as storage } from '#platform/utilities';
+import { createLogger } from '#platform/utilities';
 
 import { privacyMetrics } from '../telemetry/metrics';
 import { hasExpired, todayAsCompletedDate } from './completedDate';
 import { DataDeliveryServiceClient } from './DataDeliveryServiceClient';
 import { COMPLETED, IN_PROGRESS } from './downloadRequests';
+import { BANNER_KEYS, ownStorage as storage, PERSON_KEY, REQUEST_KEYS } from './ownStorage';
 
 interface RequestStatus {
   reqStatus: string | null;
@@ -15,10 +16,6 @@ interface RequestStatus {
 
 /** In the place of a person's id: the banner is whoever's is current. */
 export const NEW_REQUEST = 'NEW_REQUEST';
-
-export const PERSON_KEY = 'dsarPersonId';
-const REQUEST_KEYS = ['dsarRequestStatus', 'completedDate', 'dsarRequestId'];
-const FLAG_KEYS = ['isBannerLoading', 'isBannerReady'];
 
 const NO_REQUEST: RequestStatus = { reqStatus: null, completedDate: null, requestId: null };
 
@@ -44,22 +41,16 @@ async function checkExpiry(completedDate: string | null): Promise<boolean> {
   return true;
 }
 
-/** Nothing is written: a full phone does it, too. */
-const disableBanner = (): Promise<void> =>
-  storage.multiRemove(['isBannerEnabled', ...REQUEST_KEYS, ...FLAG_KEYS]);
+const disableBanner = (): Promise<void> => storage.multiRemove(BANNER_KEYS);
 
-/** Whether what is stored is the current person's. Another person's is removed. */
+/** Whether what was read is the current person's. Another one may have taken over meanwhile. */
 async function isPersonValid(personId: string): Promise<boolean> {
   const currentPersonId = await Authentication.getCurrentPersonId();
   // Between two sign-ins nobody is current, and the same person may come back.
   if (!currentPersonId) return false;
 
   if (personId === NEW_REQUEST) await storage.setItem(PERSON_KEY, currentPersonId);
-  if (personId === NEW_REQUEST || personId === currentPersonId) return true;
-
-  log.info('Cached data does not match calling profile. Disabling DSAR banner.');
-  await disableBanner();
-  return false;
+  return personId === NEW_REQUEST || personId === currentPersonId;
 }
 
 async function getBannerVisibility() {
