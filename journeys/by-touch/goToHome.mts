@@ -6,6 +6,7 @@ import * as onboarding from './onboarding.mts';
 export const goToHome: Visit = {
   async walk(hand) {
     await onboarding.seeLaunchPage(hand);
+    await onboarding.hearThatPhoneIsOffline(hand);
     await onboarding.signIn(hand);
     await onboarding.enterName(hand);
     await onboarding.readPrimer(hand);

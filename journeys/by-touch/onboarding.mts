@@ -23,6 +23,17 @@ export const seeLaunchPage = (hand: Hand) => hand.see('Get to know your health')
 
 export const seeHome = (hand: Hand) => hand.see(greetingOf('Noor'));
 
+/** A screen reader says what has gone wrong, though its focus is on the button. */
+export async function hearThatPhoneIsOffline(hand: Hand) {
+  const { network, screenReader } = simulatedPhone;
+  network.goOffline();
+  await hand.press('Sign in');
+  await hand.waitFor('announcement', () =>
+    screenReader.announcements().some((text) => text.startsWith("You're offline")),
+  );
+  network.goOnline();
+}
+
 export async function signIn(hand: Hand) {
   const { isSignInPageOpen, answerSignIn } = simulatedPhone.authentication;
   await hand.press('Sign in');
