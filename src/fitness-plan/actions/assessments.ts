@@ -9,6 +9,7 @@ import {
   momentToLocalDate,
   pfpAnalyticsEventLogger,
   PfpLog,
+  timestampToLocalDate,
 } from '#fitness-plan/base';
 import { doesUserHaveActivePlan, fetchAndStoreBenchmarksRecommendations } from '#fitness-plan/data';
 import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
@@ -18,9 +19,11 @@ import { ONE_SECOND_MS, retry } from '#platform/utilities';
 
 type AssessmentEndCallback = PageParams['BraskSetupPage']['assessmentEndCallback'];
 
+/** The newest first. */
+const getAssessments = () => getState().braskDomain?.sessionDataResultsState.sessionDataResults;
+
 /** Whether nobody has finished a movement assessment yet. */
-const isFtueInBrask = (): boolean =>
-  !getState().braskDomain?.sessionDataResultsState.sessionDataResults?.length;
+const isFtueInBrask = (): boolean => !getAssessments()?.length;
 
 /**
  * The measurement is no longer due as soon as the service has its result. That takes up to a
@@ -47,23 +50,48 @@ function followMeasurement(field: Parameters<typeof loadNextDate>[0]): void {
   loadNextDate(field).catch(() => PfpLog.warn(`The plan still has the old ${field}.`));
 }
 
-/**
- * From now on each new scan counts for the plan: also one that was begun elsewhere, or whose result
- * comes after the person has left the camera.
- */
-export function followBodyScans(): void {
-  let scans = getVbcScans();
-  let newest = findNewestWithVbf(scans)?.sessionId;
+interface Measurement {
+  id: string;
+  day: string;
+}
+
+function findNewestScan(): Measurement | undefined {
+  const scan = findNewestWithVbf(getVbcScans());
+  return scan && { id: scan.sessionId, day: momentToLocalDate(scan.scanStartTime.toLocal()) };
+}
+
+function findNewestAssessment(): Measurement | undefined {
+  const [newest] = getAssessments() ?? [];
+  return newest && { id: newest.id, day: timestampToLocalDate(newest.startTime) };
+}
+
+function follow(
+  field: Parameters<typeof loadNextDate>[0],
+  getAll: () => unknown,
+  findNewest: () => Measurement | undefined,
+): void {
+  let all = getAll();
+  let newestId = findNewest()?.id;
   subscribe(() => {
-    if (getVbcScans() === scans) return;
-    scans = getVbcScans();
-    const scan = findNewestWithVbf(scans);
-    if (!scan || scan.sessionId === newest) return;
-    newest = scan.sessionId;
-    // Older ones are loaded, and the service knows them.
-    const isNew = isDateToday(momentToLocalDate(scan.scanStartTime.toLocal()));
-    if (isNew && doesUserHaveActivePlan()) followMeasurement('nextBodyScanDate');
+    if (getAll() === all) return;
+    all = getAll();
+    const newest = findNewest();
+    if (!newest || newest.id === newestId) return;
+    newestId = newest.id;
+    if (!doesUserHaveActivePlan()) return;
+    if (isDateToday(newest.day)) followMeasurement(field);
+    // The service knows older ones. The phone may still remind of them.
+    else void syncAndScheduleStateBasedNotifications({ mayAsk: false });
   });
+}
+
+/**
+ * From now on each new measurement counts for the plan: also one that was begun elsewhere, or whose
+ * result comes after the person has left the camera.
+ */
+export function followMeasurements(): void {
+  follow('nextBodyScanDate', getVbcScans, findNewestScan);
+  follow('nextMovementAssessmentDate', getAssessments, findNewestAssessment);
 }
 
 /** Leads back, and then goes on when an assessment was done. */

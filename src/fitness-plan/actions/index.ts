@@ -1,6 +1,6 @@
 export { getUserCohortixs, isUserInCohortix } from './cohortixs';
 export {
-  followBodyScans,
+  followMeasurements,
   navigateToBodyScanAndThenBackToFitnessHubPage,
   navigateToMovementAssessment,
   navigateToMovementAssessmentAndThenBackToFitnessHubPage,

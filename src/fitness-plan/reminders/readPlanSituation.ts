@@ -1,4 +1,5 @@
 import { fetchMostRecentScans, isTooYoungForScans } from '#body-scan';
+import { getState } from '#core/store';
 import { getPfpDomain, type PFPDomainState } from '#fitness-plan';
 import {
   getDayOfPlan,
@@ -6,6 +7,7 @@ import {
   momentNow,
   PfpLog,
   recordUnexpectedError,
+  timestampToLocalDate,
 } from '#fitness-plan/base';
 import {
   countWorkoutsCompletedThisWeek,
@@ -19,20 +21,34 @@ import {
   getWorkoutAdherenceGoal,
   isFirstVBCInPFP,
 } from '#fitness-plan/data';
+import { loadSessionDataResults } from '#movement';
 import { Persons } from '#platform/persons';
 import { describeError } from '#platform/utilities';
 
 import { isReminderGoal, type PlanSituation } from './rules/PlanSituation';
 
-/** Later nobody is reminded of a first scan. */
-const isAboutToBeScanned = (startDate: string | undefined) =>
-  isCachedPfpVersionBefore('BETA 1') || (startDate !== undefined && getDayOfPlan(startDate) <= 3);
+/** Later nobody is reminded of a measurement. */
+const LAST_MEASUREMENT_DAY = 28;
 
-async function loadScans(): Promise<void> {
+/** Of the assessments that are known so far. */
+function getLatestAssessmentDay(): string | undefined {
+  const [newest] = getState().braskDomain?.sessionDataResultsState.sessionDataResults ?? [];
+  return newest && timestampToLocalDate(newest.startTime);
+}
+
+/** Those that the goal is measured by, if none is known. */
+async function loadMeasurements(plan: PFPDomainState): Promise<void> {
+  const startDate = getPlanStartDateStr(plan);
+  if (startDate === undefined || getDayOfPlan(startDate) > LAST_MEASUREMENT_DAY) return;
+  const goal = getPlanGoal(plan);
   try {
-    await fetchMostRecentScans();
+    if (goal === 'MOVE_BETTER') {
+      if (!getLatestAssessmentDay()) await loadSessionDataResults({ fastCache: true });
+    } else if (goal !== 'CARDIO_OVERALL' && !getLatestBodyScanDate()) {
+      await fetchMostRecentScans();
+    }
   } catch (error) {
-    PfpLog.warn(`Reminders go by the scans that are known: ${describeError(error)}`);
+    PfpLog.warn(`Reminders go by the measurements that are known: ${describeError(error)}`);
   }
 }
 
@@ -40,12 +56,10 @@ async function loadScans(): Promise<void> {
 export async function loadPlanSituation(): Promise<void> {
   const plan = getPfpDomain();
   const lacksGoals = isCachedPfpVersionBefore('BETA 2') && !plan.goalsAndPreferences;
-  const lacksScans =
-    getLatestBodyScanDate() === undefined && isAboutToBeScanned(getPlanStartDateStr(plan));
   await Promise.all([
     plan.adherence ?? fetchAndStoreAdherence(),
     lacksGoals && fetchAndStoreGoalsAndPreferences(),
-    lacksScans && loadScans(),
+    loadMeasurements(plan),
   ]);
 
   const { adherence, goalsAndPreferences } = getPfpDomain();
@@ -89,6 +103,7 @@ export async function readPlanSituation(): Promise<PlanSituation | undefined> {
     weeklyGoal: getWorkoutAdherenceGoal(plan),
     latestWorkoutDay: findLatestWorkoutDay(plan),
     latestScanDay: getLatestBodyScanDate(),
+    latestAssessmentDay: getLatestAssessmentDay(),
     hasScanSinceStart: !isFirstVBCInPFP(),
     isTooYoungForScans: isTooYoung,
   };

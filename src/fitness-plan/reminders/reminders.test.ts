@@ -5,7 +5,7 @@ import { StorageKey } from '#fitness-plan/base';
 import { fetchAllPfpData } from '#fitness-plan/data';
 import { Authentication } from '#platform/authentication';
 import { Notifications } from '#platform/notifications';
-import { simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
+import { simulatedHealthData, simulatedMovement, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
@@ -16,7 +16,7 @@ import {
   syncAndScheduleStateBasedNotifications,
 } from './index';
 
-const { metrics, notifications, steps, storage } = simulatedPhone;
+const { clock, metrics, notifications, steps, storage } = simulatedPhone;
 const KEY = StorageKey.pfpScheduledNotifications;
 
 const titles = () => notifications.pending().map(({ title }) => title);
@@ -75,6 +75,28 @@ test('a scan that another phone has taken needs no reminder', async () => {
   expect(titles()).not.toContain('See where you start');
   expect(titles()).toHaveLength(6);
 });
+
+test.each(['LOSE_FAT', 'MOVE_BETTER'] as const)(
+  'who was measured on another phone yesterday, to %s, is reminded in two weeks',
+  async (goal) => {
+    // The simulated assessment is thirty days old.
+    clock.set('2025-07-12T12:00');
+    simulatedMovement.addAssessments(MAYA, 1);
+    clock.set('2025-06-13T12:00');
+    simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-12T19:00:00Z');
+    simulatedRecommendations.setGoal(MAYA, goal);
+    simulatedRecommendations.start(MAYA);
+    // Tomorrow is its 14th day, and in two weeks its 28th.
+    simulatedRecommendations.moveBack(MAYA, 12);
+    await fetchAllPfpData();
+    await sync();
+    const measurements = notifications
+      .pending()
+      .filter((notice) => JSON.stringify(notice).includes('PFPNotificationArrivalPage'))
+      .map(({ dueTime }) => DateTime.fromMillis(dueTime).toFormat('d LLL'));
+    expect(measurements).toEqual(['28 Jun']);
+  },
+);
 
 test('a plan that has ended has none, and one that nobody knows of keeps them', async () => {
   await startPlan();

@@ -2,7 +2,7 @@ import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, subscribe } from '#core/store';
 import { getPfpDomain, pfpActionCreators, type PFPDomainState } from '#fitness-plan';
 import {
-  followBodyScans,
+  followMeasurements,
   initializeIsIntakeInProgress,
   sendWaitingPlanWorkouts,
   updateIsIntakeInProgress,
@@ -146,7 +146,7 @@ function followOnce(): void {
   if (isFollowing) return;
   isFollowing = true;
   followPlan();
-  followBodyScans();
+  followMeasurements();
   sendFitnessEnrollmentChanges();
   // Who has started without a network waits for their plan.
   onInternetReachable(() => void refreshPlan());

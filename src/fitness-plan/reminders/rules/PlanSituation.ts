@@ -29,6 +29,7 @@ export interface PlanSituation {
   /** Null is none yet. */
   latestWorkoutDay?: string | null;
   latestScanDay?: string;
+  latestAssessmentDay?: string;
   hasScanSinceStart: boolean;
   isTooYoungForScans: boolean;
 }

@@ -46,6 +46,13 @@ export const earlyAssessmentRules = {
 const SCAN_GOALS: readonly ReminderGoal[] = ['LOSE_FAT', 'GAIN_MUSCLE'];
 const MOVEMENT_GOALS: readonly ReminderGoal[] = ['MOVE_BETTER'];
 
+/** Whoever was measured so recently is asked for nothing new. */
+const FRESH_DAYS = 7;
+
+/** Whether a measurement will still be fresh on that day of the plan. */
+const isFreshOn = (day: number, measuredOn: string | undefined, { dayInPlan }: PlanSituation) =>
+  measuredOn !== undefined && daysSinceDate(measuredOn) + day - dayInPlan < FRESH_DAYS;
+
 /** Reminds those whose goal it measures. */
 const remindOnce = (
   target: 'BODY_SCAN' | 'MOVEMENT_ASSESSMENT',
@@ -54,8 +61,12 @@ const remindOnce = (
 ): ReminderRule => ({
   target,
   plan(situation) {
-    const goals = target === 'BODY_SCAN' ? SCAN_GOALS : MOVEMENT_GOALS;
+    const [goals, latestDay] =
+      target === 'BODY_SCAN'
+        ? [SCAN_GOALS, situation.latestScanDay]
+        : [MOVEMENT_GOALS, situation.latestAssessmentDay];
     if (!goals.includes(situation.goal) || !isStillToCome(situation, day, hour)) return [];
+    if (isFreshOn(day, latestDay, situation)) return [];
     return [{ time: onPlanDay(situation, day, hour), ...getText(situation) }];
   },
 });

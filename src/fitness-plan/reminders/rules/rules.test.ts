@@ -73,6 +73,27 @@ describe('from "BETA 1" on', () => {
       ['06-13 18:00'],
     ],
     [
+      'who was scanned yesterday',
+      { dayInPlan: 13, latestScanDay: '2025-06-12', latestWorkoutDay: undefined },
+      ['06-28 18:00'],
+    ],
+    [
+      'who was scanned a week before',
+      { dayInPlan: 13, latestScanDay: '2025-06-07', latestWorkoutDay: undefined },
+      ['06-14 08:00', '06-28 18:00'],
+    ],
+    [
+      'who has shown yesterday how they move',
+      {
+        goal: 'MOVE_BETTER',
+        dayInPlan: 13,
+        latestAssessmentDay: '2025-06-12',
+        latestScanDay: '2025-06-01',
+        latestWorkoutDay: undefined,
+      },
+      ['06-28 18:00'],
+    ],
+    [
       'the week’s goal is met',
       { dayInPlan: 29, latestWorkoutDay: '2025-06-13', workoutsThisWeek: 3 },
       ['06-27 18:00', '07-04 08:00', '07-11 18:00'],
