@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getPfpDomain } from '#fitness-plan';
-import { fetchAllPfpData } from '#fitness-plan/data';
+import { countWorkoutsCompletedThisWeek, fetchAllPfpData } from '#fitness-plan/data';
 import type { CreatePlanV2Request } from '#fitness-plan/service';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
@@ -83,6 +83,17 @@ test('a workout that the service has taken counts, though nothing can be loaded 
   expect(await workOut(1), 'one that it refuses').toBeUndefined();
   expect(countAtService()).toBe(1);
   expect(isLoading()).toBe(false);
+});
+
+test("an evening's workout far west of home counts at once, for that evening", async () => {
+  simulatedRecommendations.start(MAYA);
+  simulatedRecommendations.moveBack(MAYA, 6);
+  await fetchAllPfpData();
+  simulatedPhone.clock.setTimeZone('America/Los_Angeles');
+  // The last evening of the first week. At home it's the next morning.
+  simulatedPhone.clock.set('2025-06-11T20:00');
+  expect(await workOut(0)).toMatchObject([{ day: '2025-06-11' }]);
+  expect(countWorkoutsCompletedThisWeek(getPfpDomain())).toBe(1);
 });
 
 test('without a running program nothing counts, and nobody is asked', async () => {

@@ -166,6 +166,24 @@ test('without the presentation service the hub has its own sections, as they sto
   expect(screen.queryByRole('button', { name: /try again/i })).toBeNull();
 });
 
+test.each([
+  ['says that its workouts are missing', 0, "This week's workouts couldn't be loaded yet."],
+  ['after the last one finds the plan ended', 77, 'Create my plan'],
+])('a new week without a network %s', async (_, daysBefore, text) => {
+  await start();
+  simulatedRecommendations.moveBack(MAYA, daysBefore);
+  const { unmount } = await open();
+  await findWorkout();
+  unmount();
+
+  simulatedPhone.clock.set('2025-06-20T09:00');
+  simulatedPhone.network.goOffline();
+  await open();
+  await screen.findByText(text);
+  expect(screen.queryByTestId('loading-up-next-component-1')).toBeNull();
+  expect(screen.queryByText(/^Week 13/)).toBeNull();
+});
+
 test('after a restart without a network the hub shows what it knew, and tells of it once', async () => {
   await start();
   simulatedRecommendations.moveBack(MAYA, 14);

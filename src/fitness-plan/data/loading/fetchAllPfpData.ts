@@ -1,5 +1,12 @@
-import { getPfpDomain } from '#fitness-plan';
-import { fgsClient, getCurrentLocalDateStr, isPfpVersionBefore, PfpLog } from '#fitness-plan/base';
+import { getPfpDomain, getWeekOfPlan, pfpActionCreators } from '#fitness-plan';
+import {
+  dispatchPFPAction,
+  fgsClient,
+  getCurrentLocalDateStr,
+  isPfpVersionBefore,
+  PfpLog,
+} from '#fitness-plan/base';
+import { PlanStatusEnum } from '#fitness-plan/service';
 import { createPersonMemory } from '#platform/authentication';
 import { sleep } from '#platform/utilities';
 
@@ -38,8 +45,19 @@ async function fetchAllInitialDataBeforeBeta2(): Promise<void> {
   await Promise.all([fetchPlan(), fetchBenchmarksLater()]);
 }
 
+/** Nobody can be asked whether it has ended: its last day tells. */
+function endKnownProgramInTime(): void {
+  const { fitnessProgram: program } = getPfpDomain();
+  if (!program?.status.isActive) return;
+  const { startDate, plannedDurationWeeks = Infinity } = program;
+  if (getWeekOfPlan(startDate) <= plannedDurationWeeks) return;
+  const status = { isActive: false, endState: PlanStatusEnum.COMPLETED };
+  dispatchPFPAction(pfpActionCreators.saveFitnessProgram({ ...program, status }));
+}
+
 async function fetchAllInitialDataFromBeta2(): Promise<void> {
-  await fetchAndStoreFitnessProgram();
+  const answer = await fetchAndStoreFitnessProgram();
+  if (answer === undefined) endKnownProgramInTime();
   // When that has failed, it's the last one that is known.
   if (!getPfpDomain().fitnessProgram?.status.isActive) {
     PfpLog.debug(

@@ -12,6 +12,7 @@ import {
   dispatchPFPAction,
   getCurrentLocalDateStr,
   momentFromDate,
+  momentNow,
   momentToLocalDate,
   isPfpVersionBefore,
   PfpLog,
@@ -55,10 +56,16 @@ function requireActiveProgram(asker: string): PfpFitnessProgram | undefined {
   return undefined;
 }
 
-async function findPlan(): Promise<{ id: string; startDate: string } | undefined> {
+interface AskedPlan {
+  id: string;
+  startDate: string;
+  userLocalTimeOffsetMinutes?: number;
+}
+
+async function findPlan(): Promise<AskedPlan | undefined> {
   if (!(await isPfpVersionBefore('BETA 2'))) {
     const program = requireActiveProgram('fetchAndStoreAdherence');
-    return program && { id: program.programId, startDate: program.startDate };
+    return program && { id: program.programId, ...program };
   }
   const { latestPlan } = getPfpDomain();
   if (!latestPlan) recordUnexpectedError('undefinedLatestPlan-fetchAndStoreAdherence');
@@ -69,6 +76,13 @@ async function findPlan(): Promise<{ id: string; startDate: string } | undefined
 const dayBefore = (startDate: string) =>
   momentToLocalDate(momentFromDate(startDate).minus({ days: 1 }));
 
+/** The service counts by the days of where the plan was made. Far west of there, it's tomorrow already. */
+function getLatestDay({ userLocalTimeOffsetMinutes: minutes }: AskedPlan, today: string): string {
+  if (minutes === undefined) return today;
+  const there = momentToLocalDate(momentNow().toUTC(minutes));
+  return there > today ? there : today;
+}
+
 /** All that has counted for the plan. */
 export const fetchAndStoreAdherence = createLoader('fetchAndStoreAdherence', async () => {
   const plan = await findPlan();
@@ -76,10 +90,12 @@ export const fetchAndStoreAdherence = createLoader('fetchAndStoreAdherence', asy
 
   const from = dayBefore(plan.startDate);
   const today = getCurrentLocalDateStr();
-  PfpLog.debug(`Fetching adherence for ${from}--${today}`);
-  const answer = await ask(() => healthRecClientInvoker.getAdherenceV2(from, today, plan.id));
+  const to = getLatestDay(plan, today);
+  PfpLog.debug(`Fetching adherence for ${from}--${to}`);
+  const answer = await ask(() => healthRecClientInvoker.getAdherenceV2(from, to, plan.id));
   const records = filterMap(answer.adherence, ({ day, activitySessionId, content }) =>
-    day ? { day, activitySessionId, content: toContent(content) } : null,
+    // What is done was done today at the latest.
+    day ? { day: day > today ? today : day, activitySessionId, content: toContent(content) } : null,
   );
   dispatchPFPAction(pfpActionCreators.saveAdherence(records));
   PfpLog.debug(`Done with fetchAndStoreAdherence, stored ${records.length} records`);

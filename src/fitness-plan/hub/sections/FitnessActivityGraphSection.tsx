@@ -13,7 +13,7 @@ import {
 } from '#biometrics/data';
 import { navigate } from '#core/navigation';
 import { getWeekOfPlan, usePfpDomain } from '#fitness-plan';
-import { getStartOfRunningPlan, PlanOfPage } from '#fitness-plan/data';
+import { getPlanLengthInWeeks, getStartOfRunningPlan, PlanOfPage } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
 import { createRelativeTimeWeek, translateToDateTime } from '#platform/relative-time';
 import { PRESSED_OPACITY } from '#ui/base';
@@ -89,7 +89,9 @@ interface WeekGraphProps {
 function PlanPointsGraph({ startDate, today, hasTitle }: WeekGraphProps & { startDate: string }) {
   const { enablePlanWeekPicker } = useDisplayOptions('fitnessActivityGraph');
   const adherence = usePfpDomain((plan) => plan.adherence);
-  const lastWeek = getWeekOfPlan(startDate);
+  const length = usePfpDomain(getPlanLengthInWeeks) ?? Infinity;
+  // On the day after the last one, the service may not have ended it yet.
+  const lastWeek = Math.min(getWeekOfPlan(startDate), length);
   // A new day shows its own week again.
   const [chosen, setChosen] = useState({ today, week: lastWeek });
   if (chosen.today !== today) setChosen({ today, week: lastWeek });

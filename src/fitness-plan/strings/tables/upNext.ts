@@ -3,6 +3,7 @@ export const upNextTexts = {
   workout_x: 'Workout {INDEX}',
   up_next_completed_workout_label: 'Done on {DATE}',
   up_next_nothing_left: 'Nothing else is planned for this week.',
+  up_next_not_loaded: "This week's workouts couldn't be loaded yet.",
   swap_button_text: 'Swap',
   swap_bottom_sheet_header: 'Swap this workout',
   change_bottom_sheet_header: 'Choose another workout',

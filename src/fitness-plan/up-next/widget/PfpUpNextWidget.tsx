@@ -87,7 +87,7 @@ function Week({ week, plan, containerStyle }: WeekProps) {
   return (
     <View style={containerStyle}>
       {rows.length === 0 && (
-        <RivuzeText style={styles.nothingLeft}>{getString('up_next_nothing_left')}</RivuzeText>
+        <RivuzeText style={styles.note}>{getString('up_next_nothing_left')}</RivuzeText>
       )}
       {rows.map((row, index) => (
         <Fragment key={row.key}>
@@ -121,8 +121,13 @@ export function PfpUpNextWidget({ containerStyle, isOnHome }: PfpUpNextWidgetPro
   const { hasFailed, tryAgain } = useLoadMissing(isMissing, isOnHome ? loadWeekOnHome : loadWeek);
 
   if (hasNoPlan) return null;
-  if (hasFailed && !isTold) {
-    return (
+  if (hasFailed) {
+    // The page's banner can try again.
+    return isTold ? (
+      <RivuzeText style={[styles.note, containerStyle]}>
+        {getString('up_next_not_loaded')}
+      </RivuzeText>
+    ) : (
       <RivuzeFullPageErrorMessage
         pageSizeType="Small"
         title={getString('fitness_hub_error_title')}
@@ -143,5 +148,5 @@ export function PfpUpNextWidget({ containerStyle, isOnHome }: PfpUpNextWidgetPro
 }
 
 const styles = StyleSheet.create({
-  nothingLeft: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
+  note: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
 });
