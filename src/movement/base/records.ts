@@ -62,8 +62,8 @@ export interface SessionSummary {
 interface StoredSession {
   id: string;
   /** Sent back as it came, to delete the session. */
-  version: number;
-  /** ISO 8601. As texts they stand in the order of time. */
+  version?: unknown;
+  /** ISO 8601, in UTC. As texts they stand in the order of time. */
   startTime: string;
   /** The local day: "2026-05-07". */
   dayString: string;

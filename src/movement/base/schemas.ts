@@ -1,6 +1,8 @@
+import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { ExerciseGroupType, MeasurmentType } from '#movement/for-workouts';
+import { ifReadable, readableItemsOf } from '#platform/utilities';
 
 import type { CorrectiveSession, FullCorrectiveSet, SessionDataResult } from './records';
 
@@ -10,41 +12,52 @@ import type { CorrectiveSession, FullCorrectiveSet, SessionDataResult } from './
 const Score = v.fallback(v.nullish(v.pipe(v.number(), v.minValue(0), v.maxValue(100)), null), null);
 
 const listOf = <Value>(item: v.GenericSchema<unknown, Value>) =>
-  v.fallback(v.nullish(v.array(item), []), []);
+  v.fallback(v.nullish(readableItemsOf(item), []), []);
 
 const Recommended = v.object({
   id: v.string(),
   title: v.string(),
-  type: v.enum(ExerciseGroupType),
+  type: v.fallback(v.enum(ExerciseGroupType), ExerciseGroupType.CORRECTIVE),
   exerciseIds: v.array(v.string()),
 });
 
+/** Without the record, all of its scores are unknown. */
+function Scores<const Entries extends Record<string, typeof Score>>(entries: Entries) {
+  const scores = v.object(entries);
+  return v.fallback(scores, v.parse(scores, {}));
+}
+
+/** In one form, so that as texts they stand in the order of time. Without an offset it's the phone's. */
+const Time = v.pipe(
+  v.string(),
+  v.rawTransform(({ dataset, addIssue, NEVER }) => {
+    const time = DateTime.fromISO(dataset.value).toUTC().toISO();
+    if (time) return time;
+    addIssue({ message: 'It is no time.' });
+    return NEVER;
+  }),
+);
+
 const SessionSummary = v.object({
   totalScore: Score,
-  fitnessMetricsScores: v.nullish(
-    v.object({ mobility: Score, stability: Score, posture: Score }),
-    {},
-  ),
-  bodyRegionsScores: v.nullish(
-    v.object({
-      upperStability: Score,
-      hipsStability: Score,
-      trunkStability: Score,
-      lowerStability: Score,
-      upperMobility: Score,
-      hipsMobility: Score,
-      lowerMobility: Score,
-    }),
-    {},
-  ),
+  fitnessMetricsScores: Scores({ mobility: Score, stability: Score, posture: Score }),
+  bodyRegionsScores: Scores({
+    upperStability: Score,
+    hipsStability: Score,
+    trunkStability: Score,
+    lowerStability: Score,
+    upperMobility: Score,
+    hipsMobility: Score,
+    lowerMobility: Score,
+  }),
   recommendedSets: listOf(Recommended),
   recommendedWorkoutSets: listOf(v.object({ exerciseIds: v.array(v.string()) })),
 });
 
 const storedSession = {
   id: v.pipe(v.string(), v.nonEmpty()),
-  version: v.number(),
-  startTime: v.pipe(v.string(), v.isoTimestamp()),
+  version: v.optional(v.unknown()),
+  startTime: Time,
   dayString: v.pipe(v.string(), v.isoDate()),
 };
 
@@ -58,32 +71,39 @@ export const Corrective: v.GenericSchema<unknown, CorrectiveSession> = v.object(
   creationType: v.string(),
 });
 
-/** The catalog says it in two ways when it has none. */
-const maybe = <Value>(schema: v.GenericSchema<unknown, Value>) =>
-  v.pipe(
-    v.nullish(schema),
-    v.transform((value) => value ?? undefined),
-  );
-
-const Video = v.object({ id: maybe(v.string()), videoDurationSeconds: maybe(v.number()) });
-
-export const CatalogExercise = v.object({
-  catalogId: maybe(v.string()),
-  title: v.string(),
-  type: v.string(),
-  subtype: v.string(),
-  measurement: v.object({
-    type: v.enum(MeasurmentType),
-    typeData: v.object({
-      countdownStartMilliSecs: v.number(),
-      durationMilliSecs: v.number(),
-      repetitionsCount: maybe(v.number()),
-      repetitionsTimeStampsMilliSecs: maybe(v.array(v.number())),
-    }),
-  }),
-  captureVideo: Video,
-  instructionVideos: v.nullish(v.array(Video), []),
+const Video = v.object({
+  id: ifReadable(v.string()),
+  videoDurationSeconds: ifReadable(v.number()),
 });
+
+const Measurement = v.object({
+  type: v.enum(MeasurmentType),
+  typeData: v.object({
+    countdownStartMilliSecs: v.number(),
+    durationMilliSecs: v.number(),
+    repetitionsCount: ifReadable(v.number()),
+    repetitionsTimeStampsMilliSecs: ifReadable(v.array(v.number())),
+  }),
+});
+
+const UNMEASURED: v.InferOutput<typeof Measurement> = {
+  type: MeasurmentType.TIME_BASED,
+  typeData: { countdownStartMilliSecs: 0, durationMilliSecs: 0 },
+};
+
+/** One that is played. */
+export const CatalogExercise = v.object({
+  catalogId: ifReadable(v.string()),
+  title: v.string(),
+  type: v.fallback(v.string(), ''),
+  subtype: v.fallback(v.string(), ''),
+  measurement: v.fallback(Measurement, UNMEASURED),
+  captureVideo: Video,
+  instructionVideos: listOf(Video),
+});
+
+/** One during which the person is filmed, for as long as it says. */
+export const FilmedExercise = v.object({ ...CatalogExercise.entries, measurement: Measurement });
 
 /** The phone's own: its exercises come from the catalog. */
 export const FullSet: v.GenericSchema<unknown, FullCorrectiveSet> = v.object({

@@ -53,6 +53,18 @@ export const simulatedExerciseCatalog = {
   },
 };
 
+const film = { id: true, videoDurationSeconds: true } as const;
+const exercise = {
+  catalogId: true,
+  title: true,
+  type: true,
+  subtype: true,
+  measurement: true,
+  captureVideo: film,
+  instructionVideos: [film],
+} as const;
+const group = { exerciseGroupId: true, exercises: [exercise] } as const;
+
 /** What there is to exercise. The films are named by their ids in the media metadata service. */
 export const exerciseCatalog = {
   host: HOST,
@@ -61,6 +73,11 @@ export const exerciseCatalog = {
     exerciseCatalogKey: KEY,
     exerciseCatalogWelcomeItemId: WELCOME_ITEM_ID,
     exerciseCatalogEducationItemId: EDUCATION_ITEM_ID,
+  },
+  promises: {
+    'GET /v1/groups/:id': group,
+    'POST /v1/items': { items: [{ ...group, ...exercise }] },
+    'GET /v1/correctives': { groups: [[exercise]] },
   },
   routes: {
     'GET /v1/groups/:id': (request, { id = '' }) => {

@@ -166,11 +166,11 @@ it('has a result after its time, which only the latest version deletes', async (
   expect(session.sessionSummary.totalScore).toBeGreaterThan(50);
 
   simulatedMovement.changeResult(MAYA, id, { sessionSummary: null });
-  const remove = (version: number) =>
+  const remove = (version: string) =>
     ask(`${RESULTS}/${id}`, { method: 'DELETE', body: { session: { version } } });
   expect((await remove(session.version)).status).toBe(409);
-  expect((await remove(session.version + 1)).status).toBe(200);
-  expect((await remove(session.version + 1)).status).toBe(404);
+  expect((await remove('v2')).status).toBe(200);
+  expect((await remove('v2')).status).toBe(404);
   expect((await statusOf(id)).sessionStatus).toBe('Deleted');
 });
 
@@ -231,7 +231,7 @@ it('marks a day by hand once', async () => {
     ask('session-data/v1/person/correctives', { method: 'POST', body: { session } });
   expect(await mark()).toEqual(await mark());
   expect(simulatedMovement.resultsOf(MAYA)).toMatchObject([
-    { creationType: 'Manual', dayString: '2025-06-13', version: 1 },
+    { creationType: 'Manual', dayString: '2025-06-13', version: 'v1' },
   ]);
 });
 

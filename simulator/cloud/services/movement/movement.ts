@@ -3,6 +3,7 @@ import { loseStorageKey } from '../objectStorage/objectStorage';
 import { MOVEMENT_KEY } from './access';
 import { addAssessments, addCorrectives } from './history';
 import { orchestratorRoutes } from './orchestrator';
+import { promises } from './promises';
 import { putResult } from './results';
 import { sessionDataRoutes } from './sessionData';
 import { computingOfResults, resultsOf, sessionsOf } from './sessions';
@@ -22,7 +23,8 @@ export const simulatedMovement = {
   changeResult(personId: string, id: string, change: Record<string, unknown>) {
     const result = resultsOf(personId).find((one) => one.id === id);
     if (!result) throw new Error(`There is no session "${id}".`);
-    putResult(personId, { ...result, ...change, version: result.version + 1 });
+    const version = `v${Number(result.version.slice(1)) + 1}`;
+    putResult(personId, { ...result, ...change, version });
   },
   computing: computingOfResults.get,
   /** What becomes of the sessions that end from now on. */
@@ -38,6 +40,7 @@ export const simulatedMovement = {
 export const movement = {
   host: HOST,
   settings: { movementHost: HOST, movementKey: MOVEMENT_KEY },
+  promises,
   routes: {
     ...orchestratorRoutes,
     ...storageRoutes,

@@ -10,8 +10,8 @@ export type SessionType = 'EVALUATION' | 'CORRECTIVE';
 /** What is kept of a session that has ended, as it's answered. */
 interface Result {
   id: string;
-  /** One more with each change. Only who knows the latest may delete it. */
-  version: number;
+  /** Another one with each change. Only who knows the latest may delete it. */
+  version: string;
   type: 'VfEvaluation' | 'VfCorrective';
   creationType: 'Automatic' | 'Manual';
   startTime: string;
@@ -73,7 +73,7 @@ type NewResult = Pick<Result, 'id' | 'sessionSummary'> &
 export function createResult({ type, start, end, ...rest }: NewResult): Result {
   const timeOf = (time: DateTime) => time.toUTC().toISO() ?? '';
   return {
-    version: 1,
+    version: 'v1',
     type: typeOf(type),
     creationType: 'Automatic',
     startTime: timeOf(start),

@@ -40,7 +40,7 @@ const ManualSession = v.object({
   }),
 });
 
-const Deletion = v.object({ session: v.object({ version: v.number() }) });
+const Deletion = v.object({ session: v.object({ version: v.string() }) });
 
 function readQuery<Query>({ url }: Request, schema: v.GenericSchema<unknown, Query>): Query {
   const query = v.safeParse(schema, Object.fromEntries(new URL(url).searchParams));

@@ -1,8 +1,8 @@
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics } from '#movement/for-workouts';
 
-import { loadIntoStore } from '../../base/forPerson';
 import { momentNow, momentToDate } from '../../base/dates';
+import { loadIntoStore } from '../../base/forPerson';
 import { keepUnasked } from '../../base/lastAnswer';
 import { log } from '../../base/log';
 import type { CorrectiveSession } from '../../base/records';
@@ -62,15 +62,15 @@ const setMarkedSessions = (sessions: readonly CorrectiveSession[]) =>
 function keepSessions(sessions: readonly CorrectiveSession[], firstDay = ''): void {
   const actions = getActionCreators();
   const created = (type: string) =>
-    sessions.filter(({ creationType, dayString }) => creationType === type && dayString >= firstDay);
+    sessions.filter(
+      ({ creationType, dayString }) => creationType === type && dayString >= firstDay,
+    );
   const marked = created('Manual');
   const isEarlier = (day: string) => day < firstDay;
   const played = known()?.correctiveSessionDates;
   const days = [...toDays(created('Automatic')), ...(played ?? []).filter(isEarlier)];
   dispatch(actions.setCorrectiveSessionDates(firstDay ? keepUnasked(played, days) : days));
-  dispatch(
-    actions.setManualAdherenceDates([...toDays(marked), ...markedDays().filter(isEarlier)]),
-  );
+  dispatch(actions.setManualAdherenceDates([...toDays(marked), ...markedDays().filter(isEarlier)]));
   setMarkedSessions([
     ...marked,
     ...markedSessions().filter(({ dayString }) => isEarlier(dayString)),

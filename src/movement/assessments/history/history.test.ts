@@ -223,7 +223,8 @@ test('days are those that were played and those that were marked', async () => {
 
 test("this week's days are one page, and the rest is still to be asked for", async () => {
   simulatedMovement.addCorrectives(MAYA, 60);
-  const countPages = () => movement.requests().filter(({ url }) => url.includes('correctives')).length;
+  const countPages = () =>
+    movement.requests().filter(({ url }) => url.includes('correctives')).length;
   await loadCorrectiveDatesThisWeek();
   const thisWeek = days()?.correctiveSessionDates ?? [];
   expect([countPages(), thisWeek.length > 0, isUnasked(thisWeek)]).toEqual([1, true, true]);

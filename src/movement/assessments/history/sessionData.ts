@@ -3,7 +3,7 @@ import * as v from 'valibot';
 
 import { braskMetrics } from '#movement/for-workouts';
 import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
-import { describeError, MINUTES_IN_HOUR } from '#platform/utilities';
+import { describeError, MINUTES_IN_HOUR, readableItemsOf } from '#platform/utilities';
 
 import { braskOperation, braskServices } from '../../base/configuration';
 import { SessionStatus } from '../../base/enums';
@@ -17,20 +17,14 @@ const PAGE_SIZE = 25;
 const NOT_FOUND = 404;
 
 /** Each by itself, so that one that is broken doesn't hide the others. */
-function readEach<Session>(
-  schema: v.GenericSchema<unknown, Session>,
-  records: readonly unknown[],
-): Session[] {
-  return records.flatMap((record) => {
-    const { success, output, issues } = v.safeParse(schema, record);
-    if (success) return [output];
-    // Without the value, which is health data.
-    log.error(
-      `A session is left out: it can't be read at ${v.getDotPath(issues[0]) ?? 'its root'}`,
-    );
-    return [];
+const sessionsOf = <Session>(schema: v.GenericSchema<unknown, Session>) =>
+  readableItemsOf(schema, (issues) => {
+    for (const issue of issues) {
+      // Without the value, which is health data.
+      const place = v.getDotPath(issue) ?? 'its root';
+      log.error(`A session is left out: it can't be read at ${place}`);
+    }
   });
-}
 
 /** Reads a year of one kind of session, page by page, the newest first. */
 function createPageReader<Session>(path: string, schema: v.GenericSchema<unknown, Session>) {
@@ -45,11 +39,11 @@ function createPageReader<Session>(path: string, schema: v.GenericSchema<unknown
         ...(token && { headers: { paginationtoken: token } }),
       }),
       answer: v.object({
-        sessions: v.array(v.unknown()),
+        sessions: sessionsOf(schema),
         paginationToken: v.nullish(v.object({ nextToken: v.nullish(v.string()) })),
       }),
       onSuccess: ({ sessions, paginationToken }): SessionsPage<Session> => ({
-        sessions: readEach(schema, sessions),
+        sessions,
         nextToken: paginationToken?.nextToken ?? undefined,
       }),
     },
@@ -90,13 +84,8 @@ const sendRangeRequest = apiToImplementation(
       })}`,
     }),
     answer: v.object({
-      sessions: v.array(v.unknown()),
+      sessions: sessionsOf(Assessment),
       pageInfo: v.object({ hasNextPage: v.boolean(), endCursor: v.string() }),
-    }),
-    onSuccess: ({ sessions, pageInfo }) => ({
-      ...pageInfo,
-      count: sessions.length,
-      sessions: readEach(Assessment, sessions),
     }),
   },
   ...braskServices,
@@ -116,8 +105,8 @@ export async function getSessionResults({
   for (let missing = limit; hasMore && missing > 0;) {
     const page = await sendRangeRequest(CALLER, to, from, limit);
     results.push(...page.sessions);
-    missing -= page.count;
-    ({ hasNextPage: hasMore, endCursor: to } = page);
+    missing -= page.sessions.length;
+    ({ hasNextPage: hasMore, endCursor: to } = page.pageInfo);
   }
   return results;
 }
@@ -190,7 +179,7 @@ export async function deleteStoredSession({ id, version }: SessionVersion): Prom
     return Boolean((await sendDeletion(CALLER, { id, version }))?.session);
   } catch (error) {
     const reason = describeError(error);
-    log.error(`Failed to deleteSession for sessionId=${id} sessionVersion=${version}: ${reason}`);
+    log.error(`Failed to deleteSession for sessionId=${id} sessionVersion=${JSON.stringify(version)}: ${reason}`);
     if (!isUnknownSession(error)) throw error;
     log.info('Deleted Session not found returning the sessionId');
     return true;

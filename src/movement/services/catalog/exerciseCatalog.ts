@@ -7,12 +7,12 @@ import {
   type ExerciseGroup,
 } from '#movement/for-workouts';
 import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
-import { buildSettings, describeError } from '#platform/utilities';
+import { buildSettings, describeError, readableItemsOf } from '#platform/utilities';
 
 import { braskOperation } from '../../base/configuration';
 import { SessionManagerException } from '../../base/errors';
 import { BRASK_LOG_TAG, log } from '../../base/log';
-import { CatalogExercise } from '../../base/schemas';
+import { CatalogExercise, FilmedExercise } from '../../base/schemas';
 import { enrichWithVideoUrl } from './mediaLookup';
 
 /** The one that every assessment films. */
@@ -21,17 +21,20 @@ export const DEFAULT_EXERCISE_GROUP = '3';
 const CALLER = 'movement';
 
 const CatalogGroup = v.object({
-  exerciseGroupId: v.string(),
-  title: v.string(),
-  type: v.enum(ExerciseGroupType),
-  exerciseIds: v.array(v.string()),
-  exercises: v.array(CatalogExercise),
+  exerciseGroupId: v.fallback(v.string(), ''),
+  title: v.fallback(v.string(), ''),
+  type: v.fallback(v.enum(ExerciseGroupType), ExerciseGroupType.WORKOUT),
+  exerciseIds: v.fallback(v.array(v.string()), []),
+  exercises: readableItemsOf(CatalogExercise),
 });
 
-const CatalogItem = v.variant('itemType', [
-  v.object({ itemType: v.literal('Exercise'), ...CatalogExercise.entries }),
-  v.object({ itemType: v.literal('ExerciseGroup'), ...CatalogGroup.entries }),
-]);
+/** An assessment of nothing would be over at once. */
+const FilmedGroup = v.object({
+  ...CatalogGroup.entries,
+  exercises: v.pipe(readableItemsOf(FilmedExercise), v.nonEmpty()),
+});
+
+const CatalogItem = v.union([CatalogGroup, CatalogExercise]);
 type CatalogItem = v.InferOutput<typeof CatalogItem>;
 
 const catalogOperation = {
@@ -49,7 +52,7 @@ const getExerciseGroupById = apiToImplementation(
     onArgs: (groupId: string, withInstructions: boolean) => ({
       path: `${encodeURIComponent(groupId)}?withInstructions=${withInstructions}`,
     }),
-    answer: CatalogGroup,
+    answer: FilmedGroup,
   },
   ...catalogService,
 );
@@ -63,7 +66,7 @@ const getItems = apiToImplementation(
     onArgs: (itemIds: readonly string[], withInstructions: boolean) => ({
       body: JSON.stringify({ itemIds, withInstructions }),
     }),
-    answer: v.object({ items: v.array(CatalogItem) }),
+    answer: v.object({ items: readableItemsOf(CatalogItem) }),
   },
   ...catalogService,
 );
@@ -75,13 +78,13 @@ const getAllCorrectives = apiToImplementation(
     method: 'GET',
     path: '/v1/correctives',
     onArgs: (withInstructions: boolean) => ({ path: `?withInstructions=${withInstructions}` }),
-    answer: v.object({ groups: v.array(v.array(CatalogExercise)) }),
+    answer: v.object({ groups: v.array(readableItemsOf(CatalogExercise)) }),
   },
   ...catalogService,
 );
 
 function toGroup(item: CatalogItem): ExerciseGroup {
-  if (item.itemType === 'ExerciseGroup') return item;
+  if ('exercises' in item) return item;
   const { catalogId = '', title } = item;
   return {
     exerciseGroupId: catalogId,

@@ -8,9 +8,11 @@ import {
   BuildInfo,
   getApplicationVersion,
   HttpStatusCode,
+  ifReadable,
   isRefusalForGood,
   isStoreBuild,
   MINUTES_IN_HOUR,
+  readableItemsOf,
   retry,
 } from '#platform/utilities';
 
@@ -160,12 +162,12 @@ export async function startOrchestrationSession({
 const State = v.object({
   sessionStatus: v.enum(SessionStatus),
   /** One for each exercise that the service has begun to read. */
-  algoExecutionStatus: v.nullish(
-    v.array(
+  algoExecutionStatus: v.fallback(
+    readableItemsOf(
       v.object({
         status: v.enum(ExerciseAlgoStatus),
-        errorType: v.nullish(v.string(), undefined),
-        error: v.nullish(v.string(), undefined),
+        errorType: ifReadable(v.string()),
+        error: ifReadable(v.string()),
       }),
     ),
     [],
