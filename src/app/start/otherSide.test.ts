@@ -5,6 +5,7 @@ import {
   gatesOf,
   simulatedHealthData,
   simulatedMealPlan,
+  simulatedMovement,
   simulatedRecommendations,
   simulatedShoppingList,
 } from '#simulator/cloud';
@@ -41,6 +42,15 @@ const FIRST_PAGES: readonly FirstPage[] = [
   { page: 'LiveHeartRateLivePage', shows: /\d+bpm/ },
   { page: 'SleepLandingPage', shows: /82GOODAsleep6 h 35 min/ },
   { page: 'DevicePage', shows: /Connected80% battery/ },
+  {
+    page: 'BraskMainPageWrapper',
+    params: { pageToShow: 'DomainPage' },
+    prepare() {
+      simulatedMovement.addAssessments(MAYA, 2);
+      simulatedMovement.addCorrectives(MAYA, 6);
+    },
+    shows: /81Very good.*2 of 3 times.*Stand firmly3 exercises/,
+  },
   { page: 'ProfilePage', shows: /April 17, 1991.*136 lb/ },
   {
     page: 'VerificationInfoPage',

@@ -179,7 +179,9 @@ export async function deleteStoredSession({ id, version }: SessionVersion): Prom
     return Boolean((await sendDeletion(CALLER, { id, version }))?.session);
   } catch (error) {
     const reason = describeError(error);
-    log.error(`Failed to deleteSession for sessionId=${id} sessionVersion=${JSON.stringify(version)}: ${reason}`);
+    log.error(
+      `Failed to deleteSession for sessionId=${id} sessionVersion=${JSON.stringify(version)}: ${reason}`,
+    );
     if (!isUnknownSession(error)) throw error;
     log.info('Deleted Session not found returning the sessionId');
     return true;
