@@ -47,7 +47,7 @@ export function createAssessmentUploads({
       await deleteFilm(directory);
     },
     async stop() {
-      await Promise.all([...films.values()].map(({ abandon }) => abandon()));
+      await Promise.all([...films.values()].map(({ cancel }) => cancel()));
       await storage.uploads.stop();
     },
     suspend() {

@@ -209,6 +209,20 @@ test.each(SYSTEMS)(
   },
 );
 
+test.each(SYSTEMS)(
+  '%s: of the exercise during which somebody leaves, the service hears that there is no film',
+  async (system) => {
+    await start(system);
+    const take = await begin(0);
+    await take.started;
+    await pass(1);
+    await Promise.all([uploads.stop(), pass(1)]);
+    const [metadata, ...others] = storedObjects(`maya/${MAYA}/${sessionId}/`);
+    expect([metadata?.key.split('/').at(-1), others]).toEqual(['metadata.json', []]);
+    expect(JSON.parse(atob(metadata?.content ?? ''))).toEqual({ chunks: 0, videoDuration: 0 });
+  },
+);
+
 test('what an abandoned film has cost is measured, if any of it was on its way', async () => {
   await start('ios');
   const counted = () =>

@@ -1,6 +1,6 @@
-import { isIOS } from '#native';
+import { CHUNK_METADATA_FILE_NAME, isIOS } from '#native';
 import { deleteFile } from '#native/files';
-import { describeError } from '#platform/utilities';
+import { describeError, isKnownToBeOffline, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 import { log } from '../../base/log';
 import { persist, type Storage } from '../cloud-storage';
@@ -25,6 +25,9 @@ interface AssessmentStorage {
   storage: Storage;
   throttler: Throttler;
 }
+
+/** Whoever leaves an assessment doesn't wait for long. */
+const CANCEL_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 /** Of all films that are on their way. */
 const abandons = new Set<() => Promise<void>>();
@@ -56,6 +59,7 @@ export function uploadFilm(
   const film = new Promise<Film>((resolve) => (end = resolve));
   let notePaths: (paths: readonly string[]) => void = () => {};
   const paths = new Promise<readonly string[]>((resolve) => (notePaths = resolve));
+  let isWhole = false;
   let isOver = false;
 
   function suspend(): void {
@@ -74,6 +78,24 @@ export function uploadFilm(
     log.info(`The film of exercise ${take.index} is abandoned: ${take.directory}`);
     report.abandoned();
     await close();
+  }
+
+  /** Tells the service that the recording under way has no clips. */
+  async function sendEmptyMetadata(): Promise<void> {
+    if (await isKnownToBeOffline()) return;
+    const { uploadedChunksPath } = await take.started;
+    const key = `${uploadedChunksPath.key}/${CHUNK_METADATA_FILE_NAME}`;
+    await storage.uploadJson(key, { chunks: 0, videoDuration: 0 });
+  }
+
+  /** The assessment is over without a result. */
+  async function cancel(): Promise<void> {
+    const isFilming = !isOver && !isWhole;
+    await abandon();
+    if (!isFilming) return;
+    await timeout(sendEmptyMetadata(), CANCEL_LIMIT_MS).catch((error: unknown) =>
+      log.warn(`The service isn't told of an empty film: ${describeError(error)}`),
+    );
   }
 
   /** The service can do without it, so only what it lacks itself makes it reject. */
@@ -140,8 +162,12 @@ export function uploadFilm(
   void run();
 
   return {
-    end,
+    end(whole: Film) {
+      isWhole = true;
+      end(whole);
+    },
     abandon,
+    cancel,
     suspend,
     /** For the next run, as soon as all of it is known. Null if it's on its way no more. */
     describe: (): Promise<WholeFilm | null> =>
