@@ -42,6 +42,26 @@ test('a band that is away hears of it when it is back', async () => {
   await waitFor(() => expect(bandAllowsSayra()).toBe(true), { timeout: 10_000 });
 });
 
+test('a band that missed the opt-out hears of it at a later meeting, also after a restart', async () => {
+  simulatedHealthData.setPrivacySettings(MAYA, { optInForSayra: true });
+  await open('SayraPrivacyPage');
+  await waitFor(() => expect(bandAllowsSayra()).toBe(true));
+  band.leaveReach();
+  await flip(OPT_IN);
+  await waitFor(() => expect(phoneAllowsSayra()).toBe('false'));
+
+  await startOnEmptyHome();
+  expect(bandAllowsSayra()).toBe(true);
+  band.enterReach();
+  await waitFor(() => expect(bandAllowsSayra()).toBe(false));
+
+  // Another phone of the household, or one that was reset.
+  const accessories = await import('#connectivity/accessory');
+  await accessories.setBooleanState(band.accessory, 'SayraSupportEnabled', true);
+  band.dropConnection();
+  await waitFor(() => expect(bandAllowsSayra()).toBe(false));
+});
+
 test('what the service refuses reaches neither', async () => {
   await open('SayraPrivacyPage');
   await findSwitch(OPT_IN);

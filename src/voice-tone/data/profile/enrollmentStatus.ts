@@ -14,6 +14,7 @@ import {
   removeShouldDismissScheduleBannerFromStorage,
   setEnrollmentStatusToStorage,
   setIsEnrollmentUnfinished,
+  silenceBand,
   UserSettings,
 } from '../band';
 import {
@@ -39,6 +40,15 @@ async function clearSettings(): Promise<void> {
   }
 }
 
+/** One that is away, or refuses, is compared when it's back. */
+async function tellBand(): Promise<void> {
+  try {
+    if (await isStoredDeviceToneCapable()) await silenceBand();
+  } catch (error) {
+    log.warn(`The band has yet to hear that it listens to nobody: ${describeError(error)}`);
+  }
+}
+
 /**
  * Deletes the voice profile from band and phone, with what depends on it, and answers whether it is
  * gone from both. It never rejects.
@@ -52,6 +62,7 @@ export async function deleteVoiceProfileFromStorage(): Promise<boolean> {
 
   log.info('Voice Profile deletion successful - setting enrollment status to false.');
   dispatch(setEnrollmentStatus(false));
+  void tellBand();
   await Promise.all([
     setEnrollmentStatusToStorage(false),
     clearSettings(),

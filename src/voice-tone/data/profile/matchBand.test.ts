@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
+import { setBooleanState } from '#connectivity/accessory';
 import { getState } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { initializeFeatureGateHandler } from '#platform/configuration';
@@ -12,6 +13,7 @@ import { listenToBand } from '../../start/listeners';
 import { startTone } from '../../start/startTone';
 import { startToneStore } from '../../toneStore.fixtures';
 import { UserSettings } from '../band';
+import { deleteVoiceProfileFromStorage } from './enrollmentStatus';
 import { matchBand } from './matchBand';
 
 const { band, steps, voice } = simulatedPhone;
@@ -110,3 +112,19 @@ test.each([
     expect(voice.of(MAYA).hasProfile).toBe(true);
   },
 );
+
+test('a band that missed that the voice was forgotten hears of it when it connects', async () => {
+  band.leaveReach();
+  const forgetting = deleteVoiceProfileFromStorage();
+  await pass();
+  expect(await forgetting).toBe(true);
+  band.enterReach();
+  await pass();
+  // As one that has heard nothing of it.
+  const missing = setBooleanState(band.accessory, 'AudioCaptureIntended', true);
+  await pass();
+  await missing;
+
+  await reconnect();
+  expect(band.state().states.AudioCaptureIntended).toBe(false);
+});

@@ -6,6 +6,7 @@ import { verrinDomainActionCreators } from '../../store';
 import {
   getIsScheduleOwed,
   isAccessoryInEnrolledState,
+  isStoredDeviceToneCapable,
   sendScheduleAgain,
   setIsScheduleOwed,
   silenceBand,
@@ -36,8 +37,8 @@ async function teachBand(ensureSamePerson: () => void): Promise<boolean> {
 
 /** Answers whether the band listens for the current person, or null where nobody expects it to. */
 async function compare(ensureSamePerson: () => void): Promise<boolean | null> {
+  if (!(await isStoredDeviceToneCapable())) return null;
   await ensureEnrollmentStatusInStatum();
-  if (!(await isAccessoryEnrollmentAvailable())) return null;
   const [isListening, hasOwnVoice, isScheduleOwed] = await Promise.all([
     isAccessoryInEnrolledState(),
     hasVoiceProfileInStorageForAccessory(),
@@ -48,7 +49,8 @@ async function compare(ensureSamePerson: () => void): Promise<boolean | null> {
   const isEnrolled = getState().verrinDomain?.enrollment.enrollmentStatus ?? null;
   // One that can't be asked is compared again when it's back.
   if (isEnrolled === false && isListening) await silenceBand();
-  if (!isEnrolled) return null;
+  if (!isEnrolled || !(await isAccessoryEnrollmentAvailable())) return null;
+  ensureSamePerson();
   if (hasOwnVoice && isListening !== false && !isScheduleOwed) return true;
   return isListening !== undefined && teachBand(ensureSamePerson);
 }

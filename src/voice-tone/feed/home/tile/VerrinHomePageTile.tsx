@@ -1,6 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconVbmActive, RivuzeFeedCard } from '#home/cards';
+import {
+  IconVbmActive,
+  RivuzeFeedCard,
+  RivuzeFeedDataSkeletonLoading,
+  SteadyHeight,
+} from '#home/cards';
 import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -17,36 +22,42 @@ const BARS_HEIGHT = 28;
 export default function VerrinHomePageTile() {
   const { data, enrollmentStatus, hasVbmSessions, isUnknown, inProgress } = useTileData();
   const width = useSafeWindowDimensions().width - 2 * rivuzeSpacing.outsideGutter;
-  if (isUnknown) return null;
 
+  const isAwaited = !!enrollmentStatus && !data && inProgress;
   const invitation = hasVbmSessions
     ? 'enrollment_reenroll_title'
     : 'enrollment_interstitial_headline';
   return (
-    <RivuzeFeedCard
-      testID="vbmHomePageTile"
-      header={vbmL10n.getString('vbm_domain_name')}
-      headerIcon={IconVbmActive}
-      title={enrollmentStatus ? undefined : vbmL10n.getString(invitation)}
-      onPress={onToneIngressFromTile}
+    <SteadyHeight
+      name="voiceTone.tile"
+      isLoading={isUnknown || isAwaited}
+      placeholder={isUnknown && <RivuzeFeedDataSkeletonLoading testID="tone-place-skeleton" />}
     >
-      <View style={styles.content}>
-        {enrollmentStatus && !data && inProgress && (
-          <RivuzeFixedSkeletonLoading loading showImmediately width="100%" height={BARS_HEIGHT} />
-        )}
-        {enrollmentStatus && (data || !inProgress) && (
-          <UnlabeledEmotionHistogram
-            histogramData={getHistogramData('WITH_NEUTRAL', data?.dailyAggregation.binMapping)}
-            histogramWidth={width}
+      <RivuzeFeedCard
+        testID="vbmHomePageTile"
+        header={vbmL10n.getString('vbm_domain_name')}
+        headerIcon={IconVbmActive}
+        title={enrollmentStatus ? undefined : vbmL10n.getString(invitation)}
+        onPress={onToneIngressFromTile}
+      >
+        <View style={styles.content}>
+          {isAwaited && (
+            <RivuzeFixedSkeletonLoading loading showImmediately width="100%" height={BARS_HEIGHT} />
+          )}
+          {enrollmentStatus && !isAwaited && (
+            <UnlabeledEmotionHistogram
+              histogramData={getHistogramData('WITH_NEUTRAL', data?.dailyAggregation.binMapping)}
+              histogramWidth={width}
+            />
+          )}
+          <VerrinTileFooter
+            dailyAggregation={data?.dailyAggregation}
+            enrollmentStatus={enrollmentStatus}
+            hasVbmSessions={hasVbmSessions}
           />
-        )}
-        <VerrinTileFooter
-          dailyAggregation={data?.dailyAggregation}
-          enrollmentStatus={enrollmentStatus}
-          hasVbmSessions={hasVbmSessions}
-        />
-      </View>
-    </RivuzeFeedCard>
+        </View>
+      </RivuzeFeedCard>
+    </SteadyHeight>
   );
 }
 
