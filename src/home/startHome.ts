@@ -24,12 +24,20 @@ async function forgetStoredData(): Promise<void> {
   await (await import('./page/forgetStoredData')).forgetStoredData();
 }
 
-/** Of what draws first, and of each domain's cards: what fails here is loaded when it's needed. */
-async function loadCode(): Promise<void> {
-  const listeners = getManifests().flatMap(
-    ({ homePageUpdateListener }) => homePageUpdateListener ?? [],
-  );
-  await Promise.allSettled([loadAhead(HomePage), ...listeners.map((one) => one.loadCode?.())]);
+async function recallPlaces(): Promise<void> {
+  await (await import('./page/recallPlaces')).recallPlaces();
+}
+
+/** What draws first, and the code of each domain's cards: what fails here is loaded when it's needed. */
+async function loadFirstView(): Promise<void> {
+  const manifests = getManifests();
+  const listeners = manifests.flatMap(({ homePageUpdateListener }) => homePageUpdateListener ?? []);
+  const tiles = manifests.flatMap(({ homePageTile }) => homePageTile?.view ?? []);
+  await Promise.allSettled([
+    ...[HomePage, ...tiles].map(loadAhead),
+    ...listeners.map((one) => one.loadCode?.()),
+    recallPlaces(),
+  ]);
 }
 
 /** Once, at start-up. No domain is asked for anything until the feed shows. */
@@ -47,7 +55,7 @@ export async function startHome(): Promise<void> {
       homePageLog.error(`What the feed has stored stays: ${describeError(error)}`),
     );
   });
-  await Promise.all([cohortixProvider.initialize(), loadCode()]);
+  await Promise.all([cohortixProvider.initialize(), loadFirstView()]);
 }
 
 export async function forgetAccount(): Promise<void> {
@@ -56,7 +64,8 @@ export async function forgetAccount(): Promise<void> {
 
 export async function deleteHomeData(): Promise<void> {
   try {
-    await forgetAccount();
+    const { forgetPinnedMetrics } = await import('./page/tiles/pinnedMetrics');
+    await Promise.all([forgetAccount(), forgetPinnedMetrics()]);
   } finally {
     // Last: a feed that shows starts over at once, and reads what is stored.
     for (const manager of managers) manager.clear();

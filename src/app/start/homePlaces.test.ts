@@ -1,12 +1,12 @@
 import { act, screen, waitFor, within } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 
 import { sleep } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { restartApplication, startApplication } from '#simulator/testing';
 
-const { clock, experiments } = simulatedPhone;
+const { clock, experiments, storage, voice } = simulatedPhone;
 
 beforeEach(() => {
   // Maya has reached a goal by then, and a card says so.
@@ -51,6 +51,43 @@ test('a plan that runs has its place above the feed before any service has answe
   await screen.findByRole('heading', { name: 'Your Fitness Plan' });
   // The card itself may be there already, as it was known last.
   screen.getAllByTestId(/^(plan-place-skeleton|pfp-up-next-in-feed)$/);
+});
+
+const PLACES = [
+  /^(tone-place-skeleton|vbmHomePageTile)$/,
+  /^(plan-place-skeleton|pfp-up-next-in-feed)$/,
+];
+
+test('who has voice tone and a plan finds both places at the start, and nothing pushes the feed down', async () => {
+  experiments.setTreatment('QWV_ALPHA_578479', 'T1');
+  voice.enrol({ isAllDay: true });
+  simulatedRecommendations.start('person-maya');
+  await startApplication();
+  await screen.findByTestId('pfp-up-next-in-feed');
+  await screen.findByTestId('vbmHomePageTile');
+  // A browser tells the heights that this one lacks.
+  storage.set(
+    'personRecord:homeHeights',
+    '{"personId":"person-maya","value":{"voiceTone.tile":236,"FitnessPlanContent":695}}',
+  );
+  await waitFor(() =>
+    expect(storage.get('personRecord:homeSlots')).toContain('FitnessPlanContent'),
+  );
+
+  const firstPlaces = new Promise<boolean[]>((resolve) => {
+    const observer = new MutationObserver(() => {
+      // The title of what lies below them.
+      if (!screen.queryByRole('heading', { name: 'Your daily health' })) return;
+      resolve(PLACES.map((place) => screen.queryAllByTestId(place).length > 0));
+    });
+    observer.observe(document.body, { childList: true, subtree: true });
+    onTestFinished(() => observer.disconnect());
+  });
+  for (const service of ['healthData', 'presentation', 'recommendations'] as const) {
+    simulatedCloud.service(service).delay(20_000);
+  }
+  await restartApplication();
+  expect(await firstPlaces).toEqual([true, true]);
 });
 
 test("a first start brings the day's notable moments with the other cards, and offers no update", async () => {

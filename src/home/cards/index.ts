@@ -12,7 +12,7 @@ export {
   type RivuzeFeedSinglePromoCardProps,
 } from './feed/RivuzeFeedSinglePromoCard';
 export { RivuzeFeedDataSkeletonLoading, RivuzeFeedStaticSkeletonLoading } from './feed/skeletons';
-export { SteadyHeight } from './frame/SteadyHeight';
+export { recallHeights, SteadyHeight } from './frame/SteadyHeight';
 
 // Tiles, reminders, and the hub's cards and rows. Each fills the place that its list gives it.
 export { RivuzeReminderCard, type RivuzeReminderCardProps } from './feed/RivuzeReminderCard';

@@ -1,9 +1,8 @@
 import { clearCardImpressions } from '#home/cards';
 
 import { forgetDealtCards } from './dealer/dealerStorage';
-import { forgetPinnedMetrics } from './tiles/pinnedMetrics';
 
-/** All that the feed has stored of a person. */
+/** What the feed has stored of a person, but for what they have chosen. */
 export async function forgetStoredData(): Promise<void> {
-  await Promise.all([forgetDealtCards(), forgetPinnedMetrics(), clearCardImpressions()]);
+  await Promise.all([forgetDealtCards(), clearCardImpressions()]);
 }

@@ -12,23 +12,41 @@ import * as v from 'valibot';
 
 import { createPersonMemory, createPersonRecord } from '#platform/authentication';
 
-const heights = createPersonMemory(() => new Map<string, number>());
-const recordOf = (name: string) => createPersonRecord(`height.${name}`, v.number());
+const record = createPersonRecord('homeHeights', v.record(v.string(), v.number()));
+
+const heights = createPersonMemory(() => ({
+  known: new Map<string, number>(),
+  reading: undefined as Promise<void> | undefined,
+}));
+
+/** Before home is drawn: what it shows then is as high as it was last from the first frame on. */
+export function recallHeights(): Promise<void> {
+  const ofPerson = heights.get();
+  ofPerson.reading ??= record.read().then((stored) => {
+    for (const [name, height] of Object.entries(stored ?? {})) {
+      if (!ofPerson.known.has(name)) ofPerson.known.set(name, height);
+    }
+  });
+  return ofPerson.reading;
+}
+
+async function keepHeight(name: string, height: number): Promise<void> {
+  const ofPerson = heights.get();
+  if (ofPerson.known.get(name) === height) return;
+  ofPerson.known.set(name, height);
+  // Or those that haven't been read would be lost.
+  await recallHeights();
+  if (heights.get() === ofPerson) await record.write(Object.fromEntries(ofPerson.known));
+}
 
 /** Undefined for what the person has never been shown. */
 function useLastHeight(name: string): number | undefined {
-  const ofPerson = heights.get();
-  const [height, setHeight] = useState(() => ofPerson.get(name));
+  const { known } = heights.get();
+  const [height, setHeight] = useState(() => known.get(name));
 
   useEffect(() => {
-    if (ofPerson.has(name)) return;
-    void recordOf(name)
-      .read()
-      .then((stored) => {
-        if (stored && !ofPerson.has(name)) ofPerson.set(name, stored);
-        setHeight(ofPerson.get(name));
-      });
-  }, [ofPerson, name]);
+    if (!known.has(name)) void recallHeights().then(() => setHeight(known.get(name)));
+  }, [known, name]);
   return height;
 }
 
@@ -38,6 +56,8 @@ const LoadingInsideContext = createContext<() => () => void>(() => () => {});
 interface SteadyHeightProps {
   name: string;
   isLoading: boolean;
+  /** Stands in while it loads, for who was shown it before. Nobody else sees anything then. */
+  placeholder?: ReactNode;
   children: ReactNode;
 }
 
@@ -45,7 +65,8 @@ interface SteadyHeightProps {
  * While its content loads, or another one in it, this is as high as it was last, so that nothing
  * below it jumps.
  */
-export function SteadyHeight({ name, isLoading: isLoadingItself, children }: SteadyHeightProps) {
+export function SteadyHeight(props: SteadyHeightProps) {
+  const { name, isLoading: isLoadingItself, placeholder, children } = props;
   const height = useLastHeight(name);
   const [loadingInside, setLoadingInside] = useState(0);
   const isLoading = isLoadingItself || loadingInside > 0;
@@ -63,14 +84,16 @@ export function SteadyHeight({ name, isLoading: isLoadingItself, children }: Ste
 
   function remember({ nativeEvent }: LayoutChangeEvent) {
     const present = Math.round(nativeEvent.layout.height);
-    if (isLoading || present === 0 || present === heights.get().get(name)) return;
-    heights.get().set(name, present);
-    void recordOf(name).write(present);
+    if (!isLoading && present > 0) void keepHeight(name, present);
   }
+
+  const standIn = height !== undefined && placeholder;
 
   return (
     <View onLayout={remember} style={isLoading && { height, overflow: 'hidden' }}>
-      <LoadingInsideContext value={noteLoading}>{children}</LoadingInsideContext>
+      <LoadingInsideContext value={noteLoading}>
+        {isLoadingItself && placeholder ? standIn : children}
+      </LoadingInsideContext>
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { HOMEPAGE_ID, useRemoteConfig, type PresentableDataManager } from '#home
 import { toDealerConfiguration } from '../dealer/configuration';
 import { createCardMetadataMap } from '../dealer/createCardMetadataMap';
 import { useSteadySnapshot } from '../lists/useSteadySnapshot';
+import { useLastSlots } from '../plan/lastSlots';
 import { useZpxWidgetRequest } from '../server-cards/useZpxWidgetRequest';
 import { useZpxWidgets } from '../server-cards/useZpxWidgets';
 import { useDerived } from '../useDerived';
@@ -36,6 +37,9 @@ export function useFeedCards(manager: PresentableDataManager) {
   // Before its request is known, the server hasn't been asked.
   const isServerToBeAsked = phase !== 'collected' && !request;
   const serverState = isServerToBeAsked ? 'loading' : server.missingState;
+  const wantedSlots = request?.pageSlotMappings[HOMEPAGE_ID] ?? NO_SLOTS;
+  const hasHeardAll = phase === 'collected';
+  const lastSlots = useLastSlots(hasHeardAll ? wantedSlots : undefined);
 
   return {
     snapshot,
@@ -46,7 +50,11 @@ export function useFeedCards(manager: PresentableDataManager) {
       [missingStates, unregisteredState, serverState],
     ),
     isServerLoading: serverState === 'loading',
-    awaitedSlots: (serverState === 'loading' && request?.pageSlotMappings[HOMEPAGE_ID]) || NO_SLOTS,
+    awaitedSlots: [
+      ...(serverState === 'loading' ? wantedSlots : NO_SLOTS),
+      // Of those whose domain hasn't spoken yet.
+      ...(hasHeardAll ? NO_SLOTS : lastSlots.filter((slot) => !wantedSlots.includes(slot))),
+    ],
     reloadServerCards: server.reloadZpxWidgets,
   };
 }

@@ -23,8 +23,8 @@ beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
 test("the plan's place keeps its height until the card's code and its week are there", async () => {
   simulatedPhone.storage.set(
-    `personRecord:height.${SLOT}`,
-    '{"personId":"person-maya","value":695}',
+    'personRecord:homeHeights',
+    `{"personId":"person-maya","value":{"${SLOT}":695}}`,
   );
   const { container, rerender } = render(<PlanPlace slotType={SLOT} />);
   const height = () => container.querySelector<HTMLElement>(':scope > div')?.style.height;

@@ -1,26 +1,29 @@
-// Which tiles the person has chosen. It outlasts the run, and not the person.
+// Which tiles each person has chosen. They find them there whenever they are back.
 
 import { useSyncExternalStore } from 'react';
 import { Subject } from 'rxjs';
 import * as v from 'valibot';
 
-import { homePageLog, readCacheFromAsyncStorage } from '#home/feed';
-import { Authentication, createPersonMemory } from '#platform/authentication';
+import { homePageLog } from '#home/feed';
+import { Authentication, createPersonMemory, createPersonRecord } from '#platform/authentication';
 import {
   createSerialQueue,
   describeError,
   ONE_SECOND_MS,
   readableItemsOf,
-  RivuzePersistentStorage,
   timeout,
 } from '#platform/utilities';
 
 export const SELECTED_PINNED_METRICS_CACHE_KEY = 'RivuzeHomePage.selectedPinnedMetrics';
 
-// It names its person: the application may be killed before it is removed.
+/** It names its person, as in earlier releases, which kept one choice for all. */
 const StoredChoice = v.object({
   personId: v.nullable(v.string()),
   tileIds: readableItemsOf(v.string()),
+});
+
+const record = createPersonRecord(SELECTED_PINNED_METRICS_CACHE_KEY, StoredChoice, {
+  isOnlyCopy: true,
 });
 
 /** No tile shows until the choice is known. */
@@ -33,11 +36,7 @@ const inTurn = createSerialQueue();
 async function readChoice(): Promise<readonly string[]> {
   const [personId, stored] = await Promise.all([
     Authentication.getCurrentPersonId(),
-    readCacheFromAsyncStorage(
-      SELECTED_PINNED_METRICS_CACHE_KEY,
-      'ReadPinnedMetricsFromCache',
-      StoredChoice,
-    ),
+    record.read(),
   ]);
   return stored?.personId === personId ? stored.tileIds : [];
 }
@@ -58,19 +57,21 @@ async function learnChoice(ask: () => Promise<readonly string[]>): Promise<void>
 export function savePinnedMetrics(tileIds: readonly string[]): Promise<void> {
   return learnChoice(() =>
     inTurn(async () => {
-      const text = JSON.stringify({ personId: await Authentication.getCurrentPersonId(), tileIds });
-      await RivuzePersistentStorage.setItem(SELECTED_PINNED_METRICS_CACHE_KEY, text);
+      const personId = await Authentication.getCurrentPersonId();
+      await record.write({ personId, tileIds: [...tileIds] });
       return tileIds;
     }),
   );
 }
 
-export function forgetPinnedMetrics(): Promise<void> {
-  const removal = inTurn(() =>
-    RivuzePersistentStorage.removeItem(SELECTED_PINNED_METRICS_CACHE_KEY),
-  );
+/** For a deletion of the person's data. A sign-out, or another person's turn, leaves the choice. */
+export async function forgetPinnedMetrics(): Promise<void> {
+  await inTurn(async () => {
+    // Where none is stored, none is left of a deleted account.
+    const personId = await Authentication.getCurrentPersonId();
+    if (personId && (await record.read())) await record.write({ personId, tileIds: [] });
+  });
   choice.clear();
-  return removal;
 }
 
 function followChoice(redraw: () => void): () => void {

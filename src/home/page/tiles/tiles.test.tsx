@@ -2,7 +2,9 @@ import { act, cleanup, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { HomePageManager } from '#home/feed';
+import { Authentication } from '#platform/authentication';
 import { createSimulatedDomains } from '#simulator/domains';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { press, showPiece } from '../pieces.fixtures';
@@ -50,16 +52,19 @@ test('a person ticks up to four tiles, and they are still there after a restart'
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   await expectTiles(['Pulse', 'Cycling', 'Water', 'Breathing']);
 
-  const stored = storage.get(KEY) ?? '';
+  // Another person of the household has a turn.
+  addPerson('maya', { id: 'person-ada', name: 'Ada', welvixEnrollmentStatus: 'ENROLLED' });
+  await act(() => Authentication.setCurrentPersonId('person-ada'));
+  await expectTiles(FIRST_FOUR);
+  await act(() => Authentication.setCurrentPersonId('person-maya'));
+  await expectTiles(['Pulse', 'Cycling', 'Water', 'Breathing']);
+
   cleanup();
-  await forgetPinnedMetrics();
-  storage.set(KEY, stored);
   await showTiles();
   await expectTiles(['Pulse', 'Cycling', 'Water', 'Breathing']);
 
   await act(() => forgetPinnedMetrics());
   await expectTiles(FIRST_FOUR);
-  expect(storage.get(KEY)).toBeNull();
 });
 
 test("a choice that can't be stored says so, and closing the sheet drops it", async () => {

@@ -1,0 +1,8 @@
+import { recallHeights } from '#home/cards';
+
+import { recallSlots } from './plan/lastSlots';
+
+/** What stood on home last, and how high it was: so it stands from the first frame on. */
+export async function recallPlaces(): Promise<void> {
+  await Promise.all([recallHeights(), recallSlots()]);
+}
