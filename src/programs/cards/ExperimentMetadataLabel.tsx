@@ -16,6 +16,7 @@ interface ExperimentMetadataLabelProps {
   leftMetadata?: string;
   middleMetadata?: string;
   rightMetadata?: string;
+  isOnTint?: boolean;
 }
 
 /** Up to three facts about a content, in one row. */
@@ -24,21 +25,24 @@ export const ExperimentMetadataLabel = memo(function ExperimentMetadataLabel({
   leftMetadata,
   middleMetadata,
   rightMetadata,
+  isOnTint = false,
 }: ExperimentMetadataLabelProps) {
   const TypeIcon = contentType === 'PROGRAM' ? IcoCalendar : IcoTimer;
+
+  const text = [styles.text, isOnTint && styles.onTint];
 
   return (
     <View style={styles.row}>
       <TypeIcon width={rivuzeSpacing.base} height={rivuzeSpacing.base} style={styles.icon} />
-      <RivuzeText testID="catalog-card-left-metadata" style={styles.text}>
+      <RivuzeText testID="catalog-card-left-metadata" style={text}>
         {leftMetadata}
       </RivuzeText>
       {!!leftMetadata && !!middleMetadata && <Dot />}
-      <RivuzeText testID="catalog-card-middle-metadata" style={styles.text}>
+      <RivuzeText testID="catalog-card-middle-metadata" style={text}>
         {middleMetadata}
       </RivuzeText>
       {!!middleMetadata && !!rightMetadata && <Dot />}
-      <RivuzeText testID="catalog-card-right-metadata" style={styles.text}>
+      <RivuzeText testID="catalog-card-right-metadata" style={text}>
         {rightMetadata}
       </RivuzeText>
     </View>
@@ -49,4 +53,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   icon: { marginRight: rivuzeSpacing.tiny },
   text: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.secondaryText },
+  onTint: { color: rivuzeColorsV2.core800 },
 });

@@ -37,11 +37,15 @@ export function ProgramHeader({ content, isActive }: ProgramHeaderProps) {
         <RivuzeText role="heading" aria-level={2} style={styles.title}>
           {content.detailPageTitle ?? content.contentTitle}
         </RivuzeText>
-        <ThirdPartyAttribution provider={content.provider?.name} />
+        <ThirdPartyAttribution
+          provider={content.provider?.name}
+          style={isActive && styles.onBand}
+        />
         {content.duration && (
           <ExperimentMetadataLabel
             contentType="PROGRAM"
             leftMetadata={content.duration.description}
+            isOnTint={isActive}
           />
         )}
       </View>
@@ -62,6 +66,7 @@ const styles = StyleSheet.create({
     padding: rivuzeSpacing.outsideGutter,
   },
   band: { minHeight: BAND_HEIGHT, backgroundColor: rivuzeColorsV2.brand000 },
+  onBand: { color: rivuzeColorsV2.core800 },
   words: { flex: 1, gap: rivuzeSpacing.small },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText },
   picture: { borderRadius: cornerRadius },

@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
     gap: rivuzeSpacing.small,
     marginTop: rivuzeSpacing.small,
   },
-  period: { ...rivuzeFontsV2.small, flexShrink: 1, color: rivuzeColorsV2.core700 },
+  period: { ...rivuzeFontsV2.small, flexShrink: 1, color: rivuzeColorsV2.core800 },
 });
