@@ -49,6 +49,10 @@ test('who comes back on a new day sees its figures while the band is still being
   await startApplication();
   await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'));
   const before = listTiles();
+  const readWeek = () =>
+    /(\d+)\/\d+/.exec(screen.getByTestId('pinned-activity-score').textContent)?.[1];
+  await waitFor(() => expect(readWeek()).toBeDefined());
+  const week = readWeek();
 
   const reading = band.stopBefore('read');
   act(() => {
@@ -61,6 +65,8 @@ test('who comes back on a new day sees its figures while the band is still being
     const steps = listTiles().find((tile) => tile.startsWith('Steps'));
     expect(steps).toMatch(/\d/);
     expect(before).not.toContain(steps);
+    // The last visit's is still the same week's.
+    expect(readWeek()).not.toBe(week);
   });
 });
 

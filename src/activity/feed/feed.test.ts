@@ -3,7 +3,6 @@ import { DateTime } from 'luxon';
 import { act } from 'react';
 import { expect, test } from 'vitest';
 
-import { ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
@@ -52,28 +51,6 @@ test('after midnight the tiles ask for the new day', async () => {
   });
 
   await waitFor(() => expect(points()).toMatch(/^0/));
-});
-
-test("who comes back on a new day sees the week's new points while the band is still being read", async () => {
-  simulatedPhone.reset({ paired: true });
-  const { appState, band, clock } = simulatedPhone;
-  await startApplication();
-  const points = () => screen.getByTestId('pinned-activity-score').textContent;
-  await waitFor(() => {
-    expect(band.traces().at(-1)?.phase).toBe('ended');
-    expect(points()).toMatch(/\d+\/\d+/);
-  });
-  const ofWeek = () => /(\d+)\/\d+/.exec(points())?.[1];
-  const before = ofWeek();
-
-  const reading = band.stopBefore('read');
-  act(() => {
-    appState.set('background');
-    clock.jump(18 * ONE_HOUR_MS);
-    appState.set('active');
-  });
-  await reading.reached;
-  await waitFor(() => expect(ofWeek()).not.toBe(before));
 });
 
 test('the hub greets who has points with their next goal, and each way to the page is timed', async () => {
