@@ -5,6 +5,7 @@ import { basename, join } from 'node:path';
 import type { Annotation, Property, Specifications } from '#simulator/native-shell';
 
 import { projectRoot } from '../../../tooling/browser/resolution.mts';
+import { specifyContracts } from '../../checks/specifyContracts.mts';
 import { readFaceName } from '../../shared/readFaceName.mts';
 
 interface Schema {
@@ -28,6 +29,8 @@ interface ModuleSchema {
 }
 
 type ReadSchema = (files: string[], system: string, exclude: RegExp, name: string) => Schema;
+
+type Parser = new () => { parseString(contract: string, fileName: string): Schema };
 
 const projectRequire = createRequire(join(projectRoot, 'package.json'));
 
@@ -65,10 +68,17 @@ export function readSpecifications(system: 'android' | 'ios'): Specifications {
     system === 'ios' ? /Android\.\w+$/ : /IOS\.\w+$/,
     'all',
   );
+  const { TypeScriptParser }: { TypeScriptParser: Parser } = projectRequire(
+    '@react-native/codegen/lib/parsers/typescript/parser.js',
+  );
+  // The application's own modules, as its contracts have them.
+  const own = [...specifyContracts()].flatMap(([name, contract]) =>
+    Object.values(new TypeScriptParser().parseString(contract, `Native${name}.ts`).modules),
+  );
   const views: Record<string, readonly Property[]> = {};
   const functions: Record<string, readonly Property[]> = {};
 
-  for (const schema of Object.values(modules)) {
+  for (const schema of [...Object.values(modules), ...own]) {
     if (schema.type === 'Component') {
       for (const [kind, { props }] of Object.entries(schema.components)) views[kind] = props;
     } else {

@@ -65,3 +65,16 @@ test.for([
   expect(reports.at(-1)?.faults).toEqual([expect.stringContaining(message)]);
   expect(reports.at(-1)?.faults[0]).toContain('src/milk.ts:1');
 });
+
+test('a call with another number of arguments than its contract has is a fault', async () => {
+  const reports = await visit(`
+    const runApplication = () => say('ready');
+    const onPress = () => {
+      nativeModuleProxy.CameraManager.startRecordVideo('/films').catch(() => say('gone'));
+    };
+  `);
+
+  expect(reports.at(-1)?.faults).toEqual([
+    'CameraManager.startRecordVideo got 1 arguments, and takes 2.',
+  ]);
+});

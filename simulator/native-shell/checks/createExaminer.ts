@@ -44,7 +44,13 @@ export function createExaminer(specifications: Specifications): Examiner {
     },
 
     examineCall(call, args) {
-      const params = specifications.functions[call] ?? [];
+      const params = specifications.functions[call];
+      if (!params) return;
+      // Android refuses any other number, and on iOS a promise's callbacks land in the wrong places.
+      if (args.length !== params.length) {
+        add(`${call} got ${args.length} arguments, and takes ${params.length}.`);
+        return;
+      }
       const given = Object.fromEntries(params.map(({ name }, index) => [name, args[index]]));
       const unfit = findUnfit(given, params);
       if (unfit) add(describeUnfit(call, unfit, given[unfit.name]));

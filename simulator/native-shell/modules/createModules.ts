@@ -46,14 +46,15 @@ export function createModules(
   const found = new Map<string, object | undefined>();
 
   function find(name: string): object | undefined {
+    const hear = (functionName: string, args: readonly unknown[]) =>
+      onCall?.(`${name}.${functionName}`, args);
     if (Object.hasOwn(provided, name)) {
-      return bridge.expose(Reflect.get(provided, name), {
-        onCall: (functionName, args) => onCall?.(`${name}.${functionName}`, args),
-      });
+      return bridge.expose(Reflect.get(provided, name), { onCall: hear });
     }
     const own = findOwnModule(name, device);
     // Both forms exist among shells, and the application has to read either.
-    return own && bridge.expose(own, { form: device.system === 'ios' ? 'getConstants' : 'plain' });
+    const form = device.system === 'ios' ? 'getConstants' : 'plain';
+    return own && bridge.expose(own, { form, onCall: hear });
   }
 
   return (name: string): object | undefined => {

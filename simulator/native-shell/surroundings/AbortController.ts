@@ -8,6 +8,9 @@ class AbortSignal {
   addEventListener = (_eventName: 'abort', listener: Listener) => void this.listeners.add(listener);
   removeEventListener = (_eventName: 'abort', listener: Listener) =>
     void this.listeners.delete(listener);
+  throwIfAborted = () => {
+    if (this.reason) throw this.reason;
+  };
 }
 
 export class AbortController {
