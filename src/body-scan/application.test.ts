@@ -29,7 +29,7 @@ beforeEach(() => {
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
 });
 
-test("who comes before home's first figures takes over nothing that the last person has chosen", async () => {
+test("who comes before home's first figures takes over nothing that the last person has chosen, and that one finds it again", async () => {
   await startApplication();
   await openPage('VBCResultPageNavigationWrapper', {});
   const { fetchVisibilitySetting, storeVisibilitySetting } =
@@ -41,12 +41,16 @@ test("who comes before home's first figures takes over nothing that the last per
   await switchTo(THEO);
   const settings = await import('./results/body/visibilitySettings');
   expect(await settings.fetchVisibilitySetting('isImageVisible')).toBe(false);
+
+  await switchTo(MAYA);
+  expect(await settings.fetchVisibilitySetting('isImageVisible')).toBe(true);
 });
 
 describe('who turns the photo backup off', () => {
   const kept = () => files.paths(`${MAYAS_FILES}/kept`);
   const hasBackup = () => simulatedHealthData.privacySettingsOf(MAYA)?.vbcOptInCloudStorage;
-  const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }));
+  const press = async (name: string) =>
+    userEvent.click(await screen.findByRole('button', { name }));
 
   /** On a phone that has never seen the earlier scans. */
   async function turnOff() {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { BehaviorSubject } from 'rxjs';
 
 import { createPersonMemory, usePersonChanges } from '#platform/authentication';
-import { useBehaviorSubject } from '#platform/utilities';
+import { createLogger, describeError, useBehaviorSubject } from '#platform/utilities';
 
 import {
   fetchVisibilitySetting,
@@ -10,6 +10,8 @@ import {
   MEASUREMENTS_VISIBILITY_KEY,
   storeVisibilitySetting,
 } from './visibilitySettings';
+
+const log = createLogger('VbcScanStore');
 
 interface Visibility {
   showMeasurements: boolean;
@@ -39,7 +41,11 @@ function readOnce(): void {
   if (held.hasBegun) return;
   held.hasBegun = true;
   chosen.next(HIDDEN);
-  void read().then((visibility) => reading.get() === held && chosen.next(visibility));
+  read().then(
+    (visibility) => reading.get() === held && chosen.next(visibility),
+    // All stays hidden, and the next page asks again.
+    () => (held.hasBegun = false),
+  );
 }
 
 /** What the person wants to see of their scans, on every page and card. */
@@ -51,7 +57,9 @@ export function useVisibility() {
   function toggle(name: keyof Visibility) {
     const value = !visibility[name];
     chosen.next({ ...visibility, [name]: value });
-    void storeVisibilitySetting(KEYS[name], value);
+    storeVisibilitySetting(KEYS[name], value).catch((error: unknown) => {
+      log.error(`The choice lasts until the next start: ${describeError(error)}`);
+    });
   }
 
   return { ...visibility, toggle };

@@ -2,18 +2,21 @@ import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
 
-// What the person has chosen to see of their scans.
+// What the person has chosen to see of their scans. It's there whenever they are back.
 export const MEASUREMENTS_VISIBILITY_KEY = 'isMeasurementVisible';
 export const IMAGES_VISIBILITY_KEY = 'isImageVisible';
 const AVATAR_VISIBILITY_KEY = 'isAvatarVisible';
 
 const HIDDEN_AT_FIRST: readonly string[] = [IMAGES_VISIBILITY_KEY, AVATAR_VISIBILITY_KEY];
 
-const settingOf = (key: string) => createPersonRecord(key, v.boolean());
+const settingOf = (key: string) => createPersonRecord(key, v.boolean(), { isOnlyCopy: true });
+/** Earlier releases kept it until somebody else had a turn. */
+const formerSettingOf = (key: string) => createPersonRecord(key, v.boolean());
 
-/** Whether the person wants to see that. */
+/** Whether the person wants to see that. Rejects when it can't tell. */
 export async function fetchVisibilitySetting(key: string): Promise<boolean> {
-  return (await settingOf(key).read()) ?? !HIDDEN_AT_FIRST.includes(key);
+  const chosen = (await settingOf(key).read()) ?? (await formerSettingOf(key).read());
+  return chosen ?? !HIDDEN_AT_FIRST.includes(key);
 }
 
 export const storeVisibilitySetting = (key: string, value: boolean): Promise<void> =>
