@@ -14,7 +14,7 @@ type ScanStage = (typeof scanStages)[number];
 /** What the page says at each stage. */
 const STAGE_TEXTS: Record<ScanStage, string | RegExp> = {
   aligning: 'Keep it here',
-  detecting: /^Step back until/,
+  detecting: /^Step back/,
   countdown: /the scan starts$/,
   turning: 'Turn as the voice says',
   computing: 'Working out your result',

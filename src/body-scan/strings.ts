@@ -140,8 +140,8 @@ const defaultStrings = {
   vbc_tutorial_volume_subtitle: 'A voice tells you when to turn.',
 
   // The capture.
-  vbc_capture_step_back: 'Step back until your whole body is in the picture',
-  vbc_capture_take_pose: 'Face the phone, with your arms away from your body',
+  vbc_capture_step_back: 'Step back',
+  vbc_capture_take_pose: 'Arms out',
   vbc_capture_turn: 'Turn as the voice says',
   vbc_twirl_scanning_in: 'Hold still, the scan starts',
   vbc_capture_computing_title: 'Working out your result',

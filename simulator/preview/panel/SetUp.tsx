@@ -1,4 +1,4 @@
-import { simulatedHealthData, simulatedMovement } from '#simulator/cloud';
+import { gatesOf, simulatedHealthData, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { setGalleryRoom } from '../galleryAddress';
@@ -20,6 +20,10 @@ function setUp() {
   const personId = simulatedPhone.authentication.currentPersonId();
   if (personId) {
     simulatedHealthData.addBodyScans(personId, 12);
+    // The models and photos of scans that this phone hasn't taken.
+    simulatedHealthData.setPrivacySettings(personId, { vbcOptInCloudStorage: true });
+    // Home has a card that leads there.
+    gatesOf().setTreatment('BleHrSharing', 'T1');
     simulatedMovement.addAssessments(personId);
   }
   setGalleryRoom(undefined);

@@ -3,14 +3,21 @@ import { StyleSheet } from 'react-native';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** What the person is to do, over the darkened picture of the camera. */
+/**
+ * What the person is to do, over the darkened picture of the camera. They read it from some steps away: so
+ * it's as large as a word can be, and a few words long.
+ */
 export function LiveCaption({ text }: { text: string }) {
-  return <RivuzeText style={styles.caption}>{text}</RivuzeText>;
+  return (
+    <RivuzeText allowFontScaling={false} style={styles.caption}>
+      {text}
+    </RivuzeText>
+  );
 }
 
 const styles = StyleSheet.create({
   caption: {
-    ...rivuzeFontsV2.textLive,
+    ...rivuzeFontsV2.numberLive,
     marginTop: rivuzeSpacing.medium,
     marginBottom: rivuzeSpacing.large,
     color: rivuzeColorsV2.coreWhite,
