@@ -1,6 +1,6 @@
 import { findNewestWithVbf, getVbcScans } from '#body-scan';
 import { navigate, popTo, type PageParams } from '#core/navigation';
-import { getState, subscribe } from '#core/store';
+import { subscribe } from '#core/store';
 import { getPfpDomain, type PfpBenchmarksRecommendations } from '#fitness-plan';
 import {
   isCachedPfpVersionAtLeast,
@@ -11,7 +11,11 @@ import {
   PfpLog,
   timestampToLocalDate,
 } from '#fitness-plan/base';
-import { doesUserHaveActivePlan, fetchAndStoreBenchmarksRecommendations } from '#fitness-plan/data';
+import {
+  doesUserHaveActivePlan,
+  fetchAndStoreBenchmarksRecommendations,
+  getKnownAssessments,
+} from '#fitness-plan/data';
 import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
 import { showPfpErrorToast } from '#fitness-plan/strings';
 import { rememberPerson } from '#platform/authentication';
@@ -19,11 +23,8 @@ import { ONE_SECOND_MS, retry } from '#platform/utilities';
 
 type AssessmentEndCallback = PageParams['BraskSetupPage']['assessmentEndCallback'];
 
-/** The newest first. */
-const getAssessments = () => getState().braskDomain?.sessionDataResultsState.sessionDataResults;
-
 /** Whether nobody has finished a movement assessment yet. */
-const isFtueInBrask = (): boolean => !getAssessments()?.length;
+const isFtueInBrask = (): boolean => !getKnownAssessments()?.length;
 
 /**
  * The measurement is no longer due as soon as the service has its result. That takes up to a
@@ -61,7 +62,7 @@ function findNewestScan(): Measurement | undefined {
 }
 
 function findNewestAssessment(): Measurement | undefined {
-  const [newest] = getAssessments() ?? [];
+  const [newest] = getKnownAssessments() ?? [];
   return newest && { id: newest.id, day: timestampToLocalDate(newest.startTime) };
 }
 
@@ -91,7 +92,7 @@ function follow(
  */
 export function followMeasurements(): void {
   follow('nextBodyScanDate', getVbcScans, findNewestScan);
-  follow('nextMovementAssessmentDate', getAssessments, findNewestAssessment);
+  follow('nextMovementAssessmentDate', getKnownAssessments, findNewestAssessment);
 }
 
 /** Leads back, and then goes on when an assessment was done. */

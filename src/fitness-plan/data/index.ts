@@ -1,3 +1,4 @@
+export { getKnownAssessments, getLatestAssessmentDate } from './assessments';
 export {
   dismissBodyScanReminderForTwoWeeks,
   getLatestBodyScanDate,

@@ -1,5 +1,4 @@
 import { fetchMostRecentScans, isTooYoungForScans } from '#body-scan';
-import { getState } from '#core/store';
 import { getPfpDomain, type PFPDomainState } from '#fitness-plan';
 import {
   getDayOfPlan,
@@ -7,13 +6,13 @@ import {
   momentNow,
   PfpLog,
   recordUnexpectedError,
-  timestampToLocalDate,
 } from '#fitness-plan/base';
 import {
   countWorkoutsCompletedThisWeek,
   doesUserHaveActivePlan,
   fetchAndStoreAdherence,
   fetchAndStoreGoalsAndPreferences,
+  getLatestAssessmentDate,
   getLatestBodyScanDate,
   getPlanGoal,
   getPlanLengthInWeeks,
@@ -30,12 +29,6 @@ import { isReminderGoal, type PlanSituation } from './rules/PlanSituation';
 /** Later nobody is reminded of a measurement. */
 const LAST_MEASUREMENT_DAY = 28;
 
-/** Of the assessments that are known so far. */
-function getLatestAssessmentDay(): string | undefined {
-  const [newest] = getState().braskDomain?.sessionDataResultsState.sessionDataResults ?? [];
-  return newest && timestampToLocalDate(newest.startTime);
-}
-
 /** Those that the goal is measured by, if none is known. */
 async function loadMeasurements(plan: PFPDomainState): Promise<void> {
   const startDate = getPlanStartDateStr(plan);
@@ -43,7 +36,7 @@ async function loadMeasurements(plan: PFPDomainState): Promise<void> {
   const goal = getPlanGoal(plan);
   try {
     if (goal === 'MOVE_BETTER') {
-      if (!getLatestAssessmentDay()) await loadSessionDataResults({ fastCache: true });
+      if (!getLatestAssessmentDate()) await loadSessionDataResults({ fastCache: true });
     } else if (goal !== 'CARDIO_OVERALL' && !getLatestBodyScanDate()) {
       await fetchMostRecentScans();
     }
@@ -103,7 +96,7 @@ export async function readPlanSituation(): Promise<PlanSituation | undefined> {
     weeklyGoal: getWorkoutAdherenceGoal(plan),
     latestWorkoutDay: findLatestWorkoutDay(plan),
     latestScanDay: getLatestBodyScanDate(),
-    latestAssessmentDay: getLatestAssessmentDay(),
+    latestAssessmentDay: getLatestAssessmentDate(),
     hasScanSinceStart: !isFirstVBCInPFP(),
     isTooYoungForScans: isTooYoung,
   };

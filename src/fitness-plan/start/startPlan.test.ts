@@ -16,8 +16,14 @@ import {
   syncAndScheduleStateBasedNotifications,
 } from '#fitness-plan/reminders';
 import { homePageManager } from '#home/feed';
+import { loadSessionDataResults } from '#movement';
 import { Authentication } from '#platform/authentication';
-import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
+import {
+  simulatedCloud,
+  simulatedHealthData,
+  simulatedMovement,
+  simulatedRecommendations,
+} from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { initializePlanStore } from '../initializePlanStore.fixtures';
@@ -139,6 +145,15 @@ test('a scan is no longer due once the service has it, whoever has waited for it
   service.recover();
   await vi.advanceTimersByTimeAsync(10_000);
   await vi.waitFor(() => expect(nextDate()).toBe('2025-06-27'));
+});
+
+test('an assessment that another phone has taken changes the reminders, and asks nobody', async () => {
+  simulatedRecommendations.start(MAYA);
+  await startPlan();
+  plan.mockClear();
+  simulatedMovement.addAssessments(MAYA, 1);
+  await loadSessionDataResults();
+  expect(plan.mock.calls).toEqual([[{ mayAsk: false }]]);
 });
 
 test('a start that finds another account takes the reminders back', async () => {
