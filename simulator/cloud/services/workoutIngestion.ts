@@ -69,6 +69,12 @@ export const workoutIngestion = {
     workoutIngestionHost: HOST,
     ...KEYS,
   },
+  promises: {
+    'POST /v1/mobile/credentials': {
+      credentials: { accessKeyId: true, secretAccessKey: true, sessionToken: true },
+      temporary: { region: true, bucket: true, key: true },
+    },
+  },
   routes: {
     'POST /v1/mobile/credentials': async (request) => {
       changesNothing(request);

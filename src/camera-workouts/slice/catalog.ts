@@ -39,12 +39,12 @@ export type VideoDescription = Readonly<Partial<CatalogVideo>>;
 export interface CatalogSound {
   audioFamily: string;
   audioType: string;
-  contentId: string;
-  exerciseTypeId: ExerciseTypeId;
+  /** As the collection has it. Only a cue's tells something. */
+  exerciseTypeId: string;
   filename: string;
   instructor: string;
   mediaId: string;
-  nextExTypeId: ExerciseTypeId;
+  nextExTypeId: string;
 }
 
 export interface RCatalogExercise {

@@ -49,6 +49,13 @@ const notFound = () => new Refusal(404, 'There is no such artifact.');
 export const artifacts = {
   host: HOST,
   settings: { artifactsEndpoint: `https://${HOST}` },
+  promises: {
+    'GET /v2/deviceArtifacts/': {
+      arvexArtifactIdentifier: true,
+      downloadUrl: true,
+      checksum: { md5: true },
+    },
+  },
   routes: {
     'GET /v2/deviceArtifacts/': (request) => {
       requirePerson(request.headers.get('x-qlt-access-token'));

@@ -7,6 +7,7 @@ import {
   testVideoCollection,
   waiVideoAssets,
 } from '#camera-workouts/samples';
+import { keepPromised, type Promised, unpromised } from '#simulator/promises';
 import { simulatedState } from '#simulator/state';
 import { createZip } from '#simulator/zip';
 
@@ -37,8 +38,25 @@ const workoutModels = [
   'form-single-leg-dl',
 ];
 
+const CLIP = {
+  actualName: true,
+  videoMediaId: true,
+  videoM3UMediaId: true,
+  videoFirstFrameMediaId: true,
+  videoLastFrameMediaId: true,
+  exerciseTypeId: true,
+  instructor: true,
+  videoType: true,
+  identifier: true,
+  variation: true,
+  angle: true,
+  emptyRepsTimestamps: true,
+} as const;
+
 interface Collection {
   content: (build: string) => unknown;
+  /** What is sure of an entry. */
+  promised: Promised;
   /** The file's name in its archive. Without one it comes as it is. */
   nameInArchive?: (build: string) => string;
 }
@@ -46,10 +64,20 @@ interface Collection {
 const COLLECTIONS: Partial<Record<string, Collection>> = {
   'wai-video-collection': {
     content: (build) => (build === 'Test' ? testVideoCollection : localVideoCollection),
+    promised: [CLIP],
     nameInArchive: (build) => (build === 'Test' ? 'test_video_collection' : 'waiVideoCollection'),
   },
-  'wai-video-assets': { content: () => waiVideoAssets, nameInArchive: () => 'waiVideoAssets' },
-  'wai-audio-collection': { content: () => localAudioCollection },
+  'wai-video-assets': {
+    content: () => waiVideoAssets,
+    promised: true,
+    nameInArchive: () => 'waiVideoAssets',
+  },
+  'wai-audio-collection': {
+    content: () => localAudioCollection,
+    promised: [
+      { audioFamily: true, audioType: true, filename: true, instructor: true, mediaId: true },
+    ],
+  },
 };
 
 const troubles = simulatedState<Readonly<Record<string, ArtifactTrouble | undefined>>>(
@@ -79,7 +107,9 @@ const withoutSystem = (key: string) => key.replace(/-(ios|android)$/, '');
 
 function createFile(key: string, variant: string, renewal: number, isJson: boolean) {
   const collection = COLLECTIONS[key];
-  const content = collection ? collection.content(variant) : { model: key, version: variant };
+  const content = collection
+    ? keepPromised(collection.content(variant), collection.promised)
+    : { model: key, version: variant };
   const text = isJson ? JSON.stringify(content) : '<html>Please sign in to this network.</html>';
   const bytes = new TextEncoder().encode(text + '\n'.repeat(renewal));
   const name = collection?.nameInArchive?.(variant);
@@ -97,7 +127,7 @@ const files = new Map<string, WorkoutFile>();
 /** By the path that `findWorkoutArtifact` tells. */
 export function openWorkoutFile(key: string, variant: string, renewal: number): WorkoutFile {
   const isJson = simulatedArtifacts.troubleOf(withoutSystem(key)) !== 'not JSON';
-  const id = [key, variant, renewal, isJson].join('/');
+  const id = [key, variant, renewal, isJson, unpromised.get()].join('/');
   const known = files.get(id);
   if (known) return known;
 

@@ -164,6 +164,14 @@ const { emit } = simulateModule<AiwAlgoOrchestrationModule, AiwAlgoOrchestration
       if (!algorithm.get().orchestrations.has(id)) throw nativeError('NOT_ACTIVE');
     },
   },
+  {
+    promises: {
+      AiwOrchestratorResult: {
+        type: true,
+        data: { isPersonDetected: true, isRepDetected: true, formErrors: true },
+      },
+    },
+  },
 );
 
 simulateModule<AiwBenchmarkModelModule>('AiwBenchmarkModel', {

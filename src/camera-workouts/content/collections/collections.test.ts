@@ -41,7 +41,11 @@ const idsOf = (videos: readonly CatalogVideo[]) => videos.map(({ videoMediaId })
 describe('a collection', () => {
   test('is read whole, but for what cannot be used', () => {
     expect(all).toHaveLength(localVideoCollection.length);
-    expect(parseAudioCollectionJs(localAudioCollection)).toEqual(localAudioCollection);
+    const sounds = parseAudioCollectionJs(localAudioCollection);
+    expect(localAudioCollection).toMatchObject(sounds);
+    const track = { audioFamily: 'background_music', audioType: 'warmup', mediaId: 'sunrise' };
+    const unlabelled = { ...track, exerciseTypeId: '', nextExTypeId: null };
+    expect(parseAudioCollectionJs([track, unlabelled])).toMatchObject([track, track]);
 
     const odd = [clip({ videoType: 'hologram' }), clip({ videoMediaId: '' }), null];
     expect(parseVideoCollectionJs([...odd, sample])).toEqual([all[0]]);

@@ -10,58 +10,57 @@ import {
   WorkoutVideoType,
   type VideoAngle,
 } from '#camera-workouts/vocabulary';
-import { createCustomError } from '#platform/utilities';
+import { createCustomError, ifReadable, readableItemsOf } from '#platform/utilities';
+
+import { ANY_INSTRUCTOR } from './workoutClips';
 
 /** The file isn't a collection at all. */
 const CollectionError = createCustomError('CollectionError');
 
 const MediaId = v.pipe(v.string(), v.nonEmpty());
-const Name = v.union([v.string(), v.number()]);
+const Text = v.fallback(v.string(), '');
+const TextOrNull = v.fallback(v.nullable(v.string()), null);
+const Name = v.fallback(v.union([v.string(), v.number()]), '');
+const Instructor = v.fallback(v.string(), ANY_INSTRUCTOR);
+const NO_EXERCISE = 'not_defined';
 
 const VideoEntry = v.object({
-  actualName: v.nullish(v.string(), null),
+  actualName: TextOrNull,
   videoMediaId: MediaId,
-  videoM3UMediaId: v.nullish(v.string(), null),
-  videoFirstFrameMediaId: v.string(),
-  videoLastFrameMediaId: v.nullish(v.string()),
+  videoM3UMediaId: TextOrNull,
+  videoFirstFrameMediaId: Text,
+  videoLastFrameMediaId: ifReadable(v.string()),
   exerciseTypeId: v.enum(ExerciseTypeId),
-  instructor: v.string(),
+  instructor: Instructor,
   videoType: v.union([v.enum(VideoType), v.enum(WorkoutVideoType)]),
   identifier: Name,
   variation: Name,
-  angle: v.string(),
-  emptyRepsTimestamps: v.nullish(v.array(v.number()), []),
+  angle: v.fallback(v.string(), NO_EXERCISE),
+  emptyRepsTimestamps: v.fallback(v.array(v.number()), []),
 });
 
+/** Music belongs to no exercise, whichever way its entry says so. */
 const SoundEntry = v.object({
   audioFamily: v.string(),
   audioType: v.string(),
-  contentId: v.string(),
-  exerciseTypeId: v.enum(ExerciseTypeId),
-  filename: v.string(),
-  instructor: v.string(),
+  exerciseTypeId: v.fallback(v.string(), NO_EXERCISE),
+  filename: Text,
+  instructor: Instructor,
   mediaId: MediaId,
-  nextExTypeId: v.enum(ExerciseTypeId),
+  nextExTypeId: v.fallback(v.string(), NO_EXERCISE),
 });
 
 const log = AiwLogger.withTag(ComponentTag.VideoCollectionParser);
 
 /** An application of today meets the catalog of tomorrow: what it can't use is left out. */
 function parseEntries<Entry>(schema: v.GenericSchema<unknown, Entry>, content: unknown): Entry[] {
-  if (!Array.isArray(content)) throw new CollectionError('The collection is no list');
-
-  const problems: string[] = [];
-  const entries = content.flatMap((entry: unknown, index) => {
-    const parsed = v.safeParse(schema, entry);
-    if (parsed.success) return parsed.output;
-    const [issue] = parsed.issues;
-    problems.push(`${index} (${v.getDotPath(issue)}: ${issue.received})`);
-    return [];
+  const entries = readableItemsOf(schema, (issues, count) => {
+    const places = [...new Set(issues.map((issue) => v.getDotPath(issue)))].join(', ');
+    log.warn(`${issues.length} of ${count} entries are left out, for their ${places}`);
   });
-  if (problems.length > 0) {
-    log.warn(`${problems.length} entries are left out: ${problems.join(', ').slice(0, 1000)}`);
-  }
-  return entries;
+  const parsed = v.safeParse(entries, content);
+  if (parsed.success) return parsed.output;
+  throw new CollectionError('The collection is no list');
 }
 
 const MOTIVATION_CODES: Partial<Record<string, string>> = {

@@ -56,7 +56,7 @@ export function createArvexCache(services: Services): ArvexCache {
     'validateArtifactChecksum',
     async (key: string, expected: string, path: string) => {
       const received = await fileSystem.getFileMD5Checksum(path);
-      if (received === expected) return;
+      if (received.toLowerCase() === expected.toLowerCase()) return;
       analyticsEventLogger?.logStatusError(
         'ArvexArtifactMd5Validation',
         'IsArvexArtifactMd5Valid',
@@ -81,12 +81,15 @@ export function createArvexCache(services: Services): ArvexCache {
     return pathFrom(directory, `${compressedFileName}${fileExtension}`);
   }
 
-  /** A damaged file is fetched once more. */
+  /**
+   * A file that was damaged on its way is fetched once more. If it differs again, what the service says
+   * of it is out of date, or in another form: it's used all the same.
+   */
   async function download(artifact: ArvexArtifact, { downloadUrl, checksum }: ArtifactMetadata) {
     const { key, compressed, fileExtension } = artifact;
     const directory = await getDirectory();
 
-    async function fetchAndCheck(bail: (error: unknown) => never) {
+    async function fetchAndCheck(bail: (error: unknown) => never, attempt: number) {
       const file = openWorkingFile(fileSystem, directory);
       const unpacked = openWorkingFile(fileSystem, directory);
       try {
@@ -98,7 +101,12 @@ export function createArvexCache(services: Services): ArvexCache {
             timeoutMillis: DOWNLOAD_TIME_LIMIT,
           })
           .catch(bail);
-        await validateArtifactChecksum(key, checksum.md5, file.path);
+        if (checksum) {
+          await validateArtifactChecksum(key, checksum.md5, file.path).catch((error: unknown) => {
+            if (attempt === 1) throw error;
+            logger.warn(describeError(error));
+          });
+        }
         const usable = compressed ? await unpack(artifact, file.path, unpacked.path) : file.path;
         if (
           fileExtension === '.json' &&

@@ -12,6 +12,7 @@ import { encodeArtifactFilter } from '#platform/artifacts';
 import {
   DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   fetchWithTimeoutAndRetry,
+  ifReadable,
   parseJson,
   timeout,
 } from '#platform/utilities';
@@ -24,7 +25,7 @@ const ArtifactMetadata = v.object({
   /** For a while. It is signed. */
   downloadUrl: v.string(),
   /** Of the file as it's served. */
-  checksum: v.object({ md5: v.string() }),
+  checksum: ifReadable(v.object({ md5: v.string() })),
 });
 export type ArtifactMetadata = v.InferOutput<typeof ArtifactMetadata>;
 

@@ -138,7 +138,7 @@ describe('the artifacts', () => {
     expect(files.paths()).toEqual([path]);
   });
 
-  test.each(['wrong checksum', 'not JSON', 'missing'] as const)(
+  test.each(['not JSON', 'missing'] as const)(
     'of a new version with %s, an older one stays',
     async (trouble) => {
       onTestFinished(() => simulatedArtifacts.setTrouble(AUDIO_COLLECTION.key));
@@ -155,6 +155,14 @@ describe('the artifacts', () => {
       expect(await createCache().getOlderCacheFilePath(VIDEO_COLLECTION)).toBeUndefined();
     },
   );
+
+  test('an artifact that differs from its checksum each time is used', async () => {
+    onTestFinished(() => simulatedArtifacts.setTrouble(AUDIO_COLLECTION.key));
+    simulatedArtifacts.setTrouble(AUDIO_COLLECTION.key, 'wrong checksum');
+    const path = await fetchLatest(AUDIO_COLLECTION);
+    expect(files.paths()).toEqual([path]);
+    expect(countRequests()).toBe(3);
+  });
 
   test('a model that was altered on its way is fetched once more, and then needs no service', async () => {
     const fetchModel = () =>

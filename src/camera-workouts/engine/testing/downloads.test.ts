@@ -28,7 +28,7 @@ test.each([
 });
 
 test.each([
-  ['rep-count', 'wrong checksum'],
+  ['rep-count', 'missing'],
   ['wai-video-collection', 'not JSON'],
 ] as const)(
   'without a good %s a workout ends at once; an older one serves',

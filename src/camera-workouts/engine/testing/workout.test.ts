@@ -5,6 +5,7 @@ import { Log } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData, simulatedWorkoutIngestion } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { toastApi } from '#ui/toasts';
 
 import { FlowDirector } from '../director/FlowDirector';
@@ -64,6 +65,17 @@ test('a whole workout hands its result back, and the services hold it', async ()
       .filter(({ itemId }) => itemId.startsWith('exerciseMetadata')).length;
   await vi.waitFor(() => expect(countMetadata()).toBe(ALL_COUNTS.length));
 });
+
+test.each(['left out', 'null', 'unknown'] as const)(
+  'a whole workout is counted and stored where what nobody has promised is %s',
+  async (form) => {
+    unpromised.set(form);
+    expect((await runWorkout('interactive')).counts).toEqual(ALL_COUNTS);
+    expect(simulatedHealthData.sessionsOf(MAYA)).toHaveLength(1);
+    const items = simulatedWorkoutIngestion.uploadsOf(MAYA).map(({ itemId }) => itemId);
+    expect(items).toContain('exerciseMetadata');
+  },
+);
 
 test('with a slow service the result comes at once, and finds its session when that is stored', async () => {
   const service = simulatedCloud.service('healthData');

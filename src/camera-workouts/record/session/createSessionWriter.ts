@@ -34,6 +34,7 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
   /** After a call without an answer: it may have been carried out all the same. */
   let isUncertain = false;
   let isOver = false;
+  let kept: Promise<void> | undefined;
 
   const mayGoOn = () => !signal.aborted && !isOver && owner.isThere();
 
@@ -74,7 +75,9 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
 
     /** The workout has ended. From then on it gets to the service, whatever becomes of this run. */
     async keep({ change: changed, first }: WorkoutToStore): Promise<void> {
-      await keepWorkout({ ...changed, ...first, id }, await owner.personId);
+      const workout = { ...changed, ...first, id };
+      kept = owner.personId.then((personId) => keepWorkout(workout, personId));
+      await kept;
     },
 
     /** Either `write` has brought all of it there, or what was kept goes out by itself. */
@@ -82,10 +85,12 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
       isOver = true;
       if (!isWritten) return sendKeptWorkouts();
       noteStoredWorkout(id);
-      // What else is being sent may take a while.
-      forgetWaitingWorkout(id).catch((error: unknown) =>
-        log.warn(`The stored workout goes out once more: ${describeError(error)}`),
-      );
+      // Both may take a while.
+      kept
+        ?.then(() => forgetWaitingWorkout(id))
+        .catch((error: unknown) =>
+          log.warn(`The stored workout may go out once more: ${describeError(error)}`),
+        );
     },
   };
 }

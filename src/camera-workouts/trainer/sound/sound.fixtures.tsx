@@ -43,7 +43,6 @@ const createSound = (
   return {
     audioFamily,
     audioType,
-    contentId: name,
     exerciseTypeId,
     filename: name,
     instructor: 'Lena',
