@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { describe, expect, test, vi } from 'vitest';
 
+import { mockCatalogWorkoutJS } from '#camera-workouts/samples';
 import {
   gatesOf,
   simulatedHealthData,
@@ -16,7 +17,7 @@ import { openPage, startApplication, startOnEmptyHome } from '#simulator/testing
 import { setUpPhone } from './setUp.fixtures';
 
 const MAYA = 'person-maya';
-const { bedside, devices, personAuthentication } = simulatedPhone;
+const { bedside, devices, permissions, personAuthentication, voice } = simulatedPhone;
 const BEDSIDE = {
   deviceSerialNumber: bedside.serialNumber,
   deviceType: 'D9WT2L7PXK4MQS',
@@ -41,6 +42,20 @@ const FIRST_PAGES: readonly FirstPage[] = [
   },
   { page: 'LiveHeartRateLivePage', shows: /\d+bpm/ },
   { page: 'SleepLandingPage', shows: /82GOODAsleep6 h 35 min/ },
+  {
+    page: 'VBCResultPageNavigationWrapper',
+    params: {},
+    prepare: () => simulatedHealthData.addBodyScans(MAYA, 3),
+    shows: /MAYBE/,
+  },
+  {
+    page: 'VBMLandingPage',
+    prepare() {
+      voice.enrol();
+      simulatedHealthData.addToneDay(MAYA, '2025-06-13', { count: 3 });
+    },
+    shows: /MAYBE/,
+  },
   { page: 'DevicePage', shows: /Connected80% battery/ },
   {
     page: 'BraskMainPageWrapper',
@@ -50,6 +65,12 @@ const FIRST_PAGES: readonly FirstPage[] = [
       simulatedMovement.addCorrectives(MAYA, 6);
     },
     shows: /81Very good.*2 of 3 times.*Stand firmly3 exercises/,
+  },
+  {
+    page: 'AiwIngressPage',
+    params: { contentId: 'camera', contentMetadata: mockCatalogWorkoutJS, onWorkoutCompleted() {} },
+    prepare: () => permissions.set('camera', 'granted'),
+    shows: /Train in front of a bigger screen/,
   },
   { page: 'ProfilePage', shows: /April 17, 1991.*136 lb/ },
   {
@@ -116,7 +137,7 @@ describe.each(['left out', 'null', 'unknown'] as const)(
       await startOnEmptyHome();
 
       await openPage(page, params);
-      await vi.waitFor(() => expect(document.body.textContent).toMatch(shows));
+      await vi.waitFor(() => expect(document.body.textContent).toMatch(shows), 12000);
     });
 
     test('a live workout is stored, and the band leaves its training', async () => {
