@@ -46,7 +46,7 @@ const FIRST_PAGES: readonly FirstPage[] = [
     page: 'VBCResultPageNavigationWrapper',
     params: {},
     prepare: () => simulatedHealthData.addBodyScans(MAYA, 3),
-    shows: /MAYBE/,
+    shows: /27.7 %Healthy.*136 lb/,
   },
   {
     page: 'VBMLandingPage',
@@ -54,7 +54,7 @@ const FIRST_PAGES: readonly FirstPage[] = [
       voice.enrol();
       simulatedHealthData.addToneDay(MAYA, '2025-06-13', { count: 3 });
     },
-    shows: /MAYBE/,
+    shows: /Angry19 %.*2 min 25 sec.*you sounded stressed/,
   },
   { page: 'DevicePage', shows: /Connected80% battery/ },
   {
@@ -137,7 +137,7 @@ describe.each(['left out', 'null', 'unknown'] as const)(
       await startOnEmptyHome();
 
       await openPage(page, params);
-      await vi.waitFor(() => expect(document.body.textContent).toMatch(shows), 12000);
+      await vi.waitFor(() => expect(document.body.textContent).toMatch(shows));
     });
 
     test('a live workout is stored, and the band leaves its training', async () => {
