@@ -6,6 +6,7 @@ import { getState } from '#core/store';
 import { ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedExerciseCatalog, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
@@ -102,6 +103,18 @@ test('a phone that falls over costs the exercise in progress alone', async () =>
   await pass(5);
   expect(remains()).toEqual(NOTHING_REMAINS);
 });
+
+test.each(['left out', 'null', 'unknown'] as const)(
+  'an assessment has its result where what nobody has promised is %s',
+  async (form) => {
+    const { outcomes } = await openPage({ prepare: () => unpromised.set(form) });
+    await until(() => outcomes.length > 0);
+    expect(outcomes).toEqual(['completed']);
+    const shown = () =>
+      getState().braskDomain?.sessionDataResultsState.selectedSessionDataResult?.id;
+    await until(() => shown() === sessions()[0]?.id);
+  },
+);
 
 test('whoever takes longer than a minute to level the phone goes on with what they have filmed', async () => {
   const { outcomes } = await openPage();
