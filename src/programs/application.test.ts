@@ -1,11 +1,12 @@
-import { screen } from '@testing-library/react';
+import { screen, within } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { DateTime } from 'luxon';
 import { expect, test, vi } from 'vitest';
 
 import { simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { killApplication, startApplication, startOnEmptyHome } from '#simulator/testing';
+import { unpromised } from '#simulator/promises';
+import { killApplication, openPage, startApplication, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
 const { clock, notifications } = simulatedPhone;
@@ -63,3 +64,21 @@ test('a program that has ended overnight still takes the answer for its last eve
   await screen.findByRole('heading', { name: '1 of 7 days done' });
   expect(answers().at(-1)).toBe('ADHERED');
 });
+
+test.each(['left out', 'null', 'unknown'] as const)(
+  "today's question can be answered on a program's page, with all that isn't promised %s",
+  async (form) => {
+    simulatedPhone.reset({ onboarded: true });
+    unpromised.set(form);
+    await startOnEmptyHome();
+    await openPage('MyLabsExperimentDetailPage', {
+      catalogExperimentId: 'program-take-the-stairs',
+    });
+    await press('Start program');
+    const sheet = within(await screen.findByRole('dialog'));
+    await userEvent.click(await sheet.findByRole('button', { name: 'Start program' }));
+
+    await press('Yes');
+    await vi.waitFor(() => expect(answers()[0]).toBe('ADHERED'));
+  },
+);

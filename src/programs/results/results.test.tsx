@@ -6,6 +6,7 @@ import { getLabDomain } from '#programs/base';
 import { completedExperimentsDao, loadDao } from '#programs/data';
 import { simulatedCloud, simulatedProgramCatalog, simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
@@ -165,4 +166,16 @@ test('results that a newer list of programs lacks stay on the open page', async 
   await act(() => completedExperimentsDao.refreshDataFromCloud('test'));
   expect(getLabDomain().completedUserExperimentWrappers?.[0]?.results).toBeDefined();
   screen.getByTestId('result-metrics-card');
+});
+
+test("who corrects enough answers has reached the goal, whatever comes with the service's yes", async () => {
+  const id = simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days' });
+  unpromised.set('left out');
+  await open(id);
+
+  const sheet = within(await screen.findByRole('dialog'));
+  fireEvent.click(await sheet.findByRole('button', { name: /^Sunday/ }));
+  fireEvent.click(sheet.getByRole('button', { name: /^Monday/ }));
+  fireEvent.click(sheet.getByTestId('done-button'));
+  await screen.findByRole('button', { name: 'See what changed' });
 });

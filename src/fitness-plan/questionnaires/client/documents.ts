@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import {
+  QuestionDomainType,
   RAnswerOption,
   RQuestion,
   RQuestionnaire,
@@ -48,7 +49,8 @@ export const QuestionnaireDocument = v.pipe(
     questionnaireId: v.string(),
     questionnaireVersion: version,
     isDeprecated: yesOrNo,
-    createdBy: text,
+    /** The answers go back under this name, and the service takes no other. */
+    createdBy: v.fallback(v.enum(QuestionDomainType), QuestionDomainType.Pfp),
     lastUpdated: text,
     questions: readableItemsOf(QuestionDocument),
   }),

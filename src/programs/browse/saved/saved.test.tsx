@@ -5,6 +5,7 @@ import { dispatch, getActionCreators } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedProgramCatalog } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { renderPages } from '#simulator/testing';
 
 import { myLabsManifest } from '../../manifest';
@@ -80,4 +81,25 @@ test('nobody sees what somebody else has saved', async () => {
   });
   await waitFor(() => expect(screen.queryByRole('button', { name: /^Yoga week/ })).toBeNull());
   expect(screen.queryByTestId('RiDezSavedListPage-empty')).toBeNull();
+});
+
+test("what was just saved stays on the list, though its card doesn't say that it's saved", async () => {
+  unpromised.set('left out');
+  const from = { keepsStore: true, beneath: ['Discover'] } as const;
+  const browse = await renderPages(
+    myLabsManifest.pages,
+    'MyLabsBrowsePageWrapper',
+    undefined,
+    from,
+  );
+  fireEvent.click(await screen.findByRole('button', { name: 'Save Take the stairs' }));
+  await screen.findByRole('button', { name: 'Saved: Take the stairs' });
+  browse.unmount();
+
+  simulatedPhone.clock.jump(60_000);
+  await openSavedList();
+  await screen.findByRole('button', { name: 'Saved: Take the stairs' });
+  // The answer has come, and its effects are over.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  screen.getByRole('button', { name: 'Saved: Take the stairs' });
 });

@@ -38,7 +38,9 @@ export function useSavedCards() {
   const askedAt = state.status === 'success' ? state.updateTimeEpochSeconds : 0;
   useEffect(() => {
     if (!answer) return;
-    resetBookmarksFromCards(answer.cards, askedAt);
+    // All of them are saved, also those that don't say so.
+    const associated = answer.cards.filter(({ associationId }) => associationId);
+    resetBookmarksFromCards(associated, askedAt);
     known.current = getLabDomain().bookmarks;
   }, [answer, askedAt]);
 

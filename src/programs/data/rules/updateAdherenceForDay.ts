@@ -10,6 +10,7 @@ import {
 } from '#programs/base';
 
 import {
+  getUserExperiment,
   updateUserExperimentAdherence,
   type AdherenceUpdate,
   type UpdateAdherenceRequest,
@@ -79,6 +80,11 @@ async function sendAnswer(
   const answer = { adherenceDayId: dayId, adherenceValue: adhered ? 1 : 0 } as const;
   const update = await updateUserExperimentAdherence(callerId, experimentInstanceId, answer);
   keep(experimentInstanceId, answer, update);
+  if (!update.adherence) {
+    // The day is stored. Whether the goal is reached by it, this answer doesn't tell.
+    const whole = await getUserExperiment(callerId, experimentInstanceId).catch(() => undefined);
+    if (whole?.adherence) keep(experimentInstanceId, answer, whole);
+  }
   storeRateThisAppActionsTracker('hasUserUpdatedALabExperiment', true);
   void labDomainDynamicLogEvent('labs_modify_adherence_success', {
     contentId: experimentId,

@@ -6,6 +6,7 @@ import { AdherenceWidgetV2, AudioDJBottomSheet, DailyMedia } from '#programs/adh
 import {
   getString,
   isAutomatic,
+  useLabDomain,
   type AdherenceDay,
   type ProgramDetailComponents,
   type UserExperimentWrapper,
@@ -50,9 +51,22 @@ const findAskedDay = (
     ? undefined
     : days.find(({ dayId, outcome }) => dayId === askedDayId && outcome.outcomeState === 'NO_DATA');
 
+/** The page's own answer needn't have the program's question and films: the list of the followed has. */
+function useDailyContent({ content, wrapper }: ProgramDaysProps) {
+  const { experimentId } = wrapper.userExperimentInstance;
+  const known = useLabDomain((lab) => lab.activeProgramContentIdsToProgramComponents[experimentId]);
+  return {
+    adherenceCollectionType: content.adherenceCollectionType,
+    adherencePrompt: content.adherencePrompt || (known?.adherencePrompt ?? ''),
+    dailyMediaAssets: content.dailyMediaAssets ?? known?.dailyMediaAssets,
+    segmentMediaAssets: content.segmentMediaAssets ?? known?.segmentMediaAssets,
+  };
+}
+
 /** Today's film or sound, today's question, and how the other days went. */
 export function ProgramDays(props: ProgramDaysProps) {
-  const { content, wrapper, isOver, shouldPauseAllMedia } = props;
+  const { wrapper, isOver, shouldPauseAllMedia } = props;
+  const content = useDailyContent(props);
   const [isMusicExplained, setIsMusicExplained] = useState(false);
   const { adherenceCollectionType: collectionType, dailyMediaAssets, segmentMediaAssets } = content;
   const days = wrapper.adherence ? getAllAdherenceDays(wrapper.adherence) : [];
