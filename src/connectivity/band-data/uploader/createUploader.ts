@@ -25,11 +25,11 @@ async function fail(traceId: string, error: unknown): Promise<boolean> {
 
 /** The band brings it again, or the phone keeps it. Without room there, it stays with the pipeline. */
 async function giveUp(upload: Upload, error: unknown): Promise<boolean> {
-  const { traceId } = upload.progress;
+  const { traceId, workflowInvocationTime: readAt } = upload.progress;
   const handedOver = await waitForPipeline(NativeBandDataUpload.getUpload(traceId)).catch(
     () => null,
   );
-  if (!handedOver || (await isBandStaying(handedOver.deviceIdentifier))) {
+  if (!handedOver || (await isBandStaying(handedOver.deviceIdentifier, readAt))) {
     return fail(traceId, error);
   }
   try {
