@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ONE_MINUTE_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { launch } from '#simulator/testing';
 
 const MAYA = 'person-maya';
@@ -56,6 +57,26 @@ test('a workout whose answer is lost is sent again, and stored once', async () =
 
   await eventually(() => expect(periodsAsked()).toHaveLength(3));
   expect([stored().length, failures().length]).toEqual([1, 0]);
+});
+
+test('a workout with a pause is stored with one request', async () => {
+  const pause = {
+    pauseStartTime: '2025-06-13T06:10:00.000Z',
+    pauseEndTime: '2025-06-13T06:12:00.000Z',
+  };
+  native.announceWorkout({ ...TODAY, activityPause: [pause] });
+  await eventually(() => expect(stored()).toHaveLength(1));
+  await eventually(() => expect(waiting()).toBeNull());
+  const writes = simulatedHealthData.sessionWritesOf(MAYA);
+  expect(writes.map(({ operation }) => operation)).toEqual(['create']);
+});
+
+test('a workout whose answer is lost is stored once by a service that refuses a known id, too', async () => {
+  unpromised.set('unknown');
+  service.loseAnswer(1);
+  native.announceWorkout(TODAY);
+  await eventually(() => expect(stored()).toHaveLength(1));
+  await eventually(() => expect(waiting()).toBeNull());
 });
 
 async function announceOffline() {

@@ -14,6 +14,7 @@ import {
 import {
   CreateInput,
   createMutationWithRetryMetricsClient,
+  findRefusedSession,
   isVersionConflict,
   MutationManualCreateActivitySession,
   MutationManualUpdateActivitySession,
@@ -44,10 +45,8 @@ function readSession<Input>(schema: v.GenericSchema<unknown, Input>, session: un
   );
 }
 
-function resultOf<Result>(outcome: RequestResult<Result>): Result {
-  if (outcome.type === 'Success') return outcome.result;
-  throw outcome.lastError ?? new TimeoutError('The service has not answered.');
-}
+const failureOf = ({ lastError }: Extract<RequestResult<never>, { type: 'Error' }>) =>
+  lastError ?? new TimeoutError('The service has not answered.');
 
 function isStoredAlready(
   change: Omit<UpdateActivitySessionInput, 'version'>,
@@ -89,7 +88,7 @@ async function update(
   if (before && !before.hasSame(DateTime.fromISO(change.startTime), 'day')) {
     updateDataSiloPostSessionMutation(before);
   }
-  resultOf(outcome);
+  if (outcome.type === 'Error') throw failureOf(outcome);
 }
 
 /** Also after a failure: the service may have stored it and said nothing. */
@@ -100,7 +99,7 @@ async function showChange({ id, startTime }: { id: string; startTime: string }) 
   await ActivityWorkoutDataSilo.invalidate({ sessionId: id });
 }
 
-/** For an id that it knows the service answers the stored session, which is then updated. */
+/** If the service knows the id, the session that it has is updated. */
 async function createWorkoutSessionFromActivityWorkoutSessionEvent(
   event: ActivityWorkoutSessionEvent,
   mayGoOn: MayGoOn,
@@ -115,10 +114,16 @@ async function createWorkoutSessionFromActivityWorkoutSessionEvent(
         fetchPolicy: 'no-cache',
       },
     });
-    const stored = resultOf(outcome).data.manualCreateActivitySession;
+    const stored =
+      outcome.type === 'Success'
+        ? outcome.result.data.manualCreateActivitySession
+        : await findRefusedSession(session.id, failureOf(outcome));
+    const known = extractActivityWorkoutSession(stored);
+    // The answer doesn't tell the pauses. They change only with the times, which it tells.
+    const { activityPause = null } = session;
     await update(
       { ...session, version: stored.version },
-      extractActivityWorkoutSession(stored),
+      known && { ...known, activityPause },
       mayGoOn,
     );
   } finally {

@@ -7,6 +7,7 @@ import { ActivitySummaryDataSilo, ActivityWorkoutDataSilo } from '#activity/data
 import { createRelativeTime, createRelativeTimeDay } from '#platform/relative-time';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { forgetPerson } from '#simulator/testing';
 import { RivuzeToastContextProvider, toastApi } from '#ui/toasts';
 
@@ -244,4 +245,15 @@ test('an edit without id and version closes the form and sends nothing', async (
   expect(dismissModal).toHaveBeenCalledOnce();
   expect(sent('manualUpdate')).toEqual([]);
   await waitFor(() => expect(analytics.events('manual_activity_edit_failure')).toHaveLength(1));
+});
+
+test('after a lost answer, a service that refuses a known id leaves one workout too', async () => {
+  unpromised.set('unknown');
+  const form = open();
+  service.loseAnswer();
+  await addRowingInVain();
+  service.recover();
+  await press('Try again');
+  await form.saved();
+  expect(stored()).toHaveLength(1);
 });

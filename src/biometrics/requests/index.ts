@@ -18,6 +18,8 @@ export type {
   UpdateActivitySessionInput,
 } from './sessions/inputs';
 export {
+  findRefusedSession,
+  findStoredSession,
   isVersionConflict,
   manualActivityMetricsSchemaRecorder,
   manualCreateActivitySession,

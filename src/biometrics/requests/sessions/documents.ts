@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { defineMutation } from '#platform/health-data';
+import { defineMutation, defineQuery } from '#platform/health-data';
 
 import { CreateInput, DeleteInput, UpdateInput } from './inputs';
 import {
@@ -47,4 +47,17 @@ export const MutationManualDeleteActivitySession = defineMutation({
   `,
   variables: v.object({ activitySession: DeleteInput }),
   answer: v.looseObject({}),
+});
+
+export const QueryActivitySessionDetailsPage = defineQuery({
+  document: /* GraphQL */ `
+    query QueryActivitySessionDetailsPage($sessionId: ID!) {
+      session(id: $sessionId) {
+        ${selectSession()}
+      }
+    }
+  `,
+  variables: v.object({ sessionId: v.string() }),
+  // Strictly: who took a session that can't be read for none would create or forget it.
+  answer: v.object({ session: v.nullable(StoredSessionSchema) }),
 });

@@ -1,6 +1,12 @@
 // Each resolves with the mutation's data, and none tries again: the screens keep the input for that.
 
-import { EmptyAnswerError, meshLineClient, type Mutation } from '#platform/health-data';
+import {
+  EmptyAnswerError,
+  isRefusedForGood,
+  meshLineClient,
+  MeshLineError,
+  type Mutation,
+} from '#platform/health-data';
 import { createMetrics } from '#platform/metrics';
 import { createCustomError } from '#platform/utilities';
 
@@ -8,12 +14,14 @@ import {
   MutationManualCreateActivitySession,
   MutationManualDeleteActivitySession,
   MutationManualUpdateActivitySession,
+  QueryActivitySessionDetailsPage,
 } from './documents';
 import type {
   CreateActivitySessionInput,
   DeleteActivitySessionInput,
   UpdateActivitySessionInput,
 } from './inputs';
+import type { StoredSession } from './StoredSession';
 
 /** For callers whose own timer beats a session request. */
 export const ManualSessionTimeoutError = createCustomError('ManualSessionTimeoutError');
@@ -49,8 +57,44 @@ async function send<Data, Input>(
   }
 }
 
-export function manualCreateActivitySession(input: CreateActivitySessionInput) {
-  return send(MutationManualCreateActivitySession, input);
+/**
+ * Null if the service doesn't have it. It may also answer an id that it doesn't know with an error,
+ * which is "Unclear": then it has none, or is ill. Rejects without an answer.
+ */
+export async function findStoredSession(
+  sessionId: string,
+  timeLimitMs?: number,
+): Promise<StoredSession | null | 'Unclear'> {
+  const { data, errors } = await meshLineClient.query({
+    query: QueryActivitySessionDetailsPage,
+    variables: { sessionId },
+    fetchPolicy: 'network-only',
+    errorPolicy: 'all',
+    timeLimitMs,
+  });
+  return data?.session ?? (data && errors.length === 0 ? null : 'Unclear');
+}
+
+/**
+ * For an id that it knows, a service may refuse a creation instead of answering what it has. Then
+ * this does. It rejects with the failure if the session isn't there.
+ */
+export async function findRefusedSession(id: string, failure: unknown): Promise<StoredSession> {
+  const hasAnswered =
+    isRefusedForGood(failure) ||
+    (failure instanceof MeshLineError && failure.graphQLErrors.length > 0);
+  const stored = hasAnswered ? await findStoredSession(id).catch(() => null) : null;
+  if (!stored || stored === 'Unclear') throw failure;
+  return stored;
+}
+
+/** With a known id it resolves with the session that the service has, unchanged. */
+export async function manualCreateActivitySession(input: CreateActivitySessionInput) {
+  try {
+    return await send(MutationManualCreateActivitySession, input);
+  } catch (failure) {
+    return { manualCreateActivitySession: await findRefusedSession(input.id, failure) };
+  }
 }
 
 export function manualUpdateActivitySession(input: UpdateActivitySessionInput) {

@@ -1,21 +1,18 @@
 // The calls by which a live workout reaches the health data service. None tries again.
 
-import * as v from 'valibot';
-
 import {
   createMutationWithRetryMetricsClient,
+  findStoredSession,
   isVersionConflict,
   ManualSessionTimeoutError,
   MutationManualCreateActivitySession,
   MutationManualUpdateActivitySession,
-  selectSession,
-  StoredSessionSchema,
   type CreateActivitySessionInput,
   type RequestResult,
   type StoredSession,
   type UpdateActivitySessionInput,
 } from '#biometrics/requests';
-import { defineQuery, meshLineClient, type Mutation } from '#platform/health-data';
+import type { Mutation } from '#platform/health-data';
 import { withTimeLimit } from '#platform/utilities';
 
 import { liveWorkoutDurations } from '../durations';
@@ -74,38 +71,14 @@ export function manualUpdateActivitySession(input: UpdateActivitySessionInput) {
   );
 }
 
-const QueryActivitySessionDetailsPage = defineQuery({
-  document: /* GraphQL */ `
-    query QueryActivitySessionDetailsPage($sessionId: ID!) {
-      session(id: $sessionId) {
-        ${selectSession()}
-      }
-    }
-  `,
-  variables: v.object({ sessionId: v.string() }),
-  // Strictly: who took a session that can't be read for none would create or forget it.
-  answer: v.object({ session: v.nullable(StoredSessionSchema) }),
-});
-
-/**
- * Null if the service doesn't have it. It may also answer an id that it doesn't know with an error,
- * which is "Unclear": then it has none, or is ill. Rejects without an answer.
- */
-export async function racedGetActivitySessionBasicInfo(
+/** As `findStoredSession`, in the time of any call. */
+export function racedGetActivitySessionBasicInfo(
   sessionId: string,
 ): Promise<StoredSession | null | 'Unclear'> {
   const limitMs = liveWorkoutDurations.waitForServiceCall;
-  const answer = meshLineClient.query({
-    query: QueryActivitySessionDetailsPage,
-    variables: { sessionId },
-    fetchPolicy: 'network-only',
-    errorPolicy: 'all',
-    timeLimitMs: limitMs,
-  });
-  const { data, errors } = await withTimeLimit(
-    answer,
+  return withTimeLimit(
+    findStoredSession(sessionId, limitMs),
     limitMs,
     () => new ManualSessionTimeoutError('The service has not said whether it has the session.'),
   );
-  return data?.session ?? (data && errors.length === 0 ? null : 'Unclear');
 }
