@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { createQueryWithRetryMetricsClient } from '#biometrics/requests';
-import { defineQuery, orNull } from '#platform/health-data';
+import { defineQuery, isRefusedForGood, orNull } from '#platform/health-data';
 import { toError } from '#platform/utilities';
 
 import { SleepEditErrorType, type ProcessingAnswer } from '../messages';
@@ -31,6 +31,10 @@ const SleepProcessingQuery = defineQuery({
 });
 
 const ask = createQueryWithRetryMetricsClient('SleepProcessingQuery');
+
+/** Whether the service doesn't know the question: it names it then, or refuses the whole request. */
+export const isQuestionUnknown = (error: Error): boolean =>
+  isRefusedForGood(error) || error.message.includes('"sleepProcessing"');
 
 const FAILURES = { InternalError: 'internalError', InvalidInput: 'invalidInput' } as const;
 
