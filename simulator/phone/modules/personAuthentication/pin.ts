@@ -13,7 +13,9 @@ const { ask, controls } = createSystemPrompt<'set-up' | 'check', 'right' | 'wron
   'pinDialog',
 );
 
-const hasPin = (personId: string) => identityOf(personId).verification === 'PCA_PIN_VERIFIED';
+/** Also of a type that only newer services have. */
+const hasPin = (personId: string) =>
+  /^PCA_PIN_(?!OPT_OUT)/.test(identityOf(personId).verification ?? '');
 
 function requireCurrentPerson(): string {
   const personId = currentPersonId();

@@ -65,6 +65,8 @@ export const PersonAuthentication = {
     onVerificationTypeChanged(({ verificationType }) => callback(verificationType)),
 
   getClaims,
+  /** Without them, a verification type of before the first claim can't be told from one of now. */
+  tellsClaims: () => Native.getClaims !== undefined,
   /** Whether the person can be asked to prove who they are. In doubt they can. */
   async isPrivacyEnabled(): Promise<boolean> {
     const { email, phoneNumber } = await getClaims();
