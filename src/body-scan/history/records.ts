@@ -3,7 +3,7 @@ import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { Gender } from '#platform/health-data';
-import { createLogger, readableItemsOf } from '#platform/utilities';
+import { createLogger, ifReadable, readableItemsOf } from '#platform/utilities';
 
 import {
   vbcScanAssetFactory,
@@ -62,7 +62,7 @@ export const MANUAL_ENTRY_FIELDS = /* GraphQL */ `
 const Figure = v.pipe(v.number(), v.finite());
 
 const Amount = v.pipe(
-  v.nullish(v.object({ amount: Figure })),
+  ifReadable(v.object({ amount: Figure })),
   v.transform((quantity) => quantity?.amount),
 );
 
@@ -82,7 +82,9 @@ export const Time = v.pipe(
 const commonEntries = {
   vbcSessionId: v.pipe(v.string(), v.nonEmpty()),
   startTime: Time,
-  dataSource: v.nullish(v.object({ identifier: v.string(), type: v.string() })),
+  dataSource: ifReadable(
+    v.object({ identifier: ifReadable(v.string()), type: ifReadable(v.string()) }),
+  ),
 };
 
 /** One of either kind. Each is read by itself, so that one that is broken doesn't hide the others. */
@@ -93,13 +95,13 @@ const Scan = v.object({
   ...commonEntries,
   amount: Figure,
   userMetadata: Person,
-  circumferenceData: v.nullish(
+  circumferenceData: ifReadable(
     v.object({ waistHipRatio: Amount, bmi: Amount, ffmi: Amount, mmp: Amount }),
   ),
-  bodyModelBetas: v.nullish(
+  bodyModelBetas: ifReadable(
     readableItemsOf(v.object({ descriptor: v.string(), betaParameters: v.array(Figure) })),
   ),
-  assets: v.nullish(
+  assets: v.fallback(
     readableItemsOf(
       v.object({ assetId: v.pipe(v.string(), v.nonEmpty()), descriptor: v.string() }),
     ),

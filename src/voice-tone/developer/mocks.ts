@@ -61,11 +61,9 @@ export function getSegmentMock(start?: number, span?: number): VbmSegment {
     positivity: getRandomScore(),
     energy: getRandomScore(),
     descriptors: DESCRIPTORS[peBin] ?? [],
-    confidence: getRandomScore(),
     peBin,
     activationNotability: 0,
     valenceNotability: 0,
-    notabilityVersion: '0.0',
   };
 }
 
@@ -154,7 +152,6 @@ const getNotableMoments = (): VbmNotableMoment[] =>
     telvoSessionVersion: '1',
     cardTitleDurationModifier: 'Momentarily',
     timePeriod: 'Late morning',
-    outlierDimension: {},
     startTime: DateTime.now(),
     endTime: DateTime.now(),
     utterances: range(0, 3).map(() => getSegmentMock()),

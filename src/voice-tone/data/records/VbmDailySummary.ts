@@ -19,7 +19,6 @@ export interface VbmCalendarEvent {
 /** A stretch of a conversation that stood out. */
 export interface VbmNotableMoment {
   sessionId: string;
-  telvoSessionVersion?: string;
   /** Such as "Briefly". */
   cardTitleDurationModifier: string;
   /** Such as "Late morning". */
@@ -27,14 +26,11 @@ export interface VbmNotableMoment {
   baseDescriptor: string;
   /** Three. */
   notableDescriptors: readonly string[];
-  outlierDimension: object;
   startTime: DateTime;
   endTime: DateTime;
   utterances: readonly VbmSegment[];
   /** Places in `utterances`. */
   notableUtteranceIndices: readonly number[];
-  segmentCount: number;
-  sessionPEBin: number;
   segmentPEBin: number;
   durationMillis: number;
   /** Joined at each read. Missing without calendar sync. */

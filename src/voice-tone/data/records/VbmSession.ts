@@ -21,13 +21,10 @@ export interface VbmSegment {
   positivity: number;
   energy: number;
   descriptors: readonly string[];
-  confidence: number;
   /** Of `PEBins.ts`, as all that are called so. */
   peBin: number;
   activationNotability: number;
   valenceNotability: number;
-  /** Such as "0.0". */
-  notabilityVersion: string;
 }
 
 /** One analysed conversation. */

@@ -81,7 +81,7 @@ const notabilityOf = ({ activationNotability, valenceNotability }: VbmSegment) =
   Math.max(activationNotability, valenceNotability);
 
 /** The stretch that stands out most, with the one before it and the one after. */
-function momentOf({ id, telvoVersion, segments = [], peBin }: VbmSession): VbmNotableMoment[] {
+function momentOf({ id, segments = [] }: VbmSession): VbmNotableMoment[] {
   const [peak] = segments.toSorted((a, b) => notabilityOf(b) - notabilityOf(a));
   if (!peak || notabilityOf(peak) < NOTABLE) return [];
 
@@ -92,18 +92,12 @@ function momentOf({ id, telvoVersion, segments = [], peBin }: VbmSession): VbmNo
   return [
     tellMoment({
       sessionId: id,
-      telvoSessionVersion: telvoVersion,
       baseDescriptor: peak.descriptors[0] ?? '',
       notableDescriptors: peak.descriptors,
-      outlierDimension: {
-        name: peak.valenceNotability > peak.activationNotability ? 'Positivity' : 'Energy',
-      },
       startTime: first.startTime,
       endTime,
       utterances,
       notableUtteranceIndices: [utterances.indexOf(peak)],
-      segmentCount: segments.length,
-      sessionPEBin: peBin,
       segmentPEBin: peak.peBin,
       durationMillis: endTime.diff(first.startTime).toMillis(),
     }),

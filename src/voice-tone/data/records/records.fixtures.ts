@@ -11,11 +11,9 @@ export const segmentWith = (fields: Partial<VbmSegment> = {}): VbmSegment => ({
   positivity: 50,
   energy: 50,
   descriptors: ['calm'],
-  confidence: 1,
   peBin: 1,
   activationNotability: 0,
   valenceNotability: 0,
-  notabilityVersion: '0.0',
   ...fields,
 });
 

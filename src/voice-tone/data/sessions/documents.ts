@@ -89,7 +89,7 @@ export const DeleteVbmSessionMutation = defineMutation({
     }
   `,
   variables: v.object({ input: SessionVersion }),
-  answer: v.object({ deleteVbmSession: SessionVersion }),
+  answer: v.object({ deleteVbmSession: v.unknown() }),
 });
 
 export const GetVbmSessionHistory = defineQuery({
@@ -104,7 +104,7 @@ export const GetVbmSessionHistory = defineQuery({
   answer: v.object({
     vbmSessionHistory: v.object({
       hasVbmSessions: v.boolean(),
-      latestVbmSessionStartDateTime: v.nullable(v.string()),
+      latestVbmSessionStartDateTime: v.fallback(v.nullable(v.string()), null),
     }),
   }),
 });
@@ -116,11 +116,9 @@ const UTTERANCE_FIGURES = /* GraphQL */ `
   durationMillis
   positivity
   energy
-  confidence
   peBin
   activationNotability
   valenceNotability
-  notabilityVersion
 `;
 
 /** The words come as such, or as weights for the words that the phone knows. */
@@ -164,17 +162,13 @@ export const GetVbmDailySummary = defineQuery({
           energySummary { average { amount } }
           notableMoments {
             sessionId
-            telvoSessionVersion
             baseDescriptor
             notableDescriptors
-            outlierDimension { name }
             startTime
             endTime
             durationMillis
             utterances { ${UTTERANCE_FIGURES} descriptors }
             notableUtteranceIndices
-            segmentCount
-            sessionPEBin
             segmentPEBin
           }
         }
@@ -184,7 +178,7 @@ export const GetVbmDailySummary = defineQuery({
   variables: v.object({ input: v.object({ timeString: v.string() }) }),
   answer: v.object({
     vbmDailySummary: v.object({
-      sessions: v.array(v.unknown()),
+      sessions: v.fallback(v.array(v.unknown()), []),
       /** Null for a day without sessions. */
       dailyAggregation: v.unknown(),
     }),

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import type { DataOf } from '#platform/health-data';
+import { ifReadable, readableItemsOf } from '#platform/utilities';
 
 import {
   SessionMode,
@@ -19,13 +20,16 @@ import {
   readEach,
   SegmentSchema,
   WeighedSegmentSchema,
+  Words,
 } from './schemas';
 
 const MODES = {
   VbmAutoDutyCycle: SessionMode.Auto,
   VbmLive: SessionMode.Live,
   VbmManual: SessionMode.Manual,
+  Unknown: SessionMode.Unknown,
 };
+const SUBTYPES = ['VbmAutoDutyCycle', 'VbmLive', 'VbmManual', 'Unknown'] as const;
 
 const AmountOf = (amount: v.GenericSchema<unknown, number>) => v.object({ amount });
 
@@ -40,24 +44,26 @@ const summaryFigures = {
 const sessionWith = <Summary>(sessionSummary: v.GenericSchema<unknown, Summary>) =>
   v.object({
     id: v.string(),
-    version: v.string(),
+    version: ifReadable(v.string()),
     startTime: Instant,
     endTime: Instant,
-    sessionSubtype: v.picklist(['VbmAutoDutyCycle', 'VbmLive', 'VbmManual']),
+    sessionSubtype: v.fallback(v.picklist(SUBTYPES), 'Unknown'),
     sessionSummary,
   });
 
+const Segments = v.fallback(readableItemsOf(SegmentSchema), []);
+
 const SummarySchema = v.object({
   ...summaryFigures,
-  descriptors: v.array(v.string()),
-  utterances: v.array(SegmentSchema),
+  descriptors: Words,
+  utterances: Segments,
 });
 const SessionSchema = sessionWith(SummarySchema);
 const WeighedSessionSchema = sessionWith(
   v.object({
     ...summaryFigures,
-    descriptorVector: v.object({ vector: v.array(Finite) }),
-    utterances: v.array(WeighedSegmentSchema),
+    descriptorVector: v.fallback(v.object({ vector: v.array(Finite) }), { vector: [] }),
+    utterances: v.fallback(readableItemsOf(WeighedSegmentSchema), []),
   }),
 );
 
@@ -125,27 +131,19 @@ export function parseVbmSessionResult(
 const MomentSchema = v.pipe(
   v.object({
     sessionId: v.string(),
-    telvoSessionVersion: v.string(),
     baseDescriptor: v.string(),
-    notableDescriptors: v.array(v.string()),
-    outlierDimension: v.nullish(v.object({ name: v.string() }), { name: '' }),
+    notableDescriptors: Words,
     startTime: Instant,
     endTime: Instant,
     durationMillis: Amount,
-    utterances: v.array(SegmentSchema),
-    notableUtteranceIndices: v.array(Amount),
-    segmentCount: Amount,
-    sessionPEBin: Bin,
+    utterances: Segments,
+    notableUtteranceIndices: v.fallback(v.array(Amount), []),
     segmentPEBin: Bin,
   }),
   v.transform((moment) => tellMoment(moment)),
 );
 
-/** Nothing in the place of what is missing or can't be read. */
-const orMissing = <Part>(part: v.GenericSchema<unknown, Part>) =>
-  v.fallback(v.optional(part), undefined);
-
-const Extreme = orMissing(v.object({ sessionId: v.string(), value: Finite, time: Instant }));
+const Extreme = ifReadable(v.object({ sessionId: v.string(), value: Finite, time: Instant }));
 const Statistics = v.object({ average: AmountOf(Finite) });
 
 const AggregationSchema = v.object({
@@ -153,12 +151,12 @@ const AggregationSchema = v.object({
   mostNegative: Extreme,
   highestEnergy: Extreme,
   lowestEnergy: Extreme,
-  descriptors: orMissing(v.array(v.string())),
-  binMapping: orMissing(Distribution),
-  totalSessionsDurationMillis: orMissing(Amount),
-  positivitySummary: orMissing(Statistics),
-  energySummary: orMissing(Statistics),
-  notableMoments: v.nullish(v.array(v.unknown()), []),
+  descriptors: ifReadable(v.array(v.string())),
+  binMapping: ifReadable(Distribution),
+  totalSessionsDurationMillis: ifReadable(Amount),
+  positivitySummary: ifReadable(Statistics),
+  energySummary: ifReadable(Statistics),
+  notableMoments: v.fallback(v.array(v.unknown()), []),
 });
 
 function parseAggregation(aggregation: unknown): VbmDailyAggregation {

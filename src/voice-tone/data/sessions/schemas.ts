@@ -3,7 +3,7 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { createLogger } from '#platform/utilities';
+import { createLogger, ifReadable } from '#platform/utilities';
 
 import { PEBinCounts, SessionMode } from '../records';
 
@@ -21,6 +21,12 @@ export const Amount = v.pipe(Finite, v.minValue(0));
 export const Bin = v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(PEBinCounts - 1));
 export const Distribution = v.pipe(v.array(Amount), v.length(PEBinCounts));
 
+/** What nobody has judged doesn't stand out. */
+const Notability = v.fallback(Finite, 0);
+
+/** Words that can't be read cost no figures. */
+export const Words = v.fallback(v.array(v.string()), []);
+
 /** All of a segment but its words. */
 const segmentFigures = {
   id: v.string(),
@@ -28,19 +34,17 @@ const segmentFigures = {
   durationMillis: Amount,
   positivity: Finite,
   energy: Finite,
-  confidence: Finite,
   peBin: Bin,
-  activationNotability: Finite,
-  valenceNotability: Finite,
-  notabilityVersion: v.string(),
+  activationNotability: Notability,
+  valenceNotability: Notability,
 };
 
-export const SegmentSchema = v.object({ ...segmentFigures, descriptors: v.array(v.string()) });
+export const SegmentSchema = v.object({ ...segmentFigures, descriptors: Words });
 
 /** With a weight for each word that the phone knows. */
 export const WeighedSegmentSchema = v.object({
   ...segmentFigures,
-  descriptorVector: v.array(Finite),
+  descriptorVector: v.fallback(v.array(Finite), []),
 });
 
 export const PhoneSessionSchema = v.object({
@@ -50,13 +54,13 @@ export const PhoneSessionSchema = v.object({
   segmentCount: Amount,
   positivity: Finite,
   energy: Finite,
-  descriptors: v.array(v.string()),
+  descriptors: Words,
   peBin: Bin,
   peBinDistribution: Distribution,
-  mode: v.enum(SessionMode),
+  mode: v.fallback(v.enum(SessionMode), SessionMode.Unknown),
   isEmpty: v.boolean(),
-  status: v.picklist(['Normal', 'Pending']),
-  mlisUploadState: v.string(),
+  status: v.fallback(v.picklist(['Normal', 'Pending']), 'Normal'),
+  mlisUploadState: ifReadable(v.string()),
 });
 
 /** Those that can be read. Each of the others gives a line, without the value, which is theirs. */

@@ -85,13 +85,10 @@ test("today's moments begin with the latest, those of another day with the first
       sessionId,
       baseDescriptor: 'glad',
       notableDescriptors: [],
-      outlierDimension: {},
       startTime: time,
       endTime: time,
       utterances: [],
       notableUtteranceIndices: [],
-      segmentCount: 0,
-      sessionPEBin: 0,
       segmentPEBin: 0,
       durationMillis: 0,
     });

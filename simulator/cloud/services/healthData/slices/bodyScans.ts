@@ -68,7 +68,7 @@ const RECORD = `
   startTime: String!
   endTime: String!
   vbcSessionId: ID!
-  dataSource: VbcDataSource
+  dataSource: VbcDataSource @unpromised
 `;
 
 const NEW_RECORD = `
@@ -138,9 +138,9 @@ export const bodyScans: Slice = {
       amount: Float!
       unit: Unit!
       userMetadata: VbcUserMetadata
-      circumferenceData: VbcCircumferenceData
-      bodyModelBetas: [VbcBodyModelBetas]
-      assets: [VbcAsset]
+      circumferenceData: VbcCircumferenceData @unpromised
+      bodyModelBetas: [VbcBodyModelBetas] @unpromised
+      assets: [VbcAsset] @unpromised
     }
 
     type VbcManualWeightEntry implements Record {

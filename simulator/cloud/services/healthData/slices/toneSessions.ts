@@ -164,10 +164,10 @@ export const toneSessions: Slice = {
     }
     type VbmDailyAggregation {
       descriptors: [String!]!
-      mostPositive: VbmExtreme
-      mostNegative: VbmExtreme
-      highestEnergy: VbmExtreme
-      lowestEnergy: VbmExtreme
+      mostPositive: VbmExtreme @unpromised
+      mostNegative: VbmExtreme @unpromised
+      highestEnergy: VbmExtreme @unpromised
+      lowestEnergy: VbmExtreme @unpromised
       "The sessions' distributions, added up."
       binMapping: [Float]!
       notableMoments: [VbmNotableMoment]!
@@ -189,7 +189,6 @@ export const toneSessions: Slice = {
       telvoSessionVersion: String!
       baseDescriptor: String!
       notableDescriptors: [String!]!
-      outlierDimension: VbmOutlierDimension
       startTime: String!
       endTime: String!
       durationMillis: Float!
@@ -199,9 +198,6 @@ export const toneSessions: Slice = {
       segmentCount: Int!
       sessionPEBin: Int!
       segmentPEBin: Int!
-    }
-    type VbmOutlierDimension {
-      name: String!
     }
   `,
   resolvers: {

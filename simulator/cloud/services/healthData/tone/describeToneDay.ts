@@ -54,9 +54,6 @@ function momentOf({ session, version, summary }: StoredToneSession) {
     telvoSessionVersion: version,
     baseDescriptor: words[0] ?? '',
     notableDescriptors: words,
-    outlierDimension: {
-      name: peak.valenceNotability > peak.activationNotability ? 'Positivity' : 'Energy',
-    },
     startTime: first.startTime,
     endTime: new Date(endTime).toISOString(),
     durationMillis: endTime - Date.parse(first.startTime),
