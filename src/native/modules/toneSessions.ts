@@ -89,7 +89,11 @@ export const QueuedToneSessionSchema = v.object({
   pe2DBinDist: v.array(v.number()),
   clusterVector: v.array(v.number()),
   descriptorVector: v.array(v.number()),
-  utterances: v.array(QueuedUtteranceSchema),
+  /** One that can't be read doesn't keep the others here. */
+  utterances: v.pipe(
+    v.array(ifReadable(QueuedUtteranceSchema)),
+    v.transform((all) => all.filter((utterance) => utterance !== undefined)),
+  ),
 });
 export type QueuedToneSession = v.InferOutput<typeof QueuedToneSessionSchema>;
 

@@ -1,10 +1,11 @@
 import type { TelvoUploadEvent } from '#native';
-import { Authentication } from '#platform/authentication';
+import { Authentication, rememberPerson } from '#platform/authentication';
 import { createLogger, debounceWrapper, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
 import { toneDataChanged } from '../summaries';
 import { settleUnfinishedDeletion } from './deletion';
 import { unfinishedDeletions } from './unfinishedDeletions';
+import { isGoneFromPhone, readId } from './uploadItem';
 import { areUploadsRunning, upload } from './uploads';
 
 const log = createLogger('VbmTELVOUpload');
@@ -21,10 +22,19 @@ const tellOfNews = debounceWrapper({
   type: 'trailing',
 });
 
+/** A queue may not tell whose it is. But to anybody else, the phone says that there is none. */
+async function findOwner({ personId, session }: TelvoUploadEvent): Promise<string | null> {
+  if (personId) return personId;
+  const isSamePerson = rememberPerson();
+  const current = await Authentication.getCurrentPersonId();
+  const isTheirs = !(await isGoneFromPhone(readId(session)));
+  return isTheirs && isSamePerson() ? current : null;
+}
+
 /** Stores a queued conversation and answers the queue. */
 export async function handleTelvoUpload(event: TelvoUploadEvent): Promise<void> {
   const { queueItemId, session } = event;
-  const personId = event.personId ?? (await Authentication.getCurrentPersonId());
+  const personId = await findOwner(event);
   // It comes again.
   if (!personId) return;
   const result = await upload({ queueItemId, personId, session });

@@ -41,7 +41,7 @@ const later = (message: string): Outcome => ({ status: 'NO_NETWORK', message });
 const isCurrent = async (personId: string) =>
   (await Authentication.getCurrentPersonId()) === personId;
 
-const isGoneFromPhone = (sessionId: string) =>
+export const isGoneFromPhone = (sessionId: string) =>
   getSession(sessionId).then(
     () => false,
     (error: unknown) => getErrorCode(error) === 'UNKNOWN_SESSION',
@@ -131,7 +131,7 @@ async function decide({ personId, session }: Required<TelvoUploadEvent>): Promis
   return outcome;
 }
 
-const readId = (session: unknown) =>
+export const readId = (session: unknown) =>
   v.parse(v.fallback(v.object({ sessionId: v.string() }), { sessionId: '' }), session).sessionId;
 
 /** Stores a queued conversation in its person's record, at most once. It never rejects. */

@@ -74,6 +74,32 @@ test.each(['left out', 'null'] as const)(
   },
 );
 
+test('a stretch of speech that is unreadable costs none of the others', async () => {
+  await hearConversation();
+  onTestFinished(
+    onTelvoUpload((event) => {
+      const session = Object(event.session);
+      const utterances = [...session.utterances, { id: 'odd' }];
+      void handleTelvoUpload({ ...event, session: { ...session, utterances } });
+    }),
+  );
+  await pass(1000);
+  const [stored] = toneSessionsOf(MAYA);
+  expect(stored?.summary.utterances.length).toBeGreaterThan(1);
+  expect(stored?.summary.utterances.map(({ id }) => id)).not.toContain('odd');
+});
+
+test('one that a queue names without its person waits until they are back', async () => {
+  await hearConversation();
+  const [own] = voice.of(MAYA).conversations;
+  const event = { queueItemId: 'item', session: { sessionId: own?.id } };
+  authentication.signIn('jonas');
+  const handling = handleTelvoUpload(event);
+  await pass(1000);
+  await handling;
+  expect([answers(), uploadRequests()]).toEqual([[], []]);
+});
+
 describe('the queue is told', () => {
   test.each<[string, string, () => void, number]>([
     ['once it is stored', 'SUCCESS', () => {}, 1],
