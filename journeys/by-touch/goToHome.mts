@@ -1,9 +1,11 @@
 import type { Visit } from '#simulator/native-shell';
+import { simulatedPhone } from '#simulator/phone';
 
 import * as onboarding from './onboarding.mts';
 
-/** From the first page through sign-in and onboarding to home. */
+/** From the first page through sign-in and onboarding to home, with a band that tells no name. */
 export const goToHome: Visit = {
+  prepare: () => void Object.assign(simulatedPhone.band.accessory, { name: null }),
   async walk(hand) {
     await onboarding.seeLaunchPage(hand);
     await onboarding.hearThatPhoneIsOffline(hand);

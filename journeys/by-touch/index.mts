@@ -1,2 +1,3 @@
+export { afternoon } from './afternoon.mts';
 export { goToHome } from './goToHome.mts';
 export { monday } from './monday.mts';

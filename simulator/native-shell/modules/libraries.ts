@@ -112,7 +112,8 @@ export function libraryModules(device: Device): NativeModules {
     },
     RNCWebViewModule: { shouldStartLoadWithLockIdentifier: ignore },
     VideoManager: {
-      seekCmd: succeed,
+      seekCmd: async (tag: number, seconds: number) =>
+        callPhone(phone, 'VideoPlayback.seek', String(tag), seconds),
       setPlayerPauseStateCmd: succeed,
       setSourceCmd: succeed,
       setVolumeCmd: succeed,

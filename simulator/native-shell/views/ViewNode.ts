@@ -1,4 +1,4 @@
-import { toText } from '../engine/values';
+import { isRecord, toText } from '../engine/values';
 
 /** A view as the application has described it. It never changes: React makes a new one instead. */
 export interface ViewNode {
@@ -33,4 +33,12 @@ export const isText = ({ kind }: ViewNode): boolean => /^RCT(Virtual)?Text$/.tes
 export function textIn(view: ViewNode): string {
   if (view.kind === 'RCTRawText') return toText(view.props.text);
   return view.children.map(textIn).join('');
+}
+
+/** Where the picture or the film lies that it shows. */
+export function addressOf({ props }: ViewNode): string {
+  const source: unknown = Array.isArray(props.source)
+    ? props.source[0]
+    : (props.source ?? props.src);
+  return isRecord(source) ? toText(source.uri) : '';
 }

@@ -1,56 +1,38 @@
 import { simulatedPhone } from '#simulator/phone';
 
 import { isRecord, toText } from '../engine/values';
+import { callPhone } from '../modules/callPhone';
 import type { Device } from '../modules/Device';
+import type { Activity, Behaviour, Send } from './Behaviour';
 import type { Screen, ShownView } from './createScreen';
 import type { UiManager } from './createUiManager';
-import type { ViewNode } from './ViewNode';
-
-type Send = (eventName: string, payload?: object) => void;
-
-/** What a view tells by itself, once it is there or has been given something else to show. */
-interface Behaviour {
-  /** The prop whose change starts it anew. */
-  shows?: string;
-  begin(view: ViewNode, send: Send, device: Device): void | Promise<void>;
-}
+import { playFilm } from './playFilm';
+import { addressOf, type ViewNode } from './ViewNode';
 
 const appear = (eventNames: string[]): Behaviour => ({
   begin: (_view, send) => eventNames.forEach((name) => send(name)),
 });
 
-function addressOf({ props }: ViewNode): string {
-  const source: unknown = Array.isArray(props.source)
-    ? props.source[0]
-    : (props.source ?? props.src);
-  return isRecord(source) ? toText(source.uri) : '';
+async function loadPicture(view: ViewNode, send: Send, { phone }: Device) {
+  const uri = addressOf(view);
+  if (uri === '') return;
+  send('topLoadStart');
+  try {
+    const response = /^https?:/.test(uri) ? await phone.fetch(uri) : undefined;
+    if (response && !response.ok) throw new Error(`The host answered ${response.status}.`);
+    send('topLoad', { source: { uri, width: 100, height: 100 } });
+  } catch (error) {
+    send('topError', { error: String(error) });
+  }
+  send('topLoadEnd');
 }
 
-const picture: Behaviour = {
-  shows: 'source',
-  async begin(view, send, { phone }) {
-    const uri = addressOf(view);
-    if (uri === '') return;
-    send('topLoadStart');
-    try {
-      const response = /^https?:/.test(uri) ? await phone.fetch(uri) : undefined;
-      if (response && !response.ok) throw new Error(`The host answered ${response.status}.`);
-      send('topLoad', { source: { uri, width: 100, height: 100 } });
-    } catch (error) {
-      send('topError', { error: String(error) });
-    }
-    send('topLoadEnd');
-  },
-};
-
-const film: Behaviour = {
-  shows: 'src',
-  begin(_view, send) {
-    send('topVideoLoadStart', {});
-    const naturalSize = { width: 1920, height: 1080, orientation: 'landscape' };
-    const tracks = { audioTracks: [], textTracks: [], videoTracks: [] };
-    send('topVideoLoad', { currentTime: 0, duration: 60, naturalSize, ...tracks });
-    send('topReadyForDisplay');
+/** The camera is on while one of its views is shown. */
+const camera: Behaviour = {
+  begin({ tag }, _send, { phone }) {
+    const viewId = String(tag);
+    callPhone(phone, 'CameraViews.show', viewId);
+    return { end: () => void callPhone(phone, 'CameraViews.hide', viewId) };
   },
 };
 
@@ -80,8 +62,10 @@ const BEHAVIOURS: Record<string, Behaviour> = {
   RNSScreen: appear(['topWillAppear', 'topAppear']),
   RNSModalScreen: appear(['topWillAppear', 'topAppear']),
   RCTModalHostView: appear(['topShow']),
-  RCTImageView: picture,
-  RCTVideo: film,
+  RCTImageView: { shows: 'source', begin: (...args) => void loadPicture(...args) },
+  RCTVideo: { shows: 'src', begin: playFilm },
+  RecordingCamera: camera,
+  NativeCameraComponent: camera,
   RNCWebView: webPage,
 };
 
@@ -94,7 +78,7 @@ function hasBegun({ view }: ShownView, before: ShownView | undefined): boolean {
   );
 }
 
-/** Has the views tell what they tell on a phone without anybody touching them. */
+/** Has the views do what they do on a phone without anybody touching them. */
 export function sendOwnEvents(
   screen: Screen,
   dispatch: UiManager['dispatch'],
@@ -102,6 +86,7 @@ export function sendOwnEvents(
 ): void {
   const { after } = device.timers;
   const places = new Map<number, string>();
+  const activities = new Map<number, Activity>();
   let isLayoutDue = false;
 
   function tellLayout() {
@@ -122,19 +107,31 @@ export function sendOwnEvents(
     }
   }
 
+  function end(tag: number) {
+    activities.get(tag)?.end();
+    activities.delete(tag);
+  }
+
   screen.onChange((shown, before) => {
     if (!isLayoutDue) after(0, tellLayout);
     isLayoutDue = true;
 
+    for (const tag of activities.keys()) if (!shown.has(tag)) end(tag);
     for (const [tag, now] of shown) {
       const behaviour = BEHAVIOURS[now.view.kind];
-      if (!behaviour || hasBegun(now, before.get(tag))) continue;
+      if (!behaviour) continue;
+      if (hasBegun(now, before.get(tag))) {
+        activities.get(tag)?.follow?.(now.view);
+        continue;
+      }
       const send: Send = (eventName, payload = {}) =>
         void after(0, () => {
           const latest = screen.find(tag);
           if (latest) dispatch(latest.view, eventName, payload);
         });
-      void behaviour.begin(now.view, send, device);
+      end(tag);
+      const activity = behaviour.begin(now.view, send, device);
+      if (activity) activities.set(tag, activity);
     }
   });
 }
