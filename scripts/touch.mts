@@ -1,4 +1,5 @@
-// npm run touch: the first day with the band by touch, on the release bundles for both systems.
+// npm run touch: a first day with the band and an assessment by touch, on the release bundles for both
+// systems.
 
 import { engineName } from './bundle/engine/engine.mts';
 import { runVisits } from './bundle/engine/runVisits.mts';
