@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 
 import { workoutStorage } from '#activity/data';
-import type { ActivitySessionSummary } from '#biometrics/requests';
 import { useLastSyncErrorStringId } from '#connectivity/sync-state';
 import { ActivitySessionDetailsPageFc } from '#live-workout/details';
 import {
@@ -43,16 +42,6 @@ function useWorkoutPlace(sessionID: string, didSaveFail: boolean): WorkoutPlace 
   return isStorageBehind ? 'inMemory' : 'onPhone';
 }
 
-/** Before the band's last sync, the service may answer without any: "0 min" would be untrue. */
-const hasFigures = (summary: ActivitySessionSummary) =>
-  [
-    summary.sessionScore,
-    summary.steps,
-    summary.intenseActivityDuration,
-    summary.moderateActivityDuration,
-    summary.lightActivityDuration,
-  ].some((quantity) => !!quantity?.amount);
-
 /** The details of the workout just ended, in its place. */
 export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
   const { sessionID } = workout;
@@ -77,7 +66,8 @@ export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
       sessionEndTime={workout.endTime}
       sessionSubtype={workout.activityType}
       sessionCreation="LiveWorkout"
-      sessionSummary={figures && hasFigures(figures) ? figures : undefined}
+      // Before the band's last sync, the service may answer without any: "0" would be untrue.
+      sessionSummary={figures?.sessionScore?.amount ? figures : undefined}
       showLoadingState={!end}
       errorBannerContent={errorBannerContent}
       onRefresh={refresh}
