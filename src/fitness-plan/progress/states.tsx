@@ -22,7 +22,9 @@ export function ProgressError({ onTryAgain }: { onTryAgain: () => void }) {
   if (use(PlanOfPage)?.hasFailed) return <ProgressSkeleton />;
   return (
     <View style={styles.error}>
-      <RivuzeText style={styles.text}>{getString('progress_error')}</RivuzeText>
+      <RivuzeText role="alert" style={styles.text}>
+        {getString('progress_error')}
+      </RivuzeText>
       <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={onTryAgain} />
     </View>
   );

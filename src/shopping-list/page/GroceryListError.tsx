@@ -13,6 +13,7 @@ interface GroceryListErrorProps {
 export const GroceryListError = ({ error, onTryAgain }: GroceryListErrorProps) =>
   error instanceof MissingDefaultListError ? (
     <PageMessage
+      role="alert"
       picture={NutritionGroceryListEmpty160}
       title={getString('grocery_list_no_default_title')}
       text={getString('grocery_list_no_default_text')}

@@ -16,5 +16,7 @@ export interface Banner {
   /** Called after the dismiss icon has closed the banner. */
   onDismiss?: () => void;
   overrideBorderPaddingContainerStyle?: 'no-horozontal-padding';
+  /** It explains or recommends something: nobody hears it before they come to it. */
+  isTip?: boolean;
   analyticsProps?: NotificationAnalyticsProps;
 }

@@ -68,7 +68,7 @@ export function BannerPanel(props: BannerPanelProps) {
             <LeadingIcon {...ICON} />
           </View>
         )}
-        <LiveRegion role="status" style={styles.textContainer}>
+        <LiveRegion role={props.isTip ? undefined : 'status'} style={styles.textContainer}>
           {actionText1 ? (
             <>
               {texts}

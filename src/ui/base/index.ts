@@ -7,4 +7,5 @@ export { RivuzeBaseComponent } from './RivuzeBaseComponent';
 export * from './smallScreens';
 export { useLastingHandler } from './useLastingHandler';
 export { useReducedMotion } from './useReducedMotion';
+export { createLine, LineContext, useCovering, useIsCovered, useTurn } from './useTurn';
 export * from './windowDimensions';

@@ -19,4 +19,3 @@ export { useDeferredTimeRendering } from './deferred/readiness';
 export { InView } from './visibility/InView';
 export { withIntersectionObserver } from './visibility/withIntersectionObserver';
 export { TouchArea, useTouchPause } from './TouchPause';
-export { createLine, LineContext, useTurn } from './useTurn';

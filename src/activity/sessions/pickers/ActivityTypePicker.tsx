@@ -41,7 +41,9 @@ export function ActivityTypePicker(props: ActivityTypePickerProps) {
       {...createTestIDProp(props.testID)}
     >
       {props.inErrorState && (
-        <RivuzeText style={styles.error}>{getString('new_activity_type_missing')}</RivuzeText>
+        <RivuzeText role="alert" style={styles.error}>
+          {getString('new_activity_type_missing')}
+        </RivuzeText>
       )}
       {listTypes().map((type) => {
         const Thumbnail = mapSessionSubtypeToThumbnail(type);

@@ -22,6 +22,7 @@ export function AlarmsOverlapBanner({ isShown, onDismiss }: AlarmsOverlapBannerP
     <>
       {isShown && (
         <RivuzeBanner
+          isTip
           bannerID="alarms-overlap"
           bannerIcon={IcoAlarmsSettings}
           bodyText={getString('alarms_home_page_overlapping_banner_text')}

@@ -11,6 +11,7 @@ export function FirstTimeTooltip({ memory }: { memory: PageMemory }) {
 
   return (
     <RivuzeBanner
+      isTip
       bannerID={KEY}
       bodyText={alarmLocalization.getString('alarms_home_page_first_open_tooltip')}
       actionIconType="dismiss"

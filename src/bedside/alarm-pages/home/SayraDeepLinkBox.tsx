@@ -22,6 +22,7 @@ interface SayraDeepLinkBoxProps {
 export function SayraDeepLinkBox({ onClose }: SayraDeepLinkBoxProps) {
   return (
     <RivuzeBanner
+      isTip
       bannerID="sayra-deep-link"
       bannerIcon={IcoSayra}
       headerText={getString('alarms_home_page_sayra_deep_link_title')}

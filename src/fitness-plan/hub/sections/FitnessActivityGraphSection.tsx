@@ -68,7 +68,9 @@ function PointsGraph({ firstDay, state, scores, hasTitle }: PointsGraphProps) {
   return (
     <>
       {state === 'Error' && !isTold && (
-        <RivuzeText style={styles.error}>{getString('fitness_activity_graph_error')}</RivuzeText>
+        <RivuzeText role="alert" style={styles.error}>
+          {getString('fitness_activity_graph_error')}
+        </RivuzeText>
       )}
       {graph && (
         <ActivityIntensityWeekTimelineGraph

@@ -69,7 +69,9 @@ export function PureLiveHeartRatePage(props: PureLiveHeartRatePageProps) {
           <LiveHeartRateLoadingDots style={styles.dots} />
         </FadingLayer>
         <FadingLayer isVisible={bandState === 'Error'}>
-          <RivuzeText style={styles.error}>{getString('live_heart_rate_error_text')}</RivuzeText>
+          <RivuzeText role="alert" aria-hidden={bandState !== 'Error'} style={styles.error}>
+            {getString('live_heart_rate_error_text')}
+          </RivuzeText>
         </FadingLayer>
       </View>
       <Pressable

@@ -51,7 +51,7 @@ export function ActivityVideoPlayer(props: ActivityVideoPlayerProps) {
     if (phase === 'failed' || !videoAssetId || !videoAssetLocation || !frameMediaId) {
       return (
         <View testID="activity-video-player-error-view" style={styles.error}>
-          <RivuzeText style={styles.errorText}>
+          <RivuzeText role="alert" style={styles.errorText}>
             {liveWorkoutLocalization.getString('activity_video_player_error')}
           </RivuzeText>
         </View>

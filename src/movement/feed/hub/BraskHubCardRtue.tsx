@@ -79,7 +79,9 @@ export function BraskHubCardRtue(props: BraskHubProps & { hasFailed?: boolean })
       onPress={openDomainPage}
     >
       {hasFailed ? (
-        <RivuzeText style={styles.failure}>{getString('domain_page_load_failed')}</RivuzeText>
+        <RivuzeText role="alert" style={styles.failure}>
+          {getString('domain_page_load_failed')}
+        </RivuzeText>
       ) : (
         <View style={styles.row}>
           <View style={styles.score}>

@@ -1,7 +1,8 @@
 import { Modal, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
-import { DeferredTimeRendering, useTurn } from '#ui/layout';
+import { useTurn } from '#ui/base';
+import { DeferredTimeRendering } from '#ui/layout';
 import { rivuzeColors } from '#ui/tokens';
 
 import { getString } from '../strings';

@@ -5,7 +5,10 @@ import { NativeRefreshControl } from '#native/refresh-control';
 import { platformLogEvent } from '#platform/analytics';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-import { announceMissingInternet, checkAndShowNoInternetToast } from './checkAndShowNoInternetToast';
+import {
+  announceMissingInternet,
+  checkAndShowNoInternetToast,
+} from './checkAndShowNoInternetToast';
 import { useSyncToasts } from './useSyncToasts';
 
 // Both pass on whatever else they get: on Android, the scroll view itself arrives as a child.

@@ -3,7 +3,8 @@ import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
 import { PageFocusContext } from '#platform/analytics';
-import { createLine, LineContext, TouchArea, useTouchPause, useTurn } from '#ui/layout';
+import { createLine, LineContext, useCovering, useTurn } from '#ui/base';
+import { TouchArea, useTouchPause } from '#ui/layout';
 import { ToastOutlet } from '#ui/toasts';
 
 import { type SheetMotion, useSheetMotion } from './useSheetMotion';
@@ -50,6 +51,7 @@ export function SheetWindow(props: SheetWindowProps) {
 
 function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
   const [innerLine] = useState(createLine);
+  useCovering();
   const isPageInFront = useIsPageFocused();
   // What lies over this window comes back after it: Android stacks them as they come.
   const [isUp, setIsUp] = useState(true);
@@ -73,14 +75,14 @@ function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
       onRequestClose={requestClose}
     >
       <View style={styles.fill} onAccessibilityEscape={requestClose}>
-        <PageFocusContext value={isPageInFront && isUp}>
-          <LineContext value={innerLine}>
+        <LineContext value={innerLine}>
+          <PageFocusContext value={isPageInFront && isUp}>
             <TouchArea>
               <Content isOpen={props.visible}>{props.children(motion)}</Content>
             </TouchArea>
-          </LineContext>
-        </PageFocusContext>
-        <ToastOutlet />
+          </PageFocusContext>
+          <ToastOutlet />
+        </LineContext>
       </View>
     </Modal>
   );

@@ -47,7 +47,9 @@ export function VideoContent(props: VideoContentProps) {
   if (error) {
     return (
       <View style={[styles.screen, styles.failure]}>
-        <RivuzeText style={styles.note}>{getString('alarm_form_video_error')}</RivuzeText>
+        <RivuzeText role="alert" style={styles.note}>
+          {getString('alarm_form_video_error')}
+        </RivuzeText>
         <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={reload} />
       </View>
     );

@@ -26,6 +26,7 @@ export function Intervention(props: { text: string; navigateAction: { navigateTo
   return (
     <View style={styles.bannerBox}>
       <RivuzeBanner
+        isTip
         bannerID="intervention-banner"
         testID="intervention-banner-test-id"
         actionIconType="none"

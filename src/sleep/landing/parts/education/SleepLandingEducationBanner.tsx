@@ -68,6 +68,7 @@ export function SleepLandingEducationBanner(props: SleepLandingEducationBannerPr
   return (
     <View style={styles.place}>
       <RivuzeBanner
+        isTip
         actionIconType="dismiss"
         bannerID={BANNER_ID}
         testID={BANNER_ID}

@@ -49,6 +49,7 @@ export function LiveModeBanner() {
   if (!isShown) return null;
   return (
     <RivuzeBanner
+      isTip
       bannerID="vbm-landing-page-live-mode"
       testID="vbm-landing-page-live-mode-banner"
       bodyText={getString('live_mode_banner_title')}

@@ -86,6 +86,7 @@ function BannerWithEditor({ children }: PropsWithChildren) {
       {isAsking === false && children}
       {isAsking && (
         <RivuzeBanner
+          isTip
           bannerID="vbm-landing-page-schedule"
           testID="vbm-landing-page-schedule-banner"
           headerText={getString('enrollment_schedule_banner_title')}

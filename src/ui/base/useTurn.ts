@@ -1,6 +1,8 @@
-import { createContext, use, useEffect, useState } from 'react';
+import { createContext, use, useEffect, useLayoutEffect, useState } from 'react';
+import { BehaviorSubject } from 'rxjs';
 
 import { isIOS } from '#native';
+import { useBehaviorSubject } from '#platform/utilities';
 
 /** What iOS needs to take a window away, a spinner's too. One shown meanwhile never appears. */
 const HANDOVER_MS = 50;
@@ -10,6 +12,8 @@ export function createLine() {
   let waiting: (() => void)[] = [];
 
   return {
+    /** How many windows lie over it. */
+    windows: new BehaviorSubject(0),
     /** Returns what leaves the line again. */
     join(onTurn: () => void): () => void {
       waiting.push(onTurn);
@@ -49,4 +53,20 @@ export function useTurn(isWanted: boolean): boolean {
   }, [line, mustWait]);
 
   return !mustWait || hasTurn;
+}
+
+/** For a window that lies over its page or window for as long as it's there. */
+export function useCovering(): void {
+  const { windows } = use(LineContext);
+
+  useLayoutEffect(() => {
+    windows.next(windows.value + 1);
+    return () => windows.next(windows.value - 1);
+  }, [windows]);
+}
+
+/** Whether a window lies over what calls this. */
+export function useIsCovered(): boolean {
+  const [count] = useBehaviorSubject(use(LineContext).windows);
+  return count > 0;
 }
