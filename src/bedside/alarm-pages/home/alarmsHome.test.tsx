@@ -13,6 +13,7 @@ import type { AlarmConfiguration, AlarmRecord, AlarmRecurrence } from '#bedside/
 import { initRivuzeNetwork } from '#platform/utilities';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
@@ -59,18 +60,24 @@ const held = () =>
   bedside.alarms().map(({ status, trigger }) => `${trigger.scheduledTime.slice(0, 16)} ${status}`);
 
 describe('a switch', () => {
-  test('moves once the service has said yes', async () => {
-    const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-14T07:00'));
-    await openPage();
-    const change = steps.stopBefore(`bedside-alarms.simulated.test/v1/alarms/${alarmToken}/status`);
-    const toggle = await switchAt('7:00 AM');
-    await press(toggle);
-    await change.reached;
-    expect([isOn(toggle), toggle.getAttribute('aria-busy')]).toEqual([true, 'true']);
-    change.goOn();
-    await vi.waitFor(() => expect(isOn(toggle)).toBe(false));
-    expect(held()).toEqual(['2025-06-14T07:00 OFF']);
-  });
+  test.each(['sent', 'unknown'] as const)(
+    'moves once the service has said yes, whatever else it says (%s)',
+    async (form) => {
+      unpromised.set(form);
+      const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+      await openPage();
+      const change = steps.stopBefore(
+        `bedside-alarms.simulated.test/v1/alarms/${alarmToken}/status`,
+      );
+      const toggle = await switchAt('7:00 AM');
+      await press(toggle);
+      await change.reached;
+      expect([isOn(toggle), toggle.getAttribute('aria-busy')]).toEqual([true, 'true']);
+      change.goOn();
+      await vi.waitFor(() => expect(isOn(toggle)).toBe(false));
+      expect(held()).toEqual(['2025-06-14T07:00 OFF']);
+    },
+  );
 
   test('stays as it was if the device is away, and a sheet says why', async () => {
     bedside.assistant.addAlarm(at('2025-06-14T07:00'));

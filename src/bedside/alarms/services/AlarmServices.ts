@@ -18,7 +18,7 @@ export interface AlarmApi {
     alarmToken: string,
     configuration: AlarmConfiguration,
   ): Promise<DeviceAlarm>;
-  updateAlarmStatus(alarmToken: string, isOn: boolean): Promise<DeviceAlarm>;
+  updateAlarmStatus(alarmToken: string, isOn: boolean): Promise<void>;
   deleteAlarm(alarmToken: string): Promise<void>;
 }
 

@@ -141,32 +141,19 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     }
   }
 
-  const changeAlarm = (
-    endpoint: Endpoint,
-    alarmToken: string,
-    make: () => Promise<DeviceAlarm>,
-    isMade: (alarm: DeviceAlarm) => boolean,
-  ) =>
-    change(endpoint, {
-      make,
-      keep: (alarm) => dispatch(actions.overwriteDeviceAlarm(endpoint.endpointId, alarm)),
-      findMade(alarms) {
-        const alarm = requireAlarm(alarms, alarmToken);
-        return isMade(alarm) ? alarm : undefined;
-      },
-    });
-
   const updateDeviceAlarmConfiguration: AlarmChanges['updateDeviceAlarmConfiguration'] = async (
     endpoint,
     alarmToken,
     configuration,
   ) => {
-    const alarm = await changeAlarm(
-      endpoint,
-      alarmToken,
-      () => alarmApi.updateAlarmConfiguration(alarmToken, configuration),
-      (found) => isMadeFrom(found, configuration),
-    );
+    const alarm = await change(endpoint, {
+      make: () => alarmApi.updateAlarmConfiguration(alarmToken, configuration),
+      keep: (changed) => dispatch(actions.overwriteDeviceAlarm(endpoint.endpointId, changed)),
+      findMade(alarms) {
+        const found = requireAlarm(alarms, alarmToken);
+        return isMadeFrom(found, configuration) ? found : undefined;
+      },
+    });
     forgetPending(endpoint, alarmToken);
     return alarm;
   };
@@ -176,12 +163,17 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     alarmToken,
     isOn,
   ) => {
-    await changeAlarm(
-      endpoint,
-      alarmToken,
-      () => alarmApi.updateAlarmStatus(alarmToken, isOn),
-      ({ status }) => status === (isOn ? 'ON' : 'OFF'),
-    );
+    const status = isOn ? 'ON' : 'OFF';
+    await change<null>(endpoint, {
+      make: () => alarmApi.updateAlarmStatus(alarmToken, isOn).then(() => null),
+      keep() {
+        const alarms = getAlarmsFromStore(registration, endpoint);
+        const alarm = alarms.find((one) => one.alarmToken === alarmToken);
+        if (!alarm) return;
+        dispatch(actions.overwriteDeviceAlarm(endpoint.endpointId, { ...alarm, status }));
+      },
+      findMade: (alarms) => (requireAlarm(alarms, alarmToken).status === status ? null : undefined),
+    });
   };
 
   return {

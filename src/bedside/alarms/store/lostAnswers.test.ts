@@ -15,7 +15,10 @@ const operations = operationsOf(registrations.deviceIntegration);
 
 const at = (time: string): AlarmConfiguration => ({
   assets: [{ assetId: 'system_alerts_sleep_alarm_05', displayName: 'Dawn', type: 'TONE' }],
-  extensions: [{ name: 'WAKE_UP_LIGHTS', enablement: 'ENABLED' }],
+  extensions: [
+    { name: 'SLEEP_TRACKING', enablement: 'DISABLED' },
+    { name: 'WAKE_UP_LIGHTS', enablement: 'ENABLED' },
+  ],
   trigger: { scheduledTime: `2025-06-14T${time}:00` },
 });
 const held = () =>

@@ -55,9 +55,7 @@ export function createAlarmApi(serviceName: string): AlarmApi {
 
     updateAlarmStatus: decorateAsync('updateAlarmStatus')(async (alarmToken, isOn) => {
       const body = { status: isOn ? 'ON' : 'OFF' };
-      return extendAlarmTriggerWithTimeAndDate(
-        await ask(alarmRoutes.updateAlarmStatus, { alarmToken }, Alarm, { body }),
-      );
+      await ask(alarmRoutes.updateAlarmStatus, { alarmToken }, unread, { body });
     }),
 
     deleteAlarm: decorateAsync('deleteAlarm')(async (alarmToken) => {
