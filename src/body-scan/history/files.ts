@@ -1,6 +1,6 @@
 import { dispatch, getActionCreators } from '#core/store';
 import { PhotoLibrary } from '#native';
-import { createPersonCheck } from '#platform/authentication';
+import { createPersonCheck, forgetCopies } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
 import { createLogger, describeError } from '#platform/utilities';
 
@@ -112,6 +112,8 @@ export async function bringScansBack(): Promise<boolean> {
     ensureSamePerson();
     if (!(await resolveScanAssets(scan, true))) areAllHere = false;
   }
+  // Before the backup is emptied, as its answer may never come. One that stays notes them again.
+  await forgetCopies();
   return areAllHere;
 }
 

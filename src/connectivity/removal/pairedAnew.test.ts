@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { seeHome, startApplication } from '#simulator/testing';
+import { restartApplication, seeHome, startApplication } from '#simulator/testing';
 
 const { band } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
@@ -31,4 +31,30 @@ test('who pairs the band anew while the service is slow to refuse keeps what it 
 
   // Its records are on the phone: the band was reset for its new set-up.
   await waitFor(() => expect(statuses()[removal - 1]).toBe('Succeeded'));
+});
+
+test('who pairs the band anew after a kill, while the service is silent, keeps what it had', async () => {
+  simulatedPhone.reset({ paired: true });
+  band.record({ minutes: 60 });
+  await startApplication();
+  await seeHome('Maya');
+  await waitFor(() => expect([statuses().at(-1), band.batchCount()]).toEqual(['Succeeded', 0]));
+  band.record({ minutes: 60 });
+
+  service.silence();
+  const { deregisterDevice } = await import('#connectivity/removal');
+  const { deviceType: namespace, serialNumber: identifier } = band;
+  await act(() => deregisterDevice('Orvel Band', { namespace, identifier }));
+  const removal = band.traces().length;
+  await restartApplication();
+  await seeHome('Maya');
+
+  band.pair();
+  const { setStoredAccessory, setStoredAccessoryDeviceInformation } =
+    await import('#connectivity/accessory');
+  await act(() => setStoredAccessory(band.accessory));
+  await act(() => setStoredAccessoryDeviceInformation(band.deviceInformation()));
+
+  // Its records are on the phone: the band was reset for its new set-up.
+  await waitFor(() => expect(statuses()[removal - 1]).toBe('Succeeded'), { timeout: 120_000 });
 });

@@ -70,11 +70,11 @@ async function remove(): Promise<{ leftover: unknown } | undefined> {
 
 async function removeWithoutLoss() {
   const { keepWhatBandWouldLose } = await import('#connectivity/band-data');
-  const end = keepWhatBandWouldLose();
+  const end = await keepWhatBandWouldLose();
   try {
     return await remove();
   } finally {
-    end();
+    await end();
   }
 }
 

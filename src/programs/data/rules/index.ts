@@ -40,6 +40,7 @@ export {
   refreshHompageFeaturedCarousels,
 } from './relatedContent';
 export {
+  isReportRecent,
   shouldShowAdherenceBottomSheet,
   shouldShowCelebrationBottomSheet,
   shouldShowEditAdherenceButton,

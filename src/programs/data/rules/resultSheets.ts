@@ -7,7 +7,8 @@ import { didViewResult, updateResultsViewed } from '../objects';
 /** For so long after a program's end its results can still change. */
 export const VIEW_REPORT_LIMIT_DAYS = 7;
 
-const isReportRecent = (expectedEndTime: number) =>
+/** Whether a program's answers can still change. Its end is in epoch milliseconds. */
+export const isReportRecent = (expectedEndTime: number): boolean =>
   Date.now() - expectedEndTime <= VIEW_REPORT_LIMIT_DAYS * ONE_DAY_MS;
 
 /** Whether a sheet for this outcome opens by itself. A yes counts as viewed. */

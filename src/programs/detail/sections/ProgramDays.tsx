@@ -15,7 +15,7 @@ import {
   countDays,
   getAllAdherenceDays,
   getCurrentAdherenceDay,
-  shouldShowEditAdherenceButton,
+  isReportRecent,
 } from '#programs/data';
 import { MediaMetadataText, MusicDJButton } from '#programs/page-parts';
 import { formatDay } from '#ui/strings';
@@ -74,8 +74,7 @@ export function ProgramDays(props: ProgramDaysProps) {
 
   const { expectedEndTime, userTimeZone } = wrapper.userExperimentInstance;
   const askedDay = findAskedDay(days, props.askedDayId, { collectionType });
-  const canAnswer =
-    !isOver || (askedDay && shouldShowEditAdherenceButton(collectionType, expectedEndTime));
+  const canAnswer = !isOver || (askedDay && isReportRecent(expectedEndTime));
   // Of a program that the catalog has withdrawn, the phone may not know the question.
   const isReadOnly = !canAnswer || !content.adherencePrompt;
   const adherencePrompt =
