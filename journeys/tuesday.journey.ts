@@ -51,7 +51,7 @@ async function readDeepMinutes(visit: Visit): Promise<number> {
 
 async function correctTheNight(visit: Visit) {
   const { app, screenshot } = visit;
-  await sleepTile(visit, 'Great, 95 pts').waitFor(MORNING_PATIENCE);
+  await sleepTile(visit, 'Sleep, Great, 95 pts').waitFor(MORNING_PATIENCE);
   await screenshot('the night is there');
   await openProgram(visit, PROGRAMS.sleep);
   await app.getByText('1 of 7 days done').waitFor();
@@ -69,7 +69,7 @@ async function correctTheNight(visit: Visit) {
   await press(visit, 'Back');
 
   // Nobody pulls, and no sync comes: all that speaks of the night follows it.
-  await sleepTile(visit, /^Good, \d+ pts$/).waitFor();
+  await sleepTile(visit, /^Sleep, Good, \d+ pts$/).waitFor();
   await findInFeed(visit, `${deep} minutes of deep sleep`);
   await screenshot('the insight');
   await openProgram(visit, PROGRAMS.sleep);

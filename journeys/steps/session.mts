@@ -18,6 +18,8 @@ const KEPT_AFTER_SIGN_OUT = [
   /^insightsClearTimestamp:/,
   // What a band still holds from before a deletion of all data isn't sent.
   /^lastDeletion:/,
+  // What it held before it was let go is sent from the phone.
+  /^bandLetGoAt$/,
   // What exists nowhere else waits for its owner.
   /^(onlyCopy|outbox):/,
   // The phone's pipeline still tells of the syncs before it.
