@@ -1,2 +1,2 @@
 export { keepPromised, type Promised } from './keepPromised';
-export { unpromised, type UnpromisedForm } from './unpromised';
+export { unpromised } from './unpromised';
