@@ -6,7 +6,7 @@ for (const width of [320, 390, 430] as const) {
     const { app, screenshot } = visit;
 
     for (const name of ['Bars', 'Line', 'Temperature']) {
-      const graphs = app.getByRole('region', { name, exact: true }).getByLabel(/^Graph: /);
+      const graphs = app.getByRole('region', { name, exact: true }).getByLabel(/^Graph[:.] /);
       await expect.poll(() => graphs.count()).toBe(8);
     }
     await screenshot('all graphs', { whole: true });
