@@ -1,10 +1,12 @@
-import * as v from 'valibot';
+import type * as v from 'valibot';
 
 import { subscribe } from '#core/store';
-import { createPersonMemory, createPersonRecord } from '#platform/authentication';
+import { createPersonMemory } from '#platform/authentication';
+
+import { createLastAnswers } from './createLastAnswers';
 
 interface LastAnswer<Value> {
-  /** Of the record. */
+  /** Under which the phone keeps it. */
   name: string;
   schema: v.GenericSchema<unknown, Value>;
   /** What the store holds: undefined as long as nobody knows. */
@@ -14,7 +16,7 @@ interface LastAnswer<Value> {
 }
 
 /**
- * Keeps what a service has told the store, for the person's next start: pages show it at once, also
+ * `createLastAnswers` for a part of the store, which it follows: pages show it at the next start, also
  * without a network. Whoever loads it waits for the returned function first, asks all the same, and
  * tells of a failure. So does a deletion before it empties the store, or the old value could follow.
  *
@@ -26,17 +28,16 @@ interface LastAnswer<Value> {
  *     });
  */
 export function keepLastAnswer<Value>(part: LastAnswer<Value>): () => Promise<void> {
-  // Null when the store has forgotten it: null may be an answer, too.
-  const record = createPersonRecord(part.name, v.nullable(v.object({ answer: part.schema })));
+  const answers = createLastAnswers(part.name, part.schema);
   const memory = createPersonMemory<{ recalling?: Promise<void> }>(() => ({}));
   let stopFollowing: (() => void) | undefined;
 
   async function recall(isCurrent: () => boolean): Promise<void> {
-    const kept = await record.read();
+    const kept = await answers.open().recall();
     if (!isCurrent()) return;
     let known: Value | undefined;
-    if (kept && part.get() === undefined) {
-      part.restore(kept.answer);
+    if (kept !== undefined && part.get() === undefined) {
+      part.restore(kept);
       known = part.get();
     }
 
@@ -44,7 +45,7 @@ export function keepLastAnswer<Value>(part: LastAnswer<Value>): () => Promise<vo
       const value = part.get();
       if (!isCurrent() || value === known) return;
       known = value;
-      void record.write(value === undefined ? null : { answer: value });
+      void (value === undefined ? answers.forget() : answers.open().keep(value));
     };
     stopFollowing?.();
     stopFollowing = subscribe(follow);
