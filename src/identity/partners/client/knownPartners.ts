@@ -1,31 +1,34 @@
 import { BehaviorSubject } from 'rxjs';
 import * as v from 'valibot';
 
-import { createPersonMemory, createPersonRecord } from '#platform/authentication';
+import { createPersonMemory } from '#platform/authentication';
+import { createLastAnswers } from '#platform/loading';
 
 import { ThirdPartyError } from './errors';
 import { getPartnerLinkStatuses } from './partnerService';
 import { PartnerLinkStatus } from './records';
 
-const memory = createPersonMemory(
-  () => new BehaviorSubject<readonly PartnerLinkStatus[] | null>(null),
-);
+type Statuses = readonly PartnerLinkStatus[];
+
+const answers = createLastAnswers<Statuses>('partners', v.array(PartnerLinkStatus));
+const memory = createPersonMemory(() => ({
+  statuses: new BehaviorSubject<Statuses | undefined>(undefined),
+  last: answers.open(),
+}));
 type KnownPartners = ReturnType<typeof memory.get>;
-/** For a start without a network. */
-const record = createPersonRecord('partners', v.array(PartnerLinkStatus));
 
 /** The current person's partners, as the service has told or done it last. */
 export const getKnownPartners = memory.get;
 
-function keep(known: KnownPartners, statuses: readonly PartnerLinkStatus[]): void {
-  known.next(statuses);
-  if (memory.get() === known) void record.write([...statuses]);
+function keep(known: KnownPartners, statuses: Statuses): void {
+  known.statuses.next(statuses);
+  void known.last.keep(statuses);
 }
 
-export async function loadPartners(): Promise<readonly PartnerLinkStatus[]> {
+export async function loadPartners(): Promise<Statuses> {
   const known = memory.get();
-  const last = await record.read();
-  if (!known.value) known.next(last);
+  const last = await known.last.recall();
+  if (!known.statuses.value) known.statuses.next(last);
 
   const { partnerLinkStatuses: statuses } = await getPartnerLinkStatuses();
   if (statuses.length === 0) throw new ThirdPartyError('The service lists no partner.');
@@ -39,11 +42,8 @@ export function noteLink(
   partnerId: string,
   news: Omit<Partial<PartnerLinkStatus>, 'partner'>,
 ): void {
-  if (!known.value) return;
-  keep(
-    known,
-    known.value.map((status) =>
-      status.partner.id === partnerId ? { ...status, ...news } : status,
-    ),
+  const statuses = known.statuses.value?.map((status) =>
+    status.partner.id === partnerId ? { ...status, ...news } : status,
   );
+  if (statuses) keep(known, statuses);
 }

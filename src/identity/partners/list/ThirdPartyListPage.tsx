@@ -57,7 +57,7 @@ function Partners({ statuses }: { statuses: readonly PartnerLinkStatus[] }) {
 
 export default function ThirdPartyListPage() {
   const { status, reload } = useAsyncLoader(load);
-  const [statuses] = useBehaviorSubject(getKnownPartners());
+  const [statuses] = useBehaviorSubject(getKnownPartners().statuses);
   const hasFailed = status === 'error';
   // Whoever comes back may have changed a link.
   const isReturning = useRef(false);

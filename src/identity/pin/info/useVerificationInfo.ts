@@ -4,8 +4,8 @@ import * as v from 'valibot';
 import { usePageEvent } from '#core/navigation';
 import { isPinFeatureEnabled } from '#identity/privacy-common';
 import { isClientNetworkError } from '#identity/verification';
-import { createPersonCheck, createPersonRecord } from '#platform/authentication';
-import { useAskAgain } from '#platform/loading';
+import { createPersonCheck } from '#platform/authentication';
+import { createLastAnswers, useAskAgain } from '#platform/loading';
 import {
   PcaPersonAuthentication,
   PersonAuthentication,
@@ -32,9 +32,10 @@ export type VerificationInfo =
   | { status: 'signedOut'; facts?: undefined }
   | { status: 'loaded'; facts: Facts };
 
-const lastFacts = createPersonRecord('verificationInfo', v.nullable(Facts));
+const lastFacts = createLastAnswers('verificationInfo', Facts);
 
 async function readVerificationInfo(): Promise<VerificationInfo> {
+  const last = lastFacts.open();
   const ensureSamePerson = createPersonCheck();
   try {
     const [claims, showPinExperience] = await Promise.all([
@@ -46,25 +47,23 @@ async function readVerificationInfo(): Promise<VerificationInfo> {
       (await PcaPersonAuthentication.getPcaVerificationType()) === 'PCA_PIN_VERIFIED';
     const facts = { claims, showPinExperience, hasPin };
     ensureSamePerson();
-    void lastFacts.write(facts);
+    void last.keep(facts);
     return { status: 'loaded', facts };
   } catch (error) {
     if (error instanceof UserNotSignedInException) {
-      void lastFacts.write(null);
+      void lastFacts.forget();
       return { status: 'signedOut' };
     }
     Log.warn('VerificationInfo', `It was not loaded: ${describeError(error)}`);
     const isOffline = isClientNetworkError(error) || (await isKnownToBeOffline());
-    return { status: 'failed', isOffline, facts: (await lastFacts.read()) ?? undefined };
+    return { status: 'failed', isOffline, facts: await last.recall() };
   }
 }
 
-const MISSING = {
+const MISSING: Partial<Record<VerificationInfo['status'], 'awaited' | 'failed'>> = {
   loading: 'awaited',
   failed: 'failed',
-  signedOut: undefined,
-  loaded: undefined,
-} as const;
+};
 
 /** Read whenever the page comes to the front: the pages above it change the claims. */
 export function useVerificationInfo() {

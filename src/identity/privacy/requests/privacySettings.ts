@@ -5,7 +5,7 @@ import { privacyMetrics, showToast } from '#identity/privacy-common';
 import { createPersonCheck } from '#platform/authentication';
 import { keepLastAnswer } from '#platform/loading';
 import { MorvaClient, type PrivacySettings, UnknownApiClientError } from '#platform/privacy-client';
-import { describeError, retry } from '#platform/utilities';
+import { describeError, retry, type FieldsOf } from '#platform/utilities';
 
 import { privacyActionCreators as actions, type PrivacySettingKey } from '../actions';
 import { log } from '../log';
@@ -19,12 +19,12 @@ const WRITE = 'CreateOrUpdatePrivacySettings';
 const { recordCounter, recordError } = privacyMetrics;
 
 const Choice = v.optional(v.boolean());
-const Kept: v.GenericSchema<unknown, PrivacySettings> = v.object({
+const Kept = v.object({
   vbcOptInCloudStorage: Choice,
   optInForSayra: Choice,
   usePinForSayra: Choice,
   optInForSayraPinTimeOut: Choice,
-});
+} satisfies FieldsOf<PrivacySettings>);
 
 const recall = keepLastAnswer({
   name: 'privacySettings',

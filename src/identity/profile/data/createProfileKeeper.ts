@@ -37,13 +37,12 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
       await afterFirstFigures();
       const { fetchUserProfile, lastProfile } = await import('./fetchUserProfile');
       if (!isCurrent()) return;
-      if (!known) {
-        known = (await lastProfile.read()) ?? undefined;
-        show(true);
-      }
+      const last = lastProfile.open();
+      known ??= await last.recall();
+      show(true);
       known = await fetchUserProfile();
       hasFailed = false;
-      if (isCurrent()) void lastProfile.write(known);
+      void last.keep(known);
     } catch (error) {
       hasFailed = true;
       if (isCurrent()) log.warn(`The profile was not loaded: ${describeError(error)}`);

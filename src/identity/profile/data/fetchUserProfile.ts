@@ -1,6 +1,5 @@
 import * as v from 'valibot';
 
-import { createPersonRecord } from '#platform/authentication';
 import {
   BodySide,
   Ethnicity,
@@ -9,10 +8,12 @@ import {
   Sex,
   translateToGraphQlEthnicity,
 } from '#platform/health-data';
+import { createLastAnswers } from '#platform/loading';
 import type { UserProfile } from '#platform/persons';
+import type { FieldsOf } from '#platform/utilities';
 
 const number = v.optional(v.number());
-const Profile: v.GenericSchema<unknown, UserProfile> = v.object({
+const Profile = v.object({
   sex: v.optional(v.enum(Sex)),
   birthYear: number,
   birthMonth: number,
@@ -21,10 +22,9 @@ const Profile: v.GenericSchema<unknown, UserProfile> = v.object({
   height: number,
   weight: number,
   ethnicity: v.optional(v.enum(Ethnicity)),
-});
+} satisfies FieldsOf<UserProfile>);
 
-/** For a start without a network. */
-export const lastProfile = createPersonRecord('profile', Profile);
+export const lastProfile = createLastAnswers('profile', Profile);
 
 export async function fetchUserProfile(): Promise<UserProfile> {
   const { data } = await meshLineClient.query({
