@@ -59,6 +59,14 @@ test.each([
   expect((await recallAll()).filter(Boolean)).toEqual(left);
 });
 
+test('who asks after a deletion finds nothing of before, though an answer is still being kept', async () => {
+  await menus.open('monday').keep('soup');
+  const keeping = menus.open('tuesday').keep('rice');
+  const forgetting = menus.forget();
+  expect(await menus.open('monday').recall()).toBeUndefined();
+  await Promise.all([keeping, forgetting]);
+});
+
 test('a full phone keeps nothing, and nobody hears of it', async () => {
   simulatedPhone.steps.refuse('KeyValueStore.setItem personRecord:menus');
   await menus.open('monday').keep('soup');

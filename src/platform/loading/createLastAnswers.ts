@@ -85,7 +85,7 @@ export function createLastAnswers<Answer>(
 
       return {
         async recall() {
-          const entry = (await record.read())?.find((other) => other.key === key);
+          const entry = (await inTurn(record.read))?.find((other) => other.key === key);
           const answer = v.safeParse(schema, entry?.answer);
           return entry && answer.success && era.get() === openedIn ? answer.output : undefined;
         },
