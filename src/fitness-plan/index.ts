@@ -1,7 +1,6 @@
 // For all other domains, and what the plan's own rooms keep in the store. It loads neither a client
 // nor a screen.
 
-export { isPfpUser } from './enrolment';
 export { pfpInjectedFromVbc, type WeightPickerModalProps } from './pfpInjectedFromVbc';
 export { PFP_PHASES, type PfpPhase } from './phases';
 export { isPfpEnabled, isPfpVersionAtLeast } from './planPhase';
@@ -14,13 +13,13 @@ export type {
   PfpAdherenceRecord,
   PfpBenchmarksRecommendations,
   PfpContent,
-  PFPDomainState,
   PfpFitnessProgram,
   PfpLatestPlan,
   PfpPlanRecommendation,
   PfpWeeklyPlan,
   ProgramProjection,
-} from './slices/pfp/records';
+} from '#fitness-plan/records';
+export type { PFPDomainState } from './slices/pfp/PFPDomainState';
 export type { PfpAction } from './slices/pfp/store';
 export { getPfpDomain, getWobQuestDomain, usePfpDomain } from './slices/usePfpDomain';
 export { isWobEnabledInAppSettings, isWobEnabledInOobe } from './wobQuestGates';

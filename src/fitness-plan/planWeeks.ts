@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
-import type { PfpAdherenceRecord } from './slices/pfp/records';
+import type { PfpAdherenceRecord } from '#fitness-plan/records';
+
 import { getPfpDomain } from './slices/usePfpDomain';
 
 // The plan's weeks have seven days from its first one on, whatever day that was.

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { getRivuzeDataSource } from '#connectivity/profile';
+import { isPfpUser } from '#fitness-plan/enrolment';
 import {
   createTemporaryMeshLineClientForPersonId,
   defineMutation,
@@ -72,8 +73,6 @@ export async function storeManualWeightEntry(
 }
 
 async function deliver({ content, personId }: OutboxItem<ManualWeight>): Promise<'refused' | void> {
-  // Loaded late: the plan's own code reads the scans.
-  const { isPfpUser } = await import('#fitness-plan');
   const entry = { ...content, dataSource: createVbcDataSource(await isPfpUser()) };
   try {
     await storeManualWeightEntry(entry, createTemporaryMeshLineClientForPersonId(personId));

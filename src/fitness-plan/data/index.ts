@@ -1,3 +1,15 @@
+export {
+  askForPlan,
+  doesUserHaveActivePlan,
+  dropLoadsUnderWay,
+  fetchAndStoreFitnessProgram,
+  fetchAndStoreLatestPlan,
+  fetchAndStorePlan,
+  recallPlan,
+  storeFitnessProgram,
+  storeLatestPlan,
+} from '#fitness-plan/enrolment';
+
 export { getKnownAssessments, getLatestAssessmentDate } from './assessments';
 export {
   dismissBodyScanReminderForTwoWeeks,
@@ -7,7 +19,6 @@ export {
   unsetBodyScanDismiss,
 } from './bodyScans';
 export { getCapitalizedGoal, getDescriptiveVerbGoal, getShortVerbGoal } from './goalTexts';
-export { dropLoadsUnderWay } from './loading/createLoader';
 export {
   debugLogStatumDataSummary,
   fetchAllPfpData,
@@ -19,27 +30,13 @@ export {
   fetchBenchmarkRecommendationsByGoal,
   type BenchmarkDates,
 } from './loading/goals';
-export { recallPlan } from './loading/lastPlan';
-export {
-  fetchAndStoreFitnessProgram,
-  fetchAndStoreLatestPlan,
-  fetchAndStorePlan,
-  storeFitnessProgram,
-  storeLatestPlan,
-} from './loading/plans';
 export {
   fetchAndStoreAdherence,
   fetchAndStoreFitnessRecommendations,
   fetchAndStoreWeeklyPlan,
   fetchNextWeekIfGoalIsMet,
 } from './loading/workouts';
-export {
-  askForPlan,
-  PlanOfPage,
-  safelyCheckUserHasActivePlan,
-  usePlanAnswer,
-  type PlanAnswer,
-} from './planAnswer';
+export { PlanOfPage, usePlanAnswer, type PlanAnswer } from './planAnswer';
 export * from './planUtils';
 export {
   getCardsDataFromLabs,

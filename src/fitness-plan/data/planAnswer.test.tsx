@@ -2,7 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators, RivuzeStoreProvider } from '#core/store';
-import { getPfpDomain, isPfpUser, usePfpDomain } from '#fitness-plan';
+import { getPfpDomain, usePfpDomain } from '#fitness-plan';
+import { isPfpUser } from '#fitness-plan/enrolment';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { processorTimeOf, untilFastEnough } from '#simulator/testing';

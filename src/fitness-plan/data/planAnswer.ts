@@ -1,49 +1,14 @@
 import { createContext, use, useCallback, useMemo } from 'react';
 
-import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
-import { fgsClient, isCachedPfpVersionBefore } from '#fitness-plan/base';
-import { createPersonMemory } from '#platform/authentication';
+import { getPfpDomain, usePfpDomain } from '#fitness-plan';
+import { askForPlan, readAnswer } from '#fitness-plan/enrolment';
 import { useAsyncLoader } from '#platform/loading';
 import { isKnownToBeOffline } from '#platform/utilities';
 
 import { forgetLastLoad, loadTodaysPfpData } from './loading/fetchAllPfpData';
-import { fetchAndStorePlan } from './loading/plans';
-import { doesUserHaveActivePlan } from './planUtils';
 
 /** "none" is also a plan that has ended. "failed" is an error that can be tried again. */
 export type PlanAnswer = 'active' | 'none' | 'loading' | 'failed';
-
-/** Undefined, while it isn't known. */
-function readAnswer(state: PFPDomainState): 'active' | 'none' | undefined {
-  const plan = isCachedPfpVersionBefore('BETA 2') ? state.latestPlan : state.fitnessProgram;
-  if (plan === undefined) return undefined;
-  return doesUserHaveActivePlan(state) ? 'active' : 'none';
-}
-
-const wasAsked = createPersonMemory(() => false);
-
-/** Rejects when the person changes meanwhile. */
-async function loadPlan(): Promise<void> {
-  await wasAsked.load<unknown>(fetchAndStorePlan, () => true);
-}
-
-/** Whether there's a plan, for whoever invites to one or shows it. It never rejects. */
-export async function askForPlan(): Promise<Exclude<PlanAnswer, 'loading'>> {
-  try {
-    if ((await fgsClient.getMajorPfpVersion()) === 'DISABLED') return 'none';
-    if (!readAnswer(getPfpDomain())) await loadPlan();
-  } catch {
-    return 'failed';
-  }
-  return readAnswer(getPfpDomain()) ?? 'failed';
-}
-
-/** No, too, when nobody can tell: then `askForPlan` knows more. It asks the service once. */
-export async function safelyCheckUserHasActivePlan(): Promise<boolean> {
-  const known = readAnswer(getPfpDomain());
-  if (known || wasAsked.get()) return known === 'active';
-  return (await askForPlan()) === 'active';
-}
 
 async function loadAndAsk(): Promise<PlanAnswer> {
   await loadTodaysPfpData();

@@ -9,6 +9,7 @@ import {
   type PfpWeeklyPlan,
 } from '#fitness-plan';
 import { getCurrentLocalDateStr, isCachedPfpVersionBefore, isDateToday } from '#fitness-plan/base';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { OutcomeGoalTypeEnum, PlanDurationEnum, PlanStatusEnum } from '#fitness-plan/service';
 
 // What the screens ask of the plan's slice. Nothing here loads.
@@ -16,13 +17,6 @@ import { OutcomeGoalTypeEnum, PlanDurationEnum, PlanStatusEnum } from '#fitness-
 const DAYS_IN_WEEK = 7;
 
 const isBeforeBeta2 = () => isCachedPfpVersionBefore('BETA 2');
-
-export function doesUserHaveActivePlan(state: PFPDomainState = getPfpDomain()): boolean {
-  return (
-    state.latestPlan?.status === PlanStatusEnum.ACTIVE ||
-    state.fitnessProgram?.status.isActive === true
-  );
-}
 
 /** Not while nobody knows whether there is one. */
 export const isWithoutPlan = (state: PFPDomainState = getPfpDomain()): boolean =>

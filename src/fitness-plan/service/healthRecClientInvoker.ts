@@ -5,8 +5,8 @@ import {
   pfpAnalyticsEventLogger,
   PfpLog,
 } from '#fitness-plan/base';
+import type { OutcomeGoalTypeEnum } from '#fitness-plan/records';
 
-import type { OutcomeGoalTypeEnum } from './enumerations';
 import { healthRecApi } from './healthRecApi';
 import type { FitnessProgramV2Response, GetLatestPlanMetadataResponse } from './records/plan';
 import type { CreatePlanV2Request, EditPlanV2Request } from './records/requests';

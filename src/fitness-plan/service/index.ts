@@ -10,7 +10,7 @@ export {
   PlanDifficultyLevelEnum,
   PlanDurationEnum,
   PlanStatusEnum,
-} from './enumerations';
+} from '#fitness-plan/records';
 export { healthRecClientInvoker } from './healthRecClientInvoker';
 export {
   HealthRecAPIStage,

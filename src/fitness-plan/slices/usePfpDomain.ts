@@ -1,6 +1,6 @@
 import { getState, useStoreSelector } from '#core/store';
 
-import type { PFPDomainState } from './pfp/records';
+import type { PFPDomainState } from './pfp/PFPDomainState';
 import { initialPFPDomainState } from './pfp/store';
 import { RWobQuestState } from './wob-quest/records';
 

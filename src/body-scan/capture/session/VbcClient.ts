@@ -1,6 +1,6 @@
 import type { DateTime } from 'luxon';
 
-import { isPfpUser } from '#fitness-plan';
+import { isPfpUser } from '#fitness-plan/enrolment';
 import { AnswerDroppedError, createPersonCheck } from '#platform/authentication';
 import { createDETUploadUrl, DETDeviceType } from '#platform/device-logs';
 import { isRefusedForGood, MeshLineError } from '#platform/health-data';

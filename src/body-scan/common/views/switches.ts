@@ -1,3 +1,4 @@
+import { isPfpUser } from '#fitness-plan/enrolment';
 import {
   BetaFeatureGatingClient,
   isFeatureUnlocked,
@@ -27,8 +28,6 @@ export interface VbcSwitches {
   isMmpEnabled: boolean;
 }
 
-const hasFitnessPlan = () => import('#fitness-plan').then(({ isPfpUser }) => isPfpUser());
-
 async function fetchFeatures(): Promise<VbcSwitches> {
   initializeLatencyTimerForGetFeatureTreatments();
   const [isFfmiEnabled, mweFeatureEnabled, isMmpEnabled] = await Promise.all([
@@ -43,7 +42,7 @@ async function fetchFeatures(): Promise<VbcSwitches> {
 /** Undefined until the phone has looked. A plan, which a service tells of, adds its own when it's known. */
 export function useVbcSwitches(): VbcSwitches | undefined {
   const features = useAsyncLoader(fetchFeatures).value;
-  const hasPlan = useAsyncLoader(hasFitnessPlan).value;
+  const hasPlan = useAsyncLoader(isPfpUser).value;
   return features && hasPlan
     ? { ...features, mweFeatureEnabled: true, isMmpEnabled: true }
     : features;

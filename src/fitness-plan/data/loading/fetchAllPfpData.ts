@@ -6,13 +6,19 @@ import {
   isPfpVersionBefore,
   PfpLog,
 } from '#fitness-plan/base';
+import {
+  ask,
+  createLoader,
+  fetchAndStoreFitnessProgram,
+  fetchAndStoreLatestPlan,
+  forgetMissing,
+  isSomethingMissing,
+} from '#fitness-plan/enrolment';
 import { PlanStatusEnum } from '#fitness-plan/service';
 import { createPersonMemory } from '#platform/authentication';
 import { sleep } from '#platform/utilities';
 
-import { ask, createLoader, forgetMissing, isSomethingMissing } from './createLoader';
 import { fetchAndStoreBenchmarksRecommendations, fetchAndStoreGoalsAndPreferences } from './goals';
-import { fetchAndStoreFitnessProgram, fetchAndStoreLatestPlan } from './plans';
 import {
   fetchAndStoreAdherence,
   fetchAndStoreFitnessRecommendations,

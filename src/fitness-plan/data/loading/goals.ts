@@ -6,13 +6,12 @@ import {
   PfpLog,
   recordUnexpectedError,
 } from '#fitness-plan/base';
+import { ask, createLoader } from '#fitness-plan/enrolment';
 import {
   BenchmarkTypeEnum,
   healthRecClientInvoker,
   OutcomeGoalTypeEnum,
 } from '#fitness-plan/service';
-
-import { ask, createLoader } from './createLoader';
 
 /** Up to "BETA 1". */
 export const fetchAndStoreGoalsAndPreferences = createLoader(

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getPfpDomain } from '#fitness-plan';
+import { isPfpUser } from '#fitness-plan/enrolment';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { Authentication } from '#platform/authentication';
 import { getLabDomain } from '#programs/base';
@@ -19,7 +20,6 @@ import {
   getCardsDataFromLabs,
   getCurrentWeekOfPlan,
   getRecommendedWorkoutsThisWeek,
-  safelyCheckUserHasActivePlan,
 } from '..';
 import { MAYA, startPlanStore, THEO } from '../../plan.fixtures';
 
@@ -102,12 +102,12 @@ test('a plan that can’t be asked for is neither there nor missing, until it ca
   expect(await askForPlan()).toBe('failed');
 
   const before = asked().length;
-  expect(await safelyCheckUserHasActivePlan()).toBe(false);
+  expect(await isPfpUser()).toBe(false);
   expect(asked(), 'it was asked already').toHaveLength(before);
 
   service.recover();
   expect(await fetchPFPDataIfOutdated()).toBe(true);
-  expect(await safelyCheckUserHasActivePlan()).toBe(true);
+  expect(await isPfpUser()).toBe(true);
   expect(getPfpDomain().weeklyPlans.size).toBe(1);
 
   service.refuse(503);

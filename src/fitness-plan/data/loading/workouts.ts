@@ -19,12 +19,12 @@ import {
   recordUnexpectedError,
   shouldPrioritizeCheckInWorkout,
 } from '#fitness-plan/base';
+import { ask, createLoader, watchMissing } from '#fitness-plan/enrolment';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { describeError, filterMap } from '#platform/utilities';
 
 import { adherenceCountThisWeek, putCheckInWorkoutFirst } from '../planUtils';
 import { loadContentInLabs } from '../workoutCards';
-import { ask, createLoader, watchMissing } from './createLoader';
 
 type Optional<Value> = { [Field in keyof Value]?: Value[Field] };
 

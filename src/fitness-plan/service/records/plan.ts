@@ -6,7 +6,8 @@ import {
   PlanDifficultyLevelEnum,
   PlanDurationEnum,
   PlanStatusEnum,
-} from '../enumerations';
+} from '#fitness-plan/records';
+
 import { asSent, field, listOf, number, oneOf, text, within, yesOrNo } from '../forms';
 
 // The plan itself. Of the first generation the service tells only a few dates, of the second all

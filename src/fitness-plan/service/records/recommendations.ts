@@ -9,7 +9,8 @@ import {
   OutcomeGoalTypeEnum,
   PlanDayTypeEnum,
   PlanDifficultyLevelEnum,
-} from '../enumerations';
+} from '#fitness-plan/records';
+
 import { asSent, field, listOf, number, oneOf, text, within } from '../forms';
 import { Content } from './content';
 

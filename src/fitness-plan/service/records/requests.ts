@@ -1,4 +1,5 @@
-import type { OutcomeGoalTypeEnum, PlanDifficultyLevelEnum } from '../enumerations';
+import type { OutcomeGoalTypeEnum, PlanDifficultyLevelEnum } from '#fitness-plan/records';
+
 import type { Complete, ContentReference } from './content';
 import type { FitnessProgramV2Response } from './plan';
 

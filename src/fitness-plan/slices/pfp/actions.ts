@@ -1,12 +1,13 @@
 import type {
-  PFPDomainState,
   PfpAdherenceRecord,
   PfpFitnessProgram,
   PfpFitnessRecommendations,
   PfpGoalsAndPreferences,
   PfpLatestPlan,
   PfpWeeklyPlan,
-} from './records';
+} from '#fitness-plan/records';
+
+import type { PFPDomainState } from './PFPDomainState';
 
 const initialize = () => ({ type: 'PFP_DOMAIN_COMMON_INITIALIZE' }) as const;
 

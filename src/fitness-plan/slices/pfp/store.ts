@@ -1,7 +1,7 @@
 import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/store';
 
 import type { pfpActionCreators } from './actions';
-import type { PFPDomainState, PfpMiscFlags } from './records';
+import type { PFPDomainState, PfpMiscFlags } from './PFPDomainState';
 
 export const initialPFPDomainState: PFPDomainState = {
   benchmarksRecommendations: {},

@@ -1,0 +1,49 @@
+import { getPfpDomain, type PFPDomainState } from '#fitness-plan';
+import { fgsClient, isCachedPfpVersionBefore, isPfpEnabled } from '#fitness-plan/base';
+import { PlanStatusEnum } from '#fitness-plan/records';
+import { createPersonMemory } from '#platform/authentication';
+
+import { fetchAndStorePlan } from './plans';
+
+export function doesUserHaveActivePlan(state: PFPDomainState = getPfpDomain()): boolean {
+  return (
+    state.latestPlan?.status === PlanStatusEnum.ACTIVE ||
+    state.fitnessProgram?.status.isActive === true
+  );
+}
+
+/** Undefined, while it isn't known. */
+export function readAnswer(state: PFPDomainState): 'active' | 'none' | undefined {
+  const plan = isCachedPfpVersionBefore('BETA 2') ? state.latestPlan : state.fitnessProgram;
+  if (plan === undefined) return undefined;
+  return doesUserHaveActivePlan(state) ? 'active' : 'none';
+}
+
+const wasAsked = createPersonMemory(() => false);
+
+/** Rejects when the person changes meanwhile. */
+async function loadPlan(): Promise<void> {
+  await wasAsked.load<unknown>(fetchAndStorePlan, () => true);
+}
+
+/** Whether there's a plan, for whoever invites to one or shows it. It never rejects. */
+export async function askForPlan(): Promise<'active' | 'none' | 'failed'> {
+  try {
+    if ((await fgsClient.getMajorPfpVersion()) === 'DISABLED') return 'none';
+    if (!readAnswer(getPfpDomain())) await loadPlan();
+  } catch {
+    return 'failed';
+  }
+  return readAnswer(getPfpDomain()) ?? 'failed';
+}
+
+/**
+ * Whether the person has a plan that is running. No, too, when nobody can tell: then `askForPlan` knows
+ * more. It asks the service once.
+ */
+export async function isPfpUser(): Promise<boolean> {
+  if (!(await isPfpEnabled().catch(() => false))) return false;
+  const known = readAnswer(getPfpDomain());
+  if (known || wasAsked.get()) return known === 'active';
+  return (await askForPlan()) === 'active';
+}
