@@ -16,13 +16,12 @@ const log = createLogger('LastAnswers');
 const MOST_CHARACTERS = 400_000;
 
 const Entry = v.object({ key: v.string(), answer: v.unknown() });
-type Entry = v.InferOutput<typeof Entry>;
 
 /** The newest, which come first. The very newest stays, whatever its length. */
-function withinLimit(entries: readonly Entry[]): Entry[] {
+export function withinLimit<Item>(items: readonly Item[]): Item[] {
   let length = 0;
-  return entries.filter((entry, index) => {
-    length += JSON.stringify(entry).length;
+  return items.filter((item, index) => {
+    length += JSON.stringify(item).length;
     return index === 0 || length <= MOST_CHARACTERS;
   });
 }
@@ -78,7 +77,7 @@ export function createLastAnswers<Answer>(
       const openedIn = era.get();
 
       async function keep(answer: Answer): Promise<void> {
-        const others = await readOthers(key);
+        const others = most > 1 ? await readOthers(key) : [];
         if ((await isDeletionUnderWay()) || era.get() !== openedIn) return;
         await record.write(withinLimit([{ key, answer }, ...others].slice(0, most)));
       }

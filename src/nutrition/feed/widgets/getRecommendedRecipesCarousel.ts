@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { createPersonRecord } from '#platform/authentication';
+import { createLastAnswers } from '#platform/loading';
 import { Nutrition } from '#presentation/schema';
 
 import { FeedCarousel, type FeedCarouselData } from './cardData';
@@ -8,11 +8,8 @@ import { constructCarouselCustomMetadata, getPreferencesBasis } from './customMe
 import { getWidgetsFromZPC } from './getWidgetsFromZPC';
 import { transformZpxToMealCardsData } from './mealCards';
 
-/** The last answer, with the preferences that it was for. */
-const record = createPersonRecord(
-  'nutritionRecommendedRecipes',
-  v.object({ basis: v.string(), carousel: v.nullable(FeedCarousel) }),
-);
+/** By the preferences that they are for. */
+const lastCarousels = createLastAnswers('nutritionRecommendedRecipes', v.nullable(FeedCarousel));
 
 const transformZpxToCarouselData = async (
   widget: Nutrition.NutritionFeedCarouselV1,
@@ -24,7 +21,7 @@ const transformZpxToCarouselData = async (
 
 /** Recipes for the menu's page. Null when there are none, and a rejection when nobody can tell. */
 export async function getRecommendedRecipesCarousel(): Promise<FeedCarouselData | null> {
-  const basis = await getPreferencesBasis();
+  const lastCarousel = lastCarousels.open(await getPreferencesBasis());
   const customMetadata = await constructCarouselCustomMetadata(true);
   const slots = ['nutrition-recommended-recipes'];
   const [slot] = await getWidgetsFromZPC(slots, 'Nutrition', customMetadata);
@@ -33,12 +30,11 @@ export async function getRecommendedRecipesCarousel(): Promise<FeedCarouselData 
     widget instanceof Nutrition.NutritionFeedCarouselV1
       ? await transformZpxToCarouselData(widget)
       : null;
-  void record.write({ basis, carousel });
+  void lastCarousel.keep(carousel);
   return carousel;
 }
 
 /** The last answer, unless the person eats in another way by now. */
 export async function recallRecommendedRecipes(): Promise<FeedCarouselData | null> {
-  const kept = await record.read();
-  return kept && kept.basis === (await getPreferencesBasis()) ? kept.carousel : null;
+  return (await lastCarousels.open(await getPreferencesBasis()).recall()) ?? null;
 }

@@ -1,6 +1,7 @@
 import type * as v from 'valibot';
 
 import { dispatch, getActionCreators } from '#core/store';
+import { withinLimit } from '#platform/loading';
 import { findTitle, getLabDomain, type DetailPage, type LabDomainState } from '#programs/base';
 import {
   CameraWorkoutDetailPage,
@@ -17,7 +18,7 @@ import {
   getRecipeDetailPageMAP,
   getWorkoutDetailPageMAP,
 } from '../services';
-import { keepInCache, storedAsItIs, whenRestored, withinLimit } from './restoring';
+import { keepInCache, storedAsItIs, whenRestored } from './restoring';
 
 type Kept = LabDomainState['contentPages'];
 const keep = (pages: Partial<Kept>) => dispatch(getActionCreators().updateContentPages(pages));
@@ -63,10 +64,9 @@ function createContentPageDao<Page extends DetailPage>({
       const contentTitle = answer.contentTitle || (findTitle(labDomain, idOf(answer)) ?? '');
       const page = { ...answer, contentTitle };
       // Somebody else may be current by now.
-      if (labDomain.lifetime === lifetime) {
-        const kept = getKept(labDomain.contentPages);
-        keepAll(withinLimit([page, ...kept.filter((other) => idOf(other) !== idOf(page))]));
-      }
+      if (labDomain.lifetime !== lifetime) return page;
+      const kept = getKept(labDomain.contentPages);
+      keepAll(withinLimit([page, ...kept.filter((other) => idOf(other) !== idOf(page))]));
       return page;
     },
     find: ({ contentPages }, contentId) =>

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { withinLimit } from '#platform/loading';
 import { isYoungerThan } from '#platform/utilities';
 import {
   cardsOf,
@@ -18,7 +19,7 @@ import { epochSeconds, resetBookmarksFromCards } from './bookmarks';
 import { concatBrowsePageItems } from './concatBrowsePageItems';
 import { synchronizeFeatureGates } from './featureGates';
 import { measureRefresh, statumCacheTtlMillis } from './freshness';
-import { keepInCache, whenRestored, withinLimit } from './restoring';
+import { keepInCache, whenRestored } from './restoring';
 
 /** Each press on some links makes a new set of filters. */
 const KEPT_ENTRIES = 20;
@@ -171,11 +172,10 @@ export function createCatalogPageDao({
     schema: StoredEntries,
     getSource: getConfigs,
     toStored(configs) {
-      const stored = [...configs].flatMap(([key, { config, lastSyncEpochMillis }]) =>
+      const oldestFirst = [...configs].flatMap(([key, { config, lastSyncEpochMillis }]) =>
         config && lastSyncEpochMillis > 0 ? [[key, { config, lastSyncEpochMillis }] as const] : [],
       );
-      // The newest are the last ones.
-      return withinLimit(stored.toReversed()).toReversed();
+      return withinLimit(oldestFirst.toReversed()).toReversed();
     },
     restore(stored) {
       const present = [...getConfigs(getLabDomain())];

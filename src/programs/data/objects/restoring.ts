@@ -1,12 +1,13 @@
 import type * as v from 'valibot';
 
+import { removePersonRecords } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 import { getLabDomain, type LabDomainState } from '#programs/base';
 
 import { measureData } from '../metrics';
 import { createSliceMemory } from '../sliceMemory';
 import { log } from './log';
-import { getCacheValue, setLabStateCache } from './stateCache';
+import { CACHE_PREFIX, getCacheValue, setLabStateCache } from './stateCache';
 
 /** A part of the slice that outlasts the application's end. */
 interface CachedPart<Source, Stored> {
@@ -28,27 +29,11 @@ export const storedAsItIs = <Value>(schema: v.GenericSchema<unknown, Value>) => 
   toStored: (value: Value) => value,
 });
 
-/** As JSON. Some hundred recipes, and one entry of the phone's storage. */
-const MOST_CHARACTERS = 400_000;
-
-/** The newest, which come first. The last one stays, whatever its length. */
-export function withinLimit<Page>(pages: readonly Page[]): readonly Page[] {
-  let length = 0;
-  return pages.filter((page, index) => {
-    length += JSON.stringify(page).length;
-    return index === 0 || length <= MOST_CHARACTERS;
-  });
-}
-
 interface Keeper {
   comesFirst: boolean;
   restore: () => Promise<void>;
   save: () => Promise<void>;
-  empty: () => Promise<void>;
 }
-
-/** Of an entry that holds nothing. */
-const NO_VERSION = -1;
 
 const keepers: Keeper[] = [];
 
@@ -81,12 +66,6 @@ export function keepInCache<Source, Stored>(part: CachedPart<Source, Stored>): v
       noteAsKnown();
       await setLabStateCache(key, version(labDomain), part.toStored(source));
     },
-
-    empty() {
-      // What the slice still holds isn't stored again.
-      noteAsKnown();
-      return setLabStateCache(key, NO_VERSION, null);
-    },
   });
 }
 
@@ -113,6 +92,4 @@ export const cacheLabState = measureData('cacheLabState')(async (): Promise<void
 });
 
 /** For a deletion of data. */
-export async function emptyCache(): Promise<void> {
-  await Promise.all(keepers.map((keeper) => keeper.empty()));
-}
+export const emptyCache = () => removePersonRecords(CACHE_PREFIX);

@@ -1,8 +1,8 @@
 import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
-import { createPersonRecord } from '#platform/authentication';
-import { parseJson } from '#platform/utilities';
+import { createLastAnswers } from '#platform/loading';
+import { parseJson, range } from '#platform/utilities';
 
 import { measureData } from '../metrics';
 import { storageLog } from './log';
@@ -11,16 +11,18 @@ import { storageLog } from './log';
 const LONGEST_TEXT = 500_000;
 
 /** A stretch of the value's JSON text. All of one value have the same stamp. */
-const Part = v.object({ stamp: v.string(), text: v.string() });
-const Entry = v.object({ ...Part.entries, version: v.number(), partCount: v.number() });
+const Part = v.object({
+  stamp: v.string(),
+  text: v.string(),
+  version: v.number(),
+  partCount: v.number(),
+});
 
-const entryOf = (key: string) => createPersonRecord(`lab.${key}`, Entry);
-const partOf = (key: string, index: number) => createPersonRecord(`lab.${key}.${index}`, Part);
+/** So begin the names of all its records. */
+export const CACHE_PREFIX = 'lab.';
 
-const split = (text: string): string[] =>
-  Array.from({ length: Math.ceil(text.length / LONGEST_TEXT) }, (_, index) =>
-    text.slice(index * LONGEST_TEXT, (index + 1) * LONGEST_TEXT),
-  );
+const openPart = (key: string, index: number) =>
+  createLastAnswers(CACHE_PREFIX + (index === 0 ? key : `${key}.${index}`), Part).open();
 
 /** Keeps a value for the person's next start. A failure is logged: the services have it, too. */
 export const setLabStateCache = measureData('setLabStateCache')(async (
@@ -29,8 +31,7 @@ export const setLabStateCache = measureData('setLabStateCache')(async (
   value: unknown,
 ): Promise<void> => {
   const whole = JSON.stringify(value);
-  const [text = '', ...further] = split(whole);
-  const partCount = further.length + 1;
+  const partCount = Math.ceil(whole.length / LONGEST_TEXT);
   if (partCount > 1) {
     storageLog.info(
       `Attempted to store large value (${whole.length} characters) in key=${key}, splitting into ${partCount} elements.`,
@@ -39,10 +40,11 @@ export const setLabStateCache = measureData('setLabStateCache')(async (
 
   // A part of another value has another stamp, should one of these not be written.
   const stamp = uuid();
-  await Promise.all([
-    ...further.map((part, index) => partOf(key, index + 1).write({ stamp, text: part })),
-    entryOf(key).write({ stamp, text, version, partCount }),
-  ]);
+  const keepPart = (index: number) => {
+    const text = whole.slice(index * LONGEST_TEXT, (index + 1) * LONGEST_TEXT);
+    return openPart(key, index).keep({ stamp, text, version, partCount });
+  };
+  await Promise.all(range(0, partCount).map(keepPart));
 });
 
 /** Undefined when there is none of this version, or not all of it. */
@@ -51,25 +53,22 @@ export async function getCacheValue<Value>(
   version: number,
   schema: v.GenericSchema<unknown, Value>,
 ): Promise<Value | undefined> {
-  const entry = await entryOf(key).read();
-  if (!entry) {
+  const first = await openPart(key, 0).recall();
+  if (!first) {
     storageLog.info(`Empty value loaded key=${key}`);
     return undefined;
   }
-  if (entry.version !== version) {
+  if (first.version !== version) {
     storageLog.info(
-      `Version mismatch key=${key}, expected version=${version} storeVersion=${entry.version}`,
+      `Version mismatch key=${key}, expected version=${version} storeVersion=${first.version}`,
     );
     return undefined;
   }
 
-  const further = await Promise.all(
-    Array.from({ length: entry.partCount - 1 }, (_, index) => partOf(key, index + 1).read()),
-  );
-  const texts = further.map((part) => (part?.stamp === entry.stamp ? part.text : undefined));
-  const value = texts.includes(undefined)
-    ? undefined
-    : parseJson([entry.text, ...texts].join(''), schema);
+  const further = range(1, first.partCount).map((index) => openPart(key, index).recall());
+  const parts = [first, ...(await Promise.all(further))];
+  const isWhole = parts.every((part) => part?.stamp === first.stamp);
+  const value = isWhole ? parseJson(parts.map((part) => part?.text).join(''), schema) : undefined;
   if (value === undefined) storageLog.warn(`The value of key=${key} is incomplete.`);
   return value;
 }

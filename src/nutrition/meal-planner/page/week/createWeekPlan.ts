@@ -4,13 +4,13 @@ import { BehaviorSubject } from 'rxjs';
 import { type EatingStyle, NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
 import {
   generateHistoryClient,
+  keptWeeks,
   type MacronutrientRatio,
   type MealComponentView,
   mealPlannerClient,
   MealPlannerClientNetworkError,
   type MealPlanSummaryResponse,
   nutritionPreferencesClient,
-  openKeptWeek,
   retrieveStoredPreferencesAndAllergens,
 } from '#nutrition/client';
 import { createPersonMemory } from '#platform/authentication';
@@ -80,13 +80,13 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
     ...known,
   });
   const update = (news: Partial<WeekPlan>) => state.next({ ...state.value, ...news });
-  const keptWeek = openKeptWeek(monday);
+  const keptWeek = keptWeeks.open(monday.toISODate() ?? '');
   let recalling: Promise<void> | undefined;
   let newestLoad: object | undefined;
   let changeCount = 0;
 
   async function recall() {
-    const [week, ftueDate] = await Promise.all([keptWeek.read(), findFtueDate()]);
+    const [week, ftueDate] = await Promise.all([keptWeek.recall(), findFtueDate()]);
     if (!week || state.value.meals) return;
     const { meals, ratio, pictures } = week;
     update({ meals, ratio, ftueDate, imageSrcMap: new Map(Object.entries(pictures)) });
@@ -96,7 +96,7 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
   function keepWeek() {
     const { meals, ratio, imageSrcMap } = state.value;
     if (!meals) return;
-    void keptWeek.write({ meals, ratio, pictures: Object.fromEntries(imageSrcMap) });
+    void keptWeek.keep({ meals, ratio, pictures: Object.fromEntries(imageSrcMap) });
   }
 
   async function findPictures(meals: readonly MealComponentView[]) {
