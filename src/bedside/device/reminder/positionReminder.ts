@@ -2,8 +2,12 @@ import * as v from 'valibot';
 
 import { deviceInformationStore } from '#connectivity/devices';
 import { onAppStateChange } from '#native';
-import { createPersonRecord, subscribeToPersonChange } from '#platform/authentication';
-import { createCustomError, createSerialQueue, describeError } from '#platform/utilities';
+import {
+  Authentication,
+  createPersonRecord,
+  subscribeToPersonChange,
+} from '#platform/authentication';
+import { createSerialQueue, describeError } from '#platform/utilities';
 
 import { isNocturoDevice } from '../deviceQueries';
 import { emitToggleInteractionEvent } from '../events';
@@ -13,15 +17,18 @@ import {
   deleteNocturoPositionReminderNotification,
 } from './reminderNotices';
 
-const ReminderNotStoredError = createCustomError('ReminderNotStoredError');
-
-const setting = createPersonRecord('bedside.positionReminder', v.boolean());
+const NAME = 'bedside.positionReminder';
+const setting = createPersonRecord(NAME, v.boolean(), { isOnlyCopy: true });
+/** Earlier releases kept it until somebody else had a turn. */
+const formerSetting = createPersonRecord(NAME, v.boolean());
 
 /** Each change begins with what the one before has stored. */
 const inTurn = createSerialQueue();
 
-/** Off until the person switches it on. */
-const isReminderOn = async () => (await setting.read()) ?? false;
+/** Off until the person switches it on, and while nobody is signed in. */
+const isReminderOn = async () =>
+  (await Authentication.getCurrentPersonId()) !== null &&
+  ((await setting.read()) ?? (await formerSetting.read()) ?? false);
 
 /** Also for who has removed the device with another phone, and no longer finds the switch. */
 async function isDeviceGone(): Promise<boolean> {
@@ -42,10 +49,7 @@ async function alignNotices(): Promise<void> {
 async function change(isOn: boolean): Promise<void> {
   // First: a reminder that can't be planned isn't on.
   if (isOn) await addNocturoPositionReminderNotification();
-  await setting.write(isOn);
-  await alignNotices();
-  if ((await isReminderOn()) !== isOn)
-    throw new ReminderNotStoredError('The position reminder was not stored.');
+  await setting.write(isOn).finally(alignNotices);
 }
 
 /** Whether the person wants to be reminded of the device's position, after all changes so far. */
@@ -71,7 +75,7 @@ function renew(): void {
 
 /**
  * For each start, as only a few Sundays are ever planned. From then on the reminder follows the
- * current person, and goes when they sign out. Who leaves the application may have removed the
+ * current person, and pauses when they sign out. Who leaves the application may have removed the
  * device meanwhile, to set up another.
  */
 export function startPositionReminder(): () => void {

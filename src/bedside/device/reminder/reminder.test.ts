@@ -6,7 +6,12 @@ import {
   initializeDeviceInformationHandler,
 } from '#connectivity/devices';
 import { initializeStatumFromManifests } from '#core/store';
-import { Authentication, installBandDeregistration } from '#platform/authentication';
+import {
+  Authentication,
+  installBandDeregistration,
+  removeOnlyCopies,
+  removePersonRecords,
+} from '#platform/authentication';
 import { Notifications } from '#platform/notifications';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -116,6 +121,18 @@ test('it belongs to the person who has switched it on, until they sign out', asy
   stop();
 });
 
+test('what a person has chosen is there when they are back, until they delete their data', async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  await togglePositionReminder();
+  await Authentication.setCurrentPersonId('person-theo');
+  await turnOffPositionReminder();
+  await Authentication.setCurrentPersonId('person-maya');
+  expect(await isOn()).toBe(true);
+
+  await Promise.all([removeOnlyCopies(), removePersonRecords()]);
+  expect(await isOn()).toBe(false);
+});
+
 test('who leaves the application without a device isn’t reminded of it', async () => {
   await togglePositionReminder();
   const stop = startPositionReminder();
@@ -135,7 +152,7 @@ test('it goes with the device', async () => {
 
 test.each([
   ['the planned notices', 'bedside.positionReminders', 'KeyValueStore'],
-  ['the setting', 'personRecord:bedside.positionReminder', 'not stored'],
+  ['the setting', 'onlyCopy:account.MAYA:person-maya:bedside.positionReminder', 'KeyValueStore'],
 ])('while %s can’t be stored, it stays off and nobody is reminded', async (_, key, reason) => {
   steps.refuse(`KeyValueStore.setItem ${key}`, 1);
   await expect(togglePositionReminder()).rejects.toThrow(reason);
