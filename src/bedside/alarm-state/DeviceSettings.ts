@@ -1,51 +1,51 @@
-export interface LightConfiguration {
+import * as v from 'valibot';
+
+const LightConfiguration = v.object({
   /** In percent: where the wake-up light ends, and the sunset light starts. */
-  brightness: number;
+  brightness: v.number(),
   /** In minutes. */
-  duration: number;
-}
+  duration: v.number(),
+});
+export type LightConfiguration = v.InferOutput<typeof LightConfiguration>;
 
-export interface WakeLightSettings {
-  /** New alarms have the light. */
-  wakeLightToggle: boolean;
-  wakeLightConfiguration: LightConfiguration;
-}
-
-export interface SunsetLightSettings {
-  sunsetLightConfiguration: LightConfiguration;
-}
-
-export interface AlarmPreferences {
-  /** New alarms are smart. */
-  smartAlarmToggle: boolean;
-  /** In percent. */
-  alarmVolume: number;
-  wakeLightToggle: boolean;
-  /** An IANA zone. "local" while it isn't known. */
-  timeZoneId: string;
-}
-
-/** What is read from a service in one piece. The wake-up light's toggle comes with its configuration. */
-export type DeviceSettingsPart =
-  | 'smartAlarmToggle'
-  | 'alarmVolume'
-  | 'wakeLightConfiguration'
-  | 'sunsetLightConfiguration'
-  | 'timeZoneId';
-
-/** Parts that couldn't be read. */
-export type DeviceSettingsFailures = Partial<Record<DeviceSettingsPart, true>>;
+const isUnread = v.optional(v.literal(true));
 
 /** What a device gives its new alarms, and its lights. */
-export interface DeviceSettings extends SunsetLightSettings {
-  alarmPreferences: AlarmPreferences;
-  wakeLightConfiguration: LightConfiguration;
+export const DeviceSettings = v.object({
+  alarmPreferences: v.object({
+    /** New alarms are smart. */
+    smartAlarmToggle: v.boolean(),
+    /** In percent. */
+    alarmVolume: v.number(),
+    /** New alarms have the light. */
+    wakeLightToggle: v.boolean(),
+    /** An IANA zone. "local" while it isn't known. */
+    timeZoneId: v.string(),
+  }),
+  wakeLightConfiguration: LightConfiguration,
+  sunsetLightConfiguration: LightConfiguration,
   /**
    * Nobody knows these. They show their defaults, and must not be changed: that would overwrite the
    * real values.
    */
-  unread: DeviceSettingsFailures;
-}
+  unread: v.object({
+    smartAlarmToggle: isUnread,
+    alarmVolume: isUnread,
+    wakeLightConfiguration: isUnread,
+    sunsetLightConfiguration: isUnread,
+    timeZoneId: isUnread,
+  }),
+});
+export type DeviceSettings = v.InferOutput<typeof DeviceSettings>;
+export type AlarmPreferences = DeviceSettings['alarmPreferences'];
+export type SunsetLightSettings = Pick<DeviceSettings, 'sunsetLightConfiguration'>;
+export type WakeLightSettings = Pick<DeviceSettings, 'wakeLightConfiguration'> &
+  Pick<AlarmPreferences, 'wakeLightToggle'>;
+
+/** Parts that couldn't be read. */
+export type DeviceSettingsFailures = DeviceSettings['unread'];
+/** What is read from a service in one piece. The wake-up light's toggle comes with its configuration. */
+export type DeviceSettingsPart = keyof DeviceSettingsFailures;
 
 /** What the pages show while a device's settings are missing. */
 export const defaultAlarmsSettingsConfiguration = {

@@ -11,7 +11,7 @@ export type { AlarmTrigger, DeviceAlarm } from './DeviceAlarm';
 export {
   defaultAlarmsSettingsConfiguration,
   defaultDeviceSettings,
-  type DeviceSettings,
+  DeviceSettings,
   type DeviceSettingsFailures,
   type DeviceSettingsPart,
   type LightConfiguration,

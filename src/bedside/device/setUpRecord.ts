@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
+import { createLastAnswers } from '#platform/loading';
 import { createSerialQueue, readableItemsOf } from '#platform/utilities';
 
 import { valueSchemas } from './settings-service/settingValues';
@@ -29,10 +30,10 @@ const tappedCards = createPersonRecord(
   'bedside.tappedCards',
   v.nullable(readableItemsOf(v.string())),
 );
-/** As the service has last told or accepted them. Only one device has its settings shown. */
-export const lastSettings = createPersonRecord(
+/** By the account's id of the device. Only one has its settings shown. */
+export const lastSettings = createLastAnswers(
   'bedside.ownSettings',
-  v.nullable(v.object({ deviceAccountId: v.string(), values: v.partial(v.object(valueSchemas)) })),
+  v.partial(v.object(valueSchemas)),
 );
 
 /** Or one of two changes at once would be lost. */
@@ -60,9 +61,6 @@ export const didUserTapFeedCard = async (cardKey: string): Promise<boolean> =>
 /** For the device's removal: the next set-up is a first one again. */
 export const forgetSetUp = (): Promise<void> =>
   inTurn(async () => {
-    await Promise.all(
-      [attempts, setUpTime, setUpProgress, tappedCards, lastSettings].map((record) =>
-        record.write(null),
-      ),
-    );
+    const records = [attempts, setUpTime, setUpProgress, tappedCards];
+    await Promise.all([lastSettings.forget(), ...records.map((record) => record.write(null))]);
   });

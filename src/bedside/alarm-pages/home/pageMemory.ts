@@ -7,8 +7,8 @@ import {
   type DeviceType,
   type SerialNumber,
 } from '#bedside/alarms';
-import { createPersonCheck, createPersonRecord } from '#platform/authentication';
-import { useAsyncLoader } from '#platform/loading';
+import { createPersonRecord } from '#platform/authentication';
+import { createLastAnswers, useAsyncLoader } from '#platform/loading';
 import { createSerialQueue, readableItemsOf } from '#platform/utilities';
 
 import { doesUserHaveSayraAppAndBrenna } from './doesUserHaveSayraAppAndBrenna';
@@ -17,7 +17,7 @@ const dismissedElements = createPersonRecord(
   'bedside.dismissedElements',
   readableItemsOf(v.string()),
 );
-const assistantUse = createPersonRecord('bedside.assistantUse', v.boolean());
+const assistantUse = createLastAnswers('bedside.assistantUse', v.boolean());
 
 /** Or one of two changes at once would be lost. */
 const inTurn = createSerialQueue();
@@ -36,16 +36,14 @@ const setElementAsDismissed = (key: string): Promise<void> =>
 async function recall() {
   const [dismissed, usesAssistant] = await Promise.all([
     dismissedElements.read(),
-    assistantUse.read(),
+    assistantUse.open().recall(),
   ]);
   return { dismissed: dismissed ?? [], usesAssistant: usesAssistant === true };
 }
 
 async function askForAssistantUse(registration: AlarmsRegistration): Promise<void> {
-  const ensureSamePerson = createPersonCheck();
-  const answer = await doesUserHaveSayraAppAndBrenna(registration);
-  ensureSamePerson();
-  await assistantUse.write(answer);
+  const last = assistantUse.open();
+  await last.keep(await doesUserHaveSayraAppAndBrenna(registration));
 }
 
 export interface PageMemory {

@@ -18,10 +18,9 @@ export interface PendingExtension {
 
 const PendingNotKeptError = createCustomError('PendingNotKeptError');
 
-const ofAlarm = v.object({
-  SLEEP_TRACKING: v.optional(v.enum(ExtensionEnablement)),
-  WAKE_UP_LIGHTS: v.optional(v.enum(ExtensionEnablement)),
-});
+const ofAlarm = v.object(
+  v.entriesFromList(Object.values(ExtensionName), v.optional(v.enum(ExtensionEnablement))),
+);
 
 export const Pending = v.record(v.string(), ofAlarm);
 

@@ -2,58 +2,34 @@ import * as v from 'valibot';
 
 import {
   deviceAlarmsActionCreators as actions,
-  type DeviceAlarm,
+  DeviceSettings,
   type DeviceAlarmsSlice,
-  type DeviceSettings,
 } from '#bedside/alarm-state';
 import type { AlarmTone } from '#bedside/contract';
 import { dispatch, getState } from '#core/store';
 import { keepLastAnswer } from '#platform/loading';
+import type { FieldsOf } from '#platform/utilities';
 
 import { Alarm } from '../services/alarms/alarmRecord';
 import { extendAlarmTriggerWithTimeAndDate } from '../times/alarmTimes';
 import { Pending } from './pendingExtensions';
 
-const Light = v.object({ brightness: v.number(), duration: v.number() });
-const unread = v.optional(v.literal(true));
-
-const Settings: v.GenericSchema<unknown, DeviceSettings> = v.object({
-  alarmPreferences: v.object({
-    smartAlarmToggle: v.boolean(),
-    alarmVolume: v.number(),
-    wakeLightToggle: v.boolean(),
-    timeZoneId: v.string(),
-  }),
-  wakeLightConfiguration: Light,
-  sunsetLightConfiguration: Light,
-  unread: v.object({
-    smartAlarmToggle: unread,
-    alarmVolume: unread,
-    wakeLightConfiguration: unread,
-    sunsetLightConfiguration: unread,
-    timeZoneId: unread,
-  }),
-});
-
-const KnownAlarm: v.GenericSchema<unknown, DeviceAlarm> = v.pipe(
-  Alarm,
-  v.transform(extendAlarmTriggerWithTimeAndDate),
-);
-const Tone: v.GenericSchema<unknown, AlarmTone> = v.object({
+const KnownAlarm = v.pipe(Alarm, v.transform(extendAlarmTriggerWithTimeAndDate));
+const Tone = v.object({
   id: v.string(),
   displayName: v.string(),
   sampleUrl: v.optional(v.string()),
-});
+} satisfies FieldsOf<AlarmTone>);
 
 const ofEach = <Value>(schema: v.GenericSchema<unknown, Value>) =>
   v.record(v.string(), v.optional(schema));
 
-const Devices: v.GenericSchema<unknown, DeviceAlarmsSlice> = v.object({
+const Devices = v.object({
   deviceAlarms: ofEach(v.array(KnownAlarm)),
-  deviceSettings: ofEach(Settings),
+  deviceSettings: ofEach(DeviceSettings),
   defaultTones: ofEach(Tone),
   alarmsPendingToUpdate: ofEach(Pending),
-});
+} satisfies FieldsOf<DeviceAlarmsSlice>);
 
 /** Puts into the store what was known of the devices and their alarms at the end of the last run. */
 export const recallDevices = keepLastAnswer({

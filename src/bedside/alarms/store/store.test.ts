@@ -145,7 +145,7 @@ describe('alarms', () => {
     });
     await forgetDeviceAlarms(endpoint);
     expect(shown()).toBeUndefined();
-    expect(JSON.stringify(storage.entries())).not.toContain(endpoint.endpointId);
+    await expect.poll(() => JSON.stringify(storage.entries())).not.toContain(endpoint.endpointId);
   });
 });
 

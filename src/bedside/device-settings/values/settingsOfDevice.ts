@@ -59,10 +59,6 @@ function createSettings(deviceAccountId: string) {
   const latestChanges = new Map<ChangeableSetting, number>();
 
   const update = (fields: Partial<KnownSettings>) => known.next({ ...known.value, ...fields });
-  function accept(values: KnownSettings['values']): void {
-    accepted = values;
-    void lastSettings.write({ deviceAccountId, values });
-  }
   const show = (values: KnownSettings['values']) =>
     update({ values: { ...known.value.values, ...values } });
 
@@ -76,14 +72,6 @@ function createSettings(deviceAccountId: string) {
     }
   }
 
-  /** What was known at the end of the last run stands until the service has answered. */
-  async function recall(): Promise<void> {
-    const last = known.value.areRead ? null : await lastSettings.read();
-    if (last?.deviceAccountId !== deviceAccountId) return;
-    accepted = last.values;
-    update({ values: accepted, areRead: true });
-  }
-
   const changesUnderWay = () =>
     Promise.all(Array.from(queues.values(), (queue) => queue(async () => {})));
 
@@ -92,15 +80,22 @@ function createSettings(deviceAccountId: string) {
 
     /** Reads all of them anew. Rejects with a `SettingsError`. */
     async load(): Promise<void> {
+      const last = lastSettings.open(deviceAccountId);
       update({ failure: undefined });
-      await recall();
+      const recalled = known.value.areRead ? undefined : await last.recall();
+      if (recalled) {
+        accepted = recalled;
+        // It stands until the service has answered.
+        update({ values: recalled, areRead: true });
+      }
       for (;;) {
         await changesUnderWay();
         const before = changeCount;
         const values = await service.getSettings('devices', deviceAccountId, NAMES);
         // An answer that a change has overtaken would put its switch back.
         if (before !== changeCount) continue;
-        accept(values);
+        accepted = values;
+        void last.keep(values);
         return update({ values, areRead: true });
       }
     },
@@ -111,6 +106,7 @@ function createSettings(deviceAccountId: string) {
       value: SettingValues[Name],
     ): Promise<boolean> {
       const { metric, logName } = changeableSettings[name];
+      const last = lastSettings.open(deviceAccountId);
       const start = monotonicNow();
       const change = ++changeCount;
       latestChanges.set(name, change);
@@ -121,7 +117,8 @@ function createSettings(deviceAccountId: string) {
         await inTurn(name, async () => {
           await checkNetworkStatus();
           await service.setSetting('devices', deviceAccountId, name, value);
-          accept({ ...accepted, [name]: value });
+          accepted = { ...accepted, [name]: value };
+          void last.keep(accepted);
         });
         isAccepted = true;
       } catch (error) {

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import type { AlarmRecord } from '#bedside/contract';
-import { readableItemsOf } from '#platform/utilities';
+import { readableItemsOf, type FieldsOf } from '#platform/utilities';
 
 const Text = v.fallback(v.string(), '');
 
@@ -38,9 +38,9 @@ export const Alarm: v.GenericSchema<unknown, AlarmRecord> = v.object({
         v.nullish(v.fallback(Recurrence, { freq: '' })),
         v.transform((recurrence) => recurrence ?? undefined),
       ),
-    }),
+    } satisfies FieldsOf<AlarmRecord['trigger']>),
     { scheduledTime: '', date: '', timeOfDay: '', timeZoneId: '' },
   ),
-});
+} satisfies FieldsOf<AlarmRecord>);
 
 export const AlarmList = v.object({ alarms: readableItemsOf(Alarm) });
