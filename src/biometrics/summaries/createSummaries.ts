@@ -11,7 +11,7 @@ import { createLogger } from '#platform/utilities';
 import { createSummaryHooks, type SummaryReading } from './createSummaryHooks';
 import { createSummarySilo } from './createSummarySilo';
 import { createSyncUpdate } from './createSyncUpdate';
-import type { PeriodRequest } from './definePeriod';
+import type { PeriodKind } from './definePeriod';
 import { periodsAround } from './periodsAround';
 
 /**
@@ -26,7 +26,7 @@ import { periodsAround } from './periodsAround';
  */
 export function createSummaries<Day, Week, Month>(
   domain: string,
-  periods: { D: PeriodRequest<Day>; W: PeriodRequest<Week>; M: PeriodRequest<Month> },
+  periods: { D: PeriodKind<Day>; W: PeriodKind<Week>; M: PeriodKind<Month> },
   yearError = 'Unsupported time granularity: year',
 ) {
   type Summary = Day | Week | Month;

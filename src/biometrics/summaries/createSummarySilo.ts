@@ -1,6 +1,6 @@
 import { Subject } from 'rxjs';
 
-import { createPersonMemory, removePersonRecords } from '#platform/authentication';
+import { createPersonMemory } from '#platform/authentication';
 import type { MetricRecorder } from '#platform/metrics';
 import {
   printRelativeTime,
@@ -16,7 +16,7 @@ import {
 import { createLogger, describeError } from '#platform/utilities';
 
 import { createRequestMetrics } from './createRequestMetrics';
-import type { PeriodRequest } from './definePeriod';
+import type { PeriodKind } from './definePeriod';
 
 interface LastKnown<Summary> {
   summary?: Summary;
@@ -42,16 +42,17 @@ const describeNow = (period: RelativeTime) =>
 /** A period that is running is kept until midnight, a past one for good. */
 export function createSummarySilo<Summary>(
   domain: string,
-  requests: Record<'D' | 'W' | 'M', PeriodRequest<Summary>>,
+  kinds: Record<'D' | 'W' | 'M', PeriodKind<Summary>>,
   yearError: string,
   invalidationMetrics: MetricRecorder,
 ) {
   const siloName = `${domain}Summary`;
   const metrics = createRequestMetrics(siloName);
+  const requests = new Map<string, ReturnType<PeriodKind<Summary>>>(
+    (['D', 'W', 'M'] as const).map((each) => [each, kinds[each](domain, each, metrics)]),
+  );
   /** What the present person's figures were asked for in this run, by the printed period. */
   const loaded = createPersonMemory(() => new Map<string, RelativeTime>());
-  const requestFor = ({ granularity }: RelativeTime) =>
-    granularity === 'Y' ? undefined : requests[granularity];
 
   /** What an earlier run was told: shown until the service has answered. */
   const lastKnown = createPersonMemory(() => new Map<string, LastKnown<Summary>>());
@@ -60,14 +61,13 @@ export function createSummarySilo<Summary>(
   /** Has the phone's copy read, once. */
   function recall(period: RelativeTime): LastKnown<Summary> {
     const ofPerson = lastKnown.get();
-    const isWanted = () => lastKnown.get() === ofPerson;
     const key = describeNow(period);
     const before = ofPerson.get(key);
     if (before) return before;
 
     async function read() {
       try {
-        entry.summary = await requestFor(period)?.recall(period, { domain, isWanted });
+        entry.summary = await requests.get(period.granularity)?.recall(period);
         if (entry.summary) remembered.next();
       } catch (error) {
         // The next load may reach it.
@@ -85,14 +85,14 @@ export function createSummarySilo<Summary>(
       buildKey: ({ relativeTime }) => `${siloName}-${printRelativeTime(relativeTime)}`,
 
       async loadData({ relativeTime }, { fetchPolicy }) {
-        const request = requestFor(relativeTime);
+        const request = requests.get(relativeTime.granularity);
         if (!request) return createRivuzeDataSourceError(new Error(yearError));
 
         const ofPerson = loaded.get().set(printRelativeTime(relativeTime), relativeTime);
         const isWanted = () => loaded.get() === ofPerson;
         // Before asking, or the new answer would be taken for the old one.
         recall(relativeTime);
-        const result = await request.load(relativeTime, { domain, metrics, fetchPolicy, isWanted });
+        const result = await request.load(relativeTime, fetchPolicy, isWanted);
         if (result.type === 'Error') return result;
         return { ...result, data: preferKnown(silo.getCachedData({ relativeTime }), result.data) };
       },
@@ -129,7 +129,7 @@ export function createSummarySilo<Summary>(
 
     async forgetFigures(): Promise<void> {
       // In this order: what pages load again mustn't find the old records.
-      const removal = removePersonRecords(siloName);
+      const removal = Promise.all([...requests.values()].map(({ forget }) => forget()));
       lastKnown.clear();
       loaded.clear();
       silo.clearCache();

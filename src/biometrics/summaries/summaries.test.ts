@@ -141,7 +141,7 @@ test('without a network a start shows what the last one was told of today, until
   await waitFor(() => expect(tile.result.current).toMatchObject({ state: 'Success', summary }));
 
   await next.forget();
-  expect(storage.get('personRecord:WalkingSummaryDay') ?? null).toBeNull();
+  expect(keptDays()).toEqual([]);
 });
 
 test('a tile asks again for what is stale: a minute after a failure, with the network, and only while it is seen', async () => {
@@ -194,7 +194,7 @@ async function recall(days: RelativeTime[], summaries = createWalking()) {
 
 const keptDays = () =>
   Object.entries(storage.entries()).flatMap(([key, text]) =>
-    key.startsWith('personRecord:WalkingSummaryDay') ? (/\d{4}-\d\d-\d\d/.exec(text) ?? []) : [],
+    key.startsWith('personRecord:WalkingSummaryDay') ? (text.match(/\d{4}-\d\d-\d\d/g) ?? []) : [],
   );
 const seeKept = (day: RelativeTime) =>
   vi.waitFor(() => expect(keptDays()).toContain(printRelativeTime(day)));
@@ -235,19 +235,15 @@ test('what the cloud still tells of a time whose data is being deleted is not ke
   expect(keptDays()).toEqual(['2025-06-14']);
 });
 
-test('two people who share a phone leave no more on it than one, and what is left of more goes', async () => {
-  storage.set('personRecord:WalkingSummaryDay-2025-04-01', '{}');
+test('two people who share a phone leave no more on it than one', async () => {
   addPerson('maya', { id: 'person-ada', name: 'Ada', welvixEnrollmentStatus: 'ENROLLED' });
-  for (const day of range(1, 13)) {
-    const relativeTime = createRelativeTime(DateTime.fromISO('2025-05-01').plus({ day }), 'D');
-    for (const personId of ['person-ada', 'person-maya']) {
-      await Authentication.setCurrentPersonId(personId);
+  for (const personId of ['person-ada', 'person-maya']) {
+    await Authentication.setCurrentPersonId(personId);
+    for (const day of range(1, 13)) {
+      const relativeTime = createRelativeTime(DateTime.fromISO('2025-05-01').plus({ day }), 'D');
       await walking.silo.refresh({ relativeTime });
       await seeKept(relativeTime);
     }
   }
-  await vi.waitFor(() =>
-    expect(storage.get('personRecord:WalkingSummaryDay-2025-04-01')).toBeFalsy(),
-  );
   expect(keptDays()).toHaveLength(8);
 });

@@ -159,15 +159,20 @@ describe('after a restart without a network', () => {
   });
 
   test('nothing is left of a conversation that was deleted, whatever the service said since', async () => {
-    addToneDay(MAYA, textOf(0), { count: 2 });
+    for (const days of [0, 1]) addToneDay(MAYA, textOf(days), { count: 2 });
     const before = await openScreens();
+    await VbmSummaryDataSilo.refresh({ timeWindow: dayBack(1) });
     const id = before.current.page.data?.sessions[0]?.id ?? '';
     expect(JSON.stringify(storage.entries())).toContain(id);
     act(() => conversationDeleted(id));
     await act(() => VbmSummaryDataSilo.refresh({ timeWindow: dayBack(0) }));
     await pass();
     expect(JSON.stringify(storage.entries())).not.toContain(id);
-    expect((await restartOffline()).current.page.data).toBeUndefined();
+    const after = await restartOffline();
+    expect(after.current.page.data).toBeUndefined();
+    act(() => after.current.page.setCurrentTimeWindow(dayBack(1)));
+    await pass();
+    expect(countOf(after.current.page)).toBe(2);
   });
 });
 
