@@ -7,25 +7,12 @@ import { keepLastAnswer } from '#platform/loading';
 import type { BraskStateParts } from '../store';
 import { filterDatesThisWeek } from './dates';
 import type { FullCorrectiveSet, SessionDataResult } from './records';
-import { Assessment, Corrective, FullSet } from './schemas';
+import { arrayOf, Assessment, Corrective, FullSet } from './schemas';
 
 /** A result is shown beside the one before it. */
 export const ENOUGH_TO_COMPARE = 2;
 
 type Recommendations = BraskStateParts['recommendations'];
-
-/** What the page and the cards show first. Films aren't among it: their addresses expire. */
-interface LastAnswer extends Pick<
-  Recommendations,
-  | 'correctiveExercises'
-  | 'correctiveSessionDates'
-  | 'manualAdherenceDates'
-  | 'manualAdherenceSessions'
-  | 'workoutSessionDates'
-> {
-  /** There may be more. */
-  newestResults: readonly SessionDataResult[];
-}
 
 /** Whether these are the sets that the result recommends. */
 export const areSetsOf = (
@@ -35,16 +22,19 @@ export const areSetsOf = (
   sets.length === recommendedSets.length &&
   recommendedSets.every((recommended) => sets.some(({ id }) => id === recommended.id));
 
-const days = v.optional(v.array(v.string()));
+const days = v.optional(arrayOf(v.string()));
 
-const LastAnswer: v.GenericSchema<unknown, LastAnswer> = v.object({
+/** What the page and the cards show first. Films aren't among it: their addresses expire. */
+const LastAnswer = v.object({
+  /** There may be more. */
   newestResults: v.array(Assessment),
-  correctiveExercises: v.optional(v.array(FullSet)),
+  correctiveExercises: v.optional(arrayOf(FullSet)),
   correctiveSessionDates: days,
   manualAdherenceDates: days,
-  manualAdherenceSessions: v.optional(v.array(Corrective)),
+  manualAdherenceSessions: v.optional(arrayOf(Corrective)),
   workoutSessionDates: days,
 });
+type LastAnswer = v.InferOutput<typeof LastAnswer>;
 
 const select =
   <Name extends keyof Recommendations>(name: Name) =>

@@ -1,5 +1,9 @@
-import type { Exercise, ExerciseGroupType } from '#movement/for-workouts';
+import type * as v from 'valibot';
+
+import type { Exercise } from '#movement/for-workouts';
 import type { CloudStorageCredentials, CloudStorageSettings } from '#native';
+
+import type * as schemas from './schemas';
 
 /** An exercise of the running assessment. */
 export interface ExerciseToDo {
@@ -28,61 +32,23 @@ export interface UploadSettings {
 
 // What came of it.
 
+/** An assessment, with what the service has read from its films. */
+export type SessionDataResult = v.InferOutput<typeof schemas.Assessment>;
+export type SessionSummary = SessionDataResult['sessionSummary'];
+
 /** From 0 to 100. Null if the service has none. */
-export type Score = number | null;
-
-export type FitnessMetric = 'mobility' | 'stability' | 'posture';
-
-export type BodyRegionScore =
-  | 'upperStability'
-  | 'hipsStability'
-  | 'trunkStability'
-  | 'lowerStability'
-  | 'upperMobility'
-  | 'hipsMobility'
-  | 'lowerMobility';
+export type Score = SessionSummary['totalScore'];
+export type FitnessMetric = keyof SessionSummary['fitnessMetricsScores'];
+export type BodyRegionScore = keyof SessionSummary['bodyRegionsScores'];
 
 /** Correctives that a result recommends. */
-export interface RecommendedSet {
-  id: string;
-  title: string;
-  type: ExerciseGroupType;
-  exerciseIds: readonly string[];
-}
-
-export interface SessionSummary {
-  /** 0 if the person didn't move. */
-  totalScore: Score;
-  fitnessMetricsScores: Readonly<Record<FitnessMetric, Score>>;
-  bodyRegionsScores: Readonly<Record<BodyRegionScore, Score>>;
-  recommendedSets: readonly RecommendedSet[];
-  recommendedWorkoutSets: readonly { exerciseIds: readonly string[] }[];
-}
-
-interface StoredSession {
-  id: string;
-  /** Sent back as it came, to delete the session. */
-  version?: unknown;
-  /** ISO 8601, in UTC. As texts they stand in the order of time. */
-  startTime: string;
-  /** The local day: "2026-05-07". */
-  dayString: string;
-}
-
-/** An assessment, with what the service has read from its films. */
-export interface SessionDataResult extends StoredSession {
-  sessionSummary: SessionSummary;
-}
+export type RecommendedSet = SessionSummary['recommendedSets'][number];
 
 /** Correctives that were done: played here ("Automatic"), or marked by hand ("Manual"). */
-export interface CorrectiveSession extends StoredSession {
-  creationType: string;
-}
+export type CorrectiveSession = v.InferOutput<typeof schemas.Corrective>;
 
 /** A recommended set with its exercises. */
-export interface FullCorrectiveSet extends RecommendedSet {
-  exercises: readonly Exercise[];
-}
+export type FullCorrectiveSet = v.InferOutput<typeof schemas.FullSet>;
 
 /** The film of one corrective exercise. */
 export interface CorrectiveMedia {

@@ -1,24 +1,25 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { ExerciseGroupType, MeasurmentType } from '#movement/for-workouts';
-import { ifReadable, readableItemsOf } from '#platform/utilities';
-
-import type { CorrectiveSession, FullCorrectiveSet, SessionDataResult } from './records';
+import { ExerciseGroupType, MeasurmentType, type Exercise } from '#movement/for-workouts';
+import { ifReadable, readableItemsOf, type FieldsOf } from '#platform/utilities';
 
 // Records as the services send them, and as the phone keeps them.
 
 /** One that makes no sense is as good as none. */
 const Score = v.fallback(v.nullish(v.pipe(v.number(), v.minValue(0), v.maxValue(100)), null), null);
 
+export const arrayOf = <Value>(item: v.GenericSchema<unknown, Value>) =>
+  v.pipe(v.array(item), v.readonly());
+
 const listOf = <Value>(item: v.GenericSchema<unknown, Value>) =>
-  v.fallback(v.nullish(readableItemsOf(item), []), []);
+  v.fallback(v.nullish(v.pipe(readableItemsOf(item), v.readonly()), []), []);
 
 const Recommended = v.object({
   id: v.string(),
   title: v.string(),
   type: v.fallback(v.enum(ExerciseGroupType), ExerciseGroupType.CORRECTIVE),
-  exerciseIds: v.array(v.string()),
+  exerciseIds: arrayOf(v.string()),
 });
 
 /** Without the record, all of its scores are unknown. */
@@ -39,6 +40,7 @@ const Time = v.pipe(
 );
 
 const SessionSummary = v.object({
+  /** 0 if the person didn't move. */
   totalScore: Score,
   fitnessMetricsScores: Scores({ mobility: Score, stability: Score, posture: Score }),
   bodyRegionsScores: Scores({
@@ -51,30 +53,27 @@ const SessionSummary = v.object({
     lowerMobility: Score,
   }),
   recommendedSets: listOf(Recommended),
-  recommendedWorkoutSets: listOf(v.object({ exerciseIds: v.array(v.string()) })),
+  recommendedWorkoutSets: listOf(v.object({ exerciseIds: arrayOf(v.string()) })),
 });
 
 const storedSession = {
   id: v.pipe(v.string(), v.nonEmpty()),
+  /** Sent back as it came, to delete the session. */
   version: v.optional(v.unknown()),
   startTime: Time,
+  /** The local day: "2026-05-07". */
   dayString: v.pipe(v.string(), v.isoDate()),
 };
 
-export const Assessment: v.GenericSchema<unknown, SessionDataResult> = v.object({
-  ...storedSession,
-  sessionSummary: SessionSummary,
-});
+export const Assessment = v.object({ ...storedSession, sessionSummary: SessionSummary });
 
-export const Corrective: v.GenericSchema<unknown, CorrectiveSession> = v.object({
-  ...storedSession,
-  creationType: v.string(),
-});
+export const Corrective = v.object({ ...storedSession, creationType: v.string() });
 
+/** Its addresses are looked up, and expire. */
 const Video = v.object({
   id: ifReadable(v.string()),
   videoDurationSeconds: ifReadable(v.number()),
-});
+} satisfies FieldsOf<Omit<Exercise['captureVideo'], 'videoUrl' | 'lastFrameImageUrl'>>);
 
 const Measurement = v.object({
   type: v.enum(MeasurmentType),
@@ -83,8 +82,8 @@ const Measurement = v.object({
     durationMilliSecs: v.number(),
     repetitionsCount: ifReadable(v.number()),
     repetitionsTimeStampsMilliSecs: ifReadable(v.array(v.number())),
-  }),
-});
+  } satisfies FieldsOf<Exercise['measurement']['typeData']>),
+} satisfies FieldsOf<Exercise['measurement']>);
 
 const UNMEASURED: v.InferOutput<typeof Measurement> = {
   type: MeasurmentType.TIME_BASED,
@@ -100,13 +99,13 @@ export const CatalogExercise = v.object({
   measurement: v.fallback(Measurement, UNMEASURED),
   captureVideo: Video,
   instructionVideos: listOf(Video),
-});
+} satisfies FieldsOf<Exercise>);
 
 /** One during which the person is filmed, for as long as it says. */
 export const FilmedExercise = v.object({ ...CatalogExercise.entries, measurement: Measurement });
 
 /** The phone's own: its exercises come from the catalog. */
-export const FullSet: v.GenericSchema<unknown, FullCorrectiveSet> = v.object({
+export const FullSet = v.object({
   ...Recommended.entries,
-  exercises: v.array(CatalogExercise),
+  exercises: arrayOf<Exercise>(CatalogExercise),
 });

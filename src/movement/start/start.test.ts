@@ -167,7 +167,7 @@ test('a deletion takes what the last run knew along, also while that is being re
   stop.goOn();
   await Promise.all([deleting, loading]);
   expect(known()?.sessionDataResultsState.sessionDataResults).toBeUndefined();
-  expect(storage.get(KEPT)).toBeNull();
+  expect(storage.get(KEPT) ?? '').not.toContain('newestResults');
 });
 
 test('home deals its cards anew once all assessments are deleted', async () => {

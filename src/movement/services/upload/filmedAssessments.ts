@@ -13,7 +13,7 @@ import {
 } from '#native/files';
 import { Authentication } from '#platform/authentication';
 import { Refusals, weighRefusal } from '#platform/outbox';
-import { describeError, parseJson } from '#platform/utilities';
+import { describeError, parseJson, type FieldsOf } from '#platform/utilities';
 
 import { log } from '../../base/log';
 import { RunningSession, StartedExercise } from '../sessions';
@@ -29,7 +29,7 @@ const Film: v.GenericSchema<unknown, WholeFilm> = v.object({
   // The service can do without it.
   metadata: v.fallback(v.looseObject({}), {}),
   started: StartedExercise,
-});
+} satisfies FieldsOf<WholeFilm>);
 
 const FilmedAssessment = v.object({
   session: RunningSession,
