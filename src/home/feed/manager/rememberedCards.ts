@@ -5,37 +5,36 @@ import {
   type LoadedCard,
   type RegisteredCard,
   type RememberedForm,
+  type SlotLayoutMetadata,
 } from '#home/contract';
-import { createPersonRecord } from '#platform/authentication';
-import { describeError, readableItemsOf } from '#platform/utilities';
+import { createLastAnswers } from '#platform/loading';
+import { describeError, readableItemsOf, type FieldsOf } from '#platform/utilities';
 
 import { StoredDateTime } from '../cache/StoredDateTime';
 import { homePageLog as log } from '../telemetry/logs';
 
+type Layout = Omit<SlotLayoutMetadata, 'analyticsMetadata' | 'emitAnalytics' | 'impression'>;
 const Layout = v.object({
   level: v.optional(v.enum(SlotLayoutLevel)),
   priority: v.optional(v.number()),
   date: v.optional(StoredDateTime),
   expirationDate: v.optional(StoredDateTime),
   featureId: v.optional(v.string()),
+  excludeCard: v.optional(v.boolean()),
   instanceType: v.optional(v.string()),
-});
+} satisfies FieldsOf<Layout>);
+const slotLayoutMetadata = v.optional(Layout);
 
 const Kept = v.object({ basis: v.string(), cards: v.array(v.unknown()) });
 
-const recordOf = ({ key }: RegisteredCard) => createPersonRecord(`homeCards.${key}`, Kept);
+const openLast = ({ key }: RegisteredCard) => createLastAnswers(`homeCards.${key}`, Kept).open();
 const askForBasis = async ({ getBasis }: RememberedForm) => (await getBasis?.()) ?? '';
 
 async function recall(registered: RegisteredCard): Promise<LoadedCard[]> {
-  const kept = registered.remembered && (await recordOf(registered).read());
+  const kept = registered.remembered && (await openLast(registered).recall());
   const form = kept && (await registered.remembered?.());
   if (!form || kept.basis !== (await askForBasis(form))) return [];
-
-  const Card = v.object({
-    key: v.string(),
-    data: form.data,
-    slotLayoutMetadata: v.optional(Layout),
-  });
+  const Card = v.object({ key: v.string(), data: form.data, slotLayoutMetadata });
   return v.parse(readableItemsOf(Card), kept.cards);
 }
 
@@ -59,11 +58,12 @@ export const rememberedCards = {
 
   /** For a load that begins. What the answer is given at its end is kept, if it still fits. */
   prepare(registered: RegisteredCard): (cards: readonly LoadedCard[]) => Promise<void> {
+    const last = openLast(registered);
     const before = findBasis(registered);
     return async (cards) => {
       const basis = await findBasis(registered);
       if (basis === undefined || basis !== (await before)) return;
-      await recordOf(registered).write({ basis, cards: [...cards] });
+      await last.keep({ basis, cards: [...cards] });
     };
   },
 };
