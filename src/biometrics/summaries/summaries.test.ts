@@ -140,8 +140,9 @@ test('without a network a start shows what the last one was told of today, until
   act(() => simulatedPhone.network.goOnline());
   await waitFor(() => expect(tile.result.current).toMatchObject({ state: 'Success', summary }));
 
+  simulatedPhone.steps.refuse('KeyValueStore.setItem');
   await next.forget();
-  expect(keptDays()).toEqual([]);
+  expect(storage.get('personRecord:WalkingSummaryDay') ?? null).toBeNull();
 });
 
 test('a tile asks again for what is stale: a minute after a failure, with the network, and only while it is seen', async () => {

@@ -25,7 +25,7 @@ import {
   VbmSummaryDataSilo,
 } from './index';
 
-const { appState, network, permissions, storage, voice } = simulatedPhone;
+const { appState, network, permissions, steps, storage, voice } = simulatedPhone;
 const { addToneDay } = simulatedHealthData;
 const service = simulatedCloud.service('healthData');
 
@@ -158,12 +158,17 @@ describe('after a restart without a network', () => {
     expect((await restartOffline()).current.page.data?.sessions).toEqual([]);
   });
 
-  test('nothing is left of a conversation that was deleted, whatever the service said since', async () => {
+  test.each([
+    ['whatever the service said since', () => {}],
+    ['not even on a full phone', () => steps.refuse('KeyValueStore.setItem')],
+  ])('nothing is left of a conversation that was deleted, %s', async (_, prepare) => {
     for (const days of [0, 1]) addToneDay(MAYA, textOf(days), { count: 2 });
     const before = await openScreens();
     await VbmSummaryDataSilo.refresh({ timeWindow: dayBack(1) });
+    await pass();
     const id = before.current.page.data?.sessions[0]?.id ?? '';
     expect(JSON.stringify(storage.entries())).toContain(id);
+    prepare();
     act(() => conversationDeleted(id));
     await act(() => VbmSummaryDataSilo.refresh({ timeWindow: dayBack(0) }));
     await pass();
