@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { createQueryWithRetryMetricsClient } from '#biometrics/requests';
-import { AnswerDroppedError, removePersonRecords } from '#platform/authentication';
+import { AnswerDroppedError } from '#platform/authentication';
 import type { Query } from '#platform/health-data';
 import { createLastAnswers } from '#platform/loading';
 import {
@@ -90,8 +90,7 @@ export function definePeriod<Answer, Summary>(
         return answer && parse(answer, period);
       },
 
-      // A full phone doesn't write that nothing is left, but removes.
-      forget: () => Promise.all([removePersonRecords(name), running.forget(), past.forget()]),
+      forget: () => Promise.all([running.forget(), past.forget()]),
     };
   };
 }

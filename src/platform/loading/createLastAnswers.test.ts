@@ -40,23 +40,28 @@ test("another person doesn't see it, and what was asked for the last one isn't k
 });
 
 test.each([
-  ['of one', () => menus.forget('monday'), ['soup']],
-  ['of all menus', () => menus.forget(), []],
+  [
+    'of all menus, on a full phone',
+    async () => {
+      simulatedPhone.steps.refuse('KeyValueStore.setItem');
+      await menus.forget();
+      simulatedPhone.steps.recover('KeyValueStore.setItem');
+    },
+  ],
   [
     'of all data',
     async () => {
       await withoutUploads('All', async () => {});
       await removePersonRecords();
     },
-    [],
   ],
-])('what was asked for before a deletion %s is not kept', async (_, deleteThem, left) => {
+])('a deletion %s also ends what was asked for before it', async (_, deleteThem) => {
   await menus.open('tuesday').keep('soup');
   await menus.open('monday').keep('rice');
   const asked = menus.open('monday');
   await deleteThem();
   await asked.keep('rice');
-  expect((await recallAll()).filter(Boolean)).toEqual(left);
+  expect(await recallAll()).toEqual([undefined, undefined, undefined]);
 });
 
 test('who asks after a deletion finds nothing of before, though an answer is still being kept', async () => {

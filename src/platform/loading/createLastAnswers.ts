@@ -41,8 +41,8 @@ interface LastAnswer<Answer> {
 export interface LastAnswers<Answer> {
   /** Do it before asking: what was asked for before a deletion, or for somebody else, isn't kept. */
   open: (key?: string) => LastAnswer<Answer>;
-  /** For a deletion of what they tell of: of one key, or of all. */
-  forget: (key?: string) => Promise<void>;
+  /** For a deletion of what they tell of. */
+  forget: () => Promise<void>;
 }
 
 /**
@@ -69,15 +69,13 @@ export function createLastAnswers<Answer>(
   const era = createPersonMemory(() => ({}));
   const inTurn = createSerialQueue();
 
-  const readOthers = async (key: string) =>
-    ((await record.read()) ?? []).filter((entry) => entry.key !== key);
-
   return {
     open(key = '') {
       const openedIn = era.get();
 
       async function keep(answer: Answer): Promise<void> {
-        const others = most > 1 ? await readOthers(key) : [];
+        const known = (most > 1 && (await record.read())) || [];
+        const others = known.filter((entry) => entry.key !== key);
         if ((await isDeletionUnderWay()) || era.get() !== openedIn) return;
         await record.write(withinLimit([{ key, answer }, ...others].slice(0, most)));
       }
@@ -95,9 +93,9 @@ export function createLastAnswers<Answer>(
       };
     },
 
-    async forget(key) {
+    forget() {
       era.clear();
-      await inTurn(async () => record.write(key === undefined ? [] : await readOthers(key)));
+      return inTurn(record.remove);
     },
   };
 }

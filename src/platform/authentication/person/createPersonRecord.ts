@@ -32,6 +32,8 @@ export interface PersonRecord<Value> {
   /** Null unless it was written for the person who is current now. */
   read: () => Promise<Value | null>;
   write: (value: Value) => Promise<void>;
+  /** Also on a full phone. */
+  remove: () => Promise<void>;
 }
 
 interface PersonRecordOptions<Value> {
@@ -63,7 +65,7 @@ function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>): P
  * What the phone keeps of the current person.
  *
  * By default it stands in for a service at a start without network, until the sign-out. Everybody
- * can do without it, so neither operation rejects.
+ * can do without it, so nothing here rejects.
  *
  * With `isOnlyCopy` it exists nowhere else. It outlasts a sign-out, for its owner alone, and goes
  * when another account signs in or the person deletes all their data. `write` rejects when nothing
@@ -125,7 +127,12 @@ export function createPersonRecord<Value>(
   const write = (value: Value): Promise<void> =>
     forCurrentPerson((personId) => store(personId, value));
 
-  if (isOnlyCopy) return { read, write };
+  const remove = (): Promise<void> =>
+    forCurrentPerson(async (personId) =>
+      RivuzePersistentStorage.removeItem(await keyFor(personId)),
+    );
+
+  if (isOnlyCopy) return { read, write, remove };
 
   function doWithout(error: unknown): null {
     if (!(error instanceof NobodyCurrentError)) {
@@ -133,12 +140,11 @@ export function createPersonRecord<Value>(
     }
     return null;
   }
+  const ignore = (act: Promise<void>): Promise<void> => act.catch(doWithout).then(() => {});
   return {
     read: () => read().catch(doWithout),
-    write: (value) =>
-      write(value)
-        .catch(doWithout)
-        .then(() => {}),
+    write: (value) => ignore(write(value)),
+    remove: () => ignore(remove()),
   };
 }
 

@@ -3,27 +3,23 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { removePersonRecords } from '#platform/authentication';
 import type { DataOf } from '#platform/health-data';
 import { createLastAnswers } from '#platform/loading';
 import type { TimeWindow } from '#platform/relative-time';
-import { createLogger, describeError, range } from '#platform/utilities';
+import { range } from '#platform/utilities';
 
 import { serializeTimeWindow, type VbmDailySummary } from '../records';
 import { deletedConversations } from './deletedConversations';
 import { GetVbmDailySummary } from './documents';
 import { parseGetVbmDailySummaryQueryResult } from './parsers';
 
-const log = createLogger('VbmRecords');
-
 type DayAnswer = DataOf<typeof GetVbmDailySummary>;
 
-const NAMES = 'toneDay';
 const DAYS = 7;
 const Kept = v.object({ day: v.string(), answer: GetVbmDailySummary.answer });
 
 /** Each day of the week by itself, as one with much talk leaves no room for others. */
-const week = range(1, DAYS + 1).map((weekday) => createLastAnswers(`${NAMES}${weekday}`, Kept));
+const week = range(1, DAYS + 1).map((weekday) => createLastAnswers(`toneDay${weekday}`, Kept));
 const openDay = ({ startTime }: TimeWindow) => week[startTime.weekday - 1]?.open();
 
 const namesAny = (answer: DayAnswer, ids: ReadonlySet<string>) => {
@@ -48,17 +44,10 @@ export async function recallDay(day: TimeWindow): Promise<VbmDailySummary | null
 
 /** After its deletion. The day is kept again as soon as the service tells it without. It never rejects. */
 export async function forgetDayOf(sessionId: string): Promise<void> {
-  try {
-    for (const [index, day] of week.entries()) {
-      const kept = await day.open().recall();
-      const isMeant = kept && namesAny(kept.answer, new Set([sessionId]));
-      if (isMeant) await removePersonRecords(`${NAMES}${index + 1}`);
-    }
-  } catch (error) {
-    log.error(`A day with a deleted conversation is still kept: ${describeError(error)}`);
+  for (const day of week) {
+    const kept = await day.open().recall();
+    if (kept && namesAny(kept.answer, new Set([sessionId]))) await day.forget();
   }
 }
 
-/** A full phone doesn't write that nothing is left, but removes. */
-export const forgetDays = () =>
-  Promise.all([removePersonRecords(NAMES), ...week.map((day) => day.forget())]);
+export const forgetDays = () => Promise.all(week.map((day) => day.forget()));
