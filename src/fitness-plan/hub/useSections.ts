@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import * as v from 'valibot';
 
 import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
-import { createPersonRecord } from '#platform/authentication';
-import { useAsyncLoader } from '#platform/loading';
+import { createLastAnswers, useAsyncLoader } from '#platform/loading';
 import { filterMap } from '#platform/utilities';
 
 import { hubSections } from '../fitnessWidgetTransformers';
@@ -17,10 +16,10 @@ const REQUEST = {
 };
 
 /** The names of the hub's own sections, as the service had placed them last. */
-const lastOrder = createPersonRecord('fitnessHubSections', v.string());
+const lastOrder = createLastAnswers('fitnessHubSections', v.string());
 
 async function recallSections() {
-  const names = (await lastOrder.read())?.split(' ') ?? [];
+  const names = (await lastOrder.open().recall())?.split(' ') ?? [];
   const known = filterMap(names, (name) => hubSections.find(({ key }) => key === name) ?? null);
   return known.length > 0 ? known : hubSections;
 }
@@ -36,7 +35,7 @@ export function useSections() {
 
   const order = placed.flatMap(({ data }) => data.data.data.widget.key ?? []).join(' ');
   useEffect(() => {
-    if (order) void lastOrder.write(order);
+    if (order) void lastOrder.open().keep(order);
   }, [order]);
 
   const sections =

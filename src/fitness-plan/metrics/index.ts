@@ -5,6 +5,7 @@ export {
   type ExpectedChange,
 } from './cohorts/DadeCohort';
 export { dadeCohortsClient } from './cohorts/dadeCohortsClient';
+export { forgetFigures, lastHeartRate, lastPoints } from './lastFigures';
 export { fitRecMetricsDade, PfpDadeLog } from './log';
 export {
   dadeHealthMetricClient,

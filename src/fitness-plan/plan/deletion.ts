@@ -1,6 +1,7 @@
 import { deleteWaitingPlanWorkouts, updateLatestIntakeStep } from '#fitness-plan/actions';
 import { clearStoredFgsOverrides, PfpLog } from '#fitness-plan/base';
 import { unsetBodyScanDismiss } from '#fitness-plan/data';
+import { forgetFigures } from '#fitness-plan/metrics';
 import { cancelAllNotifications } from '#fitness-plan/reminders';
 import { removePersonRecords } from '#platform/authentication';
 
@@ -9,8 +10,8 @@ const SCOPES = ['all', 'pfp'];
 /** The plan itself stays: it is the service's. Rejects with the first step that fails. */
 export async function deleteOnAppDataDeletionRequested(scope: string): Promise<void> {
   const name = 'deleteOnAppDataDeletionRequested';
-  // The hub's last figures come from scans, assessments and the band: whichever goes, they go with it.
-  await removePersonRecords('fitnessFigures.');
+  // Whichever of their sources goes, they go with it.
+  await forgetFigures();
   if (!SCOPES.includes(scope.toLowerCase())) {
     PfpLog.info(`${name}: Non-PFP scope selected. (${scope}).`);
     return;

@@ -13,6 +13,7 @@ import {
   fetchAllPfpData,
   isBodyScanReminderDismissed,
 } from '#fitness-plan/data';
+import { lastPoints } from '#fitness-plan/metrics';
 import { pfpManifest } from '#manifest/fitness-plan';
 import { Authentication, installBandDeregistration } from '#platform/authentication';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
@@ -61,10 +62,11 @@ test("a deletion of the application's data takes what the plan keeps on the phon
   const before = inProgress();
 
   // A figure of the progress chart may be a scan's.
-  const figures = 'personRecord:fitnessFigures.progress';
-  storage.set(figures, '{}');
+  const figures = lastPoints.open();
+  await figures.keep([{ x: 1, y: 30, id: 'scan' }]);
   await deleteOnAppDataDeletionRequested('VBC');
-  expect(storage.get(figures)).toBeFalsy();
+  await figures.keep([{ x: 1, y: 30, id: 'scan' }]);
+  expect(await lastPoints.open().recall()).toBeUndefined();
   expect(await readLatestIntakeStep()).toBe('QUESTIONNAIRE');
 
   await pfpManifest.onAppDataDeletionRequested('All');

@@ -1,8 +1,6 @@
 import { useCallback, useEffect } from 'react';
-import * as v from 'valibot';
 
-import { useMeasurementsKey } from '#fitness-plan/metrics';
-import { createPersonRecord } from '#platform/authentication';
+import { lastPoints, useMeasurementsKey } from '#fitness-plan/metrics';
 import { useAsyncLoader } from '#platform/loading';
 import { filterMap } from '#platform/utilities';
 
@@ -14,24 +12,15 @@ import type { GenericPlanInput, TargetPlanInput } from './ProgressWidgetInput';
 
 const NONE: readonly ProgressDataPoint[] = [];
 
-const Kept = v.object({
-  plan: v.string(),
-  points: v.array(v.object({ x: v.number(), y: v.number(), id: v.string() })),
-});
-/** What the person saw last, for a start without a network. */
-const lastPoints = createPersonRecord('fitnessFigures.progress', Kept);
-
 /** The plan's figures from its first one on. What wasn't measured isn't among them. */
 export function useProgressPoints(input: GenericPlanInput | TargetPlanInput) {
   const { goal, startDate, planLength, initialMetricValue = 0, initialMetricId = '' } = input;
   const plan = `${goal} ${startDate}`;
-  const recall = useCallback(async () => {
-    const last = await lastPoints.read();
-    return last?.plan === plan ? last.points : undefined;
-  }, [plan]);
+  const recall = useCallback(() => lastPoints.open(plan).recall(), [plan]);
   const load = useCallback(async () => {
+    const { keep } = lastPoints.open(plan);
     const points = await getWeeklyDataPointsForProgressWidget(goal, startDate);
-    await lastPoints.write({ plan, points });
+    void keep(points);
     return points;
   }, [plan, goal, startDate]);
   const { value: last } = useAsyncLoader(recall);

@@ -9,8 +9,9 @@ import {
   wobQuestActionCreators,
 } from '#fitness-plan';
 import { wobQuestManifest } from '#manifest/fitness-plan';
-import { Authentication } from '#platform/authentication';
+import { Authentication, removeOnlyCopies } from '#platform/authentication';
 import { simulatedCloud, simulatedQuestionnaires, simulatedSettings } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
@@ -19,6 +20,7 @@ import { saveAnswers } from './flow/storedQuestionnaires';
 import { QuestionnaireView } from './QuestionnaireView';
 
 const MAYA = 'person-maya';
+const THEO = 'person-theo';
 const ID = 'fitness-plan-intake';
 const service = simulatedCloud.service('questionnaires');
 const slices = { wobQuestDomain: wobQuestManifest };
@@ -49,6 +51,8 @@ async function answerAll() {
   await choose(/^Yoga/);
   await press('Finish');
 }
+
+const keysOnPhone = () => Object.keys(simulatedPhone.storage.entries()).join();
 
 const chosenOf = (personId: string, id = ID) =>
   simulatedQuestionnaires.answersOf(personId, id)?.questionResults.map((one) => one.answerIds);
@@ -127,6 +131,33 @@ test('what was answered before the application ended is there after it', async (
   expect(heard.onCancel).toHaveBeenCalledOnce();
   expect(chosenOf(MAYA)).toBeUndefined();
   again.unmount();
+  await openPlanQuestionnaire();
+  expect(await isChosen('Gain muscle')).toBe(false);
+});
+
+test("what somebody has chosen is there after another person's turn, until they delete their data", async () => {
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  for (const [person, goal] of [
+    [MAYA, 'Gain muscle'],
+    [THEO, 'Lose body fat'],
+  ] as const) {
+    await Authentication.setCurrentPersonId(person);
+    const { unmount } = await openPlanQuestionnaire();
+    await choose(goal);
+    await press('Continue');
+    await screen.findByText(/^step 2 of 3$/i);
+    await waitFor(() => expect(keysOnPhone()).toContain(`${person}:questionnaireDraft`));
+    unmount();
+  }
+
+  await Authentication.setCurrentPersonId(MAYA);
+  const again = await openPlanQuestionnaire();
+  await screen.findByText(/^step 2 of 3$/i);
+  await press('Back');
+  expect(await isChosen('Gain muscle')).toBe(true);
+  again.unmount();
+
+  await removeOnlyCopies();
   await openPlanQuestionnaire();
   expect(await isChosen('Gain muscle')).toBe(false);
 });

@@ -1,17 +1,4 @@
-// What the phone knows of the plan, and its words. It loads nothing else.
+// What the phone knows of the plan, and its words. Nothing else is loaded with them.
 
-export {
-  BenchmarkTypeEnum,
-  BenchmarkTypeEnumV2,
-  ContentTypeEnum,
-  EquipmentEnum,
-  FitnessImpactEnum,
-  FitnessLevelEnum,
-  OutcomeGoalMetricsEnum,
-  OutcomeGoalTypeEnum,
-  PlanDayTypeEnum,
-  PlanDifficultyLevelEnum,
-  PlanDurationEnum,
-  PlanStatusEnum,
-} from './enumerations';
+export * from './enumerations';
 export * from './plan';

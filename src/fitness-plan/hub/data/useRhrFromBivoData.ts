@@ -1,6 +1,5 @@
 import type { DateTime } from 'luxon';
 import { useEffect, useState } from 'react';
-import * as v from 'valibot';
 
 import {
   BivoData,
@@ -8,7 +7,8 @@ import {
   useMidnightRolloverLocalDateRefresh,
 } from '#biometrics/data';
 import { momentFromDate, momentToLocalDate } from '#fitness-plan/base';
-import { createPersonRecord, subscribeToPersonChange } from '#platform/authentication';
+import { lastHeartRate } from '#fitness-plan/metrics';
+import { subscribeToPersonChange } from '#platform/authentication';
 import { useAsyncLoader } from '#platform/loading';
 import { createRelativeTimeDay } from '#platform/relative-time';
 
@@ -100,14 +100,9 @@ export function useRhrFromBivoData({
   return result;
 }
 
-const lastFigure = createPersonRecord(
-  'fitnessFigures.heartRate',
-  v.object({ value: v.number(), day: v.string() }),
-);
-
 async function recallFigure(): Promise<HeroMetricData | undefined> {
-  const last = await lastFigure.read();
-  return last ? { value: last.value, date: momentFromDate(last.day) } : undefined;
+  const last = await lastHeartRate.open().recall();
+  return last && { value: last.value, date: momentFromDate(last.day) };
 }
 
 /** The newest one. Until it's known, and without a network, it's the one that was known last. */
@@ -118,7 +113,7 @@ export function useNewestRestingHeartRate(): HeroMetricResult {
   const day = data && momentToLocalDate(data.date);
 
   useEffect(() => {
-    if (value !== undefined && day !== undefined) void lastFigure.write({ value, day });
+    if (value !== undefined && day !== undefined) void lastHeartRate.open().keep({ value, day });
   }, [value, day]);
 
   return { status, data: status === 'Success' ? data : (data ?? recalled) };

@@ -2,7 +2,9 @@ import * as v from 'valibot';
 
 import type { RQuestionnaire } from '#fitness-plan';
 import { createPersonRecord } from '#platform/authentication';
+import { describeError } from '#platform/utilities';
 
+import { WobPlatformLog as log } from '../client/log';
 import { keepOffered, type Chosen } from './answering';
 
 const Draft = v.object({
@@ -13,9 +15,15 @@ const Draft = v.object({
 });
 
 /** The answers that nobody has sent yet. There is one, of the questionnaire that was answered last. */
-const record = createPersonRecord('questionnaireDraft', v.nullable(Draft));
+const record = createPersonRecord('questionnaireDraft', Draft, { isOnlyCopy: true });
 
-/** What a questionnaire goes on with that was open when the application ended. */
+/** Whoever answers goes on all the same. */
+const attempt = (change: Promise<void>): Promise<void> =>
+  change.catch((error: unknown) => {
+    log.warn(`The draft stays as it was: ${describeError(error)}`);
+  });
+
+/** What a questionnaire goes on with that was left half way. Rejects while the phone can't tell. */
 export async function readDraft(questionnaire: RQuestionnaire) {
   const draft = await record.read();
   const { id, version, questions } = questionnaire;
@@ -28,11 +36,13 @@ export const writeDraft = (
   { id, version }: RQuestionnaire,
   { chosen, index }: { chosen: Chosen; index: number },
 ): Promise<void> =>
-  record.write({
-    questionnaireId: id,
-    questionnaireVersion: version,
-    chosen: Object.fromEntries(Object.entries(chosen).map(([key, ids]) => [key, [...ids]])),
-    index,
-  });
+  attempt(
+    record.write({
+      questionnaireId: id,
+      questionnaireVersion: version,
+      chosen: Object.fromEntries(Object.entries(chosen).map(([key, ids]) => [key, [...ids]])),
+      index,
+    }),
+  );
 
-export const dropDraft = (): Promise<void> => record.write(null);
+export const dropDraft = (): Promise<void> => attempt(record.remove());

@@ -1,0 +1,20 @@
+import * as v from 'valibot';
+
+import { createLastAnswers } from '#platform/loading';
+
+// The hub's last figures. They come from scans, assessments and the band.
+
+/** By the plan's goal and start. */
+export const lastPoints = createLastAnswers(
+  'fitnessFigures.progress',
+  v.array(v.object({ x: v.number(), y: v.number(), id: v.string() })),
+);
+
+export const lastHeartRate = createLastAnswers(
+  'fitnessFigures.heartRate',
+  v.object({ value: v.number(), day: v.string() }),
+);
+
+export async function forgetFigures(): Promise<void> {
+  await Promise.all([lastPoints.forget(), lastHeartRate.forget()]);
+}
