@@ -6,6 +6,7 @@ export {
   rivuzeHeaderBarStyles,
 } from './bars/headerBars';
 export {
+  LARGEST_HEADER_TEXT_SCALE,
   RivuzeHeaderChildText,
   RivuzeHeaderParentText,
   RivuzeHeaderSubHeaderText,

@@ -131,6 +131,18 @@ test('a list draws few of its entries, and a reused row keeps no state', async (
   expect(screen.getAllByRole('listitem').length).toBeLessThan(60);
 });
 
+test('the entries stand below a header of any height from the first frame on', () => {
+  vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockReturnValue(
+    new DOMRect(0, 0, 390, 72),
+  );
+  render(<RivuzeScrollingPageList header={<Text>Home</Text>} listData={createEntries().entries} />);
+
+  const firstInList = screen
+    .getByTestId('page-scroll-view')
+    .querySelector('[style*="height: 72px"]');
+  expect(firstInList).not.toBeNull();
+});
+
 test('a changed entry is drawn alone', async () => {
   const { drawn, entries } = createEntries();
   const { rerender } = render(<RivuzeScrollingPageList listData={entries} />);

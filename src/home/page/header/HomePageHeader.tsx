@@ -1,10 +1,16 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 import { DsarBanner } from '#identity/privacy-common';
 import { usePerson } from '#platform/persons';
-import { RivuzeHeaderParentText } from '#ui/headers';
-import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { LARGEST_HEADER_TEXT_SCALE, RivuzeHeaderParentText } from '#ui/headers';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { GatedMultiDeviceErrorBannerSlot } from './banners/GatedMultiDeviceErrorBannerSlot';
 import { useDevices } from './devices/useDevices';
@@ -32,6 +38,7 @@ function Greeting() {
 /** Who the person is, how their devices are, and what is wrong with them. */
 export function HomePageHeader(props: HomePageHeaderProps) {
   const devices = useDevices();
+  const textScale = Math.min(useWindowDimensions().fontScale, LARGEST_HEADER_TEXT_SCALE);
 
   return (
     <View
@@ -45,7 +52,8 @@ export function HomePageHeader(props: HomePageHeaderProps) {
           ) : (
             <RivuzeHeaderParentText title={props.title ?? ''} style={styles.title} />
           )}
-          <View style={styles.subtitle}>
+          {/* Its line is kept free, or the whole page would move when the devices are known. */}
+          <View style={{ minHeight: rivuzeFontsV2.tiny.lineHeight * textScale }}>
             <FeatureAwareHeaderSubtitle devices={devices} />
           </View>
         </View>
@@ -78,6 +86,4 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   title: { textAlign: 'left', color: rivuzeColorsV2.textHeaderPrimary },
-  // Its line is kept free, or the whole page would move when the devices are known.
-  subtitle: { minHeight: rivuzeSpacing.base },
 });

@@ -12,7 +12,7 @@ import {
 export const HEADER_TITLE_TEST_ID = 'header-title';
 
 /** A header doesn't grow with the system's text size, and two lines have to fit into its bar. */
-const LARGEST_SCALE = 1.25;
+export const LARGEST_HEADER_TEXT_SCALE = 1.25;
 
 interface HeaderTextProps {
   title?: string;
@@ -33,7 +33,7 @@ export function RivuzeHeaderParentText({ title, accessibilityLabel, style }: Hea
       accessibilityLabel={accessibilityLabel ?? title}
       testID={HEADER_TITLE_TEST_ID}
       numberOfLines={1}
-      maxFontSizeMultiplier={LARGEST_SCALE}
+      maxFontSizeMultiplier={LARGEST_HEADER_TEXT_SCALE}
       style={[styles.parent, style]}
     >
       {title}
@@ -51,7 +51,7 @@ export function RivuzeHeaderChildText(props: CasedHeaderTextProps) {
       accessibilityLabel={accessibilityLabel}
       testID={HEADER_TITLE_TEST_ID}
       numberOfLines={2}
-      maxFontSizeMultiplier={LARGEST_SCALE}
+      maxFontSizeMultiplier={LARGEST_HEADER_TEXT_SCALE}
       style={[styles.child, upperCaseTitle && capitals, style]}
     >
       {title}
@@ -72,7 +72,7 @@ export function RivuzeHeaderSubHeaderText(
       numberOfLines={props.numberOfLines}
       accessibilityLabel={accessibilityLabel}
       testID={HEADER_TITLE_TEST_ID}
-      maxFontSizeMultiplier={LARGEST_SCALE}
+      maxFontSizeMultiplier={LARGEST_HEADER_TEXT_SCALE}
       style={[styles.subHeader, upperCaseTitle && capitals, style]}
     >
       {title}

@@ -6,11 +6,13 @@ import {
   type ReactNode,
   type Ref,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
 import {
   Animated,
+  type LayoutChangeEvent,
   type ScrollViewProps,
   type StyleProp,
   StyleSheet,
@@ -96,6 +98,24 @@ function drawEntry({ item }: { item: ScrollingPageListItem }) {
   return <Entry key={item.key} component={item.component} data={item.data} />;
 }
 
+function useHeaderHeight(header: ReactNode) {
+  const ref = useRef<View>(null);
+  const [height, setHeight] = useState<number>(defaultHeaderHeight);
+  // A covered page may report no height at all.
+  const noteHeight = (measured = 0) => measured > 0 && setHeight(measured);
+
+  // A layout is reported only after it was painted: the entries would jump to their place.
+  useLayoutEffect(() => {
+    noteHeight(ref.current?.getBoundingClientRect().height);
+  }, [header]);
+
+  return {
+    headerHeight: header ? height : 0,
+    ref,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => noteHeight(nativeEvent.layout.height),
+  };
+}
+
 /** A page of many entries. It draws only those on and near the screen. */
 export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageListProps) {
   const { header, shouldRenderSyncSpinner = true, overrideListProps: settings } = props;
@@ -107,8 +127,7 @@ export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageLi
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
   }));
 
-  const [measuredHeight, setMeasuredHeight] = useState<number>(defaultHeaderHeight);
-  const headerHeight = header ? measuredHeight : 0;
+  const { headerHeight, ...measuredHeader } = useHeaderHeight(header);
   const { room, onRoomLayout } = usePageRoom(headerHeight, bottom);
   const heightThatStays = isIOS() ? (props.iOSTabAnimationOffset ?? 0) : 0;
   const slide = useSlideAway(scrollOffset, Math.max(headerHeight - heightThatStays, 0));
@@ -120,13 +139,7 @@ export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageLi
   return (
     <ScreenFrame testID={props.testID} style={[props.containerStyle, { backgroundColor }]}>
       {header ? (
-        <Animated.View
-          // A covered page may report no height at all.
-          onLayout={({ nativeEvent: { layout } }) =>
-            layout.height > 0 && setMeasuredHeight(layout.height)
-          }
-          style={[styles.header, { backgroundColor }, slide]}
-        >
+        <Animated.View {...measuredHeader} style={[styles.header, { backgroundColor }, slide]}>
           <HeaderTakesRoom value>{header}</HeaderTakesRoom>
         </Animated.View>
       ) : null}
