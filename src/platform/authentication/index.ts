@@ -22,6 +22,7 @@ export {
   createPersonRecord,
   removeOnlyCopies,
   removePersonRecords,
+  removeUnreadRecords,
   UnreadableRecordError,
 } from './person/createPersonRecord';
 export { keepPersonDuring } from './person/currentPerson';

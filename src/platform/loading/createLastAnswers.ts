@@ -1,7 +1,6 @@
 import * as v from 'valibot';
 
 import { Authentication, createPersonMemory, createPersonRecord } from '#platform/authentication';
-import { findLastDeletion } from '#platform/uploads';
 import {
   createLogger,
   createSerialQueue,
@@ -28,6 +27,8 @@ export function withinLimit<Item>(items: readonly Item[]): Item[] {
 
 /** The cloud takes a while to delete, and tells of it until then. */
 async function isDeletionUnderWay(): Promise<boolean> {
+  // Not needed for a start's first page.
+  const { findLastDeletion } = await import('#platform/uploads');
   const personId = await Authentication.getCurrentPersonId();
   return !!personId && Date.now() < (await findLastDeletion(personId)) + ONE_HOUR_MS;
 }

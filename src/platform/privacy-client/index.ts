@@ -5,4 +5,4 @@ export {
   UnknownApiClientError,
 } from './errors';
 export { MorvaClient } from './MorvaClient';
-export type { PrivacySettings } from './privacySettings';
+export { PrivacySettings } from './privacySettings';

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { defineMutation, defineQuery } from '#platform/health-data';
+import type { FieldsOf } from '#platform/utilities';
 
 /** A person's choices. One that they haven't made yet is absent. */
 export interface PrivacySettings {
@@ -19,12 +20,12 @@ const Choice = v.pipe(
   v.transform((choice) => choice ?? undefined),
 );
 
-const Settings: v.GenericSchema<unknown, PrivacySettings> = v.object({
+export const PrivacySettings: v.GenericSchema<unknown, PrivacySettings> = v.object({
   vbcOptInCloudStorage: Choice,
   optInForSayra: Choice,
   usePinForSayra: Choice,
   optInForSayraPinTimeOut: Choice,
-});
+} satisfies FieldsOf<PrivacySettings>);
 
 const CHOICES = `
   vbcOptInCloudStorage
@@ -35,7 +36,7 @@ const CHOICES = `
 
 export const QueryPrivacySettings = defineQuery({
   document: `query GetPrivacySettings { getPrivacySettings { ${CHOICES} } }`,
-  answer: v.object({ getPrivacySettings: v.nullable(Settings, {}) }),
+  answer: v.object({ getPrivacySettings: v.nullable(PrivacySettings, {}) }),
 });
 
 export const MutationPrivacySettings = defineMutation({
@@ -44,6 +45,6 @@ export const MutationPrivacySettings = defineMutation({
       createOrUpdatePrivacySettings(input: $input) { ${CHOICES} }
     }
   `,
-  variables: v.object({ input: Settings }),
-  answer: v.object({ createOrUpdatePrivacySettings: v.nullable(Settings) }),
+  variables: v.object({ input: PrivacySettings }),
+  answer: v.object({ createOrUpdatePrivacySettings: v.nullable(PrivacySettings) }),
 });

@@ -23,9 +23,9 @@ const FormerAnswers = v.object({
 
 /**
  * What the running plan was made from. The service has the new answers before anybody has decided on
- * a new plan, and takes each plan's goal from them.
+ * a new plan, and takes each plan's goal from them: these may be the only ones that fit it.
  */
-const record = createPersonRecord('fitnessPlanFormerAnswers', v.nullable(FormerAnswers));
+const record = createPersonRecord('fitnessPlanFormerAnswers', FormerAnswers, { isOnlyCopy: true });
 
 /** One intake may still bring them back when the next one opens. */
 const inTurn = createSerialQueue();
@@ -36,7 +36,7 @@ export const keepFormerAnswers = (answers: RUserQuestionnaireAnswers): Promise<v
     record.write(v.parse(FormerAnswers, { planId: getPlanId() ?? '', ...answers.toJS() })),
   );
 
-export const dropFormerAnswers = (): Promise<void> => inTurn(() => record.write(null));
+export const dropFormerAnswers = (): Promise<void> => inTurn(record.remove);
 
 /** If the plan still runs, whose intake had changed them. It rejects when they can't be sent. */
 export const bringFormerAnswersBack = (): Promise<void> =>
@@ -52,5 +52,5 @@ export const bringFormerAnswersBack = (): Promise<void> =>
       stage: PFPConsts.WOB_CONFIG_STAGE,
       apiKey: PFPConsts.WOB_CONFIG_API_KEY,
     });
-    await record.write(null);
+    await record.remove();
   });

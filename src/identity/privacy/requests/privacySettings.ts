@@ -1,11 +1,9 @@
-import * as v from 'valibot';
-
 import { dispatch, getState } from '#core/store';
 import { privacyMetrics, showToast } from '#identity/privacy-common';
 import { createPersonCheck } from '#platform/authentication';
 import { keepLastAnswer } from '#platform/loading';
-import { MorvaClient, type PrivacySettings, UnknownApiClientError } from '#platform/privacy-client';
-import { describeError, retry, type FieldsOf } from '#platform/utilities';
+import { MorvaClient, PrivacySettings, UnknownApiClientError } from '#platform/privacy-client';
+import { describeError, retry } from '#platform/utilities';
 
 import { privacyActionCreators as actions, type PrivacySettingKey } from '../actions';
 import { log } from '../log';
@@ -18,17 +16,9 @@ const WRITE = 'CreateOrUpdatePrivacySettings';
 
 const { recordCounter, recordError } = privacyMetrics;
 
-const Choice = v.optional(v.boolean());
-const Kept = v.object({
-  vbcOptInCloudStorage: Choice,
-  optInForSayra: Choice,
-  usePinForSayra: Choice,
-  optInForSayraPinTimeOut: Choice,
-} satisfies FieldsOf<PrivacySettings>);
-
 const recall = keepLastAnswer({
   name: 'privacySettings',
-  schema: Kept,
+  schema: PrivacySettings,
   get: () => getState().privacyDomain?.privacySettings?.content,
   restore: (settings) => dispatch(actions.setPrivacySettingsContent(settings)),
 });

@@ -16,6 +16,7 @@ import {
   createPersonRecord,
   removeOnlyCopies,
   removePersonRecords,
+  removeUnreadRecords,
   UnreadableRecordError,
 } from './createPersonRecord';
 
@@ -171,4 +172,13 @@ describe('what an earlier release has kept under a bare name', () => {
     expect(await readAll()).toEqual([null, null, null]);
     expect(Object.keys(storage.entries())).not.toContain('plan');
   });
+});
+
+test('what nobody reads any more is removed, and nothing else', async () => {
+  const left = ['ActivitySummaryDay', 'ActivitySummaryDays', 'toneDay1'];
+  const unread = ['ActivitySummaryDay3', 'SleepSummaryWeek-2025-W24', 'questionnaireDraft'];
+  for (const name of [...left, ...unread]) storage.set(`personRecord:${name}`, '{}');
+  await removeUnreadRecords();
+  const names = Object.keys(storage.entries()).filter((key) => key.startsWith('personRecord:'));
+  expect(names.toSorted()).toEqual(left.map((name) => `personRecord:${name}`));
 });

@@ -164,6 +164,14 @@ export function removePersonRecords(names = ''): Promise<void> {
   });
 }
 
+/** What earlier releases have kept, and nobody reads any more. */
+const UNREAD =
+  /^personRecord:((Activity|Sleep)Summary(Day|Week|Month)[-\d]|questionnaireDraft$|fitnessPlanFormerAnswers$)/;
+
+/** They take room from others, until the sign-out at the latest. */
+export const removeUnreadRecords = (): Promise<void> =>
+  inTurn(() => removeKeys((key) => UNREAD.test(key)));
+
 /**
  * For a deletion of all data: the current person's records that exist nowhere else, and all their
  * files. What is written after the call stays, as a domain may note the deletion itself.
