@@ -39,7 +39,7 @@ interface LastAnswer<Answer> {
   keep: (answer: Answer) => Promise<void>;
 }
 
-export interface LastAnswers<Answer> {
+interface LastAnswers<Answer> {
   /** Do it before asking: what was asked for before a deletion, or for somebody else, isn't kept. */
   open: (key?: string) => LastAnswer<Answer>;
   /** For a deletion of what they tell of. */

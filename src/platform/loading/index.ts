@@ -1,4 +1,4 @@
-export { createLastAnswers, withinLimit, type LastAnswers } from './createLastAnswers';
+export { createLastAnswers, withinLimit } from './createLastAnswers';
 export { keepLastAnswer } from './keepLastAnswer';
 export { useAskAgain } from './useAskAgain';
 export { useAsyncLoader } from './useAsyncLoader';
