@@ -10,7 +10,7 @@ import {
 import { DsarBanner } from '#identity/privacy-common';
 import { usePerson } from '#platform/persons';
 import { LARGEST_HEADER_TEXT_SCALE, RivuzeHeaderParentText } from '#ui/headers';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { GatedMultiDeviceErrorBannerSlot } from './banners/GatedMultiDeviceErrorBannerSlot';
 import { useDevices } from './devices/useDevices';
@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
     paddingTop: rivuzeSpacing.small,
     paddingBottom: rivuzeSpacing.tiny,
   },
-  texts: { flex: 1 },
+  // As high as the devices' button, which comes a moment later.
+  texts: { flex: 1, justifyContent: 'center', minHeight: minTouchSize },
   title: { textAlign: 'left', color: rivuzeColorsV2.textHeaderPrimary },
 });
