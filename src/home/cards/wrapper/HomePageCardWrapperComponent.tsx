@@ -46,21 +46,20 @@ function CardWrapper(props: CardWrapperProps) {
   const { component, data, metricMetadata, feedManagedMetadata } = props;
   const { id: cardKey, slot } = metricMetadata;
   const isOutOfSight = useIsOutOfSight();
-  const usualSkeleton = feedManagedMetadata && RivuzeFeedDataSkeletonLoading;
-  const Skeleton = isOutOfSight ? undefined : (props.skeleton ?? usualSkeleton);
+  const hasBars = Boolean(feedManagedMetadata) && !isOutOfSight;
+  const Skeleton = isOutOfSight ? undefined : props.skeleton;
 
   // The same element while the card only moves, or its list is drawn again.
-  const card = useMemo(
-    () => (
-      // A skeleton is loaded when it is shown too, and must not stand in for itself.
-      <WhileLoading
-        fallback={<WhileLoading fallback={null}>{Skeleton && <Skeleton />}</WhileLoading>}
-      >
+  const card = useMemo(() => {
+    // Also while the card's own skeleton loads, or the cards below would jump up and down again.
+    const bars = hasBars && <RivuzeFeedDataSkeletonLoading />;
+    const standIn = <WhileLoading fallback={bars}>{Skeleton ? <Skeleton /> : bars}</WhileLoading>;
+    return (
+      <WhileLoading fallback={standIn}>
         {createElement<{ cardKey: string }>(component, { ...data, cardKey })}
       </WhileLoading>
-    ),
-    [component, data, cardKey, Skeleton],
-  );
+    );
+  }, [component, data, cardKey, Skeleton, hasBars]);
 
   const logged = props.enableImpressionAnalyticsWrapper && feedManagedMetadata?.analyticsMetadata;
   const isRemembered = IMPRESSION_FILTERED_SLOTS.has(slot);
