@@ -13,7 +13,6 @@ import { alarmLocalization } from '#bedside/strings';
 import { inCapitals } from '#ui/strings';
 
 import { AlarmModalFrame, type AlarmModalProps, type SavingState } from './AlarmModalFrame';
-import { takePlaceOf } from './conflicts';
 import { AlarmFormContent } from './form/AlarmFormContent';
 import { getShownTime, toDraft } from './form/AlarmFormInput';
 import { showAlarmActionToast } from './showAlarmActionToast';
@@ -60,20 +59,6 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
     await operations.updateDeviceAlarmStatus(endpoint, alarmToken, isToRing);
   }
 
-  function replace(conflicting: DeviceAlarm, configuration: AlarmConfiguration) {
-    const newest = findNewest();
-    // It has rung while the form was open.
-    if (newest.status === 'OFF') {
-      return takePlaceOf(registration, endpoint, conflicting, newest, configuration);
-    }
-    return operations.replaceWithUpdatedAlarmConfigThunk(
-      endpoint,
-      conflicting,
-      alarmToken,
-      configuration,
-    );
-  }
-
   return (
     <AlarmFormContent
       {...props}
@@ -85,7 +70,14 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
       submitEvent="update-old-alarm"
       spinnerText={inCapitals(getString('edit_alarm_spinner_text'))}
       save={save}
-      replace={replace}
+      replace={(conflicting, configuration) =>
+        operations.replaceWithUpdatedAlarmConfigThunk(
+          endpoint,
+          conflicting,
+          alarmToken,
+          configuration,
+        )
+      }
       onSaved={(dateTime) => {
         showAlarmActionToast('update', dateTime);
         onCloseTouch();

@@ -6,8 +6,7 @@ import {
   type DeviceAlarm,
   type Endpoint,
 } from '#bedside/alarms';
-import type { AlarmConfiguration } from '#bedside/contract';
-import { createCustomError, createLogger, describeError } from '#platform/utilities';
+import { createCustomError, createLogger } from '#platform/utilities';
 
 import type { AlarmErrorProperties } from './AlarmErrorModal';
 import {
@@ -48,24 +47,4 @@ export async function findAlarmToReplace(
     throw new ReplaceError(`Replace only allowed with 1 conflict, but ${count} were found.`);
   }
   return conflict;
-}
-
-/**
- * An alarm that is off takes the place of one that is on, which becomes it in a single change. So one
- * of them rings, whatever happens.
- */
-export async function takePlaceOf(
-  registration: AlarmsRegistration,
-  endpoint: Endpoint,
-  conflicting: DeviceAlarm,
-  { alarmToken }: DeviceAlarm,
-  configuration: AlarmConfiguration,
-): Promise<void> {
-  const operations = operationsOf(registration);
-  await operations.replaceWithNewAlarm(endpoint, conflicting, configuration);
-  await operations
-    .deleteDeviceAlarm(endpoint, alarmToken)
-    .catch((error: unknown) =>
-      log.warn(`A replaced alarm is still there, but off: ${describeError(error)}`),
-    );
 }

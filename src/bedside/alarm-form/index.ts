@@ -6,7 +6,7 @@ export {
   toErrorProperties,
   type AlarmErrorProperties,
 } from './AlarmErrorModal';
-export { describeConflict, findAlarmToReplace, takePlaceOf } from './conflicts';
+export { describeConflict, findAlarmToReplace } from './conflicts';
 export { forgetFirstAlarm } from './firstAlarm';
 export { showAlarmActionToast } from './showAlarmActionToast';
 export {

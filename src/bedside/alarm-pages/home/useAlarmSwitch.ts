@@ -5,7 +5,6 @@ import {
   describeConflict,
   findAlarmToReplace,
   showAlarmActionToast,
-  takePlaceOf,
   toErrorProperties,
   type AlarmErrorProperties,
   getErrorPropertiesOf,
@@ -89,7 +88,12 @@ export function useAlarmSwitch(endpoint: Endpoint) {
     if (question.schedule !== properties.schedule) return show(alarm, question);
 
     const newest = findNewest(alarm);
-    await takePlaceOf(registration, endpoint, conflicting, newest, toConfiguration(newest));
+    await operations.replaceWithUpdatedAlarmConfigThunk(
+      endpoint,
+      conflicting,
+      newest.alarmToken,
+      toConfiguration(newest),
+    );
     showAlarmActionToast('update', newest.trigger.timeAndDateInTZ);
   }
 

@@ -63,7 +63,7 @@ const isRefused = (error: unknown) =>
   error.errorMessageCode !== 'INTERNAL_SERVER_ERROR';
 
 /** The alarm, which may have been deleted meanwhile. */
-function requireAlarm(alarms: readonly DeviceAlarm[], alarmToken: string): DeviceAlarm {
+export function requireAlarm(alarms: readonly DeviceAlarm[], alarmToken: string): DeviceAlarm {
   const alarm = alarms.find((one) => one.alarmToken === alarmToken);
   if (!alarm) throw new AlarmsApiError('The alarm has been deleted.', 'NOT_FOUND');
   return alarm;

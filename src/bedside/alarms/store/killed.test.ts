@@ -1,12 +1,21 @@
+import { DateTime } from 'luxon';
 import { expect, test, vi } from 'vitest';
 
+import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
 
-import { at, endpoint, heldAlarms, prepareAlarms } from './replacements.fixtures';
+import { edits, endpoint, heldAlarms, prepareAlarms } from './replacements.fixtures';
 
-test('an alarm gives way to another: killed at any step, one of the two rings', async () => {
+const { bedside } = simulatedPhone;
+
+const nextRinging = () => DateTime.fromMillis(bedside.nextRinging() ?? NaN).toFormat('ccc H:mm');
+
+test.each([
+  ['in one change', edits.time, ['07:00 ON', '07:00 ON,08:00 ON']],
+  ['by stepping aside', edits.days, ['07:00 ON', '07:00 ON,07:00 ON']],
+])('an alarm gives way to another %s: killed at any step, one rings', async (_, edit, ends) => {
   await killAtEveryStep({
-    prepare: prepareAlarms,
+    prepare: () => prepareAlarms(edit),
     async start() {
       const run = await launch(async () => ({
         ...(await import('..')),
@@ -21,17 +30,21 @@ test('an alarm gives way to another: killed at any step, one of the two rings', 
         run.operationsOf(registration);
       await getDeviceAlarms(endpoint);
       const [inTheWay, edited] = run.getAlarmsFromStore(registration, endpoint);
-      if (inTheWay && edited) await replace(endpoint, inTheWay, edited.alarmToken, at('07:00'));
+      if (inTheWay && edited) await replace(endpoint, inTheWay, edited.alarmToken, edit[1]);
     },
     async check(run, { moment, step }) {
+      // Nobody may open the application before the morning.
+      expect([moment, step, nextRinging()]).toEqual([
+        moment,
+        step,
+        expect.stringMatching(/^Sat 7:0[01]$/),
+      ]);
       await run.operationsOf(run.registrations.deviceIntegration).getDeviceAlarms(endpoint);
       await vi.waitFor(() =>
-        expect([moment, step, heldAlarms()]).toEqual([
+        expect([moment, step, heldAlarms().join()]).toEqual([
           moment,
           step,
-          expect.toSatisfy((alarms: string[]) =>
-            ['07:00 ON', '07:00 ON,08:00 ON'].includes(alarms.join()),
-          ),
+          expect.toSatisfy((alarms: string) => ends.includes(alarms)),
         ]),
       );
     },

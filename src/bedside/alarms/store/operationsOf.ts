@@ -45,12 +45,12 @@ function createOperations(registration: AlarmsRegistration): AlarmOperations {
     async replaceWithUpdatedAlarmConfigThunk(endpoint, conflicting, editedToken, configuration) {
       const loading = import('./replacements');
       const { replaceAlarm } = await loading;
-      const alarms = { endpoint, replacedToken: conflicting.alarmToken, editedToken };
+      const tokens = { replacedToken: conflicting.alarmToken, editedToken };
       mayHaveUnfinishedReplacements = true;
       try {
-        await replaceAlarm(changes, alarms, configuration);
+        await replaceAlarm(registration, changes, endpoint, tokens, configuration);
       } catch (error) {
-        // The conflicting alarm goes on. Nobody has to wait for that to read what went wrong.
+        // Both alarms go on. Nobody has to wait for that to read what went wrong.
         void settleUnfinished(loading);
         throw error;
       }

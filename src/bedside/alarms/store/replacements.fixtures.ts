@@ -16,12 +16,31 @@ export const at = (time: string): AlarmConfiguration => ({
   trigger: { scheduledTime: `2025-06-14T${time}:00` },
 });
 
-/** One at 7:00 that is in the way, and one at 8:00 that is to move there. */
-export function prepareAlarms(): void {
+const onDays = (date: string, byDay: string[]): AlarmConfiguration => ({
+  ...at('07:00'),
+  trigger: { scheduledTime: `${date}T07:00:00`, recurrence: { freq: 'WEEKLY', byDay } },
+});
+const withMusic = (time: string): AlarmConfiguration => ({
+  ...at(time),
+  assets: [{ assetId: 'song', type: 'MUSIC', displayName: 'Song' }],
+});
+const WEEKDAYS = ['MO', 'TU', 'WE', 'TH', 'FR'];
+
+/** Before and after its change, which needs 7:00 on a Saturday. */
+export const edits: Readonly<
+  Record<'time' | 'days' | 'music', readonly [AlarmConfiguration, AlarmConfiguration]>
+> = {
+  time: [at('08:00'), at('07:00')],
+  days: [onDays('2025-06-16', WEEKDAYS), onDays('2025-06-14', [...WEEKDAYS, 'SA'])],
+  music: [withMusic('08:00'), withMusic('07:00')],
+};
+
+/** One at 7:00 that is in the way, and the one that is to be edited. */
+export function prepareAlarms([edited] = edits.time): void {
   simulatedPhone.reset({ signedIn: true });
   devices.add();
   bedside.assistant.addAlarm(at('07:00'));
-  bedside.assistant.addAlarm(at('08:00'));
+  bedside.assistant.addAlarm(edited);
 }
 
 /** What the device would do: "07:00 ON". */

@@ -7,7 +7,7 @@ import { getAlarmsFromStore, operationsOf, registrations } from '..';
 import { startAlarmStore } from '../alarms.fixtures';
 import { createAlarmChanges } from './createAlarmChanges';
 import { settleReplacements } from './replacements';
-import { at, endpoint, heldAlarms, prepareAlarms } from './replacements.fixtures';
+import { at, edits, endpoint, heldAlarms, prepareAlarms } from './replacements.fixtures';
 
 const { bedside, steps } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
@@ -15,7 +15,7 @@ const alarmService = simulatedCloud.service('bedsideAlarms');
 const { deviceIntegration } = registrations;
 const operations = operationsOf(deviceIntegration);
 
-async function replaceFirst() {
+async function replaceFirst(configuration = at('07:00')) {
   await operations.getDeviceAlarms(endpoint);
   const [inTheWay, edited] = getAlarmsFromStore(deviceIntegration, endpoint);
   if (!inTheWay || !edited) throw new Error('The alarms are not shown.');
@@ -23,7 +23,7 @@ async function replaceFirst() {
     endpoint,
     inTheWay,
     edited.alarmToken,
-    at('07:00'),
+    configuration,
   );
 }
 
@@ -43,55 +43,54 @@ test('a new alarm takes the place of the other in one change', async () => {
   expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']);
 });
 
-test('an edited alarm takes the place of the other', async () => {
-  await replaceFirst();
-  expect(heldAlarms()).toEqual(['07:00 ON']);
-  expect(getAlarmsFromStore(deviceIntegration, endpoint)).toHaveLength(1);
-});
+test.each(Object.entries(edits))(
+  'an edited alarm takes the place of the other with its new %s',
+  async (_, edit) => {
+    prepareAlarms(edit);
+    const [, { trigger, assets }] = edit;
+    await replaceFirst(edit[1]);
+    expect(bedside.alarms()).toMatchObject([{ status: 'ON', trigger, assets }]);
+    expect(getAlarmsFromStore(deviceIntegration, endpoint)).toHaveLength(1);
+  },
+);
 
-test('one that was replaced stays if the person has found another use for it', async () => {
-  const [inTheWay] = bedside.alarms();
-  if (!inTheWay) throw new Error('There is no alarm.');
-  const deletion = `bedside-alarms.simulated.test/v1/alarms/${inTheWay.alarmToken}`;
+test('one that is left over stays if the person has found another use for it', async () => {
+  const [, edited] = bedside.alarms();
+  if (!edited) throw new Error('There is no alarm.');
+  const deletion = `bedside-alarms.simulated.test/v1/alarms/${edited.alarmToken}`;
   steps.refuse(deletion);
   await replaceFirst();
-  expect(heldAlarms()).toEqual(['07:00 OFF', '07:00 ON']);
+  expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']);
 
-  bedside.assistant.moveAlarm(inTheWay, '09:00');
+  bedside.assistant.moveAlarm(edited, '09:00');
   steps.recover(deletion);
   const changes = createAlarmChanges(deviceIntegration);
   // Nothing waits any longer.
   expect(await settleReplacements(deviceIntegration, changes)).toBe(false);
-  expect(heldAlarms()).toEqual(['09:00 OFF', '07:00 ON']);
+  expect(heldAlarms()).toEqual(['07:00 ON', '09:00 ON']);
 });
 
-test('if it cannot be saved, the other goes on', async () => {
-  await operations.getDeviceAlarms(endpoint);
-  const [inTheWay, edited] = getAlarmsFromStore(deviceIntegration, endpoint);
-  if (!inTheWay || !edited) throw new Error('The alarms are not shown.');
-  const replaced = operations.replaceWithUpdatedAlarmConfigThunk(
-    endpoint,
-    inTheWay,
-    edited.alarmToken,
-    { ...at('07:00'), assets: [{ assetId: 'x', type: 'NOISE', displayName: 'X' }] },
-  );
+test('if it cannot be saved, both go on', async () => {
+  const noise = { assetId: 'x', type: 'NOISE', displayName: 'X' };
+  const replaced = replaceFirst({ ...at('07:00'), assets: [noise] });
 
   await expect(replaced).rejects.toMatchObject({ errorMessageCode: 'INVALID_ASSET_TYPE' });
   await vi.waitFor(() => {
     expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']);
     const shown = getAlarmsFromStore(deviceIntegration, endpoint);
-    expect(shown.map(({ status }) => status)).toEqual(['ON', 'ON']);
+    expect(shown.map(({ trigger }) => trigger.timeOfDay)).toEqual(['07:00:00', '08:00:00']);
   });
 });
 
-test('if the service is lost half way, the other goes on once it is back', async () => {
+test('if the service is lost half way, both ring, and are as before once it is back', async () => {
+  prepareAlarms(edits.music);
   const token = bedside.alarms()[1]?.alarmToken;
   const saving = steps.stopBefore(`bedside-alarms.simulated.test/v1/alarms/${token}/configuration`);
-  const replaced = replaceFirst();
+  const replaced = replaceFirst(edits.music[1]);
   await saving.reached;
   // A list that is read meanwhile takes nothing for interrupted.
   await operations.getDeviceAlarms(endpoint);
-  expect(heldAlarms()).toEqual(['07:00 OFF', '08:00 ON']);
+  expect(heldAlarms()).toEqual(['07:01 ON', '08:00 ON']);
   alarmService.refuse(503);
   saving.goOn();
   await expect(replaced).rejects.toMatchObject({ name: 'AlarmsApiError' });

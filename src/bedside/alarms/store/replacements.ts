@@ -1,83 +1,98 @@
-// An edited alarm that takes the place of another needs three calls: the other is switched off, the
-// edited one is saved, and the other is deleted. What is begun is written down first, so that
-// whatever happens, one of the two rings.
+// An edited alarm takes the place of another one. At each moment an alarm rings at the chosen time,
+// though a call is refused or the phone dies: the other alarm becomes the edited one in a single change,
+// and only then the edited one is deleted.
+//
+// The service refuses that change where the edited alarm has one of the new times already, or what only
+// the voice assistant can give an alarm. Two can't have the same minute, so the other one then steps
+// aside, rings a minute or so later, and is deleted once the edited one is saved.
 
 import * as v from 'valibot';
 
-import type { AlarmsRegistration } from '#bedside/alarm-state';
+import type { AlarmsRegistration, DeviceAlarm } from '#bedside/alarm-state';
 import type { AlarmConfiguration } from '#bedside/contract';
-import { createOutbox, type OutboxItem } from '#platform/outbox';
-import { createCustomError, createSerialQueue, describeError } from '#platform/utilities';
+import { createOutbox } from '#platform/outbox';
+import { createSerialQueue, describeError } from '#platform/utilities';
 
 import { Endpoint } from '../model/Endpoint';
-import { ErrorType, mapAlarmsApiErrorToErrorType } from '../services/errors';
-import { getConflictingAlarms } from '../times/conflicts';
-import type { AlarmChanges } from './createAlarmChanges';
+import { describeForm, describeFormOf } from '../services/alarms/isMadeFrom';
+import { AlarmsApiError, ErrorType, mapAlarmsApiErrorToErrorType } from '../services/errors';
+import { scheduleOf } from '../times/alarmTimes';
+import { toConfiguration, toTrigger } from '../times/configuration';
+import { getConflictingAlarmsForConfig } from '../times/conflicts';
+import { requireAlarm, type AlarmChanges } from './createAlarmChanges';
 import { log } from './log';
-import { findAlarm, getAlarmsFromStore } from './readers';
+import { getAlarmsFromStore } from './readers';
 
-const Replacement = v.object({
+/** An alarm that is to go. */
+const Spare = v.object({
   deviceSerialNumber: v.string(),
   deviceType: v.string(),
-  replacedToken: v.string(),
-  editedToken: v.string(),
-  /** The edited alarm rings in its place. */
-  isSaved: v.boolean(),
+  alarmToken: v.string(),
+  /** In any other, the person has found another use for it. */
+  form: v.string(),
+  /** It goes only if the edited alarm has its time, and else moves back there. */
+  aside: v.optional(v.object({ minutes: v.number(), editedToken: v.string() })),
 });
-type Replacement = v.InferOutput<typeof Replacement>;
+type Spare = v.InferOutput<typeof Spare>;
 
-const unfinished = createOutbox({ name: 'bedsideReplacedAlarms', content: Replacement });
-
-/** A kill could leave neither of the two. */
-const ReplacementNotWrittenError = createCustomError('ReplacementNotWrittenError');
+const spares = createOutbox({ name: 'bedsideReplacedAlarms', content: Spare });
 
 /** What is under way must not be taken for interrupted. */
 const inTurn = createSerialQueue();
 
-function noteSaved({ id, personId }: OutboxItem<Replacement>): Promise<void> {
-  return unfinished.update(
-    (contents) => ({
-      ...contents,
-      items: contents.items.map((item) =>
-        item.id === id ? { ...item, content: { ...item.content, isSaved: true } } : item,
-      ),
-    }),
-    personId,
-  );
+const MINUTES_ASIDE = [1, -1, 2, -2, 3, -3];
+
+/** The other alarm can't have it, but the edited one may. */
+const REFUSED_TO_OTHER: readonly (string | undefined)[] = [
+  'TRIGGER_SCHEDULED_TIME_CONFLICT',
+  'UNSUPPORTED_TRIGGER_RECURRENCE',
+  'INVALID_ASSET_TYPE',
+  'INVALID_ASSET_ID',
+];
+
+/** Another try can't help: the alarm is gone, its time has passed, or yet another one has it. */
+const FINAL: readonly ErrorType[] = [
+  ErrorType.AlarmNotFound,
+  ErrorType.ScheduledTimeInPast,
+  ErrorType.ScheduledTimeConflict,
+];
+
+function moveBy(minutes: number, alarm: DeviceAlarm): AlarmConfiguration {
+  const schedule = scheduleOf(alarm);
+  const dateTime = schedule.dateTime.plus({ minutes });
+  return { ...toConfiguration(alarm), trigger: toTrigger({ ...schedule, dateTime }) };
 }
 
-const isOfType = (error: unknown, type: ErrorType) => mapAlarmsApiErrorToErrorType(error) === type;
-
-/** Another try can't help: the alarm is gone, or its time has passed. */
-const isFinal = (error: unknown) =>
-  isOfType(error, ErrorType.AlarmNotFound) || isOfType(error, ErrorType.ScheduledTimeInPast);
+/** On the same days, at a time that no alarm has. */
+function findMinutesAside(alarm: DeviceAlarm, alarms: readonly DeviceAlarm[]): number | undefined {
+  const { timeAndDateInTZ: time } = alarm.trigger;
+  return MINUTES_ASIDE.find(
+    (minutes) =>
+      time.plus({ minutes }).hasSame(time, 'day') &&
+      getConflictingAlarmsForConfig(moveBy(minutes, alarm), alarms).length === 0,
+  );
+}
 
 async function settle(
   registration: AlarmsRegistration,
   changes: AlarmChanges,
-  { deviceSerialNumber, deviceType, replacedToken, editedToken, isSaved }: Replacement,
+  { deviceSerialNumber, deviceType, alarmToken, form, aside }: Spare,
 ): Promise<void> {
   const endpoint = new Endpoint(deviceSerialNumber, deviceType);
+  await changes.getDeviceAlarms(endpoint);
+  const alarms = getAlarmsFromStore(registration, endpoint);
+  const spare = requireAlarm(alarms, alarmToken);
+  if (describeFormOf(spare) !== form) return;
 
-  /** Unless the person has found another use for it. */
-  async function deleteIfReplaced(): Promise<void> {
-    await changes.getDeviceAlarms(endpoint);
-    const replaced = findAlarm(registration, endpoint, replacedToken);
-    if (replaced?.status !== 'OFF') return;
-    const inTheWay = getConflictingAlarms(replaced, getAlarmsFromStore(registration, endpoint));
-    if (inTheWay.some(({ alarmToken }) => alarmToken === editedToken)) {
-      await changes.deleteDeviceAlarm(endpoint, replacedToken);
+  if (aside) {
+    const before = moveBy(-aside.minutes, spare);
+    const inTheWay = getConflictingAlarmsForConfig(before, alarms);
+    if (!inTheWay.some((alarm) => alarm.alarmToken === aside.editedToken)) {
+      await changes.updateDeviceAlarmConfiguration(endpoint, alarmToken, before);
+      return;
     }
   }
-
-  if (isSaved) return deleteIfReplaced();
-  try {
-    await changes.switchDeviceAlarm(endpoint, replacedToken, true);
-  } catch (error) {
-    if (!isOfType(error, ErrorType.ScheduledTimeConflict)) throw error;
-    // The edited alarm was saved, and nobody heard of it. Or the person has made yet another one.
-    await deleteIfReplaced();
-  }
+  await changes.deleteDeviceAlarm(endpoint, alarmToken);
 }
 
 /** Brings to an end what a failure or a restart has interrupted. Answers whether something is left. */
@@ -86,11 +101,11 @@ export const settleReplacements = (
   changes: AlarmChanges,
 ): Promise<boolean> =>
   inTurn(async () => {
-    const { waiting } = await unfinished.send(async ({ content }) => {
+    const { waiting } = await spares.send(async ({ content }) => {
       try {
         return await settle(registration, changes, content);
       } catch (error) {
-        if (isFinal(error)) return undefined;
+        if (FINAL.includes(mapAlarmsApiErrorToErrorType(error))) return undefined;
         log.warn(`A replaced alarm waits: ${describeError(error)}`);
         return 'keep';
       }
@@ -100,27 +115,33 @@ export const settleReplacements = (
 
 /** Whatever comes of it, `settleReplacements` has to follow. */
 export const replaceAlarm = (
+  registration: AlarmsRegistration,
   changes: AlarmChanges,
-  {
-    endpoint,
-    replacedToken,
-    editedToken,
-  }: Record<'replacedToken' | 'editedToken', string> & {
-    endpoint: Endpoint;
-  },
+  endpoint: Endpoint,
+  { replacedToken, editedToken }: Record<'replacedToken' | 'editedToken', string>,
   configuration: AlarmConfiguration,
 ): Promise<void> =>
   inTurn(async () => {
     const { deviceSerialNumber, deviceType } = endpoint;
-    const tokens = { replacedToken, editedToken };
-    const item = await unfinished.add({
-      deviceSerialNumber,
-      deviceType,
-      ...tokens,
-      isSaved: false,
-    });
-    if (unfinished.isInMemoryOnly()) throw new ReplacementNotWrittenError('The phone may be full.');
-    await changes.switchDeviceAlarm(endpoint, replacedToken, false);
+    const device = { deviceSerialNumber, deviceType };
+    const alarms = getAlarmsFromStore(registration, endpoint);
+    const edited = requireAlarm(alarms, editedToken);
+    try {
+      await changes.updateDeviceAlarmConfiguration(endpoint, replacedToken, configuration);
+      await spares.add({ ...device, alarmToken: editedToken, form: describeFormOf(edited) });
+      return;
+    } catch (error) {
+      const code = error instanceof AlarmsApiError ? error.errorMessageCode : undefined;
+      if (!REFUSED_TO_OTHER.includes(code)) throw error;
+    }
+
+    const replaced = requireAlarm(alarms, replacedToken);
+    const minutes = findMinutesAside(replaced, alarms) ?? 1;
+    const besides = moveBy(minutes, replaced);
+    const form = describeForm(besides);
+    const aside = { minutes, editedToken };
+    await spares.add({ ...device, alarmToken: replacedToken, form, aside });
+    await changes.updateDeviceAlarmConfiguration(endpoint, replacedToken, besides);
     await changes.updateDeviceAlarmConfiguration(endpoint, editedToken, configuration);
-    await noteSaved(item);
+    if (edited.status === 'OFF') await changes.switchDeviceAlarm(endpoint, editedToken, true);
   });

@@ -3,7 +3,7 @@ import type { AlarmConfiguration, AlarmRecord } from '#bedside/contract';
 const MINUTES = 'yyyy-MM-ddTHH:mm'.length;
 
 /** What makes two alarms the same for whoever is woken by them, as text. */
-function describe({ assets, extensions, trigger }: AlarmConfiguration): string {
+export function describeForm({ assets, extensions, trigger }: AlarmConfiguration): string {
   const { scheduledTime, recurrence } = trigger;
   const minute = scheduledTime.slice(0, MINUTES);
   return JSON.stringify([
@@ -21,11 +21,18 @@ function describe({ assets, extensions, trigger }: AlarmConfiguration): string {
   ]);
 }
 
+/** The same text for a stored alarm. */
+export const describeFormOf = ({
+  assets,
+  extensions,
+  trigger: { date, timeOfDay, recurrence },
+}: AlarmRecord): string =>
+  describeForm({
+    assets,
+    extensions,
+    trigger: { scheduledTime: `${date}T${timeOfDay}`, recurrence },
+  });
+
 /** Whether the service keeps under this alarm what it was asked to. */
-export function isMadeFrom(
-  { assets, extensions, trigger: { date, timeOfDay, recurrence } }: AlarmRecord,
-  configuration: AlarmConfiguration,
-): boolean {
-  const trigger = { scheduledTime: `${date}T${timeOfDay}`, recurrence };
-  return describe({ assets, extensions, trigger }) === describe(configuration);
-}
+export const isMadeFrom = (alarm: AlarmRecord, configuration: AlarmConfiguration): boolean =>
+  describeFormOf(alarm) === describeForm(configuration);
