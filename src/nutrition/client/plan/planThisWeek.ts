@@ -55,6 +55,18 @@ async function note(now: DateTime, endDate: DateTime): Promise<void> {
   }
 }
 
+/** Whether another phone has made this week's menu. Its owner may have shopped by it. */
+async function isPlannedElsewhere(): Promise<boolean> {
+  const today = DateTime.now().startOf('day');
+  const endDate = today.endOf('week');
+  const { mealPlanSummaries = [] } = await mealPlannerClient.getMealPlanSummary(today, endDate);
+  const meals = mealPlanSummaries.flatMap(({ mealComponentViews = [] }) => mealComponentViews);
+  const days = new Set(meals.map(({ canonicalDate }) => canonicalDate));
+  if (days.size <= endDate.diff(today, 'days').days) return false;
+  await note(today, endDate);
+  return true;
+}
+
 /** Whether the person has an eating style and meals to plan, but no plan for this week yet. */
 export async function isThisWeekDue(): Promise<boolean> {
   const { EatingStyle, MealTypes = [] } =
@@ -62,7 +74,10 @@ export async function isThisWeekDue(): Promise<boolean> {
   if (!EatingStyle || MealTypes.length === 0) return false;
   try {
     const planned = await generateHistoryClient.getMostRecentGeneratedWeek();
-    return !planned?.endDate.hasSame(DateTime.now().endOf('week'), 'day');
+    if (planned?.endDate.hasSame(DateTime.now().endOf('week'), 'day')) return false;
+    // One that was left half way is made anew.
+    const isHalfMade = !planned && (await generateHistoryClient.getFirstPlannedDay());
+    return !!isHalfMade || !(await isPlannedElsewhere());
   } catch (error) {
     // Planning writes it anew.
     if (error instanceof UnreadableRecordError) return true;

@@ -11,10 +11,9 @@ const inTurn = createSerialQueue();
 /** Plans this week, unless it is planned. Answers what went wrong: there may be meals all the same. */
 export const planIfDue = (onPlanning: () => void): Promise<Error | undefined> =>
   inTurn(async () => {
-    if (!(await isThisWeekDue())) return undefined;
-
-    onPlanning();
     try {
+      if (!(await isThisWeekDue())) return undefined;
+      onPlanning();
       logCompletedEventsAutomatic(await planThisWeek(), uuid());
       return undefined;
     } catch (reason) {
