@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { beforeEach, expect, test } from 'vitest';
 
 import { initializeLifecycleManager } from '#core/lifecycle';
@@ -8,6 +9,7 @@ import {
   initializeStatumFromManifests,
 } from '#core/store';
 import { openDirectory } from '#native/files';
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
 import { Authentication } from '../Authentication';
@@ -18,10 +20,16 @@ import {
   forgetCopies,
   noteCopies,
 } from './createPersonDirectory';
-import { removeOnlyCopies, removePersonRecords } from './createPersonRecord';
+import {
+  createPersonRecord,
+  removeOnlyCopies,
+  removePersonRecords,
+  removeUnreadRecords,
+} from './createPersonRecord';
 
-const { authentication, files, storage } = simulatedPhone;
+const { authentication, clock, files, storage } = simulatedPhone;
 const findPhotos = createPersonDirectory('photos');
+const plan = createPersonRecord('plan', v.string(), { isOnlyCopy: true });
 
 async function keep(name: string) {
   const path = `${await openDirectory(await findPhotos())}/${name}`;
@@ -33,6 +41,7 @@ async function signInAgain(accountId: string) {
   authentication.endSession();
   authentication.answerAutomatically({ accountId });
   await Authentication.logIn();
+  await Authentication.setCurrentPersonId(`person-${accountId}`);
 }
 
 beforeEach(async () => {
@@ -42,18 +51,33 @@ beforeEach(async () => {
   await signInHousehold();
 });
 
-test('a sign-out takes what exists elsewhere too, and another account the rest', async () => {
+test('a sign-out takes what exists elsewhere too, and only months without its owner the rest', async () => {
   const [only, backedUp] = [await keep('only'), await keep('backed up')];
   await noteCopies([backedUp]);
   expect(await findOnlyCopies([only, backedUp])).toEqual([only]);
 
   await removePersonRecords();
   expect(files.paths()).toEqual([only]);
-  await signInAgain('maya');
-  expect(await keep('only')).toBe(only);
+  await plan.write("Maya's");
 
+  const useFor = async (days: number) => {
+    for (let day = 0; day < days; day += 1) {
+      clock.jump(ONE_DAY_MS);
+      await removeUnreadRecords();
+    }
+  };
   await signInAgain('jonas');
+  await useFor(80);
+  await signInAgain('maya');
+  await useFor(1);
+  expect(await keep('only')).toBe(only);
+  await signInAgain('jonas');
+  await useFor(80);
+  expect(files.paths()).toEqual([only]);
+
+  await useFor(20);
   expect(files.paths()).toEqual([]);
+  expect(Object.keys(storage.entries()).join()).not.toContain('plan');
 });
 
 test('a copy whose original is gone stays with its owner', async () => {

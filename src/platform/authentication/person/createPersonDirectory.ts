@@ -1,6 +1,6 @@
 import { NativeAuthentication } from '#native';
-import { deleteFile, listFiles, openDirectory, toFileName } from '#native/files';
-import { RivuzePersistentStorage } from '#platform/utilities';
+import { deleteFile, fromFileName, listFiles, openDirectory, toFileName } from '#native/files';
+import { ONE_DAY_MS, RivuzePersistentStorage } from '#platform/utilities';
 
 import { createPersonCheck } from './createPersonCheck';
 import { getCurrentPersonId } from './currentPerson';
@@ -9,6 +9,12 @@ import { getCurrentPersonId } from './currentPerson';
 const ROOT = 'personFiles';
 /** Followed by the place of a file in the root. */
 const COPY_PREFIX = 'personFileCopy:';
+/**
+ * In an account's directory, with one for each day on which the phone was used without it. No person's has
+ * such a name.
+ */
+const DAYS_AWAY = '=away';
+const MOST_DAYS_AWAY = 90;
 
 /** The current person's place in the root. */
 async function findOwnPlace(): Promise<string> {
@@ -24,9 +30,9 @@ async function findOwnPlace(): Promise<string> {
  * A directory for files of the current person. The answer is its name for `openDirectory`, and rejects
  * when nobody is current.
  *
- * Its files are only copies: they outlast a sign-out, for their owner alone, and go when another
- * account signs in or the person deletes all their data. Those that `noteCopies` has named go with
- * the sign-out.
+ * Its files are only copies: they outlast a sign-out and another account's turn, for their owner alone,
+ * and go when the person deletes all their data, or stays away for months. Those that `noteCopies` has
+ * named go with the sign-out.
  */
 export function createPersonDirectory(name: string): () => Promise<string> {
   return async () => `${ROOT}/${await findOwnPlace()}/${name}`;
@@ -71,9 +77,23 @@ export async function removeOwnFiles(): Promise<void> {
   await deleteFile(`${await openDirectory(ROOT)}/${await findOwnPlace()}`);
 }
 
-/** For a sign-in. */
-export async function removeFilesOfOthers(directedId: string): Promise<void> {
+/**
+ * For each start: nothing waits for ever for an account that doesn't come back. Answers those whose files
+ * went. It counts days of use, as a phone's clock may jump.
+ */
+export async function removeForsakenFiles(): Promise<string[]> {
+  const own = toFileName(await NativeAuthentication.getDirectedId());
   const root = await openDirectory(ROOT);
-  const others = (await listFiles(root)).filter(({ name }) => name !== toFileName(directedId));
-  await Promise.all(others.map(({ name }) => deleteFile(`${root}/${name}`)));
+  await deleteFile(`${root}/${own}/${DAYS_AWAY}`);
+
+  const forsaken: string[] = [];
+  for (const { name } of await listFiles(root)) {
+    if (name === own) continue;
+    await openDirectory(`${ROOT}/${name}/${DAYS_AWAY}/${Math.floor(Date.now() / ONE_DAY_MS)}`);
+    const daysAway = await listFiles(`${root}/${name}/${DAYS_AWAY}`);
+    if (daysAway.length <= MOST_DAYS_AWAY) continue;
+    await deleteFile(`${root}/${name}`);
+    forsaken.push(fromFileName(name));
+  }
+  return forsaken;
 }

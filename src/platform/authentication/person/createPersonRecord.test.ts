@@ -50,7 +50,7 @@ test("each person reads their own, and another's takes the place of a cache alon
   expect([await cache.read(), await plan.read()]).toEqual([null, "Maya's"]);
 });
 
-test('an only copy outlasts the sign-out, until another account signs in', async () => {
+test("an only copy outlasts the sign-out, and another account's turn", async () => {
   await Promise.all([cache.write('Maya'), plan.write("Maya's")]);
   await removePersonRecords();
   authentication.endSession();
@@ -59,7 +59,12 @@ test('an only copy outlasts the sign-out, until another account signs in', async
 
   authentication.endSession();
   await signIn('jonas');
-  expect(Object.keys(storage.entries()).join()).not.toContain('plan');
+  await setCurrentPersonId('person-jonas');
+  expect(await plan.read()).toBeNull();
+  authentication.endSession();
+  await signIn('maya');
+  await setCurrentPersonId('person-maya');
+  expect(await plan.read()).toBe("Maya's");
 });
 
 test("a deletion of all data takes the person's only copies, and nobody else's", async () => {

@@ -11,7 +11,7 @@ import {
 } from '#platform/utilities';
 
 import { log } from '../log';
-import { removeCopies, removeFilesOfOthers, removeOwnFiles } from './createPersonDirectory';
+import { removeCopies, removeForsakenFiles, removeOwnFiles } from './createPersonDirectory';
 import { getCurrentPersonId } from './currentPerson';
 import { readFormerText, removeFormerValues } from './formerValues';
 import { countPersonChanges } from './personChange';
@@ -67,9 +67,9 @@ function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>): P
  * By default it stands in for a service at a start without network, until the sign-out. Everybody
  * can do without it, so nothing here rejects.
  *
- * With `isOnlyCopy` it exists nowhere else. It outlasts a sign-out, for its owner alone, and goes
- * when another account signs in or the person deletes all their data. `write` rejects when nothing
- * was kept, and `read` when it can't tell: who took that for "nothing" might write over it.
+ * With `isOnlyCopy` it exists nowhere else. It outlasts a sign-out and another account's turn, for its
+ * owner alone, and goes when the person deletes all their data, or stays away for months. `write` rejects
+ * when nothing was kept, and `read` when it can't tell: who took that for "nothing" might write over it.
  *
  * What an earlier release has kept under the bare name, as JSON or plain text, is taken over once.
  */
@@ -168,9 +168,15 @@ export function removePersonRecords(names = ''): Promise<void> {
 const UNREAD =
   /^personRecord:((Activity|Sleep)Summary(Day|Week|Month)[-\d]|questionnaireDraft$|fitnessPlanFormerAnswers$)/;
 
-/** They take room from others, until the sign-out at the latest. */
-export const removeUnreadRecords = (): Promise<void> =>
-  inTurn(() => removeKeys((key) => UNREAD.test(key)));
+/** They take room from others. So does what accounts have left that don't come back, with its files. */
+export function removeUnreadRecords(): Promise<void> {
+  return inTurn(async () => {
+    const forsaken = (await removeForsakenFiles()).map((id) => `${ONLY_COPY_PREFIX}${id}:`);
+    await removeKeys(
+      (key) => UNREAD.test(key) || forsaken.some((beginning) => key.startsWith(beginning)),
+    );
+  });
+}
 
 /**
  * For a deletion of all data: the current person's records that exist nowhere else, and all their
@@ -182,20 +188,7 @@ export function removeOnlyCopies(): Promise<void> {
     if (!personId) return;
     const prefix = await onlyCopyPrefix(personId);
     await removeKeys((key) => key.startsWith(prefix));
-    await removeFormerValues(prefix);
+    await removeFormerValues((owner) => owner === prefix);
     await removeOwnFiles();
   });
-}
-
-/** For a sign-in. Nobody else can read them, so a failure only leaves them to the next one. */
-export async function removeOnlyCopiesOfOthers(directedId: string): Promise<void> {
-  const own = `${ONLY_COPY_PREFIX}${directedId}:`;
-  try {
-    await inTurn(() =>
-      removeKeys((key) => key.startsWith(ONLY_COPY_PREFIX) && !key.startsWith(own)),
-    );
-    await removeFilesOfOthers(directedId);
-  } catch (error) {
-    log.error(`Something of the last account is still here: ${describeError(error)}`);
-  }
 }

@@ -4,7 +4,6 @@ import { describeError, RivuzePersistentStorage } from '#platform/utilities';
 
 import { log } from '../log';
 
-/** Among the only copies, as it names an account: with them it goes when another one signs in. */
 const OWNER_KEY = 'onlyCopy:formerValuesOwner';
 const NOBODY = '';
 
@@ -46,12 +45,12 @@ export async function readFormerText(name: string, owner: string): Promise<strin
 }
 
 /**
- * For a deletion of the owner's data. And for a sign-in, without an owner: if this release has never
- * asked before, nobody can tell whose they are.
+ * For a deletion of the owner's data, and for another account's sign-in. If this release has never asked
+ * before, nobody can tell whose they are: then they go with any sign-in.
  */
-export async function removeFormerValues(owner?: string): Promise<void> {
-  const formerOwner = await RivuzePersistentStorage.getItem(OWNER_KEY).catch(() => null);
-  if (![null, NOBODY, owner].includes(formerOwner)) return;
+export async function removeFormerValues(isMeant: (owner: string) => boolean): Promise<void> {
+  const owner = await RivuzePersistentStorage.getItem(OWNER_KEY).catch(() => null);
+  if (owner && !isMeant(owner)) return;
   await noteOwner(NOBODY);
   await RivuzePersistentStorage.multiRemove(PERSONAL);
 }

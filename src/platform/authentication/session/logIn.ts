@@ -33,9 +33,11 @@ async function signIn(): Promise<void> {
   await openSignInPage();
   void setHasUserSignedInBefore();
   announcePersonChange();
-  await takeOverPhone(await askWhoIsSignedIn());
-  await removeFormerValues().catch((failure: unknown) =>
-    log.error(`An earlier release's values are still here: ${failureAsJson(failure)}`),
+  const directedId = await askWhoIsSignedIn();
+  await takeOverPhone(directedId);
+  await removeFormerValues((owner) => !owner.includes(`:${directedId}:`)).catch(
+    (failure: unknown) =>
+      log.error(`An earlier release's values are still here: ${failureAsJson(failure)}`),
   );
 }
 

@@ -15,7 +15,6 @@ import {
 } from '#platform/utilities';
 
 import { log } from '../log';
-import { removeOnlyCopiesOfOthers } from '../person/createPersonRecord';
 
 const KEY = 'authentication:phoneOwner';
 const HOOKS_LIMIT_MS = 10 * ONE_SECOND_MS;
@@ -99,12 +98,11 @@ export async function releasePhone(): Promise<void> {
 export async function takeOverPhone(directedId: string): Promise<void> {
   const last = await readOwner();
   const owner = { directedId };
-  const isSameOwner = last?.directedId === directedId;
-  const hasToForget = last !== undefined && (last.isLeaving === true || !isSameOwner);
+  const hasToForget =
+    last !== undefined && (last.isLeaving === true || last.directedId !== directedId);
   if (hasToForget) rivuzeLifecycleManager.notifyLogOut();
   // Those of a sign-out a moment ago, too: they would wipe what the new session sets up.
   await waitForLogOutHooks();
-  if (!isSameOwner) await removeOnlyCopiesOfOthers(directedId);
   if (hasToForget) await retry(() => storeOwner(owner), { retries: 1 });
   await noteOwner(owner);
 }
