@@ -27,7 +27,12 @@ export const notSyncing = { type: 'NotSyncing' } as const;
 
 export type IsSyncing =
   | typeof notSyncing
-  | { type: 'Syncing'; activity: readonly [SyncActivity, ...SyncActivity[]] };
+  | {
+      type: 'Syncing';
+      activity: readonly [SyncActivity, ...SyncActivity[]];
+      /** Nobody has asked for it, and it has brought nothing yet. */
+      isSilent?: boolean;
+    };
 
 /** What everybody may know of the sync machine. */
 export interface UISyncState {
@@ -37,5 +42,5 @@ export interface UISyncState {
 export const initialUISyncState: UISyncState = { isSyncing: notSyncing };
 
 export function shouldSyncSpinnerShowing(state: UISyncState | undefined): boolean {
-  return state?.isSyncing.type === 'Syncing';
+  return state?.isSyncing.type === 'Syncing' && !state.isSyncing.isSilent;
 }

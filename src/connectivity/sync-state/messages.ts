@@ -22,6 +22,8 @@ export const workoutCompletedMessage = stampedAs('WorkoutCompletedMessage');
 export const liveWorkoutOngoingMessage = stampedAs('LiveWorkoutOngoingMessage');
 /** The band has connected. */
 export const connectionMessage = stampedAs('ConnectionMessage');
+/** The pause after the last sync is over. */
+export const nextSyncMessage = stampedAs('NextSyncMessage');
 
 export const appBackgroundedMessage = stampedAs('AppBackgroundedMessage');
 
@@ -86,6 +88,7 @@ export type UISyncMessage =
       | typeof workoutCompletedMessage
       | typeof liveWorkoutOngoingMessage
       | typeof connectionMessage
+      | typeof nextSyncMessage
       | typeof appBackgroundedMessage
       | typeof deviceConnectionMessage
       | typeof initializeMessage

@@ -28,10 +28,12 @@ export async function launchSync(...otherListeners: UIUpdateListener[]) {
     ...(await import('#platform/authentication')),
     ...(await import('#platform/configuration')),
     ...(await import('#platform/feature-gates')),
+    ...(await import('#platform/utilities')),
     ...(await import('#ui/banners')),
     ...(await import('#ui/toasts')),
     ...(await import('./index')),
   }));
+  app.initRivuzeNetwork();
   app.initializeStatumFromManifests({ common: app.commonManifestStore });
   app.dispatch(app.commonInit());
   app.initializeFeatureGateHandler(app.featureGateHandler);

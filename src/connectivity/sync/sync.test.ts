@@ -7,7 +7,8 @@ import { simulatedPhone, syncSteps } from '#simulator/phone';
 import { launchSync, pass, preparePhone, startSync, WHOLE_SYNC_MS } from './sync.fixtures';
 
 const { appState, band, clock, metrics, network, steps } = simulatedPhone;
-const HOUR_MS = 3_600_000;
+const MINUTE_MS = 60_000;
+const HOUR_MS = 60 * MINUTE_MS;
 
 const causes = () => band.traces().map(({ cause }) => cause);
 const storedTime = () =>
@@ -118,7 +119,7 @@ describe('without the band', () => {
     expect(app.toasts()).toEqual([]);
     await pass(1);
     expect(app.toasts()[0]?.text).toMatch(/^Your band isn't connected\.\nKeep .* \(Err:11\)$/);
-    expect(app.updates[1]?.traceId).toContain(app.SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID);
+    expect(app.updates.at(-1)?.traceId).toContain(app.SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID);
     expect([app.isSyncing(), app.lastError()]).toEqual([false, 'NO_ACCESSORY_CONNECTED']);
     expect(storedTime()).toBe(before);
   });
@@ -167,6 +168,46 @@ describe('trouble on the way', () => {
     app.pull();
     await pass(WHOLE_SYNC_MS);
     expect([band.batchCount(), app.lastError()]).toEqual([0, 'NotAvailable']);
+  });
+
+  test('a service that stays down is tried again in silence, ever later, until it is well', async () => {
+    band.refuse('upload');
+    const app = await startSync();
+    await pass(WHOLE_SYNC_MS);
+    const spinners: boolean[] = [];
+    app
+      .getSyncStateObservable()
+      .subscribe((state) => spinners.push(app.shouldSyncSpinnerShowing(state)));
+    await pass(10 * MINUTE_MS);
+    expect(causes()).toEqual(['APP_FOREGROUNDED', 'FOLLOW_UP', 'FOLLOW_UP', 'FOLLOW_UP']);
+    expect([app.toasts().length, spinners.includes(true)]).toEqual([1, false]);
+
+    band.recover('upload');
+    await pass(10 * MINUTE_MS);
+    expect([app.updates.length, app.lastError()]).toEqual([1, 'NotAvailable']);
+    expect([spinners.includes(true), app.isSyncing()]).toEqual([true, false]);
+  });
+
+  test('of the sync of a workout that fails, the page of the workout tells, and no toast', async () => {
+    const app = await startSync();
+    await pass(WHOLE_SYNC_MS);
+    band.refuse('request');
+    app.registerForSyncManager(({ send }) => send(app.liveWorkoutOngoingMessage(Date.now())));
+    await pass(WHOLE_SYNC_MS);
+    expect([app.lastError(), app.toasts()]).toEqual(['ERROR_COMMUNICATING_WITH_ACCESSORY', []]);
+  });
+
+  test('who pulls during a silent sync sees it, and hears how it ends', async () => {
+    band.refuse('upload');
+    const app = await startSync();
+    await pass(WHOLE_SYNC_MS);
+    while (causes().length === 1) await pass(100);
+    expect(app.isSyncing()).toBe(false);
+
+    app.pull();
+    expect(app.isSyncing()).toBe(true);
+    await pass(WHOLE_SYNC_MS);
+    expect([causes().length, app.isSyncing(), app.toasts().length]).toEqual([2, false, 2]);
   });
 
   test('a connection that drops while the band is read ends the sync', async () => {

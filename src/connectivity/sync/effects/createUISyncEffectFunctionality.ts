@@ -4,6 +4,7 @@ import {
   initializationFailureMessage,
   lastSyncErrorStringIdBehaviorSubject,
   nativeDPTimeoutMessage,
+  nextSyncMessage,
   refreshFeatureTreatmentsResultMessage,
   uiSyncRequestMessage,
   uiSyncUpdateMessage,
@@ -34,6 +35,8 @@ const UI_UPDATE_LIMIT_MS = 30_000;
 
 type Send = UISyncManager['send'];
 
+const isOffline = () => networkStatusSubject.getValue()?.isInternetReachable === false;
+
 async function initialize(send: Send) {
   const answer = await timeout(gatherInitialState(), INITIALIZE_LIMIT_MS).catch((error: unknown) =>
     initializationFailureMessage(toErrorRecord(error)),
@@ -61,7 +64,7 @@ async function checkAndRequest(cause: SyncCause, isWanted: () => boolean) {
 
 /** The work behind the machine's effects. Request, timer and update return before theirs is done. */
 export function createUISyncEffectFunctionality(listeners: readonly UIUpdateListener[]) {
-  // A sync waits for one thing at a time.
+  // There is one thing to wait for at a time: a step of the sync or, after it, the next one.
   const deadline = createDeadline();
 
   function triggerDeviceSync(requestTime: number, cause: SyncCause, send: Send) {
@@ -94,14 +97,22 @@ export function createUISyncEffectFunctionality(listeners: readonly UIUpdateList
 
     const isAwaited = deadline.set(UI_UPDATE_LIMIT_MS, () => {
       for (const { name } of running) log.error(`The update of ${name} took too long.`);
-      const isOffline = networkStatusSubject.getValue()?.isInternetReachable === false;
-      answer({ type: 'Failure', traceId, isOffline });
+      answer({ type: 'Failure', traceId, isOffline: isOffline() });
     });
     reportStage({ type: 'FINALIZE_SYNC_START_SIGNAL' });
 
     void send(uiSyncRequestMessage(traceId))
       .then(() => runUIUpdate(listeners, { traceId, syncStartTime }, running))
       .then((result) => isAwaited() && answer(result));
+  }
+
+  function pauseUntilNextSync(ms: number | null, send: Send) {
+    if (ms === null) return deadline.clear();
+    deadline.set(ms, () => {
+      // What the band gave now would only wait on the phone.
+      if (isOffline()) pauseUntilNextSync(ms, send);
+      else void send(nextSyncMessage(Date.now()));
+    });
   }
 
   function endSync(ending: SyncEnding) {
@@ -114,6 +125,7 @@ export function createUISyncEffectFunctionality(listeners: readonly UIUpdateList
     triggerDeviceSync,
     startDataPipelineTimeout,
     startUIUpdate,
+    pauseUntilNextSync,
     endSync,
     persistLastSyncTime: storeLastSyncTime,
     saveLastUploadedDeviceSync,

@@ -26,9 +26,11 @@ export function performEffect(
     case 'SaveLastUploadedDeviceSync':
       return implementation.saveLastUploadedDeviceSync(state.lastUploadedDeviceSync);
     case 'SignalErrorMessage':
-      return implementation.signalError(effect.stringId);
+      return implementation.signalError(effect.stringId, effect.hasToast);
     case 'SignalSuccessMessage':
       return implementation.signalSuccess();
+    case 'PauseUntilNextSync':
+      return implementation.pauseUntilNextSync(effect.ms, send);
     case 'RefreshFeatureTreatmentsEffect':
       return implementation.refreshFeatureTreatments(send);
   }

@@ -19,10 +19,11 @@ import { SYNC_ERRORS } from './syncErrors';
 /** The queue lets it through only on a page that can be pulled to sync. */
 const TOAST_CATEGORY = 'ui-sync';
 
-export async function showErrorToast(id: SyncErrorStringId): Promise<void> {
+/** Without a toast, it still publishes the error, and shows its banner. */
+export async function showErrorToast(id: SyncErrorStringId, hasToast = true): Promise<void> {
   const { says, isAboutBand } = SYNC_ERRORS[id];
   const isNotConnected = says === 'notConnected';
-  if (isNotConnected) {
+  if (isNotConnected && hasToast) {
     sendSyncToastLogEvent({ toastType: 'BAND_DISCONNECTED', toastAction: 'SHOWN' });
   }
   if (isAboutBand && (await isSessionUnhealthy())) return;
@@ -36,6 +37,7 @@ export async function showErrorToast(id: SyncErrorStringId): Promise<void> {
   lastSyncErrorStringIdBehaviorSubject.next(id);
   if (isNotConnected) showReconnectBanner(treatment);
   if (says === 'needsSetup') showSetupBanner();
+  if (!hasToast) return;
   toastApi.showToast(
     {
       text: getSyncString(id, treatment),

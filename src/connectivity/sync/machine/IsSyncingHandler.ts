@@ -10,7 +10,7 @@ import {
   type UISyncState,
 } from '#connectivity/sync-state';
 
-import type { SyncState } from './SyncState';
+import { isFollowUp, type SyncState } from './SyncState';
 
 function createIsSyncingState(state: SyncState): IsSyncing {
   const { nextExpectedStep: step, deviceSyncRequestState, uiUpdateInProgress } = state;
@@ -21,11 +21,13 @@ function createIsSyncingState(state: SyncState): IsSyncing {
   if (step !== 'None') activities.push(expectingActivities[step]);
 
   const [first, ...others] = activities;
-  return first ? { type: 'Syncing', activity: [first, ...others] } : notSyncing;
+  if (!first) return notSyncing;
+  const isSilent = isFollowUp(state) && step !== 'UIUpdate' && !uiUpdateInProgress;
+  return { type: 'Syncing', activity: [first, ...others], isSilent };
 }
 
-function activitiesOf(isSyncing: IsSyncing): readonly SyncActivity[] {
-  return isSyncing.type === 'Syncing' ? isSyncing.activity : [];
+function partsOf(isSyncing: IsSyncing): readonly unknown[] {
+  return isSyncing.type === 'Syncing' ? [isSyncing.isSilent, ...isSyncing.activity] : [];
 }
 
 /** Keeps the object while the activities are the same, so that no screen redraws for nothing. */
@@ -35,7 +37,7 @@ export function updateUISyncState(
   state: SyncState,
 ): { state: UISyncState } {
   const isSyncing = createIsSyncingState(state);
-  const [were, are] = [activitiesOf(before.isSyncing), activitiesOf(isSyncing)];
+  const [were, are] = [partsOf(before.isSyncing), partsOf(isSyncing)];
   const isSame = were.length === are.length && were.every((one, index) => one === are[index]);
   return { state: isSame ? before : { isSyncing } };
 }

@@ -13,6 +13,8 @@ export type SyncCause =
   | 'WORKOUT_COMPLETED'
   | 'LIVE_WORKOUT_ONGOING'
   | 'ACCESSORY_CONNECTED'
+  /** Nobody: the last one was a while ago, or has failed. */
+  | 'FOLLOW_UP'
   /** Beside the machine, which follows no sync outside the main experience. */
   | 'PERSON_CHANGE'
   | 'REMOVAL'
@@ -39,6 +41,8 @@ export interface SyncState {
   deviceConnectionStatus: DeviceConnectionStatus;
 
   lastSyncTriggerTime?: { cause: SyncCause; timestamp: number };
+  /** In a row, since somebody asked for a sync. */
+  failedSyncs: number;
   lastAppForegroundTime?: number;
   lastDeviceSyncRequestTime?: number;
   lastUploadedDeviceSync?: UploadedDeviceSync;
@@ -63,6 +67,9 @@ export function phaseOf(state: SyncState): Phase {
   return step === 'UIUpdate' ? 'UIUpdateUnasked' : step;
 }
 
+export const isFollowUp = ({ lastSyncTriggerTime: trigger }: SyncState) =>
+  trigger?.cause === 'FOLLOW_UP';
+
 /** Ends the running sync and keeps the rest: without the visibility no answer would be taken. */
 export const NO_SYNC = {
   nextExpectedStep: 'None',
@@ -76,6 +83,7 @@ export const initialSyncState: SyncState = {
   ...NO_SYNC,
   nativeDataPipelineState: new Map(),
   isRefreshingTreatments: false,
+  failedSyncs: 0,
   appVisibilityState: 'unknown',
   deviceConnectionStatus: 'unknown',
 };

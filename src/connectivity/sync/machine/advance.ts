@@ -9,6 +9,7 @@ import {
   signalErrorMessage,
   type SyncEffect,
 } from './effects';
+import { planNextSync } from './nextSync';
 import {
   noteOtherEvent,
   passOverTimeout,
@@ -20,7 +21,7 @@ import {
 import { requestRules } from './requestRules';
 import type { MessageData, SyncChange, SyncRules } from './rules';
 import { NO_SYNC, phaseOf, type Phase, type SyncState } from './SyncState';
-import { triggerRules } from './triggerRules';
+import { joinRules, triggerRules } from './triggerRules';
 import { finishUIUpdate, showUnseenUpload } from './uiUpdateRules';
 
 const { all } = createWords<SyncState, SyncEffect>();
@@ -56,7 +57,7 @@ const EVERYWHERE: SyncRules = {
     },
   }),
 
-  AppForegroundedMessage: () => ({ set: { appVisibilityState: 'foreground' } }),
+  ...joinRules,
   AppBackgroundedMessage: () => ({ set: { appVisibilityState: 'background' } }),
   DeviceConnectionMessage: (_, { status }) => ({ set: { deviceConnectionStatus: status } }),
 
@@ -103,6 +104,7 @@ export function advance(
 ): StateUpdate<SyncState, SyncEffect> {
   const rules = [TABLE[phaseOf(before)], EVERYWHERE];
   const change: SyncChange = findChange(rules, before, message) ?? NOTHING;
-  const next = showUnseenUpload({ ...before, ...change.set });
-  return { ...applyChange(before, all(change, next)), metrics: change.metrics };
+  const shown = all(change, showUnseenUpload({ ...before, ...change.set }));
+  const planned = planNextSync(before, { ...before, ...shown.set }, shown.effects);
+  return { ...applyChange(before, all(shown, planned)), metrics: change.metrics };
 }

@@ -27,10 +27,15 @@ export const persistLastSyncTime = (lastSyncTime: number) =>
 
 export const saveLastUploadedDeviceSync = () => ({ type: 'SaveLastUploadedDeviceSync' }) as const;
 
-export const signalErrorMessage = (stringId: SyncErrorStringId) =>
-  ({ type: 'SignalErrorMessage', stringId }) as const;
+/** Without a toast, only those hear of it who look at the last error. */
+export const signalErrorMessage = (stringId: SyncErrorStringId, hasToast = true) =>
+  ({ type: 'SignalErrorMessage', stringId, hasToast }) as const;
 
 export const signalSuccessMessage = () => ({ type: 'SignalSuccessMessage' }) as const;
+
+/** Null ends the pause without a sync: nobody sees the application. */
+export const pauseUntilNextSync = (ms: number | null) =>
+  ({ type: 'PauseUntilNextSync', ms }) as const;
 
 export const refreshFeatureTreatmentsEffect = (requestTime: number) =>
   ({ type: 'RefreshFeatureTreatmentsEffect', requestTime }) as const;
@@ -46,8 +51,19 @@ export type SyncEffect =
       | typeof saveLastUploadedDeviceSync
       | typeof signalErrorMessage
       | typeof signalSuccessMessage
+      | typeof pauseUntilNextSync
       | typeof refreshFeatureTreatmentsEffect
     >;
+
+/** Nobody waits for these. The page of a workout says itself how it stands. */
+const UNASKED: readonly (SyncCause | undefined)[] = [
+  'LIVE_WORKOUT_ONGOING',
+  'UPLOAD_FINISHED',
+  'FOLLOW_UP',
+];
+
+export const signalErrorOf = ({ lastSyncTriggerTime }: SyncState, error: SyncErrorStringId) =>
+  signalErrorMessage(error, !UNASKED.includes(lastSyncTriggerTime?.cause));
 
 /**
  * In the background nothing is said: timers and connections stand still there, and may fail while
@@ -55,5 +71,5 @@ export type SyncEffect =
  */
 export function failSync(state: SyncState, error: SyncErrorStringId): SyncEffect[] {
   const isSeen = state.appVisibilityState !== 'background';
-  return [...(isSeen ? [signalErrorMessage(error)] : []), endSyncEffect('Failed')];
+  return [...(isSeen ? [signalErrorOf(state, error)] : []), endSyncEffect('Failed')];
 }

@@ -9,6 +9,7 @@ import {
   liveWorkoutOngoingMessage,
   nativeDPMessage,
   nativeDPTimeoutMessage,
+  nextSyncMessage,
   pullToRefreshMessage,
   SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID as SKIP,
   uiSyncRequestMessage,
@@ -68,12 +69,16 @@ const paused = run(uploading, event(4, 'Paused', 'UploadToCloud')).state;
 const resumed = run(paused, event(5, 'InProgress', 'UploadToCloud')).state;
 const updatingUnasked = run(idle, ...lateUpload, uiSyncRequestMessage('Y')).state;
 
+const updateOf = (traceId: string) => uiSyncUpdateMessage({ type: 'Success', traceId }, 900);
+const refused = deviceSyncResultMessage({ type: 'DeviceSyncFailureResult', reason: 'Busy' });
+
 test.each([
   [appForegroundedMessage, 'APP_FOREGROUNDED'],
   [pullToRefreshMessage, 'PULL_TO_REFRESH'],
   [workoutCompletedMessage, 'WORKOUT_COMPLETED'],
   [liveWorkoutOngoingMessage, 'LIVE_WORKOUT_ONGOING'],
   [connectionMessage, 'ACCESSORY_CONNECTED'],
+  [nextSyncMessage, 'FOLLOW_UP'],
 ])('trigger %# starts a sync, but no second one', (trigger, reason) => {
   for (const state of [idle, resumed, updatingUnasked]) {
     const request = { type: 'TriggerDeviceSyncEffect', requestTime: 7, reason };
@@ -82,6 +87,30 @@ test.each([
   for (const state of [requested, following, updating]) {
     expect(advance(state, trigger(200)).state).toBe(state);
   }
+});
+
+test('the next sync follows soon after a failure, then ever later until somebody asks for one', () => {
+  const fail = (trigger: typeof nextSyncMessage | typeof pullToRefreshMessage) => [
+    trigger(7),
+    refused,
+  ];
+  const succeed = [
+    nextSyncMessage(7),
+    deviceSyncRequestMessage(7),
+    deviceSyncResultMessage(initiated),
+    event(1, 'NoData', 'UploadToCloud'),
+    updateOf('X'),
+  ];
+  const { effects } = run(
+    idle,
+    ...[1, 2, 3, 4, 5, 6].flatMap(() => fail(nextSyncMessage)),
+    ...fail(pullToRefreshMessage),
+    ...succeed,
+    appBackgroundedMessage(8),
+  );
+  const pauses = effects.flatMap((one) => (one.type === 'PauseUntilNextSync' ? [one.ms] : []));
+  const minutes = pauses.map((ms) => ms && ms / 60_000);
+  expect(minutes).toEqual([1, 2, 4, 8, 15, 15, 1, 15, null]);
 });
 
 test('an answer counts neither in the background nor for a later request', () => {
@@ -157,9 +186,6 @@ test.each([
   expect([phaseOf(state), effects]).toEqual([phaseOf(before), []]);
 });
 
-const updateOf = (traceId: string) => uiSyncUpdateMessage({ type: 'Success', traceId }, 900);
-const refused = deviceSyncResultMessage({ type: 'DeviceSyncFailureResult', reason: 'Busy' });
-
 test.each([
   { when: 'while idle', from: idle, next: [], updates: ['Y'] },
   {
@@ -201,7 +227,12 @@ test('a pipeline that fails during the update starts no second one, and its erro
     event(7, 'Failed', 'DownChannel'),
     uiSyncUpdateMessage({ type: 'Success', traceId: 'X' }, 900),
   );
-  expect(effectTypes).toEqual(['SignalErrorMessage', 'PersistLastSyncTime', 'EndSyncEffect']);
+  expect(effectTypes).toEqual([
+    'SignalErrorMessage',
+    'PersistLastSyncTime',
+    'EndSyncEffect',
+    'PauseUntilNextSync',
+  ]);
   expect(effects[0]).toHaveProperty('stringId', 'UI_SYNC_DATA_PIPELINE_DOWNLOAD_ERROR');
 });
 

@@ -4,7 +4,7 @@ import type { SyncErrorStringId } from '#connectivity/sync-state';
 import type { DataPipelineEvent } from '#native';
 
 import { createSyncMetrics, logged } from './createSyncMetrics';
-import { failSync, signalErrorMessage, triggerStartDataPipelineTimeout } from './effects';
+import { failSync, signalErrorOf, triggerStartDataPipelineTimeout } from './effects';
 import type { SyncRule, SyncRules } from './rules';
 import { NO_SYNC, phaseOf, type SyncState } from './SyncState';
 import { hasStopped, isReading } from './traceEvents';
@@ -112,7 +112,7 @@ export const watchDuringUpdate: SyncRule<'NativeDPMessage'> = (state, message) =
 
   const error = findError(message.value);
   return error
-    ? { ...endPipeline(state, message), effects: [signalErrorMessage(error)] }
+    ? { ...endPipeline(state, message), effects: [signalErrorOf(state, error)] }
     : { set: withEvent(state, message.value) };
 };
 

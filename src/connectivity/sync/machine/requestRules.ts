@@ -7,12 +7,7 @@ import { NOTHING } from '#platform/machine';
 import { isSyncErrorStringId } from '../errors/syncErrors';
 import type { MetricValues, SyncMetrics } from '../runtime/diagnostics';
 import { logged } from './createSyncMetrics';
-import {
-  endSyncEffect,
-  failSync,
-  signalErrorMessage,
-  triggerStartDataPipelineTimeout,
-} from './effects';
+import { endSyncEffect, failSync, signalErrorOf, triggerStartDataPipelineTimeout } from './effects';
 import type { SyncChange, SyncRules } from './rules';
 import { NO_SYNC, type SyncState } from './SyncState';
 import { startUIUpdate } from './uiUpdateRules';
@@ -75,7 +70,12 @@ function fail(state: SyncState, reason: string | ErrorRecord): SyncChange {
   };
 }
 
-function goOn(traceId: string, outcome: DeviceSyncOutcome, syncStartTime: number): SyncChange {
+function goOn(
+  state: SyncState,
+  traceId: string,
+  outcome: DeviceSyncOutcome,
+  syncStartTime: number,
+): SyncChange {
   const answered = {
     deviceSyncRequestState: { type: 'DeviceSyncTerminated', success: true },
     keepsError: outcome.type === 'UnsuccessfullyAttempted',
@@ -91,7 +91,7 @@ function goOn(traceId: string, outcome: DeviceSyncOutcome, syncStartTime: number
     };
   }
   const { set, effects } = startUIUpdate(traceId, syncStartTime);
-  const error = 'reason' in outcome ? [signalErrorMessage(errorOf(outcome.reason))] : [];
+  const error = 'reason' in outcome ? [signalErrorOf(state, errorOf(outcome.reason))] : [];
   return { set: { ...answered, ...set }, effects: [...error, ...effects], metrics };
 }
 
@@ -120,7 +120,7 @@ export const requestRules = {
     if (requestTime !== undefined && requestTime !== wanted) return NOTHING;
 
     return result.type === 'DeviceSyncSuccessResult'
-      ? goOn(result.traceId, result.outcome, wanted)
+      ? goOn(state, result.traceId, result.outcome, wanted)
       : fail(state, result.reason);
   },
 

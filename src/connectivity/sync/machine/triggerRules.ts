@@ -4,7 +4,13 @@ import { NOTHING } from '#platform/machine';
 
 import { refreshFeatureTreatmentsEffect, triggerDeviceSyncEffect } from './effects';
 import type { SyncChange, SyncRules } from './rules';
-import type { SyncCause, SyncState } from './SyncState';
+import { isFollowUp, type SyncCause, type SyncState } from './SyncState';
+
+/** Who asks gets no pause that has grown since. */
+const causedBy = (cause: SyncCause, timestamp: number): Partial<SyncState> => ({
+  lastSyncTriggerTime: { cause, timestamp },
+  ...(cause !== 'FOLLOW_UP' && { failedSyncs: 0 }),
+});
 
 function startSync(state: SyncState, cause: SyncCause, timestamp: number): SyncChange {
   // Who pulls wants all that is new, features too.
@@ -13,7 +19,7 @@ function startSync(state: SyncState, cause: SyncCause, timestamp: number): SyncC
     set: {
       nextExpectedStep: 'DeviceSync',
       uiUpdateInProgress: false,
-      lastSyncTriggerTime: { cause, timestamp },
+      ...causedBy(cause, timestamp),
       isRefreshingTreatments: refreshes || state.isRefreshingTreatments,
     },
     effects: [
@@ -40,4 +46,23 @@ export const triggerRules = {
   WorkoutCompletedMessage: startInForeground('WORKOUT_COMPLETED'),
   LiveWorkoutOngoingMessage: startInForeground('LIVE_WORKOUT_ONGOING'),
   ConnectionMessage: startInForeground('ACCESSORY_CONNECTED'),
+  NextSyncMessage: startInForeground('FOLLOW_UP'),
+} satisfies SyncRules;
+
+/** A silent sync that is under way becomes that of who asks for one. Its time tells its answer. */
+const join =
+  (cause: SyncCause) =>
+  (state: SyncState): SyncChange =>
+    isFollowUp(state) && state.lastSyncTriggerTime
+      ? { set: causedBy(cause, state.lastSyncTriggerTime.timestamp) }
+      : NOTHING;
+
+export const joinRules = {
+  AppForegroundedMessage: (state) => ({
+    set: { ...join('APP_FOREGROUNDED')(state).set, appVisibilityState: 'foreground' },
+  }),
+  PullToRefreshMessage: join('PULL_TO_REFRESH'),
+  WorkoutCompletedMessage: join('WORKOUT_COMPLETED'),
+  LiveWorkoutOngoingMessage: join('LIVE_WORKOUT_ONGOING'),
+  ConnectionMessage: join('ACCESSORY_CONNECTED'),
 } satisfies SyncRules;

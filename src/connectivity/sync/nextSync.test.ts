@@ -1,0 +1,59 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, seeHome, startApplication } from '#simulator/testing';
+
+const { band, clock } = simulatedPhone;
+const MINUTE_MS = 60_000;
+
+/** Second by second, so that what loads meanwhile is drawn. */
+async function pass(seconds: number) {
+  for (let second = 0; second < seconds; second++) {
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+    await act(() => vi.dynamicImportSettled());
+  }
+}
+
+async function press(name: string) {
+  fireEvent.click(await screen.findByRole('button', { name }));
+  await pass(1);
+}
+
+beforeEach(() => {
+  simulatedPhone.reset({ paired: true });
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+});
+
+test('a run that ends while the service refuses has its heart rate once that is back', async () => {
+  const service = simulatedCloud.service('healthData');
+  await startApplication();
+  await openPage('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
+  await screen.findByRole('button', { name: 'Pause' });
+  await pass(5);
+  clock.jump(20 * MINUTE_MS);
+  await press('Pause');
+  service.refuse(503);
+  await press('End workout');
+  await pass(30);
+  screen.getByText("Your workout isn't saved online yet");
+
+  service.recover();
+  await pass(150);
+  expect(screen.queryByText('No heart rate was measured in this workout.')).toBeNull();
+  expect(band.batchCount()).toBe(0);
+});
+
+test('home that is left open shows what the band has recorded since', async () => {
+  clock.set('2025-06-13T09:30');
+  simulatedHealthData.hideHistory('person-maya', { from: '2025-06-13' });
+  await startApplication();
+  await seeHome('Maya');
+  await pass(20);
+  band.record({ steps: 500 });
+
+  await act(() => vi.advanceTimersByTimeAsync(15 * MINUTE_MS));
+  await pass(20);
+  screen.getByRole('button', { name: 'Steps, 500' });
+});
