@@ -8,6 +8,7 @@ import {
   dispatch,
   initializeStatumFromManifests,
 } from '#core/store';
+import { rivuzeVbcManifest } from '#manifest/body-scan';
 import { simulatedPhone } from '#simulator/phone';
 import { forgetPerson } from '#simulator/testing';
 
@@ -17,7 +18,7 @@ import { clearPreferencesInAsyncStorage } from './push/preferenceStorage';
 export async function preparePhone(options: { paired?: boolean } = {}): Promise<void> {
   simulatedPhone.reset({ signedIn: true, ...options });
   simulatedPhone.notifications.setStatus('Authorized');
-  initializeStatumFromManifests({ common: commonManifestStore });
+  initializeStatumFromManifests({ common: commonManifestStore, vbcDomain: rivuzeVbcManifest });
   dispatch(commonInit());
   initializeDeviceInformationHandler(deviceInformationHandler);
   await forgetPerson();

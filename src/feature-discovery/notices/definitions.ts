@@ -54,8 +54,13 @@ export const featureDiscoveryNotificationConstants: Readonly<
     displayTime: { timeAfterOobe: Duration.fromObject({ days: 3 }) },
     async shouldShowNotification(tracker, time) {
       if (!isAhead(time) || tracker.vbcScanCompleted) return false;
-      const { isTooYoungForScans } = await import('#body-scan');
-      return !(await isTooYoungForScans());
+      const scans = await import('#body-scan');
+      if (await scans.isTooYoungForScans()) return false;
+      // They may have scanned with another phone. While that isn't known, nothing wrong is said.
+      return scans.fetchMostRecentScans().then(
+        () => !scans.findNewestWithVbf(scans.getVbcScans()),
+        () => false,
+      );
     },
   },
 

@@ -56,6 +56,11 @@ test.each<[string, () => unknown, string[]]>([
     () => simulatedHealthData.setProfile(MAYA, { birthYear: 2011, birthMonth: 3, birthDay: 1 }),
     [WELCOME, HINTS],
   ],
+  [
+    'somebody who has scanned with another phone',
+    () => simulatedHealthData.addBodyScans(MAYA, 3),
+    [WELCOME, HINTS],
+  ],
   ['a broken tracker', () => storage.set(KEY, '{'), [WELCOME, SCAN, HINTS]],
   ['a set-up that has ended before', endSetUp, [WELCOME, SCAN, HINTS]],
 ])('what is planned: %s', async (_, prepare, titles) => {

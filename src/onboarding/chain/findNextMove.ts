@@ -1,6 +1,7 @@
 import { hasUserSkippedStoredAccessoryPairing } from '#connectivity/accessory';
 import { OrvelDevice3 } from '#connectivity/devices';
 import { isWobEnabledInOobe } from '#fitness-plan';
+import { hasBedsideDevice } from '#onboarding/device-selection';
 import { shouldShowOtaCheckPage } from '#onboarding/ota';
 import {
   getChosenDeviceName,
@@ -24,7 +25,11 @@ const push = (workflow: WorkflowName): Move => ({ type: 'push', workflow });
 async function afterDeviceSelection(): Promise<Move> {
   const device = await getChosenDeviceName();
   if (device === null) return { type: 'restore' };
-  if (device === OrvelDevice3) return push(WorkflowName.bedside);
+  if (device === OrvelDevice3) {
+    return (await hasBedsideDevice())
+      ? show(WorkflowName.permissionRequest)
+      : push(WorkflowName.bedside);
+  }
   return (await findBandStanding(device)) === 'paired' ? withBand() : push(WorkflowName.pairing);
 }
 

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
@@ -9,12 +9,12 @@ import {
 import { registerBluetoothDeregistrationApiProvider } from '#connectivity/removal';
 import { registerManifests } from '#core/manifest';
 import { simulatedPhone } from '#simulator/phone';
-import { renderPages } from '#simulator/testing';
+import { renderPages, seeHome, startApplication } from '#simulator/testing';
 import { RivuzeToastContextProvider } from '#ui/toasts';
 
 import { createWorkflow } from '.';
 
-const { band, build, metrics, network, steps, storage } = simulatedPhone;
+const { band, bedside, build, devices, metrics, network, steps, storage } = simulatedPhone;
 
 const CHOSEN = 'OOBEChosenDeviceName';
 const ACCEPTED = 'OOBEDisclaimerAccepted';
@@ -139,5 +139,37 @@ describe('with a band paired', () => {
 
     await vi.waitFor(() => expect(choices).toEqual(['rossel']));
     expect(band.isPaired()).toBe(true);
+  });
+});
+
+describe('with a bedside device in the account', () => {
+  const addDevice = () => {
+    devices.add();
+    bedside.assistant.addAlarm('with music');
+    storage.set(ACCEPTED, 'true');
+  };
+
+  test('who signs in again goes on with it, and with its alarms', async () => {
+    simulatedPhone.reset({ onboardingAt: 'device-selection' });
+    addDevice();
+    await startApplication();
+    await press(/^Orvel Solvy/);
+
+    await screen.findByRole('heading', { name: "You're all set" });
+    expect(bedside.alarms()).toHaveLength(1);
+  });
+
+  test('who is past onboarding replaces it, and reads that its alarms go', async () => {
+    simulatedPhone.reset({ onboardingAt: 'device-selection', onboarded: true });
+    addDevice();
+    await startApplication();
+    await seeHome('Maya');
+    const { navigateToOOBE } = await import('#onboarding/entry');
+    await act(() => navigateToOOBE('ADD_OR_CHANGE_DEVICE'));
+    await press(/^Orvel Solvy/);
+
+    await screen.findByText(/its alarms are deleted/);
+    await press('Remove and continue');
+    await screen.findByRole('heading', { name: 'Which side of the bed is yours?' });
   });
 });

@@ -1,2 +1,3 @@
 export { createWorkflow } from './createWorkflow';
+export { hasBedsideDevice } from './replacing/findDeviceToReplace';
 export { deviceSelectionRestoreSettings } from './restoreSettings';

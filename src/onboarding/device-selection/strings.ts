@@ -29,7 +29,7 @@ export const { getString } = createLocalizationHelper({
     settings_add_or_change_device_modal_message_orvel_band: ONE_BAND,
     settings_add_or_change_device_modal_message_orvel_vistel: ONE_BAND,
     settings_add_or_change_device_modal_message_orveldevice3:
-      'Your account works with one bedside device at a time, so your {two_word_device_name} will be removed from it. Your nights stay in the app.',
+      'Your account works with one bedside device at a time, so your {two_word_device_name} will be removed from it, and its alarms are deleted. Your nights stay in the app.',
     settings_deregister_modal_message_no_device:
       'The device that is paired now will be removed from your account.',
     settings_add_or_change_device_modal_finish_unpairing: 'Afterwards, to finish unpairing:',

@@ -120,7 +120,14 @@ describe('the banner', () => {
     await expectBanner(READY);
   });
 
+  test('also tells of a copy that was asked for on another phone', async () => {
+    await ask();
+    await act(forgetDataDownload);
+    await becomeReady();
+  });
+
   test('of an earlier release is taken over by its owner', async () => {
+    simulatedPhone.reset({ signedIn: true });
     const former = {
       dsarPersonId: 'person-maya',
       isBannerEnabled: 'TRUE',
@@ -195,7 +202,8 @@ describe('a request', () => {
     const request = ensureDataDownloadRequested();
     await act(() => vi.advanceTimersByTimeAsync(13_000));
     await request;
-    expect(service.requests().map(({ method }) => method)).toEqual(['GET', 'POST']);
+    // After the banner's own question.
+    expect(service.requests().map(({ method }) => method)).toEqual(['GET', 'GET', 'POST']);
   });
 
   test('that is refused raises no banner, and needs no more than the status 200', async () => {

@@ -4,7 +4,7 @@ import { Authentication } from '#platform/authentication';
 import { createSerialQueue, describeError } from '#platform/utilities';
 
 import { hasExpired } from './completedDate';
-import { COMPLETED, IN_PROGRESS } from './downloadRequests';
+import { COMPLETED, IN_PROGRESS, isDownloadInProgress } from './downloadRequests';
 import { dsarBannerStorage as stored, log, NEW_REQUEST } from './dsarBannerStorage';
 import { ddsRequestId, ownStorage, PERSON_KEY } from './ownStorage';
 
@@ -52,7 +52,26 @@ export async function readDsarNews(): Promise<DsarNews | undefined> {
   return { stage: request.isReady ? 'ready' : 'preparing', requestId: request.reqId };
 }
 
+/** For a person who is new to this phone: they may have asked for their copy on another one. */
+async function adoptRequest(): Promise<void> {
+  const personId = await Authentication.getCurrentPersonId();
+  if (!personId) return;
+
+  const exists = await isDownloadInProgress(await Authentication.getAccessToken());
+  if (!(await stored.isPersonValid(personId))) return;
+  // In one write: once the phone has a record, nobody asks again.
+  await ownStorage.multiSet({
+    [PERSON_KEY]: personId,
+    ...(exists && {
+      isBannerEnabled: 'TRUE',
+      isBannerLoading: 'TRUE',
+      dsarRequestStatus: IN_PROGRESS,
+    }),
+  });
+}
+
 async function refresh(): Promise<void> {
+  if (!(await stored.getBannerVisibility()).pid) await adoptRequest();
   if (!(await stored.isBannerEnabled())) return;
   const { pid } = await stored.getBannerVisibility();
   if (!(await stored.isPersonValid(pid))) return;

@@ -6,6 +6,7 @@ import {
   getPairedDevices,
   getTwoWordDeviceNameSubstitution,
   mapDeviceNameToDeviceNamespace,
+  OrvelDevice3,
   type DeviceName,
 } from '#connectivity/devices';
 import { oobeResetAndDeregisterDevice } from '#onboarding/entry';
@@ -64,7 +65,8 @@ export async function clearStoredAccessoryIfOneExistsAndReportSuccess(
     Number(isCleared),
   );
 
-  if (skipped.status === 'fulfilled' && skipped.value) {
+  // Only a band's pairing can be skipped.
+  if (name !== OrvelDevice3 && skipped.status === 'fulfilled' && skipped.value) {
     log.warn('User had skipped stored accessory pairing, so there was no device to reset.');
     return true;
   }

@@ -1,11 +1,12 @@
 import { getStoredAccessory, getStoredAccessoryDeviceInformation } from '#connectivity/accessory';
 import {
-  getPairedDevices,
+  deviceInformationStore,
   mapDeviceType,
   OrvelDevice3,
   OrvelDevice3Type,
   type DeviceName,
 } from '#connectivity/devices';
+import { hasUserCompletedOobe } from '#connectivity/onboarding-status';
 import { getChosenDeviceName } from '#onboarding/progress';
 
 /** The phone holds one band, of whichever model. One that another phone holds is in nobody's way. */
@@ -14,9 +15,18 @@ async function findBand(): Promise<DeviceName | undefined> {
   return mapDeviceType((await getStoredAccessoryDeviceInformation())?.deviceType);
 }
 
+/** Whether the account has one. The service is asked, since a new phone knows of none yet. */
+export async function hasBedsideDevice(): Promise<boolean> {
+  const devices = await deviceInformationStore
+    .refreshAndGetDevices()
+    .catch(() => deviceInformationStore.getDevices());
+  return devices.some(({ namespace }) => namespace === OrvelDevice3Type);
+}
+
+/** Who signs in anew goes on with theirs. Only who is past onboarding comes for another one. */
 async function findBedsideDevice(): Promise<DeviceName | undefined> {
-  const devices = await getPairedDevices();
-  return devices.some(({ namespace }) => namespace === OrvelDevice3Type) ? OrvelDevice3 : undefined;
+  const isInTheWay = (await hasUserCompletedOobe()) && (await hasBedsideDevice());
+  return isInTheWay ? OrvelDevice3 : undefined;
 }
 
 /** The device that has to go before the chosen one can be set up. */
