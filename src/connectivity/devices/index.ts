@@ -27,6 +27,7 @@ export {
   initializeDeviceInformationHandler,
 } from './registry/deviceInformationStore';
 export { getPairedDevices } from './registry/getPairedDevices';
+export { reloadDevices } from './registry/reloadDevices';
 export { stringifyDeviceIdentifier } from './registry/stringifyDeviceIdentifier';
 
 // How each one is doing.

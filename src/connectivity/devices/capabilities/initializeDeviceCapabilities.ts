@@ -4,6 +4,7 @@ import { describeError, Log } from '#platform/utilities';
 import { DeviceChangeEventConverter } from '../bus/deviceChangeEvents';
 import { getChannel } from '../bus/getChannel';
 import { getPairedDevices } from '../registry/getPairedDevices';
+import { noteDevices, reloadDevicesOnReturn } from '../registry/reloadDevices';
 import { deviceToCapabilities, type DeviceCapabilities } from './deviceToCapabilities';
 
 /** One device that has a capability is enough. Live fitness data is decided where it is used. */
@@ -32,6 +33,7 @@ export async function initializeDeviceCapabilities(): Promise<void> {
   const run = runsStarted;
 
   const devices = await getPairedDevices();
+  noteDevices(devices);
   const capabilities = await Promise.all(
     devices.map(({ namespace, identifier }) => deviceToCapabilities(namespace, identifier)),
   );
@@ -48,9 +50,16 @@ function refreshCapabilities() {
   );
 }
 
-/** Decides the capabilities now and after each change of devices, until the result is called. */
+/**
+ * Decides the capabilities now and after each change of devices, until the result is called. Whether
+ * another phone has changed them is asked on each return to the application.
+ */
 export function startListeningToDeviceChangeEvents(): () => void {
   const changes = getChannel(DeviceChangeEventConverter).receive().subscribe(refreshCapabilities);
+  const stopReloading = reloadDevicesOnReturn();
   refreshCapabilities();
-  return () => changes.unsubscribe();
+  return () => {
+    changes.unsubscribe();
+    stopReloading();
+  };
 }

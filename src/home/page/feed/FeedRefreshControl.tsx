@@ -1,5 +1,6 @@
 import { useEffect, useState, type ComponentProps } from 'react';
 
+import { reloadDevices } from '#connectivity/devices';
 import { homePageLog, homePageMetrics } from '#home/feed';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { RivuzeAccessoryRefreshControl } from '#ui/pages';
@@ -14,7 +15,7 @@ interface FeedRefreshControlProps extends ComponentProps<typeof RivuzeAccessoryR
   additionalReloadCallbacks: () => void;
 }
 
-/** A pull starts a sync. Its spinner turns while `loading`, and for a second at least. */
+/** A pull starts a sync, and asks for the account's devices. Its spinner turns while `loading`, and for a second at least. */
 export function FeedRefreshControl(props: FeedRefreshControlProps) {
   const { loading, additionalReloadCallbacks, ...controlProps } = props;
   const [recentPulls, setRecentPulls] = useState(0);
@@ -29,6 +30,7 @@ export function FeedRefreshControl(props: FeedRefreshControlProps) {
     homePageLog.info('User pulled to refresh the feed page');
     setRecentPulls((count) => count + 1);
     additionalReloadCallbacks();
+    void reloadDevices();
     startFirstCardTimers();
     homePageMetrics.recordCounter('FeedRefreshedOnPullToRefresh', 'Count');
   }

@@ -4,6 +4,10 @@ import { View } from 'react-native';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import {
+  deviceInformationHandler,
+  initializeDeviceInformationHandler,
+} from '#connectivity/devices';
+import {
   expectingActivities,
   initialUISyncState,
   onChangeForSyncStateObservable,
@@ -486,4 +490,15 @@ test('a visit is told when the person leaves the feed or the application, and on
   expect(visits.map(({ metrics }) => metrics.first_visit)).toEqual([1, 1, 0]);
   expect(visits[1]?.metrics).toMatchObject({ loading: 0, loading_state: 3, has_data: 1 });
   expect(visits[1]?.metrics.duration).toBeLessThan(1000);
+});
+
+test('a pull brings a device that was added on another phone', async () => {
+  initializeDeviceInformationHandler(deviceInformationHandler);
+  await showDomains();
+  simulatedPhone.devices.add();
+  expect(screen.queryByRole('button', { name: /^My devices/ })).toBeNull();
+
+  press('Refresh');
+  await pass(400);
+  screen.getByRole('button', { name: /^My devices/ });
 });

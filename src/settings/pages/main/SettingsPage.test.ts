@@ -57,6 +57,16 @@ test('a removed band takes its card and its notifications along', async () => {
   expect(screen.queryByText('Orvel Band')).toBeNull();
 });
 
+test('a device that was removed on another phone has left once the person is back', async () => {
+  devices.add();
+  await openSettings();
+  const card = await findRow(/^Orvel Solvy/);
+  devices.remove();
+  act(() => appState.set('background'));
+  act(() => appState.set('active'));
+  await waitFor(() => expect(card.isConnected).toBe(false));
+});
+
 test("the notifications' count takes in what the band can show, and what the phone allows", async () => {
   simulatedPhone.reset({ onboarded: true });
   bandWithScreen.pair();

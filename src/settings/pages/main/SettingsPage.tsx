@@ -2,10 +2,9 @@ import { useScrollToTop } from '@react-navigation/native';
 import { memo, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 
-import { deviceInformationStore } from '#connectivity/devices';
+import { reloadDevices } from '#connectivity/devices';
 import { usePageEvent, usePageParams } from '#core/navigation';
 import { useUserProfileData } from '#platform/persons';
-import { describeError } from '#platform/utilities';
 import { refreshDeviceSlots } from '#settings/framework';
 import { RivuzeAccessoryRefreshControl, RivuzeScrollingParentPage } from '#ui/pages';
 
@@ -16,21 +15,11 @@ import { checkAndDisplayOrvelHintsWebview } from './actions';
 import { AppSettingsSection } from './AppSettingsSection';
 import { DevicesSection } from './DevicesSection';
 import { HelpAndFeedbackSection } from './HelpAndFeedbackSection';
-import { log } from './log';
 import { PrivacySection } from './manifestPieces';
 import { settingsPageMetrics } from './settingsPageMetrics';
 import { getString } from './strings';
 import { TesterFeedback } from './TesterFeedback';
 import { useSettingsAccess } from './useSettingsAccess';
-
-/** Another phone may have added a device to the account, or removed one. */
-function reloadDevices() {
-  deviceInformationStore
-    .refreshAndGetDevices()
-    .then(refreshDeviceSlots, (error: unknown) =>
-      log.warn(`The devices stay as they are: ${describeError(error)}`),
-    );
-}
 
 /** Drawn again only with another access: the page itself changes with its focus and the profile. */
 const Sections = memo(function Sections(access: ReturnType<typeof useSettingsAccess>) {
@@ -71,7 +60,10 @@ export default function SettingsPage() {
       headerMode="Scrolling-Overlap"
       scrollViewRef={scrollView}
       refreshControl={
-        <RivuzeAccessoryRefreshControl useRefreshCallback onRefresh={reloadDevices} />
+        <RivuzeAccessoryRefreshControl
+          useRefreshCallback
+          onRefresh={() => void reloadDevices().then(refreshDeviceSlots)}
+        />
       }
     >
       <Sections {...access} />
