@@ -11,6 +11,17 @@ import { pfpManifest } from './manifest';
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';
 
+/** As the health data service has it. */
+export const doneWorkout = {
+  id: 'session-1',
+  sessionSubtype: 'Running',
+  startTime: '2025-06-11T08:00:00Z',
+  endTime: '2025-06-11T08:30:00Z',
+  localTimeOffset: 2,
+  dataSource: { type: 'Rivuze', identifier: '' },
+  creationType: 'Manual',
+} as const;
+
 /**
  * A new phone with empty slices, on which the plan has reached that phase. Maya is current, and Theo
  * is the second person of her account. What subscribes once a run, as `startPlan` does, hears of no

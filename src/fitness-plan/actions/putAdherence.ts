@@ -131,25 +131,10 @@ async function count(workout: Workout): Promise<Adherence | undefined> {
   return (await isPfpVersionBefore('BETA 2')) ? putAdherenceV1(workout) : putAdherenceV2(workout);
 }
 
-/**
- * Tells the service of a workout that has counted, and loads what it changes. The identifier is
- * that of the recommendation set, and from "BETA 2" on that of the recommendation.
- */
-export async function putAdherenceAndUpdateStatum(
-  recommendationId: string,
-  activitySessionId: string,
-  contentId: string,
-  contentType: string,
-  doneAt = formattedLocalTime(),
-): Promise<Adherence | undefined> {
-  dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(true));
+/** Tells the service of a workout, and loads what it changes. What shows stays until then. */
+export async function putAdherence(workout: Workout): Promise<Adherence | undefined> {
   try {
-    return await count({
-      recommendationId,
-      activitySessionId,
-      content: { contentId, contentType },
-      doneAt,
-    });
+    return await count(workout);
   } catch (error) {
     PfpLog.error(`Error in putAdherence - ${describeError(error)}`);
     // The plan has ended on another phone.
@@ -158,6 +143,24 @@ export async function putAdherenceAndUpdateStatum(
       await fetchAndStorePlan();
     }
     return undefined;
+  }
+}
+
+/**
+ * The same for one that has just been done, and for which the person waits. The identifier is that of
+ * the recommendation set, and from "BETA 2" on that of the recommendation.
+ */
+export async function putAdherenceAndUpdateStatum(
+  recommendationId: string,
+  activitySessionId: string,
+  contentId: string,
+  contentType: string,
+): Promise<Adherence | undefined> {
+  const content = { contentId, contentType };
+  const doneAt = formattedLocalTime();
+  dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(true));
+  try {
+    return await putAdherence({ recommendationId, activitySessionId, content, doneAt });
   } finally {
     dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(false));
   }

@@ -7,30 +7,21 @@ import { PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
 import { fetchAllPfpData } from '#fitness-plan/data';
 import { Authentication } from '#platform/authentication';
 import { initializeMeshLineClient } from '#platform/health-data';
-import { Log, persistentDebounce } from '#platform/utilities';
+import { Log, ONE_MINUTE_MS, ONE_SECOND_MS, persistentDebounce } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
+import { doneWorkout, MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import { deleteWaitingPlanWorkouts, keepPlanWorkout, sendWaitingPlanWorkouts } from './index';
 import { putAdherenceAndUpdateStatum } from './putAdherence';
 
 const service = simulatedCloud.service('recommendations');
-const activitySessionId = 'session-1';
+const { id: activitySessionId } = doneWorkout;
 
 const listCounted = () =>
   simulatedRecommendations.plansOf(MAYA)[0]?.counted.map((one) => [one.day, one.activitySessionId]);
 
-const session = {
-  id: activitySessionId,
-  sessionSubtype: 'Running',
-  startTime: '2025-06-11T08:00:00Z',
-  endTime: '2025-06-11T08:30:00Z',
-  localTimeOffset: 2,
-  dataSource: { type: 'Rivuze', identifier: '' },
-  creationType: 'Manual',
-} as const;
-const storeSession = () => simulatedHealthData.putSession(MAYA, session);
+const storeSession = () => simulatedHealthData.putSession(MAYA, doneWorkout);
 
 /** Into another phase. */
 async function restart(phase: PfpPhase) {
@@ -122,12 +113,15 @@ test('one whose session is stored late counts then, by itself', async () => {
 });
 
 test('one whose session waits, as after a camera workout, counts later', async () => {
-  await keepWorkout(session);
-  await sendWaitingPlanWorkouts();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  await keepWorkout(doneWorkout);
+  void sendWaitingPlanWorkouts();
+  await vi.advanceTimersByTimeAsync(10 * ONE_SECOND_MS);
+  expect(listCounted()).toEqual([]);
 
   storeSession();
-  await sendWaitingPlanWorkouts();
-  expect(listCounted()).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
+  await vi.waitFor(() => expect(listCounted()).toHaveLength(1));
 });
 
 const OUTBOX = `outbox:planWorkouts:${MAYA}`;

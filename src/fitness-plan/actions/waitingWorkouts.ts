@@ -2,13 +2,14 @@ import * as v from 'valibot';
 
 import { formattedLocalTime, isPfpVersionBefore, PfpLog } from '#fitness-plan/base';
 import { askForPlan, getIdOfRunningPlan, getPlanId, isWithoutPlan } from '#fitness-plan/data';
+import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { whenWorkoutStored } from '#live-workout';
-import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
+import { clearForDeletion, createOutbox, createSender, type OutboxItem } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
 import { describeError, timeout } from '#platform/utilities';
 
-import { putAdherenceAndUpdateStatum } from './putAdherence';
+import { putAdherence } from './putAdherence';
 
 /** Of the plan, done, and not known to the service yet. */
 const PlanWorkout = v.object({
@@ -25,6 +26,9 @@ type PlanWorkout = v.InferOutput<typeof PlanWorkout>;
 
 /** A round may not hold up a deletion. */
 const STORED_PATIENCE_MS = 5000;
+
+/** Sessions that are long in coming. Each is asked for in one place, and then there's a round. */
+const lateSessions = new Set<string>();
 
 const outbox = createOutbox({ name: 'planWorkouts', content: PlanWorkout });
 
@@ -77,13 +81,20 @@ async function deliver(
   { content: workout }: OutboxItem<PlanWorkout>,
   mayGoOn: () => Promise<boolean>,
 ): Promise<'keep' | 'refused' | void> {
+  // A plan that is off for the person may be on again tomorrow.
+  if ((await askForPlan()) !== 'active' && !isWithoutPlan()) return 'keep';
   const { recommendationId, activitySessionId, contentId, contentType, doneAt } = workout;
+  if (lateSessions.has(activitySessionId)) return 'keep';
   const storing = whenWorkoutStored(activitySessionId);
   let isStored;
   try {
     isStored = await timeout(storing, STORED_PATIENCE_MS);
   } catch {
-    void storing.then(sendWaitingPlanWorkouts).catch(noteFailure);
+    lateSessions.add(activitySessionId);
+    void storing
+      .finally(() => lateSessions.delete(activitySessionId))
+      .then(sendWaitingPlanWorkouts)
+      .catch(noteFailure);
     return 'keep';
   }
   // Somebody else has no such session, and may have another plan.
@@ -94,28 +105,21 @@ async function deliver(
   const { planId = getPlanId() } = workout;
   if (planId === undefined) return 'keep';
   if (planId !== getIdOfRunningPlan()) return countForFormerPlan(planId, workout);
-  const adherence = await putAdherenceAndUpdateStatum(
-    recommendationId,
-    activitySessionId,
-    contentId,
-    contentType,
-    doneAt,
-  );
-  if (!adherence) return 'keep';
+  const content = { contentId, contentType };
+  if (!(await putAdherence({ recommendationId, activitySessionId, content, doneAt })))
+    return 'keep';
+  void syncAndScheduleStateBasedNotifications({ mayAsk: false });
 }
 
-/** Counts what was done without a network, or right before the application was closed. */
-export async function sendWaitingPlanWorkouts(): Promise<void> {
-  const { items } = await outbox.read();
-  if (items.length === 0) return;
-  // A plan that is off for the person may be on again tomorrow.
-  if ((await askForPlan()) !== 'active' && !isWithoutPlan()) return;
-  await outbox.send((item, mayGoOn) =>
+const sendRound = () =>
+  outbox.send((item, mayGoOn) =>
     deliver(item, mayGoOn).catch((error: unknown) => {
       noteFailure(error);
       return 'keep';
     }),
   );
-}
+
+/** Counts what was done without a network, or right before the application was closed. */
+export const { send: sendWaitingPlanWorkouts } = createSender('Workouts of the plan', sendRound);
 
 export const deleteWaitingPlanWorkouts = () => clearForDeletion(outbox);

@@ -23,6 +23,7 @@ export {
   debugLogStatumDataSummary,
   fetchAllPfpData,
   fetchPFPDataIfOutdated,
+  fetchPlanOfAnotherPhone,
 } from './loading/fetchAllPfpData';
 export {
   fetchAndStoreBenchmarksRecommendations,

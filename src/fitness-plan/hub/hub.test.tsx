@@ -118,6 +118,14 @@ test('who has finished a plan sees first what it has changed, and then the way t
   screen.getByTestId('weight');
 });
 
+test('who was never measured has no result after a plan, and is invited to the next', async () => {
+  await start('BETA 3');
+  simulatedRecommendations.moveBack(MAYA, 84);
+  await open();
+  await waitFor(() => expect(invitation()).not.toBeNull());
+  await waitFor(() => expect(screen.queryByText('YOUR RESULT')).toBeNull());
+});
+
 test('while the plan is off nobody is invited to it', async () => {
   await start('DISABLED', { hasPlan: false });
   await open();

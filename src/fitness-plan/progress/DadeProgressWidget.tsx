@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, type ReactNode } from 'react';
 
-import { usePfpDomain, type PfpFitnessProgram } from '#fitness-plan';
+import { usePfpDomain, type PFPDomainState, type PfpFitnessProgram } from '#fitness-plan';
 import { usePlanAnswer } from '#fitness-plan/data';
 import { PfpDadeLog } from '#fitness-plan/metrics';
 
@@ -9,6 +9,7 @@ import { GenericPlanProgress } from './GenericPlanProgress';
 import type { GenericPlanInput, ProgressWidgetInput, TargetPlanInput } from './ProgressWidgetInput';
 import { ProgressError, ProgressSkeleton } from './states';
 import { TargetPlanProgress } from './TargetPlanProgress';
+import { useProgressPoints } from './useProgressPoints';
 
 function describeProgram(program: PfpFitnessProgram | null | undefined): ProgressWidgetInput {
   if (!program?.plannedDurationWeeks || program.goal.type === 'NO_GOAL') {
@@ -53,8 +54,35 @@ export function _DadeProgressWidget(plan: ProgressWidgetInput) {
   );
 }
 
+const getProgram = ({ fitnessProgram }: PFPDomainState) => fitnessProgram;
+
+interface IfMeasuredProps {
+  children: ReactNode;
+  otherwise: ReactNode;
+}
+
+function IfPoints({
+  plan,
+  children,
+  otherwise,
+}: IfMeasuredProps & { plan: GenericPlanInput | TargetPlanInput }) {
+  const { newest, isLoading, hasFailed } = useProgressPoints(plan);
+  return newest || isLoading || hasFailed ? children : otherwise;
+}
+
+/** Whether the plan's goal has a figure. As long as nobody can tell, it may have. */
+export function IfMeasured({ children, otherwise }: IfMeasuredProps) {
+  const plan = describeProgram(usePfpDomain(getProgram));
+  if ('missingData' in plan) return otherwise;
+  return (
+    <IfPoints plan={plan} otherwise={otherwise}>
+      {children}
+    </IfPoints>
+  );
+}
+
 /** How the figure of the plan's goal goes, week by week. */
 export function DadeProgressWidget() {
-  const program = usePfpDomain(({ fitnessProgram }) => fitnessProgram);
+  const program = usePfpDomain(getProgram);
   return <_DadeProgressWidget key={program?.programId} {...describeProgram(program)} />;
 }

@@ -1,5 +1,5 @@
 export { ChartFigureContext, ChartFigureProvider } from './ChartFigureContext';
-export { _DadeProgressWidget, DadeProgressWidget } from './DadeProgressWidget';
+export { _DadeProgressWidget, DadeProgressWidget, IfMeasured } from './DadeProgressWidget';
 export { DadeStaticTargetScores } from './goalTexts';
 export {
   navigateToBodyFatDetailPage,

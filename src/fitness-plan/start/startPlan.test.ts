@@ -18,6 +18,7 @@ import {
 import { homePageManager } from '#home/feed';
 import { loadSessionDataResults } from '#movement';
 import { Authentication } from '#platform/authentication';
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import {
   simulatedCloud,
   simulatedHealthData,
@@ -113,6 +114,23 @@ test('a new day is noticed when the application comes to the front', async () =>
   simulatedPhone.appState.set('background');
   simulatedPhone.appState.set('active');
   await vi.waitFor(() => expect(service.requests()).toHaveLength(count + 1));
+});
+
+test('a plan that begins or ends on another phone shows when the person is back after minutes', async () => {
+  const comeBack = () => {
+    simulatedPhone.appState.set('background');
+    simulatedPhone.clock.jump(6 * ONE_MINUTE_MS);
+    simulatedPhone.appState.set('active');
+  };
+  await startPlan();
+  simulatedRecommendations.start(MAYA);
+  comeBack();
+  await vi.waitFor(() => expect(plan).toHaveBeenCalledOnce());
+  expect(getPfpDomain().weeklyPlans.size).toBe(1);
+
+  simulatedRecommendations.cancel(MAYA);
+  comeBack();
+  await vi.waitFor(() => expect(isActive()).toBe(false));
 });
 
 test('nothing of one person is left for the next', async () => {

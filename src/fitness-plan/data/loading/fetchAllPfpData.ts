@@ -3,6 +3,7 @@ import {
   dispatchPFPAction,
   fgsClient,
   getCurrentLocalDateStr,
+  isPfpEnabled,
   isPfpVersionBefore,
   PfpLog,
 } from '#fitness-plan/base';
@@ -11,13 +12,15 @@ import {
   createLoader,
   fetchAndStoreFitnessProgram,
   fetchAndStoreLatestPlan,
+  fetchAndStorePlan,
   forgetMissing,
   isSomethingMissing,
 } from '#fitness-plan/enrolment';
 import { PlanStatusEnum } from '#fitness-plan/service';
 import { createPersonMemory } from '#platform/authentication';
-import { sleep } from '#platform/utilities';
+import { isKnownToBeOffline, ONE_MINUTE_MS, sleep } from '#platform/utilities';
 
+import { getIdOfRunningPlan } from '../planUtils';
 import { fetchAndStoreBenchmarksRecommendations, fetchAndStoreGoalsAndPreferences } from './goals';
 import {
   fetchAndStoreAdherence,
@@ -28,6 +31,9 @@ import {
 
 /** The service works the dates out after it has been asked for the plan. */
 const WAIT_FOR_BENCHMARKS_MS = 5000;
+
+/** Later, another phone may have begun a plan, or ended it. */
+const PLAN_IS_SURE_FOR_MS = 5 * ONE_MINUTE_MS;
 
 async function fetchPlan(): Promise<void> {
   await fetchAndStoreLatestPlan();
@@ -80,6 +86,7 @@ async function fetchAllInitialDataFromBeta2(): Promise<void> {
 }
 
 const lastRefreshedDate = createPersonMemory<string | undefined>(() => undefined);
+const planAskedAt = createPersonMemory(() => 0);
 
 /** All that the plan's pages show. Nothing, when the plan is off. */
 export const fetchAllPfpData = createLoader('fetchAllPfpData', async () => {
@@ -87,21 +94,43 @@ export const fetchAllPfpData = createLoader('fetchAllPfpData', async () => {
   if ((await ask(fgsClient.getMajorPfpVersion)) === 'DISABLED') return;
 
   const today = getCurrentLocalDateStr();
+  const now = Date.now();
   PfpLog.info('Fetching data to initialize PFP statum state with network calls...');
   await ((await isPfpVersionBefore('BETA 2'))
     ? fetchAllInitialDataBeforeBeta2()
     : fetchAllInitialDataFromBeta2());
   // Not before: whoever comes meanwhile waits for this load.
   lastRefreshedDate.set(today);
+  planAskedAt.set(now);
   PfpLog.info('Initialized PFP statum state.');
   debugLogStatumDataSummary();
 });
 
-/** Loads all again if it was loaded on an earlier day, or only in part. Answers whether it has. */
+/** Asks for the plan alone. If another phone has begun it, all is loaded: answers whether it was. */
+export async function fetchPlanOfAnotherPhone(): Promise<boolean> {
+  const isOn = await isPfpEnabled().catch(() => false);
+  if (!isOn || (await isKnownToBeOffline())) return false;
+  const known = getIdOfRunningPlan();
+  const now = Date.now();
+  if ((await fetchAndStorePlan()) === undefined) return false;
+  planAskedAt.set(now);
+  const running = getIdOfRunningPlan();
+  if (running === undefined || running === known) return false;
+  await fetchAllPfpData();
+  return true;
+}
+
+/**
+ * Loads all again if it was loaded on an earlier day, or only in part, or if there's another plan by
+ * now. Answers whether it has.
+ */
 export async function fetchPFPDataIfOutdated(): Promise<boolean> {
   const date = lastRefreshedDate.get();
   const isOfEarlierDay = date !== undefined && date !== getCurrentLocalDateStr();
-  if (!isOfEarlierDay && !isSomethingMissing()) return false;
+  if (!isOfEarlierDay && !isSomethingMissing()) {
+    const isPlanSure = Date.now() - planAskedAt.get() < PLAN_IS_SURE_FOR_MS;
+    return date !== undefined && !isPlanSure && fetchPlanOfAnotherPhone();
+  }
   PfpLog.debug(`Refreshing pfp statum - last refreshed date - ${date}`);
   await fetchAllPfpData();
   return true;

@@ -6,7 +6,7 @@ import { defaultDisplayOptions, usePfpDomain } from '#fitness-plan';
 import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
 import { hasFinishedPlan, usePlanAnswer } from '#fitness-plan/data';
 import { PlanInvitation } from '#fitness-plan/feed';
-import { DadeProgressWidget } from '#fitness-plan/progress';
+import { DadeProgressWidget, IfMeasured } from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
 import { PfpBodyScanBottomSheet, usePfpUpNextWidget } from '#fitness-plan/up-next';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
@@ -23,13 +23,13 @@ function WithoutPlan() {
   const hasResult = usePfpDomain(hasFinishedPlan) && enableProgressWidget;
   if (!hasResult) return <PlanInvitation />;
   return (
-    <>
+    <IfMeasured otherwise={<PlanInvitation />}>
       <RivuzeSectionHeaderEmphasized title={inCapitals(getString('result_section_title'))} />
       <View style={styles.result}>
         <DadeProgressWidget />
       </View>
       <PlanInvitation isBelowResult />
-    </>
+    </IfMeasured>
   );
 }
 

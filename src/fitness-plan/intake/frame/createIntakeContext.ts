@@ -16,6 +16,7 @@ import {
   askForPlan,
   fetchBenchmarkRecommendationsByGoal,
   fetchPFPDataIfOutdated,
+  fetchPlanOfAnotherPhone,
   getPlanGoal,
 } from '#fitness-plan/data';
 import { dadeHealthMetricClient, isMeasurementTooOld } from '#fitness-plan/metrics';
@@ -94,6 +95,8 @@ export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
       // Beside the plan, as they take two answers. Where they're needed, a failure counts.
       const questions = loadQuestions();
       questions.catch(() => {});
+      // It may have begun a moment ago, and then all answers would be in vain.
+      await fetchPlanOfAnotherPhone();
       await fetchPFPDataIfOutdated();
       const plan = await askForPlan();
       if (plan === 'failed') throw new Error("Nobody can tell whether there's a plan.");

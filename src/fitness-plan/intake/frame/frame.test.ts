@@ -50,6 +50,14 @@ test('a new plan is made once, and the next intake leads to it', async () => {
   await vi.waitFor(() => expect(third.asked).toEqual(['hub']));
 });
 
+test('an intake asks nothing when another phone has just begun a plan', async () => {
+  await fetchAllPfpData();
+  simulatedRecommendations.start(MAYA);
+  const intake = await openIntake();
+  expect(await intake.walk()).toBe('INTRO');
+  await vi.waitFor(() => expect(intake.asked).toEqual(['hub']));
+});
+
 test('a wrong answer can be corrected until there is a plan', async () => {
   const intake = await openIntake();
   await intake.walk({ until: 'WORKOUT_FREQUENCY_PICKER' });

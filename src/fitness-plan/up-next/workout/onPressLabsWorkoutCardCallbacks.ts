@@ -1,5 +1,10 @@
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
-import { commonActions, keepPlanWorkout, strikeOffPlanWorkout } from '#fitness-plan/actions';
+import {
+  commonActions,
+  keepPlanWorkout,
+  sendWaitingPlanWorkouts,
+  strikeOffPlanWorkout,
+} from '#fitness-plan/actions';
 import {
   dispatchPFPAction,
   fitRecMetrics,
@@ -33,10 +38,11 @@ const isPlanRunning = (planId: string | undefined) =>
   planId !== undefined && planId === getIdOfRunningPlan();
 
 /** What is kept counts as soon as the services can be reached, unless the plan has ended. */
-const tellNotYetCounted = (planId: string | undefined, isKept: boolean) =>
-  isKept && isPlanRunning(planId)
-    ? showPfpInfoToast('toast_workout_counts_later')
-    : tellNotCounted();
+function tellNotYetCounted(planId: string | undefined, isKept: boolean): void {
+  if (!isKept || !isPlanRunning(planId)) return tellNotCounted();
+  void sendWaitingPlanWorkouts();
+  showPfpInfoToast('toast_workout_counts_later');
+}
 
 interface PlanWorkout {
   recommendationId: string;

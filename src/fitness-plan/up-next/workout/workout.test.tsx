@@ -5,12 +5,13 @@ import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
 import { dispatchPFPAction } from '#fitness-plan/base';
 import { fetchAllPfpData, getCardsDataFromLabs } from '#fitness-plan/data';
 import { Authentication } from '#platform/authentication';
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import { getLabDomain } from '#programs/base';
-import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
-import { MAYA, THEO } from '../../plan.fixtures';
+import { doneWorkout, MAYA, THEO } from '../../plan.fixtures';
 import { UpNextWorkoutComponentSmall } from '../index';
 import { beginPlan, showPlan } from '../upNext.fixtures';
 import { CheckInInformationButton } from './CheckInInformationButton';
@@ -61,6 +62,22 @@ test('a workout whose session is never stored is told after 15 seconds, and can 
     'WorkoutComplete called without onWorkoutDetailsAvailable!',
     'onWorkoutDetailsAvailable called multiple times',
   ]);
+});
+
+test('a workout that the service refuses counts by itself once that is well again', async () => {
+  const events = await startWorkout();
+  simulatedHealthData.putSession(MAYA, doneWorkout);
+  const service = simulatedCloud.service('recommendations');
+  service.refuse(503);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  events.onWorkoutComplete?.(doneWorkout.id, true);
+  await vi.advanceTimersByTimeAsync(10);
+  events.onWorkoutDetailsAvailable?.(doneWorkout.id, true);
+  await waitFor(() => expect(toasts()).toEqual([expect.stringContaining('a little later')]));
+
+  service.recover();
+  await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
+  await waitFor(() => expect(countCounted()).toBe(1));
 });
 
 test('what was left, or was too little, counts for nothing', async () => {
