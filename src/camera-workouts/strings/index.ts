@@ -91,6 +91,7 @@ const defaultStrings = {
   // The leveler.
   ALIGNMENT_KEEP: 'Good. Let it stand like this',
   ALIGNMENT_REPOSITION: 'Your phone has moved. Stand it up again',
+  ALIGNMENT_TURN: 'Turn your phone on its side',
   ALIGNMENT_AWAY: 'Tilt the top of your phone away from you',
   ALIGNMENT_TOWARD: 'Tilt the top of your phone towards you',
   GET_HELP: 'Get help',

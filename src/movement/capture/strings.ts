@@ -1,6 +1,7 @@
 export const captureTexts = {
   // The phone has to stand level.
   positioning_title: 'Lean your phone against a wall',
+  positioning_upright_title: 'Stand your phone upright, not on its side',
   positioning_text: 'Tilt it until the colour ends between the two lines.',
   positioning_again_text: 'Your phone has moved. Level it, and this exercise starts again.',
   positioning_verified: 'Keep it here',

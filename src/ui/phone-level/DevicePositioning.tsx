@@ -15,6 +15,7 @@ import { isPitchWithinThreshold } from './isPitchWithinThreshold';
 import { PhoneLevel } from './PhoneLevel';
 import { ScrimDark } from './pictures';
 import { getString } from './strings';
+import { usePhoneStand } from './usePhoneStand';
 
 /** The phone has to stand still before it counts as level. */
 const STEADY_MS = 3000;
@@ -68,6 +69,7 @@ export function DevicePositioning({
   const [advice, setAdvice] = useState<Advice>();
   const [stage, setStage] = useState<'levelling' | 'aligned' | 'skipping'>('levelling');
   const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const { isOnItsSide } = usePhoneStand(stage !== 'skipping');
 
   const complete = useEffectEvent(() => onAlignmentComplete());
   // Who reads the help holds the phone: level or not, it doesn't stand yet.
@@ -92,6 +94,8 @@ export function DevicePositioning({
     setStage('skipping');
   }
 
+  const shown = isOnItsSide && advice !== 'keep' ? 'upright' : advice;
+
   return (
     <View style={StyleSheet.absoluteFill}>
       <View style={StyleSheet.absoluteFill} pointerEvents="none">
@@ -103,7 +107,7 @@ export function DevicePositioning({
         <>
           <TrackingPixel trackName="device_positioning" />
           <LiveLevel {...band} isAligned={stage === 'aligned'} onAdvice={follow} />
-          <Statement text={advice && stage === 'levelling' ? getString(`alignment_${advice}`) : ''}>
+          <Statement text={shown && stage === 'levelling' ? getString(`alignment_${shown}`) : ''}>
             {stage === 'levelling' && <HelpButton onPress={() => setIsHelpOpen(true)} />}
           </Statement>
         </>

@@ -4,4 +4,4 @@ export { HelpButton } from './HelpButton';
 export { isPitchWithinThreshold } from './isPitchWithinThreshold';
 export { PhoneLevel } from './PhoneLevel';
 export { ScrimDark } from './pictures';
-export { useMoves } from './useMoves';
+export { usePhoneStand } from './usePhoneStand';

@@ -81,7 +81,11 @@ test('says which way to tilt, and reports a phone that has stood level without a
   angle.lean(40);
   await pass(100);
   screen.getByText(/toward you/);
+  angle.rotate('landscape');
+  await pass(100);
+  screen.getByText(/upright/);
 
+  angle.rotate('portrait');
   angle.lean(20);
   await pass(2000);
   screen.getByText('Keep it here');

@@ -8,6 +8,7 @@ const defaultStrings = {
   skip_screen_confirmation: 'Next',
   alignment_toward: 'Tilt phone\ntoward you',
   alignment_away: 'Tilt phone away\nfrom you',
+  alignment_upright: 'Stand phone upright,\nnot on its side',
   alignment_keep: 'Keep it here',
   alignment_help_title: 'How to position your phone',
   alignment_help_body_1: 'Find a surface knee to waist high',

@@ -78,6 +78,21 @@ test('who gets nowhere is helped once, and leaves after a minute of doing nothin
   expect(heard).toEqual(['helped', 'idled']);
 });
 
+test('a phone on its side has to be turned, and who still tilts it is not idle', async () => {
+  angle.rotate('landscape');
+  const { heard } = show();
+  press('Get help');
+  for (let second = 0; second < 70; second += 5) {
+    angle.lean(40 + second);
+    await pass(5);
+  }
+  screen.getByText(/^Stand your phone upright/);
+  expect(heard).toEqual(['helped']);
+  angle.rotate('portrait');
+  await pass(0.2);
+  screen.getByText('Lean your phone against a wall');
+});
+
 test('the person can go on with the phone as it stands', async () => {
   angle.lean(60);
   const { heard } = show();

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeBulletPointList } from '#ui/lists';
-import { HelpButton, ScrimDark, useMoves } from '#ui/phone-level';
+import { HelpButton, ScrimDark, usePhoneStand } from '#ui/phone-level';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -57,7 +57,7 @@ export function DevicePositioning({
   const [isLevel, setIsLevel] = useState(false);
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const [wasHelped, setWasHelped] = useState(false);
-  const { moves, follow: followMoves } = useMoves();
+  const { moves, isOnItsSide } = usePhoneStand(stage !== 'skipped');
 
   // Who reads the help holds the phone: level or not, it doesn't stand yet.
   const isSteady = shouldStartTimers && isLevel && !isHelpOpen;
@@ -75,7 +75,6 @@ export function DevicePositioning({
 
   function follow(pitch: number) {
     const next = isLevelAt(pitch);
-    followMoves(pitch);
     setIsLevel(next);
     if (!next && stage === 'aligned') setStage('levelling');
   }
@@ -93,6 +92,8 @@ export function DevicePositioning({
     setStage('skipped');
     onSkip();
   }
+
+  const advice = isOnItsSide ? 'positioning_upright_title' : 'positioning_title';
 
   return (
     <View style={StyleSheet.absoluteFill}>
@@ -114,7 +115,7 @@ export function DevicePositioning({
           <>
             <LiveRegion role="status" style={styles.texts} pointerEvents="none">
               <RivuzeText style={styles.title}>
-                {getString(isLevel ? 'positioning_verified' : 'positioning_title')}
+                {getString(isLevel ? 'positioning_verified' : advice)}
               </RivuzeText>
               {!isLevel && (
                 <RivuzeText style={styles.text}>

@@ -7,8 +7,8 @@ import { easeTo } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
-/** What the person has to do, by how the phone leans. */
-export type LevelAdvice = 'KEEP' | 'AWAY' | 'TOWARD' | 'NONE';
+/** What the person has to do, by how the phone stands. */
+export type LevelAdvice = 'KEEP' | 'TURN' | 'AWAY' | 'TOWARD' | 'NONE';
 
 export function adviseOn(pitchAngle: number): LevelAdvice {
   if (isPitchWithinThreshold(pitchAngle)) return 'KEEP';
@@ -23,7 +23,7 @@ interface InformationalTextProps {
 }
 
 function getText({ advice, isRepositioning }: InformationalTextProps): string {
-  if (advice === 'KEEP') return aiwLocalization('ALIGNMENT_KEEP');
+  if (advice === 'KEEP' || advice === 'TURN') return aiwLocalization(`ALIGNMENT_${advice}`);
   if (isRepositioning) return aiwLocalization('ALIGNMENT_REPOSITION');
   return advice === 'NONE' ? '' : aiwLocalization(`ALIGNMENT_${advice}`);
 }

@@ -10,7 +10,7 @@ import { DomainStats } from '#camera-workouts/vocabulary';
 import { useIsAttended } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { debounceIfSet } from '#platform/utilities';
-import { HelpButton, ScrimDark, useMoves } from '#ui/phone-level';
+import { HelpButton, ScrimDark, usePhoneStand } from '#ui/phone-level';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { adviseOn, InformationalText, type LevelAdvice } from './InformationalText';
@@ -49,8 +49,9 @@ export function Leveler() {
   /** Help comes by itself. Once the phone has stood right, the person knows how. */
   const [help, setHelp] = useState({ isExpected: true, round: 0 });
   const [isIdleTimed, setIsIdleTimed] = useState(false);
-  const { moves, follow: followMoves } = useMoves();
+  const { moves, isOnItsSide } = usePhoneStand();
   const isLevel = advice === 'KEEP';
+  const isUpright = isWide && !isLevel && isOnItsSide === false;
 
   const logEvent = (event: LevelerEvent) =>
     analytics.logInteraction(STAGE, 'leveler', 'leveler', event);
@@ -66,7 +67,6 @@ export function Leveler() {
   const lastAdvice = useRef<LevelAdvice>(undefined);
 
   function follow(pitchAngle: number) {
-    followMoves(pitchAngle);
     const next = adviseOn(pitchAngle);
     const before = lastAdvice.current;
     if (next === before) return;
@@ -155,7 +155,10 @@ export function Leveler() {
         <View style={[absoluteFillParent, styles.column, padding]}>
           <View style={[styles.statement, isWide && styles.wideStatement]}>
             {isRepositioning && <PauseIcon />}
-            <InformationalText advice={advice ?? 'NONE'} isRepositioning={isRepositioning} />
+            <InformationalText
+              advice={isUpright ? 'TURN' : (advice ?? 'NONE')}
+              isRepositioning={isRepositioning}
+            />
           </View>
           <View style={styles.lowerHalf}>
             <HelpButton

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { createTimeouts } from '#camera-workouts/base';
 import { AiwLogger } from '#camera-workouts/vocabulary';
 import { simulatedPhone } from '#simulator/phone';
+import { resizeWindow } from '#simulator/testing';
 
 import { actions, change, pass, renderInWorkout } from '../../players/inWorkout.fixtures';
 import { Leveler } from './Leveler';
@@ -33,6 +34,7 @@ async function showLeveler(firstAngle: number) {
       ),
     lean: async (pitchAngle: number, seconds = 0.1) => {
       publishers.pitchAngle = pitchAngle;
+      simulatedPhone.angle.lean(-pitchAngle);
       // In steps, as what is drawn after one reading starts the next timer.
       await pass(0.1);
       for (let left = seconds - 0.1; left > 0; left -= 0.5) await pass(Math.min(left, 0.5));
@@ -98,6 +100,20 @@ test('help comes by itself, but not offline, and an idle minute ends the workout
   expect(results()).toEqual([]);
   await pass(2);
   expect(results()).toEqual(['fatal LEVELER PHONE_POSITIONING_IDLE']);
+});
+
+test('an upright phone has to be turned, and who still tilts it is not idle', async () => {
+  resizeWindow({ width: 844, height: 390 });
+  simulatedPhone.angle.rotate('portrait');
+  const { results } = await showLeveler(0);
+  await pass(16);
+  screen.getByRole('dialog');
+  for (let second = 0; second < 70; second += 5) {
+    simulatedPhone.angle.lean(second);
+    await pass(5);
+  }
+  expect(results()).toEqual([]);
+  screen.getByText('Turn your phone on its side');
 });
 
 test('it leads back to the instructions, and out of the workout', async () => {
