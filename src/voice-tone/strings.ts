@@ -116,7 +116,7 @@ const defaultStrings = {
   // Who has had a voice ID before, and who has none.
   enrollment_reenroll_title: 'Make your voice ID again',
   enrollment_reenroll_description:
-    'Your earlier results are still here. For new ones, Orvel has to learn your voice again.',
+    "Your earlier results are kept. You'll see them again, and get new ones, as soon as you have a voice ID.",
   enrollment_reenroll_button: 'Make a voice ID',
   enrollment_voice_id_active_title: 'Your voice ID',
   enrollment_voice_id_active_description:
@@ -124,7 +124,7 @@ const defaultStrings = {
   enrollment_voice_id_delete: 'Delete voice ID',
   enrollment_voice_id_delete_question: 'Delete your voice ID?',
   enrollment_voice_id_delete_description:
-    "It will be gone from your band and phone. Your results stay. This can't be undone.",
+    "It will be gone from your band and phone. Your results are kept, and you'll see them again once you make a new one. This can't be undone.",
   enrollment_voice_id_deleted: 'Your voice ID is deleted',
   enrollment_voice_id_delete_failed: "We couldn't delete your voice ID. Please try again.",
   vbm_ensure_enrolled_status_checking: 'Looking for your voice ID…',
