@@ -37,6 +37,14 @@ test('a week that cannot be loaded is not shown as one without points', async ()
   await waitFor(() => expect(tile()).toMatch(/^\d+\s*ptsPoints$/));
 });
 
+test('who is out of reach on a new phone is not invited to earn their first points', async () => {
+  simulatedPhone.reset({ paired: true });
+  simulatedPhone.network.goOffline();
+  await startApplication();
+  fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
+  await screen.findByText("Your week couldn't be loaded");
+});
+
 test('after midnight the tiles ask for the new day', async () => {
   simulatedPhone.reset({ onboarded: true });
   simulatedHealthData.hideHistory('person-maya', { from: '2025-06-14' });

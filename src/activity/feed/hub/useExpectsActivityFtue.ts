@@ -38,5 +38,6 @@ export function useExpectsActivityFtue(): boolean | undefined {
     if (isOver) completeIntroduction();
   }, [isOver]);
 
-  return isIncomplete && !hasPoints;
+  // Of a week that isn't known, the card itself says so.
+  return isIncomplete && summary !== null && !hasPoints;
 }
