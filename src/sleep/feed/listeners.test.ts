@@ -105,7 +105,9 @@ test('without a sync the card waits for the service, which may be slow', async (
 test.each([
   ['since today', 0, []],
   ['since yesterday', 1, ['pct://sleep/sleepCard']],
-])('a night without sleep, for whoever has a band %s: %j', async (_, days, expected) => {
+  ['no longer', 1, []],
+])('a night without sleep, for whoever has a band %s: %j', async (since, days, expected) => {
+  if (since === 'no longer') simulatedPhone.reset({ signedIn: true });
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
   simulatedHealthData.hideHistory('person-maya');

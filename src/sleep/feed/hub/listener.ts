@@ -23,17 +23,12 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
-async function hasDeviceForSleep(): Promise<boolean> {
-  const { hasBandDeviceType, hasBedsideDeviceType } = DeviceResolver;
-  return (await hasBandDeviceType()) || hasBedsideDeviceType();
-}
-
 /** The card for who has a device that measures sleep, the row for all others. */
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  const wanted = (await hasDeviceForSleep()) ? CARD_KEY : INGRESS_KEY;
+  const wanted = (await DeviceResolver.hasAnyDeviceType()) ? CARD_KEY : INGRESS_KEY;
   if (key !== wanted) return;
   yield [{ key, data: { type: key === INGRESS_KEY ? 'ingress' : 'carousel-card' } }];
 }

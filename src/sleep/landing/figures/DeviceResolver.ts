@@ -20,9 +20,13 @@ async function hasDeviceWith(capability: string, storeName: keyof typeof STORES)
 /** The storage has logged why it can't be read. */
 const hasStoredBand = () => getStoredAccessory().then(Boolean, () => false);
 
-/** Which kinds of device the person could have slept with. Neither answer ever fails. */
+const hasBandDeviceType = async (): Promise<boolean> =>
+  (await hasStoredBand()) || hasDeviceWith('BatteryLevel', 'DeviceCapabilityStore');
+const hasBedsideDeviceType = () => hasDeviceWith('Bedside', 'deviceInformationStore');
+
+/** Which kinds of device the person could have slept with. No answer ever fails. */
 export const DeviceResolver = {
-  hasBandDeviceType: async (): Promise<boolean> =>
-    (await hasStoredBand()) || hasDeviceWith('BatteryLevel', 'DeviceCapabilityStore'),
-  hasBedsideDeviceType: () => hasDeviceWith('Bedside', 'deviceInformationStore'),
+  hasBandDeviceType,
+  hasBedsideDeviceType,
+  hasAnyDeviceType: async () => (await hasBandDeviceType()) || hasBedsideDeviceType(),
 };

@@ -15,6 +15,7 @@ import { createRelativeTimeDay, type RelativeTime } from '#platform/relative-tim
 import { isKnownToBeOffline, monotonicNow, TimeoutError } from '#platform/utilities';
 
 import { SleepSummaryDataSilo, sleepSummaries } from '../../../data/summary';
+import { DeviceResolver } from '../../../landing/figures';
 import { LISTENER_NAME, SLEEP_CARD_KEY, type SleepCardData } from '../cards';
 import { homeFeedMetricsRecorder as metrics } from '../metrics';
 import { watchNight } from './watchNight';
@@ -65,14 +66,15 @@ async function waitForStep(
   return late && 'yieldSleepCardComputing';
 }
 
-/** Whose first device is of today can't have recorded last night. */
+/** Who has no device, or the first one since today, can't have recorded last night. */
 async function isNightOutOfReach(relativeTime: RelativeTime): Promise<boolean> {
   const summary =
     SleepSummaryDataSilo.getCachedData({ relativeTime }) ??
     sleepSummaries.getLastKnown(relativeTime);
   return (
     summary?.data.hasSummaryResponseData === false &&
-    (await isFirstDeviceSince(DateTime.now().startOf('day')))
+    (!(await DeviceResolver.hasAnyDeviceType()) ||
+      (await isFirstDeviceSince(DateTime.now().startOf('day'))))
   );
 }
 
