@@ -134,8 +134,11 @@ describe('on home', () => {
 
   test('while nobody knows the scans, no card claims to, and one question serves all', async () => {
     await getKnownProfile();
-    healthData.refuse(503, 1);
-    await expect(load(home)).rejects.toThrow('503');
+    // What has failed is loaded again.
+    for (const page of [home, hub]) {
+      healthData.refuse(503, 1);
+      await expect(load(page)).rejects.toThrow('503');
+    }
     expect(await loadNews()).toEqual(['ftueCard']);
 
     const asked = () =>

@@ -5,11 +5,10 @@ import type {
   PresentableDataRequest,
   RegisteredCard,
 } from '#home/contract';
-import { describeError } from '#platform/utilities';
 
 import { isTooYoungForScans, type RivuzeProfile } from '../../common';
 import { findNewestWithVbf } from '../../history';
-import { fetchProfileIfPossible, log } from '../feedData';
+import { fetchProfileIfPossible } from '../feedData';
 import { loadScans } from '../loadScans';
 
 const INGRESS_KEY = 'pct://body/hubIngress';
@@ -34,17 +33,19 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
 }
 
 /** Nothing where there is neither a scan to show nor one to invite to. */
-async function loadCard(): Promise<BodyDomainHubData | undefined> {
+async function* loadCard(key: string): CardBatches<LoadedCard<BodyDomainHubData>> {
   let scans;
   try {
     // The card reads them from the store.
     scans = await loadScans();
   } catch (error) {
-    log.error(`The hub doesn't know the scans: ${describeError(error)}`);
-    return { card: 'carousel-card', type: 'ERROR' };
+    yield [{ key, data: { card: 'carousel-card', type: 'ERROR' } }];
+    // The hub asks again.
+    throw error;
   }
-  if (!findNewestWithVbf(scans) && (await isTooYoungForScans())) return undefined;
-  return { card: 'carousel-card', type: 'DONE', profile: await fetchProfileIfPossible() };
+  const hasNothing = !findNewestWithVbf(scans) && (await isTooYoungForScans());
+  const profile = hasNothing ? undefined : await fetchProfileIfPossible();
+  yield hasNothing ? [] : [{ key, data: { card: 'carousel-card', type: 'DONE', profile } }];
 }
 
 export async function* loadPresentableData(
@@ -52,7 +53,5 @@ export async function* loadPresentableData(
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard<BodyDomainHubData>> {
   if (key === INGRESS_KEY) yield [{ key, data: { card: 'ingress', active: true } }];
-  if (key !== CARD_KEY) return;
-  const data = await loadCard();
-  yield data ? [{ key, data }] : [];
+  if (key === CARD_KEY) yield* loadCard(key);
 }
