@@ -153,9 +153,11 @@ test('what the service knew of a beginning is not told as the whole workout', as
 test('a finished workout says that the phone is offline for as long as it is', async () => {
   await trainIntoCellar();
   await screen.findByText("You're offline");
+  screen.getByRole('heading', { name: 'Workout summary' });
   service.delay(5000);
   act(() => network.goOnline());
   await screen.findByText("Your workout isn't saved online yet");
+  screen.getByRole('heading', { name: 'Workout summary' });
 });
 
 async function changeToRowing() {

@@ -225,8 +225,11 @@ async function showFinished(steps: object[]) {
   return () => fireEvent.click(screen.getByRole('button', { name: 'Next' }));
 }
 
-test('a workout that is being saved has its summary from the first frame, which fills', async () => {
-  const goOn = await showFinished([{ showLoadingState: true }, {}]);
+test.each([
+  ['is being saved', []],
+  ['waits for the service', [{ errorBannerContent: OFFLINE }]],
+])('a workout that %s has its summary from the first frame, which fills', async (_, troubles) => {
+  const goOn = await showFinished([{ showLoadingState: true }, ...troubles, {}]);
   const isSummary = () => screen.queryByRole('heading', { name: 'Workout summary' }) !== null;
   const seen = [isSummary()];
   const observer = new MutationObserver(() => seen.push(isSummary()));
@@ -239,24 +242,17 @@ test('a workout that is being saved has its summary from the first frame, which 
   expect(points()).toMatch(/^--/);
   expect(cardsAskedFor()).toEqual([]);
 
+  for (const { errorBannerContent } of troubles) {
+    goOn();
+    await screen.findByText(errorBannerContent.body);
+    screen.getByRole('button', { name: 'Delete workout' });
+  }
   putWorkout('run');
   goOn();
   await screen.findByRole('button', { name: 'Edit workout' });
   expect(points()).toMatch(/^\d/);
+  // What somebody may be reading makes room for the cards only when they ask.
+  if (troubles.length > 0) pull();
+  await screen.findByText('Activity points');
   expect(new Set(seen)).toEqual(new Set([true]));
-});
-
-test('a workout that waits for the service keeps its page until a pull', async () => {
-  const goOn = await showFinished([
-    { showLoadingState: true },
-    { errorBannerContent: OFFLINE },
-    {},
-  ]);
-  await screen.findByText('Saving your workout…');
-  goOn();
-  await screen.findByText(OFFLINE.body);
-  putWorkout('run');
-  goOn();
-  await pullForSummary();
-  await findCards();
 });

@@ -82,6 +82,8 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
   const summary = useSummaryCards(sessionId, hasSummary && isComplete ? session : null);
   const [isPulled, setIsPulled] = useState(false);
   const [wasBeingSaved] = useState(showLoadingState);
+  /** Who has just ended a workout stays on one page, also when its cards don't come. */
+  const [keepsSummary] = useState(showLoadingState && hasSummary);
   const isSummaryLoading = isComplete ? summary.isLoading : state === 'Loading';
   const summaryWait = useSummaryWait({
     isBeingSaved: showLoadingState,
@@ -124,48 +126,20 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
   }
 
   /** What the phone knows stands in it until its cards are there. */
-  const isSummary = summaryWait.isShown || (isSettling && hasSummary);
-
-  const page = isSummary ? (
-    <PostWorkoutSummaryPage
-      cards={summary.cards}
-      workout={workoutSchemaData}
-      notice={showLoadingState && SAVING_NOTICE}
-      // What it begins with says so itself.
-      isLoading={summaryWait.isShown && (isLoading || summary.isLoading)}
-      onRefresh={pull}
-      blocklistedToastIds={TOLD_BY_OWN_TOAST}
+  const isSummary = keepsSummary || summaryWait.isShown || (isSettling && hasSummary);
+  /** The cards have a button of their own. */
+  const editButton = canChange && !isSyncing && !summaryWait.isShown && (
+    <RivuzeSmallImageButton
+      testID="editButton"
+      imageSource={IcoEdit}
+      accessibilityLabel={getString('activity_details_edit')}
+      onPress={form.toggleCreateOrUpdateActivityModalVisible}
     />
-  ) : (
-    <RivuzeNavigationScrollingChildPage
-      testID="activity-session-details-page"
-      title={getString('activity_details_title')}
-      onBackButtonPressOverride={onBackButtonPressOverride}
-      // The notice is in its place.
-      shouldRenderSyncSpinner={!showLoadingState}
-      headerRight={
-        canChange &&
-        !isSyncing && (
-          <RivuzeSmallImageButton
-            testID="editButton"
-            imageSource={IcoEdit}
-            accessibilityLabel={getString('activity_details_edit')}
-            onPress={form.toggleCreateOrUpdateActivityModalVisible}
-          />
-        )
-      }
-      refreshControl={
-        hasBand ? (
-          <RivuzeAccessoryRefreshControl
-            useRefreshCallback
-            onRefresh={pull}
-            blocklistedToastIds={saysItself ? 'all' : TOLD_BY_OWN_TOAST}
-          />
-        ) : (
-          <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
-        )
-      }
-    >
+  );
+  const blocklistedToastIds = saysItself ? 'all' : TOLD_BY_OWN_TOAST;
+
+  const trouble = (
+    <>
       {errorBannerContent && (
         <RivuzeBanner
           bannerID={BANNER}
@@ -182,20 +156,60 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
           onTryAgain={askForSummary}
         />
       )}
+    </>
+  );
+  const sections =
+    workoutSchemaData && (wasBeingSaved || !isSettling) ? (
+      <ActivitySessionDetailsPageRenderer
+        workoutSchemaData={workoutSchemaData}
+        hasOverview={!isSummary}
+        heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
+        isLoading={isLoading}
+        onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
+        toggleDeleteActivityModalVisible={
+          isSettling ? undefined : changes.toggleDeleteActivityModalVisible
+        }
+      />
+    ) : (
+      <WithoutWorkout state={isSettling ? 'Loading' : state} onTryAgain={pull} />
+    );
+
+  const page = isSummary ? (
+    <PostWorkoutSummaryPage
+      cards={summaryWait.isShown ? summary.cards : []}
+      workout={workoutSchemaData}
+      notice={showLoadingState ? SAVING_NOTICE : trouble}
+      // What it begins with says so itself.
+      isLoading={summaryWait.isShown ? isLoading || summary.isLoading : isPulled}
+      headerRight={editButton}
+      onRefresh={pull}
+      blocklistedToastIds={blocklistedToastIds}
+    >
+      {!isSettling && sections}
+    </PostWorkoutSummaryPage>
+  ) : (
+    <RivuzeNavigationScrollingChildPage
+      testID="activity-session-details-page"
+      title={getString('activity_details_title')}
+      onBackButtonPressOverride={onBackButtonPressOverride}
+      // The notice is in its place.
+      shouldRenderSyncSpinner={!showLoadingState}
+      headerRight={editButton}
+      refreshControl={
+        hasBand ? (
+          <RivuzeAccessoryRefreshControl
+            useRefreshCallback
+            onRefresh={pull}
+            blocklistedToastIds={blocklistedToastIds}
+          />
+        ) : (
+          <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
+        )
+      }
+    >
+      {trouble}
       {showLoadingState && SAVING_NOTICE}
-      {workoutSchemaData && (wasBeingSaved || !isSettling) ? (
-        <ActivitySessionDetailsPageRenderer
-          workoutSchemaData={workoutSchemaData}
-          heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
-          isLoading={isLoading}
-          onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
-          toggleDeleteActivityModalVisible={
-            isSettling ? undefined : changes.toggleDeleteActivityModalVisible
-          }
-        />
-      ) : (
-        <WithoutWorkout state={isSettling ? 'Loading' : state} onTryAgain={pull} />
-      )}
+      {sections}
     </RivuzeNavigationScrollingChildPage>
   );
 

@@ -4,7 +4,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { useBivoPageMetrics, type PageState } from '#biometrics/data';
 import { usePostWorkoutSummaryPage } from '#live-workout/post-workout';
 import { createTimeWindow, timeWindowContainsNow } from '#platform/relative-time';
-import { isDebugBuild, useNetworkStatus } from '#platform/utilities';
+import { isDebugBuild } from '#platform/utilities';
 
 import {
   ActivitySessionDetailsPageBody,
@@ -24,16 +24,15 @@ function getPageState(props: ActivitySessionDetailsProps): PageState {
 }
 
 /**
- * Whether the summary may take the page's place, for as long as it's open. A workout that waits on the
- * phone, or will, has none: only the page says so, and sends it again.
+ * Whether the summary may take the page's place, for as long as it's open. A workout that is opened
+ * while it waits on the phone has none.
  */
 function useHasSummary(props: ActivitySessionDetailsProps): boolean | undefined {
   const { showLoadingState = false, errorBannerContent } = props;
   const isUsed = usePostWorkoutSummaryPage();
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  const [hasBegun, setHasBegun] = useState(false);
-  if (!showLoadingState && !errorBannerContent && !hasBegun) setHasBegun(true);
-  if (!hasBegun && (errorBannerContent || (showLoadingState && isOffline))) return false;
+  const [hasBegun, setHasBegun] = useState(showLoadingState);
+  if (!errorBannerContent && !hasBegun) setHasBegun(true);
+  if (!hasBegun) return false;
   return (props.debugPostWorkoutSummary && isDebugBuild()) || isUsed;
 }
 

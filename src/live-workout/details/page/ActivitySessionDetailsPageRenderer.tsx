@@ -15,6 +15,8 @@ const activityDomainTrackAnalytics = createAnalyticsTracker();
 
 interface ActivitySessionDetailsPageRendererProps {
   workoutSchemaData: ActivityWorkoutSchemaData;
+  /** Not where the page says already what it was, and when. */
+  hasOverview: boolean;
   /** Undefined while nobody knows them. */
   heartRateGraphData: ActivityWorkoutSession['heartRateGraphData'] | undefined;
   /** Whether they may still come. */
@@ -32,10 +34,12 @@ export const ActivitySessionDetailsPageRenderer = activityDomainTrackAnalytics(
 
   return (
     <>
-      <ActivitySessionOverview
-        session={session}
-        onActivityTypeUpdate={props.onActivityTypeUpdate}
-      />
+      {props.hasOverview && (
+        <ActivitySessionOverview
+          session={session}
+          onActivityTypeUpdate={props.onActivityTypeUpdate}
+        />
+      )}
       <ActivitySessionLabWorkout contentId={session.labsHealthContentId ?? ''} />
       {(heartRateGraphData !== undefined || props.isLoading) && (
         <ActivitySessionDetailsHeartRateChart

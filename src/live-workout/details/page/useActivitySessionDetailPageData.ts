@@ -100,12 +100,12 @@ export function useActivitySessionDetailPageData(
   const own = isGone ? null : known;
   const data = useDebugActivitySessionSchema(isWhole ? loaded.data : own);
   const isShown = data !== null;
-  const isToldAlready = useEffectEvent(() => isIncomplete);
+  const isToldAlready = useEffectEvent(() => isBeingSaved || isIncomplete);
 
   useEffect(() => {
     if (answer.type !== 'Error') return;
     recordError('ActivitySessionDetailsPage', answer.error);
-    // An empty page says it itself, and so does a banner.
+    // An empty page says it itself, and so do a banner and the notice that it's being saved.
     if (!isShown || isToldAlready()) return;
     toastApi.showToast(
       {

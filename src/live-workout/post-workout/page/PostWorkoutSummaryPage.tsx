@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, type ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused, useOptionalPageHandle } from '#core/navigation';
@@ -15,19 +15,20 @@ interface PostWorkoutSummaryPageProps extends SummaryBeginningProps {
   /** Until there are any, the page shows what the phone knows. */
   cards: SummaryCards['cards'];
   isLoading: boolean;
+  headerRight?: ReactNode;
   onRefresh: () => void;
   /** Of a sync's toasts: those for which the caller has one of its own. */
-  blocklistedToastIds: string[];
+  blocklistedToastIds: readonly string[] | 'all';
 }
 
 /** The cards that the presentation service has chosen for a workout. */
 export default function PostWorkoutSummaryPage(props: PostWorkoutSummaryPageProps) {
   const page = useOptionalPageHandle();
   const isFocused = useIsPageFocused();
-  const { cards, workout, notice } = props;
+  const { cards, workout, notice, children } = props;
   const beginning = useMemo(
-    () => [{ key: 'beginning', component: SummaryBeginning, data: { workout, notice } }],
-    [workout, notice],
+    () => [{ key: 'beginning', component: SummaryBeginning, data: { workout, notice, children } }],
+    [workout, notice, children],
   );
 
   return (
@@ -46,6 +47,7 @@ export default function PostWorkoutSummaryPage(props: PostWorkoutSummaryPageProp
             title={liveWorkoutLocalization.getString('post_workout_summary_title')}
             titleStyleOverride={styles.title}
             upperCaseTitle={false}
+            headerRight={props.headerRight}
             headerLeft={
               <RivuzeHeaderBackButton color={rivuzeColorsV2.coreWhite} onPress={page?.goBack} />
             }

@@ -15,10 +15,12 @@ export interface SummaryBeginningProps {
   workout: ActivityWorkoutSchemaData | null;
   /** Below the first figures. */
   notice?: ReactNode;
+  /** What there is in place of the cards, once they aren't waited for. */
+  children?: ReactNode;
 }
 
 /** In the places that the cards will take, what the phone knows already. */
-export function SummaryBeginning({ workout, notice }: SummaryBeginningProps) {
+export function SummaryBeginning({ workout, notice, children }: SummaryBeginningProps) {
   const session = workout?.session;
   const isFilmed = session?.creationType === 'WorkoutsAI' || !!session?.workoutsAIMovementsV2;
 
@@ -29,17 +31,19 @@ export function SummaryBeginning({ workout, notice }: SummaryBeginningProps) {
         {session && !isFilmed && (
           <PrimaryHeroMetrics session={session} names={['Duration', 'ActivityPointsEarned']} />
         )}
-        {notice}
-        <View style={styles.bars}>
-          <RivuzeFixedSkeletonLoading
-            loading
-            showImmediately
-            width="100%"
-            lines={4}
-            height={huge}
-            lineSpacing={medium}
-          />
-        </View>
+        <View style={styles.notice}>{notice}</View>
+        {children || (
+          <View style={styles.bars}>
+            <RivuzeFixedSkeletonLoading
+              loading
+              showImmediately
+              width="100%"
+              lines={4}
+              height={huge}
+              lineSpacing={medium}
+            />
+          </View>
+        )}
       </View>
     </>
   );
@@ -47,5 +51,6 @@ export function SummaryBeginning({ workout, notice }: SummaryBeginningProps) {
 
 const styles = StyleSheet.create({
   cards: { backgroundColor: rivuzeColorsV2.coreWhite },
-  bars: { paddingTop: base, paddingHorizontal: outsideGutter },
+  notice: { paddingBottom: base },
+  bars: { paddingHorizontal: outsideGutter },
 });
