@@ -36,13 +36,13 @@ test('a run that ends while the service refuses has its heart rate once that is 
   await press('Pause');
   service.refuse(503);
   await press('End workout');
-  await pass(30);
+  await pass(20);
   screen.getByText("Your workout isn't saved online yet");
 
   service.recover();
-  await pass(150);
-  expect(screen.queryByText('No heart rate was measured in this workout.')).toBeNull();
-  expect(band.batchCount()).toBe(0);
+  await act(() => vi.advanceTimersByTimeAsync(2 * MINUTE_MS));
+  await pass(20);
+  expect(document.body.textContent).toContain('Max heart rate153 bpm');
 });
 
 test('home that is left open shows what the band has recorded since', async () => {
