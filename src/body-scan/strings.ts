@@ -177,6 +177,8 @@ const defaultStrings = {
   accessibility_header_prev_btn: 'Earlier scan',
   accessibility_header_next_btn: 'Later scan',
   vbc_history_incomplete: "We couldn't load your older scans.",
+  vbc_result_late_title: 'Your result is on its way',
+  vbc_result_late: 'It takes a little longer today, and will show up here by itself.',
   vbc_scan_fetch_error: "We couldn't load your scans yet.",
   vbc_scan_images_accessibility: 'Switch between photos and body model',
   vbc_photo_front: 'Photo from the front',

@@ -1,5 +1,6 @@
 import { decode, encode } from 'js-base64';
 import { DateTime } from 'luxon';
+import { Subject } from 'rxjs';
 import * as v from 'valibot';
 
 import {
@@ -19,6 +20,7 @@ import {
   createLogger,
   createSerialQueue,
   describeError,
+  filterMap,
   parseJson,
   readableItemsOf,
 } from '#platform/utilities';
@@ -82,6 +84,9 @@ const directoryOf = (sessionId: string, { pending }: Places) =>
 /** Among a capture's files, from the end of its turn until they are kept: the scan as far as it is known. */
 const SCAN_FILE = 'scan.json';
 
+/** One more result is to come, or one never will. Those that have come are told by the history. */
+export const awaitedResultsChanged = new Subject<void>();
+
 /** All stays as it is, until somebody takes the scan up again. */
 const leave: Ending = async () => {};
 
@@ -90,6 +95,7 @@ const discard: Ending = async (sessionId, places) => {
   const directory = directoryOf(sessionId, places);
   // First, or a kill would have the scan go on.
   await deleteFile(`${directory}/${SCAN_FILE}`);
+  awaitedResultsChanged.next();
   const files = await listFiles(directory);
   await Promise.all(files.map(({ name }) => deleteFile(`${directory}/${name}`)));
 };
@@ -143,6 +149,7 @@ export async function noteScan(scan: NewBodyScan | TurnedScan): Promise<void> {
   await addFile(SCAN_FILE, scan.vbcSessionId, (path) =>
     writeFile(path, encode(JSON.stringify(scan))),
   );
+  awaitedResultsChanged.next();
 }
 
 function endCapture(sessionId: string, end: Ending): Promise<void> {
@@ -235,6 +242,16 @@ export async function takeTurnedScans(): Promise<TurnedScan[]> {
       taken.push(scan);
     }
     return taken;
+  });
+}
+
+/** The sessions of the current person's scans for which they have turned, until the result is stored. */
+export async function listAwaitedResults(): Promise<string[]> {
+  const places = await openPlaces();
+  return inTurn(async () => {
+    const sessionIds = (await listFiles(places.pending)).map(({ name }) => fromFileName(name));
+    const scans = await Promise.all(sessionIds.map((sessionId) => readScan(sessionId, places)));
+    return filterMap(scans, (scan) => scan?.vbcSessionId);
   });
 }
 

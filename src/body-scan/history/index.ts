@@ -5,7 +5,7 @@ export {
   daysSinceDateTime,
   recentScanTime,
 } from './dates';
-export type { TurnedScan } from './captures';
+export { awaitedResultsChanged, listAwaitedResults, type TurnedScan } from './captures';
 export {
   bringScansBack,
   deleteScanAssets,

@@ -10,13 +10,10 @@ const AVATAR_VISIBILITY_KEY = 'isAvatarVisible';
 const HIDDEN_AT_FIRST: readonly string[] = [IMAGES_VISIBILITY_KEY, AVATAR_VISIBILITY_KEY];
 
 const settingOf = (key: string) => createPersonRecord(key, v.boolean(), { isOnlyCopy: true });
-/** Earlier releases kept it until somebody else had a turn. */
-const formerSettingOf = (key: string) => createPersonRecord(key, v.boolean());
 
 /** Whether the person wants to see that. Rejects when it can't tell. */
 export async function fetchVisibilitySetting(key: string): Promise<boolean> {
-  const chosen = (await settingOf(key).read()) ?? (await formerSettingOf(key).read());
-  return chosen ?? !HIDDEN_AT_FIRST.includes(key);
+  return (await settingOf(key).read()) ?? !HIDDEN_AT_FIRST.includes(key);
 }
 
 export const storeVisibilitySetting = (key: string, value: boolean): Promise<void> =>

@@ -4,13 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { createLogger, describeError } from '#platform/utilities';
 import { FailureBanner } from '#ui/banners';
 import { useSafeWindowDimensions } from '#ui/base';
-import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
+import { PageMessage, RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { createVbcPageMetrics, vbcMetricsRecorder } from '../../common';
 import { useIsTooYoungForScans, useVbcSwitches } from '../../common/views';
 import { findNewest, findNewestWithVbf } from '../../history';
 import WeightPickerModal from '../../onboarding/checks/WeightPickerModal';
+import { VbcFirstScan } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 import { useVisibility } from '../body/useVisibility';
 import { ClinicalValidationIngress } from './ClinicalValidationIngress';
@@ -21,6 +22,7 @@ import { Progress } from './Progress';
 import { reportConsumedStorageSize } from './reportConsumedStorageSize';
 import { ScanSection } from './ScanSection';
 import { useSeenContent } from './seenContent';
+import { useIsResultAwaited } from './useIsResultAwaited';
 import { useScanHistory } from './useScanHistory';
 import { VbcEducationCarousel } from './VbcEducationCarousel';
 import { WhatsNewDialog } from './WhatsNewDialog';
@@ -51,6 +53,7 @@ interface VBCHistoryPageProps {
 export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
   const history = useScanHistory();
   const { scans, hasFailed } = history;
+  const isResultAwaited = useIsResultAwaited(scans);
   const seen = useSeenContent();
   const switches = useVbcSwitches();
   const isTooYoung = useIsTooYoungForScans();
@@ -82,9 +85,17 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
             />
           </View>
         )}
+        {isResultAwaited && (
+          <PageMessage
+            role="status"
+            picture={newestId ? undefined : VbcFirstScan}
+            title={vbcLocalization('vbc_result_late_title')}
+            text={vbcLocalization('vbc_result_late')}
+          />
+        )}
         {/* A newer one, such as a weight that was just entered, is shown at once. */}
         {newestId && <ScanSection key={newestId} scans={scans} switches={switches} />}
-        {!hasVbfScan && isTooYoung !== undefined && (
+        {!hasVbfScan && isTooYoung !== undefined && isResultAwaited === false && (
           <FirstResultMessage
             isTooYoung={isTooYoung}
             hasWeight={!!newestId}

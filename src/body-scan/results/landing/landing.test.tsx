@@ -7,8 +7,14 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
 import { fatFreeMassIndex, manualWeightEntry } from '../../features';
-import { fetchMostRecentScans, fetchScale, storeManualWeightEntry } from '../../history';
-import { MAYA, MAYAS_FILES, newEntry, startHistory } from '../../history/history.fixtures';
+import {
+  fetchMostRecentScans,
+  fetchScale,
+  storeManualWeightEntry,
+  storeVisualBodyComposition,
+  VbcAssetService,
+} from '../../history';
+import { MAYA, MAYAS_FILES, newEntry, newScan, startHistory } from '../../history/history.fixtures';
 import { rivuzeVbcManifest } from '../../manifest';
 import { findRange } from './BodyFatScale';
 import { reportConsumedStorageSize } from './reportConsumedStorageSize';
@@ -32,6 +38,23 @@ describe('the scans', () => {
     const { pageInFront } = await open();
     fireEvent.click(await screen.findByTestId('takeFirstScan'));
     await waitFor(() => expect(pageInFront().name).toBe('TwirlCaptureNavigationWrapper'));
+  });
+
+  test('whose results are still to come are told, until these are there or never will be', async () => {
+    const late = 'Your result is on its way';
+    await VbcAssetService.noteScan(newScan('first'));
+    await open();
+    await screen.findByText(late);
+    expect(screen.queryByTestId('takeFirstScan')).toBeNull();
+
+    await act(() => storeVisualBodyComposition(newScan('first')).then(fetchMostRecentScans));
+    await screen.findByTestId('scan-body-fat');
+    expect(screen.queryByText(late)).toBeNull();
+
+    await VbcAssetService.noteScan(newScan('second'));
+    await screen.findByText(late);
+    await VbcAssetService.deletePendingAssets('second');
+    await waitFor(() => expect(screen.queryByText(late)).toBeNull());
   });
 
   test("can't be had without a network, and come with it", async () => {

@@ -180,10 +180,18 @@ describe('what an earlier release has kept under a bare name', () => {
 });
 
 test('what nobody reads any more is removed, and nothing else', async () => {
-  const left = ['ActivitySummaryDay', 'ActivitySummaryDays', 'toneDay1'];
-  const unread = ['ActivitySummaryDay3', 'SleepSummaryWeek-2025-W24', 'questionnaireDraft'];
+  const left = ['ActivitySummaryDay', 'ActivitySummaryDay3', 'toneDay1'];
+  const unread = ['SleepSummaryWeek-2025-W24', 'mealPlanWeeks'];
   for (const name of [...left, ...unread]) storage.set(`personRecord:${name}`, '{}');
   await removeUnreadRecords();
   const names = Object.keys(storage.entries()).filter((key) => key.startsWith('personRecord:'));
   expect(names.toSorted()).toEqual(left.map((name) => `personRecord:${name}`));
+});
+
+test('what became an only copy with an update is found', async () => {
+  await createPersonRecord('draft', v.string()).write('half an answer');
+  const draft = createPersonRecord('draft', v.string(), { isOnlyCopy: true });
+  expect(await draft.read()).toBe('half an answer');
+  await removePersonRecords();
+  expect(await draft.read()).toBe('half an answer');
 });

@@ -71,7 +71,8 @@ function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>): P
  * owner alone, and goes when the person deletes all their data, or stays away for months. `write` rejects
  * when nothing was kept, and `read` when it can't tell: who took that for "nothing" might write over it.
  *
- * What an earlier release has kept under the bare name, as JSON or plain text, is taken over once.
+ * What an earlier release has kept under the bare name, as JSON or plain text, is taken over once. So
+ * is what an only copy was before it became one.
  */
 export function createPersonRecord<Value>(
   name: string,
@@ -95,14 +96,22 @@ export function createPersonRecord<Value>(
     return plain.success ? plain.output : undefined;
   }
 
-  async function takeOverFormer(personId: string): Promise<Value | null> {
-    const formerKey = former?.key ?? name;
-    const text = await readFormerText(formerKey, await onlyCopyPrefix(personId));
+  async function findFormer(personId: string): Promise<{ key: string; value: Value } | null> {
+    const expendable = isOnlyCopy ? await readStoredJson(PREFIX + name, Stored) : null;
+    if (expendable?.personId === personId) return { key: PREFIX + name, value: expendable.value };
+    const key = former?.key ?? name;
+    const text = await readFormerText(key, await onlyCopyPrefix(personId));
     const value = text === null ? undefined : understandFormer(text);
-    if (value === undefined) return null;
+    return value === undefined ? null : { key, value };
+  }
+
+  async function takeOverFormer(personId: string): Promise<Value | null> {
+    const found = await findFormer(personId);
+    if (!found) return null;
+    const { key, value } = found;
     try {
       await store(personId, value);
-      await RivuzePersistentStorage.removeItem(formerKey);
+      await RivuzePersistentStorage.removeItem(key);
     } catch (error) {
       log.warn(`The record ${name} is taken over another time: ${describeError(error)}`);
     }
@@ -165,16 +174,15 @@ export function removePersonRecords(names = ''): Promise<void> {
 }
 
 /** What earlier releases have kept, and nobody reads any more. */
-const UNREAD =
-  /^personRecord:((Activity|Sleep)Summary(Day|Week|Month)[-\d]|questionnaireDraft$|fitnessPlanFormerAnswers$)/;
+const UNREAD = /^personRecord:(mealPlanWeeks$|(Activity|Sleep)Summary(Day|Week|Month)-)/;
 
 /** They take room from others. So does what accounts have left that don't come back, with its files. */
 export function removeUnreadRecords(): Promise<void> {
   return inTurn(async () => {
+    await removeKeys((key) => UNREAD.test(key));
     const forsaken = (await removeForsakenFiles()).map((id) => `${ONLY_COPY_PREFIX}${id}:`);
-    await removeKeys(
-      (key) => UNREAD.test(key) || forsaken.some((beginning) => key.startsWith(beginning)),
-    );
+    if (forsaken.length === 0) return;
+    await removeKeys((key) => forsaken.some((beginning) => key.startsWith(beginning)));
   });
 }
 
