@@ -7,6 +7,8 @@ import { createLastAnswers } from '#platform/loading';
 import {
   printRelativeTime,
   relativeTimeContainsNow,
+  RivuzeTimeGranularityToDurationUnit,
+  translateToDateTime,
   type RelativeTime,
 } from '#platform/relative-time';
 import {
@@ -19,9 +21,15 @@ import { monotonicNow } from '#platform/utilities';
 
 import { PERIOD_NAMES, type RequestMetrics } from './createRequestMetrics';
 
-const MOST_PAST_PERIODS = 8;
+const PAST_PERIODS = 8;
 
 const elapsedSince = (start: number) => Math.round(monotonicNow() - start);
+
+/** Since a Monday long ago. */
+function countPeriods(period: RelativeTime): number {
+  const unit = RivuzeTimeGranularityToDurationUnit[period.granularity];
+  return Math.round(translateToDateTime(period).diff(DateTime.local(2001), unit).as(unit));
+}
 
 /**
  * One kind of period: what is asked, and what becomes of the answer. `parse` may wait, as for a
@@ -36,11 +44,16 @@ export function definePeriod<Answer, Summary>(
   return (domain: string, granularity: 'D' | 'W' | 'M', metrics: RequestMetrics) => {
     const name = `${domain}Summary${PERIOD_NAMES[granularity]}`;
     const ask = createQueryWithRetryMetricsClient(`${name}Query`);
-    // Apart: what is told while a period runs isn't the whole, and outlasts a look at many others.
-    const running = createLastAnswers(name, query.answer);
-    const past = createLastAnswers(`${name}s`, query.answer, MOST_PAST_PERIODS);
+    const lastAnswers = createLastAnswers(name, query.answer, {
+      places: PAST_PERIODS,
+      isHealthData: true,
+    });
+    // What is told while a period runs isn't the whole, so it has no place among the past ones.
     const openKept = (period: RelativeTime) =>
-      (relativeTimeContainsNow(period) ? running : past).open(printRelativeTime(period));
+      lastAnswers.open(
+        printRelativeTime(period),
+        relativeTimeContainsNow(period) ? undefined : countPeriods(period),
+      );
 
     return {
       /** `isWanted` is false once the person has changed, or the figures have been forgotten. */
@@ -90,7 +103,7 @@ export function definePeriod<Answer, Summary>(
         return answer && parse(answer, period);
       },
 
-      forget: () => Promise.all([running.forget(), past.forget()]),
+      forget: lastAnswers.forget,
     };
   };
 }

@@ -8,11 +8,13 @@ import { createLastAnswers } from '#platform/loading';
 export const lastPoints = createLastAnswers(
   'fitnessFigures.progress',
   v.array(v.object({ x: v.number(), y: v.number(), id: v.string() })),
+  { isHealthData: true },
 );
 
 export const lastHeartRate = createLastAnswers(
   'fitnessFigures.heartRate',
   v.object({ value: v.number(), day: v.string() }),
+  { isHealthData: true },
 );
 
 export async function forgetFigures(): Promise<void> {

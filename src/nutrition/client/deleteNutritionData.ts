@@ -1,5 +1,5 @@
 import { forgetHistory } from './plan/generateHistoryClient';
-import { keptWeeks } from './plan/keptWeeks';
+import { forgetKeptWeeks } from './plan/keptWeeks';
 import { forgetUnconfirmedMeals } from './plan/mealPlannerClient';
 import { forgetPreferences } from './preferences/nutritionPreferencesClient';
 import { forgetTips } from './preferences/nutritionTipClient';
@@ -10,5 +10,5 @@ export function deleteNutritionData(): void {
   forgetTips();
   forgetHistory();
   forgetUnconfirmedMeals();
-  void keptWeeks.forget();
+  void forgetKeptWeeks();
 }

@@ -16,7 +16,7 @@ export {
 } from './gates';
 export { IngredientUnit } from './IngredientUnit';
 export { generateHistoryClient } from './plan/generateHistoryClient';
-export { keptWeeks } from './plan/keptWeeks';
+export { openKeptWeek } from './plan/keptWeeks';
 export { mealPlannerClient } from './plan/mealPlannerClient';
 export { isThisWeekDue, planThisWeek } from './plan/planThisWeek';
 export {

@@ -6,55 +6,54 @@ import {
   createSerialQueue,
   describeError,
   ONE_HOUR_MS,
-  readableItemsOf,
+  range,
 } from '#platform/utilities';
 
 const log = createLogger('LastAnswers');
 
-/** All of one name share an entry of the phone's storage, which refuses much longer ones. */
-const MOST_CHARACTERS = 400_000;
-
-const Entry = v.object({ key: v.string(), answer: v.unknown() });
-
-/** The newest, which come first. The very newest stays, whatever its length. */
-export function withinLimit<Item>(items: readonly Item[]): Item[] {
-  let length = 0;
-  return items.filter((item, index) => {
-    length += JSON.stringify(item).length;
-    return index === 0 || length <= MOST_CHARACTERS;
-  });
-}
-
-/** The cloud takes a while to delete, and tells of it until then. */
-async function isDeletionUnderWay(): Promise<boolean> {
+/** When the current person last had all their data deleted, in epoch milliseconds. */
+async function findDeletion(): Promise<number> {
   // Not needed for a start's first page.
   const { findLastDeletion } = await import('#platform/uploads');
   const personId = await Authentication.getCurrentPersonId();
-  return !!personId && Date.now() < (await findLastDeletion(personId)) + ONE_HOUR_MS;
+  return personId ? findLastDeletion(personId) : 0;
+}
+
+interface LastAnswersOptions {
+  /** How many are kept besides the one without a place. */
+  places?: number;
+  /** It tells of health data. The cloud takes a while to delete that, and tells of it until then. */
+  isHealthData?: boolean;
 }
 
 interface LastAnswer<Answer> {
   /** Undefined when there is none. */
   recall: () => Promise<Answer | undefined>;
   keep: (answer: Answer) => Promise<void>;
+  /** For a deletion of part of what it tells. */
+  drop: () => Promise<void>;
 }
 
 interface LastAnswers<Answer> {
-  /** Do it before asking: what was asked for before a deletion, or for somebody else, isn't kept. */
-  open: (key?: string) => LastAnswer<Answer>;
+  /**
+   * Do it before asking: what was asked for before a deletion, or for somebody else, isn't kept. Each
+   * place holds the answer for one key, the newest. Places are counted round and round, so that days
+   * that follow each other don't share one.
+   */
+  open: (key?: string, place?: number) => LastAnswer<Answer>;
   /** For a deletion of what they tell of. */
   forget: () => Promise<void>;
 }
 
 /**
  * What a service last told the current person, for a start without a network: one answer, or several,
- * each under a key of its own. The newest stay, as many as `most` says.
+ * each under a key of its own.
  *
- *     const menus = createLastAnswers('menus', Menu, 3);
+ *     const menus = createLastAnswers('menus', Menu, { places: 7 });
  *
- *     const menu = menus.open('2026-01-05');
+ *     const menu = menus.open('2026-01-05', monday.weekday);
  *     show(await menu.recall());
- *     const told = await askForMenu('2026-01-05');
+ *     const told = await askForMenu(monday);
  *     void menu.keep(told);
  *
  * Nobody sees what belongs to another person, or is of before a deletion of all data. Everybody can do
@@ -63,40 +62,46 @@ interface LastAnswers<Answer> {
 export function createLastAnswers<Answer>(
   name: string,
   schema: v.GenericSchema<unknown, Answer>,
-  most = 1,
+  { places = 0, isHealthData = false }: LastAnswersOptions = {},
 ): LastAnswers<Answer> {
-  const record = createPersonRecord(name, readableItemsOf(Entry));
+  const Kept = v.object({ key: v.optional(v.string(), ''), answer: schema });
+  const recordOf = (place?: number) =>
+    createPersonRecord(place === undefined ? name : `${name}${place % places}`, Kept);
   /** Another one after each deletion, and for each person. */
   const era = createPersonMemory(() => ({}));
   const inTurn = createSerialQueue();
 
   return {
-    open(key = '') {
+    open(key = '', place) {
+      const record = recordOf(place);
       const openedIn = era.get();
+      const openedAt = Date.now();
 
       async function keep(answer: Answer): Promise<void> {
-        const known = (most > 1 && (await record.read())) || [];
-        const others = known.filter((entry) => entry.key !== key);
-        if ((await isDeletionUnderWay()) || era.get() !== openedIn) return;
-        await record.write(withinLimit([{ key, answer }, ...others].slice(0, most)));
+        const deletedUntil = (await findDeletion()) + (isHealthData ? ONE_HOUR_MS : 0);
+        if (openedAt <= deletedUntil || era.get() !== openedIn) return;
+        // First, or a full phone would go on with the old one.
+        await record.remove();
+        if (era.get() === openedIn) await record.write({ key, answer });
       }
 
       return {
         async recall() {
-          const entry = (await inTurn(record.read))?.find((other) => other.key === key);
-          const answer = v.safeParse(schema, entry?.answer);
-          return entry && answer.success && era.get() === openedIn ? answer.output : undefined;
+          const kept = await inTurn(record.read);
+          return kept?.key === key && era.get() === openedIn ? kept.answer : undefined;
         },
         keep: (answer) =>
           inTurn(() => keep(answer)).catch((error: unknown) =>
             log.warn(`The answer for ${name} ${key} isn't kept: ${describeError(error)}`),
           ),
+        drop: () => inTurn(record.remove),
       };
     },
 
-    forget() {
+    async forget() {
       era.clear();
-      return inTurn(record.remove);
+      const all = [undefined, ...range(0, places)];
+      await inTurn(() => Promise.all(all.map((place) => recordOf(place).remove())));
     },
   };
 }

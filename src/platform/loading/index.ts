@@ -1,4 +1,4 @@
-export { createLastAnswers, withinLimit } from './createLastAnswers';
+export { createLastAnswers } from './createLastAnswers';
 export { keepLastAnswer } from './keepLastAnswer';
 export { useAskAgain } from './useAskAgain';
 export { useAsyncLoader } from './useAsyncLoader';

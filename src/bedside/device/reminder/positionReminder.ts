@@ -17,18 +17,14 @@ import {
   deleteNocturoPositionReminderNotification,
 } from './reminderNotices';
 
-const NAME = 'bedside.positionReminder';
-const setting = createPersonRecord(NAME, v.boolean(), { isOnlyCopy: true });
-/** Earlier releases kept it until somebody else had a turn. */
-const formerSetting = createPersonRecord(NAME, v.boolean());
+const setting = createPersonRecord('bedside.positionReminder', v.boolean(), { isOnlyCopy: true });
 
 /** Each change begins with what the one before has stored. */
 const inTurn = createSerialQueue();
 
 /** Off until the person switches it on, and while nobody is signed in. */
 const isReminderOn = async () =>
-  (await Authentication.getCurrentPersonId()) !== null &&
-  ((await setting.read()) ?? (await formerSetting.read()) ?? false);
+  (await Authentication.getCurrentPersonId()) !== null && ((await setting.read()) ?? false);
 
 /** Also for who has removed the device with another phone, and no longer finds the switch. */
 async function isDeviceGone(): Promise<boolean> {

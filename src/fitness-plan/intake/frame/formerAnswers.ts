@@ -1,11 +1,12 @@
 import * as v from 'valibot';
 
 import { RUserQuestionAnswer, RUserQuestionnaireAnswers } from '#fitness-plan';
+import { PfpLog } from '#fitness-plan/base';
 import { getPlanId } from '#fitness-plan/data';
 import { saveAnswers } from '#fitness-plan/questionnaires';
 import { PFPConsts } from '#fitness-plan/service';
 import { createPersonRecord } from '#platform/authentication';
-import { createSerialQueue } from '#platform/utilities';
+import { createSerialQueue, describeError } from '#platform/utilities';
 
 const FormerAnswers = v.object({
   planId: v.string(),
@@ -30,10 +31,12 @@ const record = createPersonRecord('fitnessPlanFormerAnswers', FormerAnswers, { i
 /** One intake may still bring them back when the next one opens. */
 const inTurn = createSerialQueue();
 
-/** For a plan that is about to be changed. */
+/** For a plan that is about to be changed. On a full phone it can be changed all the same. */
 export const keepFormerAnswers = (answers: RUserQuestionnaireAnswers): Promise<void> =>
   inTurn(() =>
     record.write(v.parse(FormerAnswers, { planId: getPlanId() ?? '', ...answers.toJS() })),
+  ).catch((error: unknown) =>
+    PfpLog.warn(`The plan's answers aren't kept: ${describeError(error)}`),
   );
 
 export const dropFormerAnswers = (): Promise<void> => inTurn(record.remove);

@@ -18,14 +18,14 @@ const Draft = v.object({
 const record = createPersonRecord('questionnaireDraft', Draft, { isOnlyCopy: true });
 
 /** Whoever answers goes on all the same. */
-const attempt = (change: Promise<void>): Promise<void> =>
-  change.catch((error: unknown) => {
+const attempt = <Result>(act: Promise<Result>): Promise<Result | void> =>
+  act.catch((error: unknown) => {
     log.warn(`The draft stays as it was: ${describeError(error)}`);
   });
 
-/** What a questionnaire goes on with that was left half way. Rejects while the phone can't tell. */
+/** What a questionnaire goes on with that was left half way. */
 export async function readDraft(questionnaire: RQuestionnaire) {
-  const draft = await record.read();
+  const draft = await attempt(record.read());
   const { id, version, questions } = questionnaire;
   if (draft?.questionnaireId !== id || draft.questionnaireVersion !== version) return undefined;
   const index = Math.min(draft.index, questions.length - 1);

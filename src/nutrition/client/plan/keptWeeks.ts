@@ -1,3 +1,4 @@
+import type { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { createLastAnswers } from '#platform/loading';
@@ -14,9 +15,15 @@ interface KeptWeek {
   pictures: Readonly<Record<string, string>>;
 }
 
-/** What the person has last seen of this week and the next one, by their Mondays. */
-export const keptWeeks = createLastAnswers<KeptWeek>(
+const weeks = createLastAnswers<KeptWeek>(
   'mealPlanWeeks',
   v.object({ meals: Meals, ratio: Ratio, pictures: v.record(v.string(), v.string()) }),
-  2,
+  { places: 2 },
 );
+
+/** What the person has last seen of the week that begins on this Monday: of this one, or the next. */
+export const openKeptWeek = (monday: DateTime) =>
+  weeks.open(monday.toISODate() ?? '', monday.weekNumber);
+
+/** For a deletion of data. */
+export const forgetKeptWeeks = weeks.forget;

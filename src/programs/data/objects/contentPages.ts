@@ -1,7 +1,6 @@
 import type * as v from 'valibot';
 
 import { dispatch, getActionCreators } from '#core/store';
-import { withinLimit } from '#platform/loading';
 import { findTitle, getLabDomain, type DetailPage, type LabDomainState } from '#programs/base';
 import {
   CameraWorkoutDetailPage,
@@ -18,7 +17,7 @@ import {
   getRecipeDetailPageMAP,
   getWorkoutDetailPageMAP,
 } from '../services';
-import { keepInCache, storedAsItIs, whenRestored } from './restoring';
+import { keepInCache, storedAsItIs, whenRestored, withinLimit } from './restoring';
 
 type Kept = LabDomainState['contentPages'];
 const keep = (pages: Partial<Kept>) => dispatch(getActionCreators().updateContentPages(pages));

@@ -1,6 +1,5 @@
 import * as v from 'valibot';
 
-import { withinLimit } from '#platform/loading';
 import { isYoungerThan } from '#platform/utilities';
 import {
   cardsOf,
@@ -19,7 +18,7 @@ import { epochSeconds, resetBookmarksFromCards } from './bookmarks';
 import { concatBrowsePageItems } from './concatBrowsePageItems';
 import { synchronizeFeatureGates } from './featureGates';
 import { measureRefresh, statumCacheTtlMillis } from './freshness';
-import { keepInCache, whenRestored } from './restoring';
+import { keepInCache, whenRestored, withinLimit } from './restoring';
 
 /** Each press on some links makes a new set of filters. */
 const KEPT_ENTRIES = 20;

@@ -29,6 +29,18 @@ export const storedAsItIs = <Value>(schema: v.GenericSchema<unknown, Value>) => 
   toStored: (value: Value) => value,
 });
 
+/** As JSON. Some hundred recipes, and one entry of the phone's storage. */
+const MOST_CHARACTERS = 400_000;
+
+/** The newest, which come first. The last one stays, whatever its length. */
+export function withinLimit<Page>(pages: readonly Page[]): readonly Page[] {
+  let length = 0;
+  return pages.filter((page, index) => {
+    length += JSON.stringify(page).length;
+    return index === 0 || length <= MOST_CHARACTERS;
+  });
+}
+
 interface Keeper {
   comesFirst: boolean;
   restore: () => Promise<void>;

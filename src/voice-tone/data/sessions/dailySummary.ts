@@ -36,7 +36,7 @@ async function askService(day: TimeWindow): Promise<VbmDailySummary> {
     }
     const summary = parseGetVbmDailySummaryQueryResult(data);
     timers.record();
-    keep(data);
+    void keep(data);
     return summary;
   } finally {
     timers.drop();

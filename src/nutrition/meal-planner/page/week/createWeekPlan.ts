@@ -4,13 +4,13 @@ import { BehaviorSubject } from 'rxjs';
 import { type EatingStyle, NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
 import {
   generateHistoryClient,
-  keptWeeks,
   type MacronutrientRatio,
   type MealComponentView,
   mealPlannerClient,
   MealPlannerClientNetworkError,
   type MealPlanSummaryResponse,
   nutritionPreferencesClient,
+  openKeptWeek,
   retrieveStoredPreferencesAndAllergens,
 } from '#nutrition/client';
 import { createPersonMemory } from '#platform/authentication';
@@ -80,7 +80,7 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
     ...known,
   });
   const update = (news: Partial<WeekPlan>) => state.next({ ...state.value, ...news });
-  const keptWeek = keptWeeks.open(monday.toISODate() ?? '');
+  const keptWeek = openKeptWeek(monday);
   let recalling: Promise<void> | undefined;
   let newestLoad: object | undefined;
   let changeCount = 0;
