@@ -28,6 +28,18 @@ async function findLateCard(text: string): Promise<void> {
   });
 }
 
+/** What is found first, whatever takes its place soon after. */
+function watchFor<Found>(find: () => Found | undefined): Promise<Found> {
+  return new Promise((resolve) => {
+    const observer = new MutationObserver(() => {
+      const found = find();
+      if (found !== undefined) resolve(found);
+    });
+    observer.observe(document.body, { childList: true, subtree: true });
+    onTestFinished(() => observer.disconnect());
+  });
+}
+
 beforeEach(() => simulatedPhone.reset({ paired: true }));
 
 test('insights that take their time come to home, and are there at once without a network', async () => {
@@ -76,13 +88,7 @@ test('no tile and no card of the hub waits for the service that ranks them', asy
   await waitFor(() => expect(listTiles()[0]).toMatch(SLEEP_TILE));
 
   simulatedCloud.service('gating').silence();
-  const firstTiles = new Promise<string[]>((resolve) => {
-    const observer = new MutationObserver(() => {
-      if (listTiles().length === 4) resolve(listTiles());
-    });
-    observer.observe(document.body, { childList: true, subtree: true });
-    onTestFinished(() => observer.disconnect());
-  });
+  const firstTiles = watchFor(() => (listTiles().length === 4 ? listTiles() : undefined));
   await restartApplication();
   expect((await firstTiles)[0]).toMatch(SLEEP_TILE);
 
@@ -101,4 +107,23 @@ test("the plan's card stands on home though the service that places it is silent
   simulatedCloud.service('presentation').silence();
   await restartApplication();
   await screen.findByTestId('pfp-up-next-in-feed');
+});
+
+test("who has asked for a copy of their data finds its banner in home's first frame", async () => {
+  const value = {
+    dsarPersonId: 'person-maya',
+    isBannerEnabled: 'TRUE',
+    isBannerLoading: 'TRUE',
+    dsarRequestStatus: 'InProgress',
+  };
+  const record = JSON.stringify({ personId: 'person-maya', value });
+  storage.set('onlyCopy:account.MAYA:person-maya:dataDownload', record);
+  simulatedCloud.service('dataDelivery').silence();
+
+  const firstHeader = watchFor(() => {
+    const home = screen.queryByTestId('home-page');
+    return home ? within(home).queryByTestId('dsar-banner') : undefined;
+  });
+  await startApplication();
+  expect(await firstHeader).not.toBeNull();
 });

@@ -1,6 +1,6 @@
 // A copy of all the person's data, and the banner that tells how it's coming along.
 export { DdsError } from './download/DdsError';
-export { DsarBanner } from './download/DsarBanner';
+export { DsarBanner, recallDsarNews } from './download/DsarBanner';
 export { dsarBannerStatus, forgetDataDownload } from './download/dsarBannerStatus';
 export { ensureDataDownloadRequested } from './download/ensureDataDownloadRequested';
 

@@ -1,11 +1,17 @@
 import { useEffect } from 'react';
 import { merge, Observable, of, startWith, switchMap } from 'rxjs';
 
-import { loadWhenShown, WhileLoading } from '#core/manifest';
-import { subscribeToPersonChange } from '#platform/authentication';
+import { loadAhead, loadWhenShown, WhileLoading } from '#core/manifest';
+import { createPersonMemory, subscribeToPersonChange } from '#platform/authentication';
 import { useObservable } from '#platform/utilities';
 
-import { dsarBannerChanges, dsarBannerStatus, logFailure, readDsarNews } from './dsarBannerStatus';
+import {
+  dsarBannerChanges,
+  dsarBannerStatus,
+  type DsarNews,
+  logFailure,
+  readDsarNews,
+} from './dsarBannerStatus';
 
 const DsarNewsBanner = loadWhenShown(() => import('./DsarNewsBanner'));
 
@@ -13,14 +19,17 @@ const personChanges = new Observable<void>((observer) =>
   subscribeToPersonChange(() => observer.next()),
 );
 
-const readNews = () =>
-  readDsarNews().catch((error: unknown) => {
-    logFailure(error);
-    return undefined;
-  });
-
 // A new person sees nothing until it's known whose the banner is.
-const news = personChanges.pipe(
+const news = createPersonMemory<DsarNews | undefined>(() => undefined);
+const readNews = () => news.load(readDsarNews, (answer) => answer).catch(logFailure);
+
+/** Before home is drawn: the banner then stands from the first frame on. */
+export async function recallDsarNews(): Promise<void> {
+  await readNews();
+  if (news.get()) await loadAhead(DsarNewsBanner);
+}
+
+const newsChanges = personChanges.pipe(
   startWith(undefined),
   switchMap(() =>
     merge(of(undefined), dsarBannerChanges.pipe(startWith(undefined), switchMap(readNews))),
@@ -29,7 +38,9 @@ const news = personChanges.pipe(
 
 /** Tells the person that the copy of their data is being prepared, or ready. Mostly it's nothing. */
 export function DsarBanner() {
-  const current = useObservable(news);
+  useObservable(newsChanges);
+  // Known in the first draw already, by which home's list measures its header.
+  const current = news.get();
   useEffect(() => void dsarBannerStatus.updateDsarBannerStatus(), []);
 
   if (!current) return null;
