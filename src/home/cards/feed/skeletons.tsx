@@ -9,7 +9,8 @@ import { rivuzeFontsV2 as fonts, rivuzeSpacing } from '#ui/tokens';
 import { cardStyles } from '../frame/cardStyles';
 import { FeedCardContainer } from '../frame/FeedCardContainer';
 
-const FIGURES_HEIGHT = 72;
+/** The whole is then as high as a card with a ring. */
+const FIGURES_HEIGHT = 84;
 const PICTURE_RATIO = 16 / 9;
 
 function Bar(props: { width: DimensionValue; height: number; isSpoken?: boolean }) {
