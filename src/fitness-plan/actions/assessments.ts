@@ -11,11 +11,8 @@ import {
   PfpLog,
   timestampToLocalDate,
 } from '#fitness-plan/base';
-import {
-  doesUserHaveActivePlan,
-  fetchAndStoreBenchmarksRecommendations,
-  getKnownAssessments,
-} from '#fitness-plan/data';
+import { fetchAndStoreBenchmarksRecommendations, getKnownAssessments } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
 import { showPfpErrorToast } from '#fitness-plan/strings';
 import { rememberPerson } from '#platform/authentication';

@@ -1,11 +1,11 @@
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
 import { dispatchPFPAction, isCachedPfpVersionAtMost, PfpLog } from '#fitness-plan/base';
+import { unsetBodyScanDismiss } from '#fitness-plan/data';
 import {
   doesUserHaveActivePlan,
   dropLoadsUnderWay,
   fetchAndStorePlan,
-  unsetBodyScanDismiss,
-} from '#fitness-plan/data';
+} from '#fitness-plan/enrolment';
 import { cancelAllNotifications } from '#fitness-plan/reminders';
 import { healthRecClientInvoker, PlanStatusEnum } from '#fitness-plan/service';
 import { requestFeedReload } from '#home/feed';

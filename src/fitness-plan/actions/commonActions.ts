@@ -1,4 +1,5 @@
 import * as loaders from '#fitness-plan/data';
+import { fetchAndStoreFitnessProgram, fetchAndStoreLatestPlan } from '#fitness-plan/enrolment';
 
 import { cancelPlan } from './cancelPlan';
 import {
@@ -13,8 +14,8 @@ import { requestDeviceSync } from './requestDeviceSync';
 export const commonActions = {
   fetchAllPfpData: loaders.fetchAllPfpData,
   fetchPFPDataIfOutdated: loaders.fetchPFPDataIfOutdated,
-  fetchAndStoreLatestPlan: loaders.fetchAndStoreLatestPlan,
-  fetchAndStoreFitnessProgram: loaders.fetchAndStoreFitnessProgram,
+  fetchAndStoreLatestPlan,
+  fetchAndStoreFitnessProgram,
   fetchAndStoreGoalsAndPreferences: loaders.fetchAndStoreGoalsAndPreferences,
   fetchAndStoreAdherence: loaders.fetchAndStoreAdherence,
   fetchAndStoreFitnessRecommendations: loaders.fetchAndStoreFitnessRecommendations,

@@ -1,14 +1,14 @@
 import type { PfpFitnessProgram, PfpLatestPlan } from '#fitness-plan';
 import { PfpLog, recordUnexpectedError } from '#fitness-plan/base';
+import { fetchAndStoreWeeklyPlan } from '#fitness-plan/data';
 import {
   doesUserHaveActivePlan,
   dropLoadsUnderWay,
   fetchAndStoreFitnessProgram,
   fetchAndStoreLatestPlan,
-  fetchAndStoreWeeklyPlan,
   storeFitnessProgram,
   storeLatestPlan,
-} from '#fitness-plan/data';
+} from '#fitness-plan/enrolment';
 import {
   healthRecClientInvoker,
   type CreatePlanV2Request,

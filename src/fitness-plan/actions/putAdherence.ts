@@ -17,14 +17,13 @@ import {
 import {
   adherenceCountThisWeek,
   alreadyCompletedThisWorkoutToday,
-  dropLoadsUnderWay,
   fetchAndStoreAdherence,
   fetchAndStoreFitnessRecommendations,
-  fetchAndStorePlan,
   fetchAndStoreWeeklyPlan,
   fetchNextWeekIfGoalIsMet,
   getWorkoutAdherenceGoal,
 } from '#fitness-plan/data';
+import { dropLoadsUnderWay, fetchAndStorePlan } from '#fitness-plan/enrolment';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { describeError } from '#platform/utilities';
 

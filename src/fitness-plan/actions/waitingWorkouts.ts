@@ -1,7 +1,8 @@
 import * as v from 'valibot';
 
 import { formattedLocalTime, isPfpVersionBefore, PfpLog } from '#fitness-plan/base';
-import { askForPlan, getIdOfRunningPlan, getPlanId, isWithoutPlan } from '#fitness-plan/data';
+import { getIdOfRunningPlan, getPlanId, isWithoutPlan } from '#fitness-plan/data';
+import { askForPlan } from '#fitness-plan/enrolment';
 import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { whenWorkoutStored } from '#live-workout';

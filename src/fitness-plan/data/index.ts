@@ -1,15 +1,3 @@
-export {
-  askForPlan,
-  doesUserHaveActivePlan,
-  dropLoadsUnderWay,
-  fetchAndStoreFitnessProgram,
-  fetchAndStoreLatestPlan,
-  fetchAndStorePlan,
-  recallPlan,
-  storeFitnessProgram,
-  storeLatestPlan,
-} from '#fitness-plan/enrolment';
-
 export { getKnownAssessments, getLatestAssessmentDate } from './assessments';
 export {
   dismissBodyScanReminderForTwoWeeks,

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators } from '#core/store';
 import { getPfpDomain } from '#fitness-plan';
+import { storeFitnessProgram } from '#fitness-plan/enrolment';
 import { FitnessHIITIcon, FitnessYogaIcon } from '#fitness-plan/pictures';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -13,7 +14,6 @@ import {
   getPlanLengthInWeeks,
   getRecommendedWorkoutsNextWeek,
   getShortVerbGoal,
-  storeFitnessProgram,
 } from '.';
 import { startPlanStore } from '../plan.fixtures';
 

@@ -1,5 +1,5 @@
 import { isPfpVersionAtLeast } from '#fitness-plan/base';
-import { askForPlan } from '#fitness-plan/data';
+import { askForPlan } from '#fitness-plan/enrolment';
 
 import { planMemory } from './planMemory';
 

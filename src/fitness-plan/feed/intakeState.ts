@@ -1,5 +1,5 @@
 import { getPfpDomain, type PFPDomainState } from '#fitness-plan';
-import { doesUserHaveActivePlan } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 
 export type IntakeState = 'NOT_STARTED' | 'IN_PROGRESS' | 'COMPLETED';
 

@@ -4,7 +4,6 @@ import { StyleSheet, View, type ScrollView } from 'react-native';
 import { useIsPageFocused } from '#core/navigation';
 import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import {
-  doesUserHaveActivePlan,
   getPlanGoal,
   getPlanLengthInWeeks,
   getStartOfRunningPlan,
@@ -12,6 +11,7 @@ import {
   PlanOfPage,
   usePlanAnswer,
 } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { ChartFigureProvider } from '#fitness-plan/progress';
 import { offerReminders } from '#fitness-plan/reminders';
 import { getString } from '#fitness-plan/strings';

@@ -9,7 +9,6 @@ import {
 } from '#fitness-plan/base';
 import {
   countWorkoutsCompletedThisWeek,
-  doesUserHaveActivePlan,
   fetchAndStoreAdherence,
   fetchAndStoreGoalsAndPreferences,
   getLatestAssessmentDate,
@@ -20,6 +19,7 @@ import {
   getWorkoutAdherenceGoal,
   isFirstVBCInPFP,
 } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { loadSessionDataResults } from '#movement';
 import { Persons } from '#platform/persons';
 import { describeError } from '#platform/utilities';

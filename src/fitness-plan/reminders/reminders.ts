@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { metricsRecordFailure, metricsRecordSuccess, PfpLog } from '#fitness-plan/base';
-import { askForPlan } from '#fitness-plan/data';
+import { askForPlan } from '#fitness-plan/enrolment';
 import { describeError } from '#platform/utilities';
 
 import { areNotificationsUndecided, authorizeNotifications } from './authorizeNotifications';

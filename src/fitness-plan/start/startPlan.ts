@@ -8,13 +8,8 @@ import {
   updateIsIntakeInProgress,
 } from '#fitness-plan/actions';
 import { fgsClient, getTZ, isPfpEnabled, PfpLog } from '#fitness-plan/base';
-import {
-  askForPlan,
-  doesUserHaveActivePlan,
-  fetchAllPfpData,
-  fetchPFPDataIfOutdated,
-  isWithoutPlan,
-} from '#fitness-plan/data';
+import { fetchAllPfpData, fetchPFPDataIfOutdated, isWithoutPlan } from '#fitness-plan/data';
+import { askForPlan, doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import {
   cancelAllNotifications,
   syncAndScheduleStateBasedNotifications,

@@ -4,7 +4,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { dispatch } from '#core/store';
 import { pfpActionCreators } from '#fitness-plan';
 import { PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
-import { askForPlan } from '#fitness-plan/data';
+import { askForPlan } from '#fitness-plan/enrolment';
 import { Authentication } from '#platform/authentication';
 import { simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';

@@ -5,7 +5,7 @@ import { navigate } from '#core/navigation';
 import { pfpActionCreators, usePfpDomain } from '#fitness-plan';
 import { commonActions } from '#fitness-plan/actions';
 import { dispatchPFPAction } from '#fitness-plan/base';
-import { doesUserHaveActivePlan } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { getString, showPfpErrorToast } from '#fitness-plan/strings';
 import { rememberPerson } from '#platform/authentication';
 import { RivuzeLoadingSpinnerModal } from '#ui/loading';

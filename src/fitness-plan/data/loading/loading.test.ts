@@ -1,7 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getPfpDomain } from '#fitness-plan';
-import { isPfpUser } from '#fitness-plan/enrolment';
+import {
+  askForPlan,
+  dropLoadsUnderWay,
+  fetchAndStoreFitnessProgram,
+  isPfpUser,
+} from '#fitness-plan/enrolment';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { Authentication } from '#platform/authentication';
 import { getLabDomain } from '#programs/base';
@@ -9,12 +14,9 @@ import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import {
-  askForPlan,
   countWorkoutsCompletedThisWeek,
-  dropLoadsUnderWay,
   fetchAllPfpData,
   fetchAndStoreAdherence,
-  fetchAndStoreFitnessProgram,
   fetchAndStoreWeeklyPlan,
   fetchPFPDataIfOutdated,
   getCardsDataFromLabs,

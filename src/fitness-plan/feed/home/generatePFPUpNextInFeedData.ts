@@ -1,13 +1,13 @@
 import { getPfpDomain } from '#fitness-plan';
 import { isCachedPfpVersionBefore, PfpLog } from '#fitness-plan/base';
 import {
-  doesUserHaveActivePlan,
   fetchAndStoreAdherence,
   fetchAndStoreFitnessRecommendations,
   fetchAndStoreGoalsAndPreferences,
   fetchAndStoreWeeklyPlan,
   getCurrentWeekOfPlan,
 } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 
 /** Whether the card can be shown: an empty record says yes. */
 type UpNextInFeedData = Record<string, never> | null;

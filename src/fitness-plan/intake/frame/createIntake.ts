@@ -1,6 +1,6 @@
 import { updateIsIntakeInProgress, updateLatestIntakeStep } from '#fitness-plan/actions';
 import { pfpAnalyticsEventLogger } from '#fitness-plan/base';
-import { doesUserHaveActivePlan } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { createPersonCheck } from '#platform/authentication';
 import { createMachine } from '#platform/machine';
 import { describeError } from '#platform/utilities';

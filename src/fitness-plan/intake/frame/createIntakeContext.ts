@@ -13,12 +13,12 @@ import {
   type IntakeFlowStep,
 } from '#fitness-plan/base';
 import {
-  askForPlan,
   fetchBenchmarkRecommendationsByGoal,
   fetchPFPDataIfOutdated,
   fetchPlanOfAnotherPhone,
   getPlanGoal,
 } from '#fitness-plan/data';
+import { askForPlan } from '#fitness-plan/enrolment';
 import { dadeHealthMetricClient, isMeasurementTooOld } from '#fitness-plan/metrics';
 import { loadQuestionnaire } from '#fitness-plan/questionnaires';
 import { healthRecClientInvoker, PFPConsts } from '#fitness-plan/service';

@@ -13,7 +13,8 @@ import {
   updateLatestIntakeStep,
 } from '#fitness-plan/actions';
 import { fgsClient, type IntakeFlowStep } from '#fitness-plan/base';
-import { doesUserHaveActivePlan, getPlanGoal } from '#fitness-plan/data';
+import { getPlanGoal } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { dadeCohortsClient, type EffortLevel } from '#fitness-plan/metrics';
 import { saveAnswers } from '#fitness-plan/questionnaires';
 import { PFPConsts, type OutcomeGoalTypeEnum } from '#fitness-plan/service';

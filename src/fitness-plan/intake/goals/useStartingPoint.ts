@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 
 import { getPfpDomain } from '#fitness-plan';
-import { doesUserHaveActivePlan } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { dadeCohortsClient, type DadeCohort } from '#fitness-plan/metrics';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { useAsyncLoader } from '#platform/loading';

@@ -7,7 +7,7 @@ import {
   pfpAnalyticsEventLogger,
   type IntakeFlowStep,
 } from '#fitness-plan/base';
-import { doesUserHaveActivePlan } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { PhotoIntakeIntro } from '#fitness-plan/pictures';
 import { getString } from '#fitness-plan/strings';
 import { useAsyncLoader } from '#platform/loading';

@@ -2,7 +2,8 @@ import { useState } from 'react';
 
 import { getPfpDomain, type RUserQuestionnaireAnswers } from '#fitness-plan';
 import { getUserGoalFromPfpQuestionnaireState } from '#fitness-plan/actions';
-import { doesUserHaveActivePlan, getPlanGoal } from '#fitness-plan/data';
+import { getPlanGoal } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { QuestionnaireView } from '#fitness-plan/questionnaires';
 import { PFPConsts, type OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { perfComponentAnalysis } from '#platform/metrics';

@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { usePfpDomain } from '#fitness-plan';
-import { doesUserHaveActivePlan, unsetBodyScanDismiss } from '#fitness-plan/data';
+import { unsetBodyScanDismiss } from '#fitness-plan/data';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { PFPUpNextInFeed } from '#fitness-plan/feed';
 import {
   PfpAdherenceWidget,

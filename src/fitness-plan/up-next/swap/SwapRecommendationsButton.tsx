@@ -2,11 +2,8 @@ import { useState } from 'react';
 
 import { getPfpDomain } from '#fitness-plan';
 import { PfpLog } from '#fitness-plan/base';
-import {
-  dropLoadsUnderWay,
-  fetchAndStoreFitnessRecommendations,
-  type WorkoutCardData,
-} from '#fitness-plan/data';
+import { fetchAndStoreFitnessRecommendations, type WorkoutCardData } from '#fitness-plan/data';
+import { dropLoadsUnderWay } from '#fitness-plan/enrolment';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { getString } from '#fitness-plan/strings';
 import { describeError } from '#platform/utilities';

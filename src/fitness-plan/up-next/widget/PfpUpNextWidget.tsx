@@ -6,13 +6,12 @@ import { afterFirstFigures } from '#core/lifecycle';
 import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { isCachedPfpVersionBefore, isPfpEnabled } from '#fitness-plan/base';
 import {
-  doesUserHaveActivePlan,
   fetchAllPfpData,
   fetchPFPDataIfOutdated,
   getRecommendedWorkoutsThisWeek,
   PlanOfPage,
-  recallPlan,
 } from '#fitness-plan/data';
+import { doesUserHaveActivePlan, recallPlan } from '#fitness-plan/enrolment';
 import { getString } from '#fitness-plan/strings';
 import { SteadyHeight } from '#home/cards';
 import { useLabDomain } from '#programs/base';
