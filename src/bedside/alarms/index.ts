@@ -82,6 +82,7 @@ export {
   OrvelSettingsApiError,
   WakeLightSettingsApiError,
 } from './services/errors';
+export { Configuration } from './services/alarms/alarmRecord';
 export { isMadeFrom } from './services/alarms/isMadeFrom';
 export { servicesOf, smartLightsApi, wakeLightSettingsApi } from './services';
 

@@ -9,8 +9,7 @@ import type { LiveWorkoutSession, LiveWorkoutTime } from './LiveWorkout';
 import { noteHandledRequest } from './liveWorkoutEventHandler';
 import { rebase } from './rebase';
 import { endOfOverlong, lastSeenOf, stopAt, toSession } from './sessionChanges';
-import type { OngoingLiveWorkout } from './stored/OngoingLiveWorkout';
-import { getOngoingLiveWorkout } from './stored/readOngoing';
+import { getOngoingLiveWorkout, type OngoingLiveWorkout } from './stored/readOngoing';
 import { toLiveWorkoutTime } from './stored/times';
 import { createWorkout, getHeldWorkout, holdWorkout } from './workouts';
 

@@ -9,9 +9,10 @@ import {
   type LiveWorkoutSession,
   type LiveWorkoutTime,
 } from './LiveWorkout';
-import type { OngoingLiveWorkout, UnsavedLiveWorkout } from './stored/OngoingLiveWorkout';
+import type { OngoingLiveWorkout } from './stored/readOngoing';
 import { incrementLiveWorkoutVersionId } from './stored/sessionRules';
 import { filterOutIllegalPauseTimes, toLiveWorkoutTime } from './stored/times';
+import type { UnsavedLiveWorkout } from './stored/unsaved';
 
 /** The band isn't told what the phone does, and refers to its own count. */
 function countChange({ activitySessionOrigin, versionSequenceNumber }: LiveWorkoutSession): string {

@@ -3,16 +3,17 @@ import * as v from 'valibot';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
-export interface FitnessDataBatch {
+const FitnessDataBatchSchema = v.object({
   /** Base64 of one `FitnessData` message. */
-  fitnessData: string;
-  metadata: {
+  fitnessData: v.string(),
+  metadata: v.object({
     /** Rises with each batch of a band. */
-    sequenceNumber: number;
+    sequenceNumber: v.number(),
     /** How far local time was ahead of UTC when the batch was recorded. */
-    utcOffsetMinutes: number;
-  };
-}
+    utcOffsetMinutes: v.number(),
+  }),
+});
+export type FitnessDataBatch = v.InferOutput<typeof FitnessDataBatchSchema>;
 
 export interface UnfinishedUpload {
   traceId: string;
@@ -21,11 +22,12 @@ export interface UnfinishedUpload {
 }
 
 /** What one trace has read. It is the same however often it is asked for. */
-export interface BandUpload {
-  deviceIdentifier: string;
-  firmwareVersion: string;
-  batches: FitnessDataBatch[];
-}
+export const BandUploadSchema = v.object({
+  deviceIdentifier: v.string(),
+  firmwareVersion: v.string(),
+  batches: v.array(FitnessDataBatchSchema),
+});
+export type BandUpload = v.InferOutput<typeof BandUploadSchema>;
 
 /**
  * How the pipeline has the application upload what it has read. It keeps a trace's batches across

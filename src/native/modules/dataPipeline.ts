@@ -31,9 +31,8 @@ const DataPipelineEventSchema = v.object({
 });
 export type DataPipelineEvent = v.InferOutput<typeof DataPipelineEventSchema>;
 
-export interface UploadedDeviceSync {
-  syncStartMillis: number;
-}
+export const UploadedDeviceSyncSchema = v.object({ syncStartMillis: v.number() });
+export type UploadedDeviceSync = v.InferOutput<typeof UploadedDeviceSyncSchema>;
 
 /**
  * The pipeline works on while the application doesn't run. Some phones can tell what it did; on the

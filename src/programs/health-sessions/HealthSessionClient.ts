@@ -1,20 +1,24 @@
+import * as v from 'valibot';
+
 import { describeError, Log } from '#platform/utilities';
 
-export interface CreateHealthSessionRequest {
-  contentId: string;
-  contentVersion: string;
-  contentType:
-    | 'WORKOUT'
-    | 'RECIPE'
-    | 'AI_WORKOUT'
-    | 'SLEEP_SINGLE'
-    | 'MINDFULNESS_SINGLE'
-    | 'CHECK_IN_WORKOUT';
+export const CreateHealthSessionRequest = v.object({
+  contentId: v.string(),
+  contentVersion: v.string(),
+  contentType: v.picklist([
+    'WORKOUT',
+    'RECIPE',
+    'AI_WORKOUT',
+    'SLEEP_SINGLE',
+    'MINDFULNESS_SINGLE',
+    'CHECK_IN_WORKOUT',
+  ]),
   /** The name of the phone's time zone. */
-  userTimeZone: string;
+  userTimeZone: v.string(),
   /** As ISO text. */
-  startDateTime: string;
-}
+  startDateTime: v.string(),
+});
+export type CreateHealthSessionRequest = v.InferOutput<typeof CreateHealthSessionRequest>;
 
 interface Client {
   createHealthSessionInstance(

@@ -1,5 +1,5 @@
 export {
+  CreateHealthSessionRequest,
   HealthSessionClient,
   setHealthSessionClient,
-  type CreateHealthSessionRequest,
 } from './HealthSessionClient';

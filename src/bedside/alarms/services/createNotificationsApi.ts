@@ -1,17 +1,13 @@
 import * as v from 'valibot';
 
-import { toneRoutes, type AlarmTone } from '#bedside/contract';
+import { toneRoutes } from '#bedside/contract';
 import { connectTo, getAccountHeaders } from '#bedside/requests';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { readableItemsOf } from '#platform/utilities';
 
+import { Tone } from './alarms/alarmRecord';
 import type { NotificationsApi } from './AlarmServices';
 
-const Tone: v.GenericSchema<unknown, AlarmTone> = v.object({
-  id: v.string(),
-  displayName: v.string(),
-  sampleUrl: v.fallback(v.optional(v.string()), undefined),
-});
 const AvailableTones = v.object({ notificationSounds: readableItemsOf(Tone) });
 const DefaultTone = v.object({ defaultNotificationSound: v.nullish(Tone) });
 

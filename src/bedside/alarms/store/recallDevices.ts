@@ -5,21 +5,15 @@ import {
   DeviceSettings,
   type DeviceAlarmsSlice,
 } from '#bedside/alarm-state';
-import type { AlarmTone } from '#bedside/contract';
 import { dispatch, getState } from '#core/store';
 import { keepLastAnswer } from '#platform/loading';
 import type { FieldsOf } from '#platform/utilities';
 
-import { Alarm } from '../services/alarms/alarmRecord';
+import { Alarm, Tone } from '../services/alarms/alarmRecord';
 import { extendAlarmTriggerWithTimeAndDate } from '../times/alarmTimes';
 import { Pending } from './pendingExtensions';
 
 const KnownAlarm = v.pipe(Alarm, v.transform(extendAlarmTriggerWithTimeAndDate));
-const Tone = v.object({
-  id: v.string(),
-  displayName: v.string(),
-  sampleUrl: v.optional(v.string()),
-} satisfies FieldsOf<AlarmTone>);
 
 const ofEach = <Value>(schema: v.GenericSchema<unknown, Value>) =>
   v.record(v.string(), v.optional(schema));

@@ -4,6 +4,7 @@
 import * as v from 'valibot';
 
 import {
+  Configuration,
   defaultAlarmsSettingsConfiguration,
   getAlarmsFromStore,
   isMadeFrom,
@@ -19,25 +20,10 @@ import { createCustomError, createSerialQueue } from '#platform/utilities';
 const registration = registrations.orvelDeviceAlarms;
 const operations = operationsOf(registration);
 
-const Request: v.GenericSchema<unknown, AlarmConfiguration> = v.object({
-  assets: v.array(v.object({ assetId: v.string(), type: v.string(), displayName: v.string() })),
-  extensions: v.array(v.object({ name: v.string(), enablement: v.string() })),
-  trigger: v.object({
-    scheduledTime: v.string(),
-    recurrence: v.optional(
-      v.object({
-        freq: v.string(),
-        byDay: v.optional(v.array(v.string())),
-        interval: v.optional(v.number()),
-      }),
-    ),
-  }),
-});
-
 const Progress = v.object({
   endpointId: v.string(),
   /** What the service was asked for, while nobody knows whether it has heard. */
-  request: v.optional(Request),
+  request: v.optional(Configuration),
   alarmToken: v.optional(v.string()),
 });
 

@@ -114,7 +114,6 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
         )}
         {seen.clinicalValidation && howPrecise}
         {isTaught && <VbcEducationCarousel testID="carousel" />}
-        {hasVbfScan && !seen.bodyFatRanges && <WhatsNewDialog isAfterNewScan={isAfterNewScan} />}
       </>
     );
   }
@@ -139,6 +138,10 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
       }
     >
       {renderContent()}
+      {/* Before an awaited result comes, too: for who sees their first one, nothing is new. */}
+      {seen?.bodyFatRanges === false && (hasVbfScan || isResultAwaited) && (
+        <WhatsNewDialog isAfterNewScan={isAfterNewScan || !!isResultAwaited} />
+      )}
       <WeightPickerModal
         isPfpIntegration={false}
         visible={isWeightAsked}

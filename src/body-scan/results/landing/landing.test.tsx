@@ -50,6 +50,7 @@ describe('the scans', () => {
     await act(() => storeVisualBodyComposition(newScan('first')).then(fetchMostRecentScans));
     await screen.findByTestId('scan-body-fat');
     expect(screen.queryByText(late)).toBeNull();
+    expect(screen.queryByText(WHATS_NEW)).toBeNull();
 
     await VbcAssetService.noteScan(newScan('second'));
     await screen.findByText(late);

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { BandUploadSchema } from '#native';
 import { REFUSED_DAYS } from '#platform/outbox';
 import { ONE_DAY_MS } from '#platform/utilities';
 
@@ -17,16 +18,7 @@ const DAYS_ON_BAND = 7;
 /** As the band had them: a new version of the application may make better calls of them. */
 export const RefusedBatches = v.object({
   ...SyncOrigin.entries,
-  upload: v.object({
-    deviceIdentifier: v.string(),
-    firmwareVersion: v.string(),
-    batches: v.array(
-      v.object({
-        fitnessData: v.string(),
-        metadata: v.object({ sequenceNumber: v.number(), utcOffsetMinutes: v.number() }),
-      }),
-    ),
-  }),
+  upload: BandUploadSchema,
   /** The calls that were refused. The service has the rest. */
   kinds: v.array(v.picklist(MUTATION_NAMES)),
   /** Earlier versions didn't note it. */

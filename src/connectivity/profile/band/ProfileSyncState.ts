@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
+import { readStoredJson, RivuzePersistentStorage, type FieldsOf } from '#platform/utilities';
 
 const STATE_KEY = 'AccessoryProfile_SyncState';
 const TIME_KEY = 'accessoryProfileSyncTime';
@@ -10,7 +10,7 @@ const ProfileState = v.object({
   accessoryIdentifier: v.string(),
   settingData: v.record(v.string(), v.unknown()),
   personId: v.optional(v.nullable(v.string())),
-});
+} satisfies FieldsOf<ProfileState>);
 
 interface ProfileState {
   accessoryIdentifier: string;

@@ -1,5 +1,4 @@
 import { addAccessoryStorageObserver } from '#connectivity/accessory';
-import type { DeviceIdentifier } from '#connectivity/devices';
 import { Authentication, createPersonCheck } from '#platform/authentication';
 import {
   createSerialQueue,
@@ -12,13 +11,13 @@ import { appLocalization } from '#ui/strings';
 import { deregisterDevice, isForLackOfNetwork } from '../deregisterDevice';
 import { log } from '../log';
 import { takeUpBandRemoval } from '../removeStoredBand';
-import { waitingRemovals } from './waitingRemovals';
+import { waitingRemovals, type WaitingRemoval } from './waitingRemovals';
 
 export interface RemovalProps {
   /** Called once for each opening, so it may be a toggle. */
   dismissModal: () => void;
   /** With its two-word name. Without a device, confirming only signs out. */
-  deregistrationDevice?: { device: DeviceIdentifier; deviceSubstitution: string };
+  deregistrationDevice?: WaitingRemoval['deregistrationDevice'];
   /** Opens a page to wait on. Without one the sheet stays, and shows that it is at work. */
   onPressInitialNavigation?: () => void;
   /** The sign-out waits for it. */

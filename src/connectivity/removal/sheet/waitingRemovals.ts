@@ -3,16 +3,19 @@ import * as v from 'valibot';
 import { isBandDeviceType } from '#connectivity/accessory';
 import type { DeviceIdentifier } from '#connectivity/devices';
 import { createPersonMemory, createPersonRecord } from '#platform/authentication';
-import { createSerialQueue, readableItemsOf } from '#platform/utilities';
+import { createSerialQueue, readableItemsOf, type FieldsOf } from '#platform/utilities';
 
 const WaitingRemoval = v.object({
   deregistrationDevice: v.object({
-    device: v.object({ namespace: v.string(), identifier: v.string() }),
+    device: v.object({
+      namespace: v.string(),
+      identifier: v.string(),
+    } satisfies FieldsOf<DeviceIdentifier>),
     deviceSubstitution: v.string(),
   }),
   shouldNotLogout: v.optional(v.boolean()),
 });
-type WaitingRemoval = v.InferOutput<typeof WaitingRemoval>;
+export type WaitingRemoval = v.InferOutput<typeof WaitingRemoval>;
 
 const record = createPersonRecord('waitingRemovals', readableItemsOf(WaitingRemoval));
 /** Goes before the record, which a full phone can't write. */

@@ -1,15 +1,11 @@
-import * as v from 'valibot';
-
 import { Connectivity, getStoredAccessory } from '#connectivity/accessory';
 import { initializeMessage, type DeviceConnectionStatus } from '#connectivity/sync-state';
-import { DataPipeline, type UploadedDeviceSync } from '#native';
+import { DataPipeline, UploadedDeviceSyncSchema, type UploadedDeviceSync } from '#native';
 import { readStoredJson, RivuzePersistentStorage, timeout } from '#platform/utilities';
 
 import { LAST_UPLOAD_KEY, loadLastSyncTime } from '../last-sync/lastSyncTime';
 import { readLatestEvents } from './pipelineEvents';
 import { isInForeground } from './visibility';
-
-const UploadSchema = v.object({ syncStartMillis: v.number() });
 
 const STATUS_LIMIT_MS = 2000;
 
@@ -21,7 +17,7 @@ export async function saveLastUploadedDeviceSync(upload: UploadedDeviceSync | un
 async function readLastUpload(): Promise<UploadedDeviceSync | undefined> {
   const upload =
     (await DataPipeline.getLastUploadedSync?.()) ??
-    (await readStoredJson(LAST_UPLOAD_KEY, UploadSchema));
+    (await readStoredJson(LAST_UPLOAD_KEY, UploadedDeviceSyncSchema));
   return upload ?? undefined;
 }
 

@@ -14,8 +14,8 @@ import {
 import { CreationType } from '#platform/health-data';
 import { createLogger, localTimeOffsetAt } from '#platform/utilities';
 
-import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 import { filterOutIllegalPauseTimes } from '../stored/times';
+import type { UnsavedLiveWorkout } from '../stored/unsaved';
 import {
   manualCreateActivitySession,
   manualUpdateActivitySession,

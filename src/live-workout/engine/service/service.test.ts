@@ -6,7 +6,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { unpromised } from '#simulator/promises';
 import { hasSettled, killAtEveryStep, launch } from '#simulator/testing';
 
-import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
+import type { UnsavedLiveWorkout } from '../stored/unsaved';
 
 const MAYA = 'person-maya';
 const service = simulatedCloud.service('healthData');

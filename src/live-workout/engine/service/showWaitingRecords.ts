@@ -2,9 +2,13 @@ import { showWaitingWorkouts } from '#activity/data';
 import { Authentication, rememberPerson } from '#platform/authentication';
 import { createSerialQueue, filterMap } from '#platform/utilities';
 
-import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 import { isWorkoutDurationValid } from '../stored/times';
-import { belongsTo, getUnsavedLiveWorkoutByID, getUnsavedLiveWorkoutIDs } from '../stored/unsaved';
+import {
+  belongsTo,
+  getUnsavedLiveWorkoutByID,
+  getUnsavedLiveWorkoutIDs,
+  type UnsavedLiveWorkout,
+} from '../stored/unsaved';
 import { hideDiscardedWorkouts } from './discardedWorkouts';
 import { findDataSource, NO_BAND } from './findDataSource';
 import { toNewSession } from './liveWorkoutCalls';

@@ -5,17 +5,22 @@ import { orNull, SessionSubtype } from '#platform/health-data';
 import { createSerialQueue } from '#platform/utilities';
 
 import { LIVE_WORKOUT_WORKFLOW_KEY, ONGOING_KEYS } from './keys';
-import type { OngoingLiveWorkout } from './OngoingLiveWorkout';
 import { storedFields } from './storedFields';
 import { LiveWorkoutTimeSchema } from './times';
 
-const StoredOngoing = v.object({
-  ...storedFields,
-  stopTime: orNull(LiveWorkoutTimeSchema),
-  pauseStartTime: orNull(LiveWorkoutTimeSchema),
-  requestID: orNull(v.string()),
-  workflowId: orNull(v.string()),
-});
+const StoredOngoing = v.pipe(
+  v.object({
+    ...storedFields,
+    stopTime: orNull(LiveWorkoutTimeSchema),
+    pauseStartTime: orNull(LiveWorkoutTimeSchema),
+    requestID: orNull(v.string()),
+    workflowId: orNull(v.string()),
+  }),
+  v.transform(({ stopTime, ...workout }) => ({ ...workout, endTime: stopTime })),
+);
+
+/** What storage holds of the ongoing workout. Without a readable id and start there is none. */
+export type OngoingLiveWorkout = v.InferOutput<typeof StoredOngoing>;
 
 /** Who reads sees all that was written before. */
 export const inOngoingTurn = createSerialQueue();
@@ -27,9 +32,7 @@ export function getOngoingLiveWorkout(): Promise<OngoingLiveWorkout | null> {
     const named = Object.entries(keys).map(([name, key]) => [name, texts[key]]);
 
     const parsed = v.safeParse(StoredOngoing, Object.fromEntries(named));
-    if (!parsed.success) return null;
-    const { stopTime, ...workout } = parsed.output;
-    return { ...workout, endTime: stopTime };
+    return parsed.success ? parsed.output : null;
   });
 }
 

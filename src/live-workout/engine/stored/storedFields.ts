@@ -2,8 +2,9 @@ import * as v from 'valibot';
 
 import { ActivitySessionOrigin, CreateInput } from '#biometrics/requests';
 import { orNull, SessionSubtype } from '#platform/health-data';
-import { readableItemsOf } from '#platform/utilities';
+import { readableItemsOf, type FieldsOf } from '#platform/utilities';
 
+import type { LiveWorkoutPause } from '../LiveWorkout';
 import { LiveWorkoutTimeSchema } from './times';
 
 const Text = v.pipe(v.string(), v.nonEmpty());
@@ -16,8 +17,12 @@ const Pauses = v.pipe(
   v.string(),
   v.parseJson(),
   readableItemsOf(
-    v.object({ pauseStartTime: LiveWorkoutTimeSchema, pauseEndTime: LiveWorkoutTimeSchema }),
+    v.object({
+      pauseStartTime: LiveWorkoutTimeSchema,
+      pauseEndTime: LiveWorkoutTimeSchema,
+    } satisfies FieldsOf<LiveWorkoutPause>),
   ),
+  v.readonly(),
 );
 
 /**
@@ -27,9 +32,11 @@ const Pauses = v.pipe(
 export const storedFields = {
   sessionID: Text,
   startTime: LiveWorkoutTimeSchema,
+  /** Null for one of an older version. */
   localTimeOffset: orNull(Numeric),
   activityType: v.fallback(v.enum(SessionSubtype), SessionSubtype.Other),
   pauseTimes: v.fallback(Pauses, []),
+  /** Null until the service has it. */
   chronelSessionID: orNull(Text),
   version: orNull(Text),
   contentId: orNull(Text),
@@ -37,6 +44,8 @@ export const storedFields = {
   versionSequenceNumber: v.fallback(v.pipe(v.string(), v.digits()), '0'),
   sessionActiveDuration: orNull(Seconds),
   lastEventTimestamp: orNull(LiveWorkoutTimeSchema),
+  /** Null for one of an older version: it's the present person's. */
   personId: orNull(Text),
+  /** The band that measured it, or none. Null if that wasn't known: then it's as it's sent. */
   dataSource: orNull(v.pipe(v.string(), v.parseJson(), CreateInput.entries.dataSource)),
 };

@@ -10,7 +10,6 @@ import { createSerialQueue, readStoredJson } from '#platform/utilities';
 
 import type { LiveWorkoutTime } from '../LiveWorkout';
 import { UNSAVED_IDS_KEY } from './keys';
-import type { UnsavedLiveWorkout } from './OngoingLiveWorkout';
 import { storedFields } from './storedFields';
 import { LiveWorkoutTimeSchema } from './times';
 
@@ -48,9 +47,13 @@ const StoredRecord = v.pipe(
   v.object({
     ...storedFields,
     endTime: LiveWorkoutTimeSchema,
-    deniedSince: orNull(v.union([Refusals, FormerDenial])),
+    /** When the service refused it, or said that it was deleted. */
+    deniedSince: v.optional(orNull(v.union([Refusals, FormerDenial]))),
   }),
 );
+
+/** A workout that waits for the service: stopped, and not confirmed. */
+export type UnsavedLiveWorkout = v.InferOutput<typeof StoredRecord>;
 
 const inTurn = createSerialQueue();
 

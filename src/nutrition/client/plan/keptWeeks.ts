@@ -3,23 +3,18 @@ import * as v from 'valibot';
 
 import { createLastAnswers } from '#platform/loading';
 
-import type { MacronutrientRatio, MealComponentView } from '../records';
 import { Meals, Ratio } from './schemas';
 
 /** A week's menu, as a page shows it. */
-interface KeptWeek {
-  meals: readonly MealComponentView[];
+const Week = v.object({
+  meals: v.pipe(Meals, v.readonly()),
   /** In percent. */
-  ratio: MacronutrientRatio;
+  ratio: Ratio,
   /** The addresses of the meals' pictures, by their asset ids. */
-  pictures: Readonly<Record<string, string>>;
-}
+  pictures: v.record(v.string(), v.string()),
+});
 
-const weeks = createLastAnswers<KeptWeek>(
-  'mealPlanWeeks',
-  v.object({ meals: Meals, ratio: Ratio, pictures: v.record(v.string(), v.string()) }),
-  { places: 2 },
-);
+const weeks = createLastAnswers('mealPlanWeeks', Week, { places: 2 });
 
 /** What the person has last seen of the week that begins on this Monday: of this one, or the next. */
 export const openKeptWeek = (monday: DateTime) =>

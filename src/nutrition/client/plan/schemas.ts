@@ -69,7 +69,7 @@ const Meal = v.object({
 } satisfies FieldsOf<MealComponentView>);
 
 /** One without an id is left out. The others stand. */
-export const Meals = readableItemsOf('meals', Meal);
+export const Meals = readableItemsOf<MealComponentView>('meals', Meal);
 
 const Summary = v.object({
   customTimeRange: ifReadable(v.object({ period: Text, startDayString: Text, endDayString: Text })),

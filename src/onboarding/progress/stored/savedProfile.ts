@@ -9,7 +9,7 @@ import {
   getState,
   type StagedUserProfile,
 } from '#core/store';
-import { parseJson } from '#platform/utilities';
+import { parseJson, type FieldsOf } from '#platform/utilities';
 
 import { OnboardingPlatformLog as log } from '../telemetry';
 import { storedKey } from './storedKey';
@@ -31,7 +31,7 @@ const StoredProfile = v.object({
   sex: unsetIfNull(v.string()),
   ethnicity: unsetIfNull(v.string()),
   rosselWrist: unsetIfNull(v.picklist(['Left', 'Right'])),
-});
+} satisfies FieldsOf<StagedUserProfile>);
 
 const Answers = v.record(v.string(), v.picklist(['given', 'accepted']));
 

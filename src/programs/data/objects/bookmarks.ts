@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { dispatch, getActionCreators } from '#core/store';
-import { ONE_SECOND_MS } from '#platform/utilities';
+import { ONE_SECOND_MS, type FieldsOf } from '#platform/utilities';
 import { getLabDomain, type Bookmark, type Bookmarks, type CatalogCard } from '#programs/base';
 
 import { keepInCache, storedAsItIs } from './restoring';
@@ -39,7 +39,10 @@ keepInCache({
   ...storedAsItIs<Bookmarks>(
     v.record(
       v.string(),
-      v.object({ associationId: v.string(), updateTimeEpochSeconds: v.number() }),
+      v.object({
+        associationId: v.string(),
+        updateTimeEpochSeconds: v.number(),
+      } satisfies FieldsOf<Bookmark>),
     ),
   ),
   getSource: ({ bookmarks }) => bookmarks,

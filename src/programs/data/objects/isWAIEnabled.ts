@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { getDeviceCompatibilityStatus } from '#camera-workouts/vocabulary';
 import { dispatch, getActionCreators } from '#core/store';
 import { isFeatureEnabledForCustomer } from '#platform/configuration';
-import { describeError } from '#platform/utilities';
+import { describeError, type FieldsOf } from '#platform/utilities';
 import { getLabDomain, type WAIStatus } from '#programs/base';
 
 import { measureData } from '../metrics';
@@ -62,7 +62,12 @@ export const isWAIEnabledDao = createManagedDao({
 keepInCache({
   key: 'isWAIEnabledDao',
   version: () => 1,
-  ...storedAsItIs(v.object({ isEnabled: v.boolean(), lastSyncEpochMillis: v.number() })),
+  ...storedAsItIs(
+    v.object({
+      isEnabled: v.boolean(),
+      lastSyncEpochMillis: v.number(),
+    } satisfies FieldsOf<WAIStatus>),
+  ),
   getSource: (labDomain) => labDomain.isWAIEnabled,
   restore: keep,
   comesFirst: true,

@@ -3,13 +3,13 @@ import * as v from 'valibot';
 import { dispatch, getActionCreators } from '#core/store';
 import { FeatureDiscovery } from '#feature-discovery';
 import { createPersonRecord } from '#platform/authentication';
-import { createSerialQueue } from '#platform/utilities';
+import { createSerialQueue, type FieldsOf } from '#platform/utilities';
 import { getLabDomain, type AdherenceReminderSettings } from '#programs/base';
 import { readableRecordOf } from '#programs/schemas';
 
 type SettingsById = Readonly<{ [experimentInstanceId: string]: AdherenceReminderSettings }>;
 
-const record = createPersonRecord<SettingsById>(
+const record = createPersonRecord(
   'lab-notification-settings',
   readableRecordOf(
     'reminder settings',
@@ -17,7 +17,7 @@ const record = createPersonRecord<SettingsById>(
       adherenceReminderEnabled: v.boolean(),
       reminderHour: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(23)),
       reminderMinute: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(59)),
-    }),
+    } satisfies FieldsOf<AdherenceReminderSettings>),
   ),
   { isOnlyCopy: true },
 );

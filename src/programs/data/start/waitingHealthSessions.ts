@@ -1,5 +1,3 @@
-import * as v from 'valibot';
-
 import { Authentication } from '#platform/authentication';
 import {
   clearForDeletion,
@@ -9,30 +7,14 @@ import {
 } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
 import { describeError, isRefusalForGood } from '#platform/utilities';
-import type { CreateHealthSessionRequest } from '#programs/health-sessions';
+import { CreateHealthSessionRequest } from '#programs/health-sessions';
 
 import { completedHealthSessionsDao, log } from '../objects';
 import { createHealthSession } from '../services';
 
 const CALLER = 'completeHealthSession';
 
-const outbox = createOutbox<CreateHealthSessionRequest>({
-  name: 'labHealthSessions',
-  content: v.object({
-    contentId: v.string(),
-    contentVersion: v.string(),
-    contentType: v.picklist([
-      'WORKOUT',
-      'RECIPE',
-      'AI_WORKOUT',
-      'SLEEP_SINGLE',
-      'MINDFULNESS_SINGLE',
-      'CHECK_IN_WORKOUT',
-    ]),
-    userTimeZone: v.string(),
-    startDateTime: v.string(),
-  }),
-});
+const outbox = createOutbox({ name: 'labHealthSessions', content: CreateHealthSessionRequest });
 
 const isRefusedForGood = (error: unknown) =>
   error instanceof ResponseNotOkError && isRefusalForGood(error.status);

@@ -1,16 +1,23 @@
 import * as v from 'valibot';
 
-import type { AlarmRecord } from '#bedside/contract';
+import type { AlarmConfiguration, AlarmRecord, AlarmTone } from '#bedside/contract';
 import { readableItemsOf, type FieldsOf } from '#platform/utilities';
 
 const Text = v.fallback(v.string(), '');
+const SampleUrl = v.fallback(v.optional(v.string()), undefined);
+
+export const Tone = v.object({
+  id: v.string(),
+  displayName: v.string(),
+  sampleUrl: SampleUrl,
+} satisfies FieldsOf<AlarmTone>);
 
 // What the application doesn't know of goes back to the service as it came.
 const Asset = v.looseObject({
   assetId: v.string(),
   type: Text,
   displayName: Text,
-  sampleUrl: v.fallback(v.optional(v.string()), undefined),
+  sampleUrl: SampleUrl,
 });
 const Extension = v.looseObject({ name: v.string(), enablement: Text });
 const Recurrence = v.looseObject({
@@ -18,6 +25,16 @@ const Recurrence = v.looseObject({
   byDay: v.fallback(v.optional(v.array(v.string())), undefined),
   interval: v.fallback(v.optional(v.number()), undefined),
 });
+
+/** What the service was asked for, as the phone keeps it. */
+export const Configuration: v.GenericSchema<unknown, AlarmConfiguration> = v.object({
+  assets: v.array(Asset),
+  extensions: v.array(Extension),
+  trigger: v.object({
+    scheduledTime: v.string(),
+    recurrence: v.optional(Recurrence),
+  } satisfies FieldsOf<AlarmConfiguration['trigger']>),
+} satisfies FieldsOf<AlarmConfiguration>);
 
 /** An alarm that is odd in any way can still be shown and deleted, by its token. */
 export const Alarm: v.GenericSchema<unknown, AlarmRecord> = v.object({
