@@ -7,7 +7,9 @@ import type {
   PresentableDataRequest,
   RegisteredCard,
 } from '#home/contract';
+import type { FieldsOf } from '#platform/utilities';
 
+import type { BraskVideo } from '../../services/catalog';
 import type { MovementFeedCardData } from './loadFeedCard';
 
 // Home has this file before it shows. All else waits until then.
@@ -23,10 +25,14 @@ const Education = v.object({
   iteration: v.number(),
   title: v.string(),
   braskVideo: v.optional(
-    v.object({ assetId: v.string(), title: v.string(), thumbnailUrl: v.optional(v.string()) }),
+    v.object({
+      assetId: v.string(),
+      title: v.string(),
+      thumbnailUrl: v.optional(v.string()),
+    } satisfies FieldsOf<BraskVideo>),
   ),
   videoIndex: v.number(),
-});
+} satisfies FieldsOf<Extract<MovementFeedCardData, { card: 'education' }>>);
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   yield [
