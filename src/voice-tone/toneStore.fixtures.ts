@@ -5,11 +5,14 @@ import {
   initializeStatumFromManifests,
 } from '#core/store';
 import { myLabsManifest } from '#manifest/programs';
+import { initializeFeatureGateHandler } from '#platform/configuration';
+import { featureGateHandler } from '#platform/feature-gates';
 
 import { shouldHandleAction, verrinDomainActionCreators, verrinDomainReducer } from './store';
 
 /** A new store, as after a start. The landing page shows programs, too. */
 export function startToneStore(): void {
+  initializeFeatureGateHandler(featureGateHandler);
   const store = {
     domainFieldName: 'verrinDomain',
     reducer: verrinDomainReducer,

@@ -10,7 +10,7 @@ import { featureGateHandler } from '#platform/feature-gates';
 import { ONE_MINUTE_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
+import { feedRequest, forgetPerson, gatherCards, renderPages } from '#simulator/testing';
 
 import {
   setDOUCardFirstShownTimestamp,
@@ -30,7 +30,7 @@ import { HubToneCardWithAccessory } from './hub/HubToneCards';
 import * as hub from './hub/listener';
 import { onToneIngressFromFeed } from './ingress';
 
-const { bandWithScreen, gates, log, voice } = simulatedPhone;
+const { bandWithScreen, gates, log, network, voice } = simulatedPhone;
 const { addToneDay } = simulatedHealthData;
 const MAYA = 'person-maya';
 
@@ -50,8 +50,9 @@ function resetPhone(options: Parameters<typeof simulatedPhone.reset>[0]) {
   initializeFeatureGateHandler(featureGateHandler);
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   resetPhone({ paired: true });
+  await forgetPerson();
   startToneStore();
   VbmSummaryDataSilo.clearCache();
 });
@@ -145,8 +146,19 @@ describe("the hub's card", () => {
 
   test('tells without a network what the phone has heard', async () => {
     await hearConversation({ minutes: 5, moods: ['happy'] });
-    simulatedPhone.network.goOffline();
+    network.goOffline();
     expect((await open()).textContent).toContain('Happy100 %');
+  });
+
+  test('asks again by itself once the service has refused', async () => {
+    const service = simulatedCloud.service('healthData');
+    service.refuse(503);
+    const card = await open();
+    await act(() => vi.advanceTimersByTimeAsync(ONE_MINUTE_MS / 2));
+    expect(card.textContent).toContain('Happy--');
+    service.refuse(503, 0);
+    await act(() => vi.advanceTimersByTimeAsync(ONE_MINUTE_MS));
+    expect(card.textContent).toContain('Happy0 %');
   });
 
   test('has no figures until somebody knows them, and then none that are 0 by mistake', async () => {

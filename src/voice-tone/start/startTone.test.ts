@@ -1,15 +1,19 @@
 import { expect, test, vi } from 'vitest';
 
 import { getState } from '#core/store';
+import { domainHubManager } from '#home/feed';
+import { featureGateHandler } from '#platform/feature-gates';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { forgetPerson } from '#simulator/testing';
 
 import { setHasVbmSessionHistoryInCache } from '../data/band';
 import { prepareForToneDeletion } from '../data/keeping';
+import { verrinManifest } from '../manifest';
 import { startToneStore } from '../toneStore.fixtures';
 import { startTone } from './startTone';
 
-const { clock, storage, voice } = simulatedPhone;
+const { clock, network, storage, voice } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
@@ -38,4 +42,21 @@ test('a start shows what the phone remembers, then what the service says, and ti
   // The service had never heard of that deletion.
   expect(Object.keys(storage.entries()).join()).not.toContain('toneDeletions');
   expect(voice.of('person-maya').promptSounds).toBe(0);
+});
+
+test("after a first start offline, the hub's card takes its place with the network", async () => {
+  simulatedPhone.reset({ paired: true });
+  await forgetPerson();
+  startToneStore();
+  voice.enrol();
+  network.goOffline();
+  startTone();
+  domainHubManager.setManifests([verrinManifest]);
+  await domainHubManager.initialize();
+  const keys = () => [...domainHubManager.getLoadedSlots().values()].flat().map(({ key }) => key);
+  expect(keys()).toEqual(['pct://tone/hubIngress']);
+
+  network.goOnline();
+  await featureGateHandler.refreshFeatureTreatments('all');
+  await expect.poll(keys).toEqual(['pct://tone/hubCard']);
 });

@@ -2,6 +2,7 @@ import { afterFirstFigures } from '#core/lifecycle';
 import { dispatch } from '#core/store';
 import { loadFeedCardsAgain } from '#home/feed';
 import { subscribeToPersonChange } from '#platform/authentication';
+import { addFeatureNotificationHandler } from '#platform/configuration';
 import { describeError, Log } from '#platform/utilities';
 
 import {
@@ -19,6 +20,7 @@ import {
 } from '../data/profile';
 import type { VbmSessionHistory } from '../data/records';
 import { getVbmSessionHistory } from '../data/sessions';
+import { DomainHubCardsFeature } from '../features';
 import { verrinDomainActionCreators as actions } from '../store';
 
 const logFailure = (error: unknown) => Log.error('VoiceTone', describeError(error));
@@ -77,6 +79,16 @@ async function tidyUp(): Promise<void> {
   await (await import('../data/keeping')).settleUnfinishedDeletion();
 }
 
+/** Home and the hub lack cards until the service has told the treatments, as at a first start offline. */
+function followTreatment(): void {
+  // What is known already is told at once, and the cards have it.
+  let isNews = false;
+  addFeatureNotificationHandler(DomainHubCardsFeature.featureName, () => {
+    if (isNews) loadFeedCardsAgain({ domain: 'Tone' });
+  });
+  isNews = true;
+}
+
 /** When the main experience appears, which it may do again after a sign-in. */
 export function startTone(): void {
   if (hasStarted) return;
@@ -88,5 +100,6 @@ export function startTone(): void {
   }
   subscribeToPersonChange(begin);
   begin();
+  followTreatment();
   tidyUp().catch(logFailure);
 }

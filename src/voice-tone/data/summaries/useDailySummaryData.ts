@@ -10,6 +10,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 
+import { useAskAgain } from '#platform/loading';
 import type { TimeWindow } from '#platform/relative-time';
 import { useAppState } from '#platform/utilities';
 
@@ -93,6 +94,11 @@ export function useDailySummaryData(context: typeof DailySummaryDataContext): Da
       },
     });
   }, [day, key, addData, addError, addLoading]);
+
+  useAskAgain(loading ? 'awaited' : error && 'failed', (isNetworkBack) => {
+    // The page has a toast for each failure of a day that is shown: one is enough.
+    if (day && (isNetworkBack || !data)) void VbmSummaryDataSilo.refresh({ timeWindow: day });
+  });
 
   const isSettled = !loading && (data ?? error) !== undefined;
   useEffect(() => {

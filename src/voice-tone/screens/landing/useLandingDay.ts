@@ -4,7 +4,6 @@ import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState }
 import { type InitialTimeWindow, useLandingTimeWindow } from '#biometrics/data';
 import { usePageEvent } from '#core/navigation';
 import { dispatch, getState } from '#core/store';
-import { useAskAgain } from '#platform/loading';
 import { createTimeWindow } from '#platform/relative-time';
 import { toastApi } from '#ui/toasts';
 
@@ -74,12 +73,6 @@ export function useLandingDay({ initialTimeWindow, dayToPreload }: LandingDayOpt
 
   usePageEvent('didFocus', () => {
     if (getState().verrinDomain?.navigationFlags.shouldAutoRefreshSessions) void refresh();
-  });
-
-  const missing = loading ? 'awaited' : summary.error && 'failed';
-  useAskAgain(missing, (isNetworkBack) => {
-    // A day that is shown has a toast for each failure: one is enough.
-    if (isNetworkBack || !data) void refresh();
   });
 
   const last = useRef({ timeWindow, loading });
