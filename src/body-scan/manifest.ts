@@ -2,6 +2,7 @@ import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import type { PageHandle } from '#core/navigation';
 import { lazyListener } from '#home/contract';
+import { LogoutListener } from '#platform/authentication';
 import type { WebViewPageParams } from '#ui/pages';
 
 import { vbcDomainActionCreators } from './actions';
@@ -85,6 +86,9 @@ export const rivuzeVbcManifest = {
   domainHubUpdateListener: lazyListener('Body', () => import('./feed/hub/listener')),
 
   async initialize() {
+    LogoutListener.registerLogoutListener(
+      () => void import('./history/backup').then(({ confirmBackup }) => confirmBackup()),
+    );
     await afterFirstFigures();
     (await import('./start/startBodyScan')).startBodyScan();
   },

@@ -14,6 +14,9 @@ import {
   createSerialQueue,
   describeError,
   isKnownToBeOffline,
+  ONE_HOUR_MS,
+  ONE_SECOND_MS,
+  timeout,
 } from '#platform/utilities';
 
 import {
@@ -31,8 +34,12 @@ const log = createLogger('VbcCloudStorage');
 const inTurn = createSerialQueue();
 let round = new AbortController();
 
-/** Whether this run has asked if the person still has a backup. */
-const choice = createPersonMemory<{ isKnown?: boolean }>(() => ({}));
+/** When the person was last asked about: another phone may have turned their backup off since. */
+const choice = createPersonMemory<{ knownAt?: number }>(() => ({}));
+const CHOICE_HOLDS_MS = ONE_HOUR_MS;
+
+/** A sign-out is under way meanwhile. */
+const ANSWER_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 /**
  * Sessions whose photos were sent since the person's choice was last known. Turned off meanwhile, the
@@ -55,6 +62,13 @@ async function endBackup(): Promise<void> {
   if (sessionIds.length > 0) await justSent.write([]);
 }
 
+async function listKept(): Promise<string[]> {
+  const { kept } = await openPlaces();
+  return (await listFiles(kept))
+    .filter((file) => !isPart(file))
+    .map(({ name }) => `${kept}/${name}`);
+}
+
 /** Answers whether the person still had a backup when the last photo had come. */
 async function backUpSession(
   sessionId: string,
@@ -74,15 +88,15 @@ async function backUpSession(
 
 async function backUp(owner: AbortSignal): Promise<void> {
   const ensureSamePerson = createPersonCheck();
-  const { kept } = await openPlaces();
-  const files = (await listFiles(kept)).filter((file) => !isPart(file));
-  const unsaved = new Set(await findOnlyCopies(files.map(({ name }) => `${kept}/${name}`)));
+  const paths = await listKept();
+  const unsaved = new Set(await findOnlyCopies(paths));
   const asked = choice.get();
-  if (files.length === 0 || (unsaved.size === 0 && asked.isKnown)) return;
+  const isKnown = Date.now() - (asked.knownAt ?? 0) < CHOICE_HOLDS_MS;
+  if (paths.length === 0 || (unsaved.size === 0 && isKnown)) return;
 
   const isWanted = await getCloudStorageOptInSetting();
   ensureSamePerson();
-  asked.isKnown = true;
+  asked.knownAt = Date.now();
   if (!isWanted) return endBackup();
   if (unsaved.size === 0) return;
 
@@ -127,4 +141,21 @@ export async function leaveBackup(): Promise<void> {
     const hasSent = ((await justSent.read()) ?? []).length > 0;
     if (hasSent && !(await getCloudStorageOptInSetting())) await endBackup();
   });
+}
+
+/**
+ * For the beginning of a sign-out, which deletes what exists elsewhere too: another phone may have emptied
+ * the backup a moment ago. Until the service has said that there still is one, the phone's files stay.
+ */
+export async function confirmBackup(): Promise<void> {
+  try {
+    const paths = await listKept();
+    const onlyCopies = new Set(await findOnlyCopies(paths));
+    const copies = paths.filter((path) => !onlyCopies.has(path));
+    if (copies.length === 0) return;
+    await forgetCopies();
+    if (await timeout(getCloudStorageOptInSetting(), ANSWER_LIMIT_MS)) await noteCopies(copies);
+  } catch (error) {
+    log.warn(`Nobody can tell whether there still is a backup: ${describeError(error)}`);
+  }
 }

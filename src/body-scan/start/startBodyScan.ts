@@ -72,8 +72,8 @@ function keepBackingUp(): void {
   subscribe(follow);
   follow();
   onInternetReachable(backUp);
-  // The service may have been ill, while the network stayed.
-  onAppStateChange(() => isAppActive() && choice !== false && backUp());
+  // The service may have been ill, while the network stayed, or another phone has turned the backup on.
+  onAppStateChange(() => isAppActive() && backUp());
 }
 
 /** Runs once, after home's first figures. */
