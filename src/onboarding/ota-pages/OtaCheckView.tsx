@@ -10,6 +10,7 @@ import { usePokeOnReturn } from './poking';
 import { PureOtaCheckView } from './PureOtaCheckView';
 import { countOtaCheck } from './telemetry';
 import { useOtaProgress } from './useOtaProgress';
+import { BandAwayView } from './views/BandAwayView';
 
 function storeAccepted(isAccepted: boolean): void {
   setOptionalOtaAccepted(isAccepted).catch(logFailure('Storing the answer to the update'));
@@ -22,7 +23,7 @@ function retry(metric: 'RetryForced' | 'RetryOptional'): void {
 
 /** The firmware page: it shows what the manager is doing, and passes the answers on. */
 export function OtaCheckView({ onComplete }: { onComplete: () => void }) {
-  const { state, kind } = useOtaProgress();
+  const { state, isBandAway, kind } = useOtaProgress();
   const [previouslyAccepted, setPreviouslyAccepted] = useState<boolean>();
   usePokeOnReturn();
 
@@ -52,16 +53,17 @@ export function OtaCheckView({ onComplete }: { onComplete: () => void }) {
   }
 
   if (kind !== 'Optional') {
-    return (
+    const page = (
       <PureOtaCheckView
         state={state}
         onComplete={leave}
         onRetryButton={() => retry('RetryForced')}
       />
     );
+    return isBandAway ? <BandAwayView advice={page} /> : page;
   }
   if (previouslyAccepted === undefined) return <OobeWaitingPage />;
-  return (
+  const page = (
     <OptionalOtaCheckView
       state={state}
       previouslyAccepted={previouslyAccepted}
@@ -71,5 +73,10 @@ export function OtaCheckView({ onComplete }: { onComplete: () => void }) {
       onUpdateNowSelected={updateNow}
       onUpdateLaterSelected={updateLater}
     />
+  );
+  return isBandAway && previouslyAccepted ? (
+    <BandAwayView advice={page} onSkip={updateLater} />
+  ) : (
+    page
   );
 }

@@ -20,6 +20,7 @@ const { appState, band, metrics, storage } = simulatedPhone;
 
 const HOP_MS = 9000;
 const RESTART_ADVICE = 'Restart your band';
+const BRING_CLOSER = 'Bring your Band closer';
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const shows = (name: string) => screen.queryByRole('heading', { name }) !== null;
@@ -60,11 +61,6 @@ async function show(firmware: number, prepare?: () => unknown, treatment = 'T1')
   return { ...view, onComplete };
 }
 
-async function breakConnection() {
-  band.dropConnection();
-  await pass(500);
-}
-
 describe('a forced update', () => {
   test('asks for charging, goes on by itself, and completes once', async () => {
     const { onComplete } = await show(100, () => band.setBattery(10));
@@ -94,26 +90,48 @@ describe('a forced update', () => {
     expect(screen.queryByText('How to charge')).toBeNull();
   });
 
-  test('advises a restart when the connection breaks, and succeeds at the next try', async () => {
+  test('waits for a band that is out of reach, and goes on by itself', async () => {
     const { onComplete } = await show(100);
-    await breakConnection();
-    expect(shows(RESTART_ADVICE)).toBe(true);
+    band.leaveReach();
+    await pass(5 * 60_000);
+    expect(shows(BRING_CLOSER)).toBe(true);
+    expect(shows(RESTART_ADVICE)).toBe(false);
 
-    // The band isn't back yet.
-    await press('Try again');
-    await pass(3 * HOP_MS);
+    band.enterReach();
+    await pass(4 * HOP_MS);
     expect(onComplete).toHaveBeenCalledOnce();
-    expect(counted('FailureSuggestRebootViewShown')).toEqual([1]);
+    expect(counted('FailureSuggestRebootViewShown')).toEqual([]);
   });
 
-  test('advises a reset after the second failure, with a way to pair again', async () => {
+  test('advises a restart for a band that is near and silent, and for one that is lost each time', async () => {
+    await show(100);
+    band.leaveReach();
+    await pass(500);
+    await press("It's near my phone");
+    expect(shows(RESTART_ADVICE)).toBe(true);
+    band.enterReach();
+    await pass(4000);
+    expect(shows(RESTART_ADVICE)).toBe(false);
+
+    for (let time = 0; time < 3; time += 1) {
+      band.dropConnection();
+      await pass(500);
+      expect(shows(BRING_CLOSER)).toBe(true);
+      await pass(3500);
+    }
+    expect(shows(RESTART_ADVICE)).toBe(true);
+  });
+
+  test('advises a restart after a failure, then a reset, with a way to pair again', async () => {
     const toStart = vi.fn();
     onTestFinished(keepOnboardingStack(toStart));
-    await show(100);
-    await breakConnection();
+    await show(100, () => band.failNextTransfer());
+    await pass(HOP_MS);
+    expect(shows(RESTART_ADVICE)).toBe(true);
+
+    band.failNextTransfer();
     fireEvent.click(screen.getByTestId('bottom-sheet-backdrop'));
-    await pass(3000);
-    await breakConnection();
+    await pass(HOP_MS);
     expect(shows('Reset your Band')).toBe(true);
 
     await press('Pair again');
@@ -155,13 +173,13 @@ describe('an optional update', () => {
   });
 
   test('never advises a reset, and can still be postponed', async () => {
-    const { onComplete } = await show(110);
+    const { onComplete } = await show(110, () => band.failNextTransfer());
     await press('Update now');
     expect(storage.get('OobeOptionalOtaAccepted')).toBe('true');
-    await breakConnection();
+    await pass(HOP_MS);
+    band.failNextTransfer();
     await press('Try again');
-    await pass(2500);
-    await breakConnection();
+    await pass(HOP_MS);
 
     expect(counted('OptionalOtaError')).toEqual([1, 1]);
     await press('Update later');

@@ -27,6 +27,11 @@ const texts = {
   oobe_charging_bottom_sheet_close_button: 'Got it',
   oobe_charging_bottom_sheet_get_help_link: 'More help',
 
+  oobe_ota_band_away_title: 'Bring your {singleWordDeviceName} closer',
+  oobe_ota_band_away_description:
+    "Your phone can't reach it. Once it's near again, the update goes on by itself.",
+  oobe_ota_band_away_is_near: "It's near my phone",
+
   oobe_ota_check_failure_suggest_reboot_title: 'Restart your band',
   oobe_ota_check_failure_suggest_reboot_rossel_bullet_0: 'Put the band on its charger.',
   oobe_ota_check_failure_suggest_reboot_rossel_bullet_1: 'Hold its button until the light blinks.',

@@ -10,6 +10,7 @@ const KINDS = { YES: 'Optional', NO: 'Forced', UNKNOWN: undefined } as const;
 function readProgress() {
   return {
     state: translateOtaState(oobeOtaManager.getCurrentState(), oobeOtaManager.getErrorCount()),
+    isBandAway: oobeOtaManager.isBandAway(),
     kind: KINDS[oobeOtaManager.getCurrentHopSkippable()],
   };
 }

@@ -9,6 +9,10 @@ export interface OtaRun {
   skippedByUser: boolean | null;
   /** Whether a connection that broke before a transfer has been taken for a reboot already. */
   hasAwaitedReboot?: boolean;
+  /** The machine is in an error state, and got there because the band was out of reach. */
+  isBandAway: boolean;
+  /** How often the band has come back from there, and was tried again unasked. */
+  returns: number;
   /** As the latest check found it. */
   mostRecentFirmwareVersion?: number;
 }

@@ -3,13 +3,28 @@ import type { Accessory } from '#connectivity/accessory';
 import { isConnected } from './band/connection';
 import { readFirmwareVersion } from './band/firmware';
 import { getOtaDeviceInformation } from './band/getOtaDeviceInformation';
-import { completeHop, resumeIfCharged } from './hopSteps';
+import { completeHop, resumeIfCharged, tryAgain } from './hopSteps';
 import { ON_OVERRUN } from './machine/otaInputs';
 import { findExceededLimit } from './machine/otaRules';
 import { leadsOn } from './machine/otaTransitions';
 import { otaDurations } from './otaDurations';
 import type { OtaRun } from './OtaRun';
 import { log, logFailure } from './telemetry';
+
+/** A band that is lost more often isn't only out of reach. */
+const MOST_RETURNS = 3;
+
+async function catchUpWithReturn(run: OtaRun, band: Accessory): Promise<void> {
+  const isOutdated = run.machine.watch();
+  if (!(await isConnected(band)) || isOutdated() || !run.isBandAway) return;
+
+  if (run.returns < MOST_RETURNS) {
+    run.returns += 1;
+    return tryAgain(run, band);
+  }
+  run.isBandAway = false;
+  run.machine.announce();
+}
 
 async function catchUpWithUpdate(run: OtaRun, band: Accessory): Promise<void> {
   const { machine } = run;
@@ -43,18 +58,26 @@ export async function catchUp(run: OtaRun, band: Accessory): Promise<void> {
 
   if (state === 'otaBatteryTooLowState') {
     await catchUpWithBattery(run, band);
+  } else if (run.isBandAway) {
+    await catchUpWithReturn(run, band).catch(logFailure('Asking whether the band is back'));
   } else if (leadsOn('onOtaDone', state) || leadsOn('onOtaFoundDone', state)) {
     await catchUpWithUpdate(run, band).catch(logFailure('Catching up with the band'));
   }
 }
 
 /** Ends a hop that has taken too long, in the error state of its phase. */
-export function failIfOverrun({ machine }: OtaRun): void {
+export async function failIfOverrun(run: OtaRun, band: Accessory): Promise<void> {
+  const { machine } = run;
   const event = ON_OVERRUN[machine.state()];
   const limit = findExceededLimit(machine.enteredAt(), otaDurations, Date.now());
   if (!event || limit === undefined) return;
 
+  const isOutdated = machine.watch();
+  const isBandConnected = await isConnected(band).catch(() => true);
+  if (isOutdated()) return;
+
   log.error(`A single hop is not completed within ${limit} milliseconds`);
   log.warn(`Attempt to transit to an error state from ${machine.state()}`);
+  run.isBandAway = !isBandConnected;
   machine.send(event);
 }

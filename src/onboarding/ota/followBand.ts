@@ -31,6 +31,7 @@ function onConnectionEvent(run: OtaRun, band: Accessory, value: string): void {
   if (!event) return;
   if (state === 'otaTransmitting') {
     log.error(`Unexpected disconnection event: ${value} during transmission.`);
+    run.isBandAway = true;
   }
   run.machine.send(event);
 }

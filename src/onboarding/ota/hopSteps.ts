@@ -13,9 +13,11 @@ import type { OtaRun } from './OtaRun';
 import { increaseNumberOfHopsDone } from './stored';
 import { logFailure, oobeMetrics, recordOptionalHop } from './telemetry';
 
+const isOutOfReach = (error: unknown) => getErrorCode(error) === 'NOT_CONNECTED';
+
 /** A transfer from before the application's restart may end in its reboot just now. Once. */
 function mayBeRebooting(run: OtaRun, error: unknown): boolean {
-  if (run.hasAwaitedReboot || getErrorCode(error) !== 'NOT_CONNECTED') return false;
+  if (run.hasAwaitedReboot || !isOutOfReach(error)) return false;
   run.hasAwaitedReboot = true;
   return true;
 }
@@ -45,6 +47,7 @@ export async function doInitialCheck(
     logFailure('Checking the firmware')(error);
     if (isOutdated()) return;
     if (wasConnected && mayBeRebooting(run, error)) return checkAgain(run, band, versionBefore);
+    run.isBandAway = !wasConnected || isOutOfReach(error);
     return machine.send('onErrorCheckingUpdate');
   }
   if (isOutdated()) return;
@@ -65,6 +68,13 @@ export async function doInitialCheck(
   run.currentHopSkippable = isOptional ? 'YES' : 'NO';
   machine.send('onVersionNotAllowed');
   await startOta(run, band);
+}
+
+/** Leaves an error state. */
+export function tryAgain(run: OtaRun, band: Accessory): Promise<void> {
+  run.isBandAway = false;
+  run.machine.send('onRetry');
+  return doInitialCheck(run, band);
 }
 
 async function startOta(
@@ -89,7 +99,9 @@ async function startOta(
     logFailure('Starting the update')(error);
     if (isOutdated()) return;
     if (mayBeRebooting(run, error)) return checkAgain(run, band);
-    machine.send(getErrorCode(error) === 'BATTERY_TOO_LOW' ? 'onBatteryTooLow' : 'onErrorStartOta');
+    if (getErrorCode(error) === 'BATTERY_TOO_LOW') return machine.send('onBatteryTooLow');
+    run.isBandAway = isOutOfReach(error);
+    machine.send('onErrorStartOta');
   }
 }
 

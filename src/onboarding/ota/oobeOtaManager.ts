@@ -3,7 +3,7 @@ import { describeError } from '#platform/utilities';
 
 import { catchUp, failIfOverrun } from './catchUp';
 import { followBand } from './followBand';
-import { doInitialCheck } from './hopSteps';
+import { doInitialCheck, tryAgain } from './hopSteps';
 import { createOtaMachine, type OtaStateListener } from './machine/createOtaMachine';
 import { isOtaErrorState, type OtaState } from './machine/otaTransitions';
 import type { OtaRun } from './OtaRun';
@@ -17,7 +17,13 @@ let following: { band: Accessory; stops: (() => void)[] } | undefined;
 
 function createRun(): OtaRun {
   const machine = createOtaMachine(tellListeners);
-  return { machine, currentHopSkippable: 'UNKNOWN', skippedByUser: null };
+  return {
+    machine,
+    currentHopSkippable: 'UNKNOWN',
+    skippedByUser: null,
+    isBandAway: false,
+    returns: 0,
+  };
 }
 
 function tellListeners(previous: OtaState, current: OtaState): void {
@@ -55,15 +61,13 @@ export const oobeOtaManager = {
 
     const pokedRun = run;
     await catchUp(pokedRun, following.band);
-    if (run === pokedRun) failIfOverrun(run);
+    if (run === pokedRun) await failIfOverrun(run, following.band);
   },
 
   /** Leaves an error state for a new check. The count of errors stays. */
   async retry(): Promise<void> {
     if (!following || !isOtaErrorState(run.machine.state())) return;
-    const { band } = following;
-    run.machine.send('onRetry');
-    await doInitialCheck(run, band);
+    await tryAgain(run, following.band);
   },
 
   /** Back to a fresh machine. The listeners stay, and hear nothing of it. */
@@ -72,7 +76,10 @@ export const oobeOtaManager = {
   /** The band that the machine was started with. */
   getBand: () => following?.band,
   getCurrentState: () => run.machine.state(),
-  getErrorCount: () => run.machine.errorCount(),
+  /** Without those that were over as soon as the band was back in reach. */
+  getErrorCount: () => run.machine.errorCount() - run.returns,
+  /** The error state that the machine is in will end by itself, once the band is back. */
+  isBandAway: () => run.isBandAway,
   getCurrentHopSkippable: () => run.currentHopSkippable,
   getMostRecentFirmwareVersion: () => run.mostRecentFirmwareVersion,
 

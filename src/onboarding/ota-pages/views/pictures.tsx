@@ -21,17 +21,18 @@ const SIGNS = {
   reset: 'M170 41a10 10 0 1 0 3-8l-3 3m0-6v6h6',
 };
 
-export function BandPicture({
-  model,
-  sign,
-}: {
+interface BandPictureProps {
   model: OrvelDeviceName;
   sign?: keyof typeof SIGNS;
-}) {
+  /** Out of reach. */
+  isPale?: boolean;
+}
+
+export function BandPicture({ model, sign, isPale }: BandPictureProps) {
   const Band = model === 'qzv' ? OobeDeviceSelectOrvelVistel : OobeDeviceSelectOrvelBand;
 
   return (
-    <View style={SIZE} aria-hidden>
+    <View style={[SIZE, isPale && styles.pale]} aria-hidden>
       <Band {...SIZE} />
       {sign && (
         <Svg {...SIZE} viewBox="0 0 240 180" style={StyleSheet.absoluteFill}>
@@ -64,4 +65,7 @@ export function BandAtWork() {
   );
 }
 
-const styles = StyleSheet.create({ atWork: { alignItems: 'center', gap: rivuzeSpacing.base } });
+const styles = StyleSheet.create({
+  pale: { opacity: 0.4 },
+  atWork: { alignItems: 'center', gap: rivuzeSpacing.base },
+});

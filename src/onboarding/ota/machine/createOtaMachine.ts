@@ -45,6 +45,9 @@ export function createOtaMachine(onAttempt: OtaStateListener) {
       onAttempt(previous, table.currentState());
     },
 
+    /** Has the listeners look again, though the state is the same. */
+    announce: () => onAttempt(table.currentState(), table.currentState()),
+
     /** For work that waits: tells afterwards whether the machine has gone on without it. */
     watch(): () => boolean {
       const movesBefore = moves;
