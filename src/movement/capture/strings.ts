@@ -28,8 +28,9 @@ export const captureTexts = {
   capture_loading: 'Getting your exercises ready',
   capture_restarting: "You were interrupted. We'll start from the beginning.",
 
-  // The network is missing.
-  network_issue_text: 'What you have done so far is kept. Connect your phone, then go on.',
+  // The network is missing, or the service is ill.
+  network_issue_text:
+    "What you have done so far is kept. Connect your phone, or wait a moment if it's online, then try again.",
   network_issue_leave: 'End the assessment',
 
   // All is filmed.

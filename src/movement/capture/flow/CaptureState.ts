@@ -39,7 +39,7 @@ export type SessionPhase =
 export type Absence = 'app' | 'page' | 'call';
 
 export interface CaptureState {
-  /** APP_INACTIVE also while the network is missing: nobody is filmed. */
+  /** APP_INACTIVE also while network or service is missing: nobody is filmed. */
   status: ExerciseStatus;
   session: number;
   sessionPhase: SessionPhase;
@@ -78,7 +78,7 @@ export interface CaptureState {
   /** Somebody calls. */
   isRinging: boolean;
   isOnline: boolean;
-  /** This has failed for lack of a network. The dialog's "try again" takes up there. */
+  /** This has failed for lack of a network, or of the service. The dialog's "try again" takes up there. */
   networkIssue?: FatalReason;
   /** Something has taken the page away, and what is filmed still goes up. */
   isPageGone: boolean;

@@ -228,7 +228,7 @@ describe('without a network', () => {
   const offline = (reason: 'failed_start_session' | 'failed_start_exercise'): Step => ({
     type: 'failed',
     reason,
-    cause: 'offline',
+    cause: 'unreachable',
   });
   const retry: Step = { type: 'tryAgainPressed', isOnline: true };
 
@@ -341,7 +341,7 @@ describe('when all is filmed', () => {
     const untold = play(
       [
         { type: 'networkChanged', isOnline: false },
-        { type: 'failed', reason: 'failed_end_session', cause: 'offline' },
+        { type: 'failed', reason: 'failed_end_session', cause: 'unreachable' },
       ],
       allUp,
     );

@@ -77,7 +77,7 @@ const EVERYWHERE: CaptureRules = {
   assessmentRejected: (state) =>
     all(report('rejected'), failAndLeave(state, 'error', { to: 'setup', serverErrorModal: true })),
   failed: (state, { reason, cause }) =>
-    cause === 'offline'
+    cause === 'unreachable'
       ? waitForNetwork(state, reason)
       : all(
           cause === 'fullPhone' ? run({ type: 'showFullPhoneToast' }) : NOTHING,
@@ -240,7 +240,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
     farewellShown: (state) => (state.sessionPhase === 'ended' ? finish(state) : NOTHING),
     // Told again once the network is back.
     failed: (state, event) =>
-      event.cause === 'offline'
+      event.cause === 'unreachable'
         ? { set: { sessionPhase: 'running' } }
         : (EVERYWHERE.failed?.(state, event) ?? NOTHING),
   },

@@ -140,7 +140,7 @@ export function levelAgain(state: CaptureState): CaptureChange {
   );
 }
 
-/** Until the person has a network again. What they have done so far is kept. */
+/** Until network and service are there again. What the person has done so far is kept. */
 export const waitForNetwork = (state: CaptureState, reason: FatalReason): CaptureChange =>
   all(
     state.sessionPhase === 'running'

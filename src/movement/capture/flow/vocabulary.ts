@@ -8,8 +8,8 @@ interface OfSession {
   session: number;
 }
 
-/** What a step lacked, as far as the person can do something about it. */
-export type FailureCause = 'offline' | 'fullPhone';
+/** What the person can mend, or wait for. Offline, too, the service is unreachable. */
+export type FailureCause = 'unreachable' | 'fullPhone';
 
 /** Each event with what it carries. */
 export interface EventData {

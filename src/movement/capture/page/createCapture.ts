@@ -2,12 +2,18 @@ import { first } from 'rxjs';
 
 import { dispatch as tellStore, getActionCreators, getState } from '#core/store';
 import { createMachine } from '#platform/machine';
-import { describeError, isKnownToBeOffline } from '#platform/utilities';
+import {
+  FetchNetworkError,
+  FetchUnknownError,
+  GetAccessTokenError,
+} from '#platform/signed-requests';
+import { describeError, isKnownToBeOffline, RetryableError } from '#platform/utilities';
 import { isFullPhone } from '#ui/strings';
 
 import { ExerciseStatus } from '../../base/enums';
+import { SessionManagerException } from '../../base/errors';
 import { log } from '../../base/log';
-import { braskSessionManager } from '../../services/sessions';
+import { braskSessionManager, isRefusal } from '../../services/sessions';
 import type { FilmedAssessment } from '../../services/upload';
 import { createAudioControl } from '../audio';
 import {
@@ -34,9 +40,21 @@ function clearStore() {
   tellStore(actions.setIsPersonInFrame(false));
 }
 
+const SERVICE_FAILURES = [
+  SessionManagerException,
+  FetchNetworkError,
+  FetchUnknownError,
+  GetAccessTokenError,
+  RetryableError,
+];
+
+/** No answer has come, or none that is final. */
+const isPassing = ({ cause }: StepFailure) =>
+  !isRefusal(cause) && SERVICE_FAILURES.some((kind) => cause instanceof kind);
+
 async function findCause(error: StepFailure): Promise<FailureCause | undefined> {
   if (isFullPhone(error)) return 'fullPhone';
-  return (await isKnownToBeOffline()) ? 'offline' : undefined;
+  return isPassing(error) || (await isKnownToBeOffline()) ? 'unreachable' : undefined;
 }
 
 /** Runs the table of one capture page: keeps its state and its timer, and carries out its effects. */

@@ -5,6 +5,7 @@ import { type ServiceControls, simulatedCloud, simulatedMovement } from '#simula
 import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA, startMovementStore } from '../../movement.fixtures';
+import type { CaptureState } from '../flow';
 import {
   expectResult,
   hasLeft,
@@ -78,6 +79,25 @@ test.each([
   await pass(seconds);
   movement.recover();
   await until(({ hasLeft }) => hasLeft, 400);
+  expectResult();
+});
+
+test.each([
+  ['refuses', () => movement.refuse(503)],
+  ['is silent', () => movement.silence()],
+])('a service that %s for long costs the exercise in progress alone', async (_, fail) => {
+  const { until, pass, dispatch, exits } = await refuseFrom('exercises/2/start', 503);
+  fail();
+  const isWaiting = ({ networkIssue }: CaptureState) => networkIssue !== undefined;
+  await until(isWaiting);
+  dispatch({ type: 'tryAgainPressed', isOnline: true });
+  await until(isFilming(2));
+  await until(isWaiting);
+  await pass(600);
+  expect(exits).toEqual([]);
+  movement.recover();
+  dispatch({ type: 'tryAgainPressed', isOnline: true });
+  await until(hasLeft);
   expectResult();
 });
 

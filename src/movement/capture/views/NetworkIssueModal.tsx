@@ -17,7 +17,7 @@ interface NetworkIssueModalProps {
   onClose: () => void;
 }
 
-/** Something has failed for lack of a network. It never hides itself. */
+/** Something has failed for lack of a network, or of the service. It never hides itself. */
 export function NetworkIssueModal({ visible, onTryAgain, onClose }: NetworkIssueModalProps) {
   const noteNetwork = useEffectEvent(onTryAgain);
 
@@ -31,7 +31,7 @@ export function NetworkIssueModal({ visible, onTryAgain, onClose }: NetworkIssue
     <RivuzeBottomSheetContent
       visible={visible}
       onCloseTouch={onClose}
-      headline={commonStrings.getString('no_internet_connection')}
+      headline={commonStrings.getString('network_loading_error_modal_header')}
       ctaButtonText={commonStrings.getString('try_again')}
       ctaButtonOnPress={onTryAgain}
       linkButtonText={getString('network_issue_leave')}

@@ -211,7 +211,7 @@ const sendExerciseStart = toRequest({
   answer: StartedExercise,
 });
 
-/** For half a minute, as the person is being filmed: giving up costs the exercises before, too. */
+/** For half a minute, as the person is being filmed: giving up costs them this exercise. */
 export function reportExerciseStarted(
   session: OrchestratedSession,
   index: number,
