@@ -7,7 +7,8 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startOnEmptyHome } from '#simulator/testing';
 
-const { healthStore, inAppBrowser, network, platform, steps, systemBack } = simulatedPhone;
+const { appState, healthStore, inAppBrowser, network, platform, steps, systemBack } =
+  simulatedPhone;
 const service = simulatedCloud.service('partnerAuthorization');
 
 async function press(name: string | RegExp, role = 'button') {
@@ -34,9 +35,10 @@ async function startLink() {
   return inAppBrowser.url() ?? '';
 }
 
+const approve = (url: string) => simulatedCloud.handle(new Request(url, { method: 'POST' }));
+
 async function link() {
-  const url = await startLink();
-  await simulatedCloud.handle(new Request(url, { method: 'POST' }));
+  await approve(await startLink());
   act(() => inAppBrowser.close());
   await screen.findByText(/^sharing with$/i);
 }
@@ -116,6 +118,30 @@ test('who has stopped sharing reads so at once, though the list is silent', asyn
   await answer(/stop sharing/i);
   await screen.findByRole('button', { name: 'Stridely' });
   expect(screen.queryByText(/^sharing with$/i)).toBeNull();
+});
+
+test('who links while the list fails can see so, and stop it, once the service is well', async () => {
+  await openStridely();
+  await approve(await startLink());
+  service.refuse(503);
+  act(() => inAppBrowser.close());
+  await screen.findByText(/may be a little old/);
+  service.recover();
+
+  await press('Stridely');
+  await screen.findByRole('button', { name: /stop sharing/i });
+});
+
+test('what another phone has linked shows on the return from the background', async () => {
+  await openStridely();
+  const url = await startLink();
+  act(() => inAppBrowser.close());
+  await press('Back');
+  await screen.findByRole('button', { name: 'Stridely' });
+  act(() => appState.set('background'));
+  await approve(url);
+  act(() => appState.set('active'));
+  await screen.findByText(/^sharing with$/i);
 });
 
 test('started offline, the list is the last one, and says so', async () => {

@@ -5,6 +5,8 @@ import { usePageParams } from '#core/navigation';
 import { useAsyncLoader } from '#platform/loading';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
+import { ThirdPartyError } from '../client/errors';
+import { loadPartners } from '../client/knownPartners';
 import { getPartnerLinkInfo } from '../client/partnerService';
 import { PartnerLinkStatus } from '../client/records';
 import { PageSpinner } from '../PageSpinner';
@@ -12,25 +14,27 @@ import { getString } from '../strings';
 import { timeLoad } from '../timeLoad';
 import { PartnerPage } from './PartnerPage';
 
-export default function ThirdPartyLinkPage() {
-  const status = v.parse(
-    PartnerLinkStatus,
-    usePageParams<'ThirdPartyLinkPage'>().partnerLinkStatus,
-  );
-  const { id } = status.partner;
-  const load = useCallback(
-    () => timeLoad('ThirdPartyLinkPage', () => getPartnerLinkInfo(id)),
-    [id],
-  );
-  const info = useAsyncLoader(load);
+/** The list that led here may be an old one: whether data is shared, only the service can tell. */
+async function loadPartner(id: string) {
+  const [info, statuses] = await Promise.all([getPartnerLinkInfo(id), loadPartners()]);
+  const status = statuses.find(({ partner }) => partner.id === id);
+  if (!status) throw new ThirdPartyError('The service no longer lists this partner.');
+  return { info, status };
+}
 
-  if (info.status === 'success') return <PartnerPage status={status} info={info.value} />;
+export default function ThirdPartyLinkPage() {
+  const { partnerLinkStatus } = usePageParams<'ThirdPartyLinkPage'>();
+  const { id } = v.parse(PartnerLinkStatus, partnerLinkStatus).partner;
+  const load = useCallback(() => timeLoad('ThirdPartyLinkPage', () => loadPartner(id)), [id]);
+  const { status, value, reload } = useAsyncLoader(load);
+
+  if (status === 'success') return <PartnerPage {...value} />;
   return (
     <RivuzeNavigationScrollingChildPage title={getString('third_party_consent_title')}>
-      {info.status === 'loading' ? (
+      {status === 'loading' ? (
         <PageSpinner />
       ) : (
-        <RivuzeFullPageErrorMessage onPressTryAgain={info.reload} />
+        <RivuzeFullPageErrorMessage onPressTryAgain={reload} />
       )}
     </RivuzeNavigationScrollingChildPage>
   );

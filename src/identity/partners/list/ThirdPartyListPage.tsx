@@ -1,8 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { usePageEvent } from '#core/navigation';
-import { useAsyncLoader } from '#platform/loading';
+import { useAsyncLoader, useReturn } from '#platform/loading';
 import { useBehaviorSubject } from '#platform/utilities';
 import { FailureBanner } from '#ui/banners';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
@@ -59,10 +58,8 @@ export default function ThirdPartyListPage() {
   const { status, reload } = useAsyncLoader(load);
   const [statuses] = useBehaviorSubject(getKnownPartners().statuses);
   const hasFailed = status === 'error';
-  // Whoever comes back may have changed a link.
-  const isReturning = useRef(false);
-  usePageEvent('willBlur', () => void (isReturning.current = true));
-  usePageEvent('willFocus', () => isReturning.current && reload());
+  // A link may have changed meanwhile. What is known stays, and a failure is told.
+  useReturn(reload);
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('third_party_setting_text')}>

@@ -7,7 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-const { personAuthentication: pool, inbox, network, pinDialog } = simulatedPhone;
+const { appState, personAuthentication: pool, inbox, network, pinDialog } = simulatedPhone;
 
 const press = async (name: string | RegExp) =>
   userEvent.click(await screen.findByRole('button', { name }));
@@ -106,6 +106,15 @@ describe('with the PIN feature', () => {
 
     await screen.findByText('Security PIN');
     expect(screen.queryByText('Upgrade your profile security')).toBeNull();
+  });
+
+  test('a PIN that another phone has set up shows on the return from the background', async () => {
+    await open();
+    await screen.findByText('Upgrade your profile security');
+    act(() => appState.set('background'));
+    pool.setStanding(MAYA, 'PIN');
+    act(() => appState.set('active'));
+    await screen.findByText('Security PIN');
   });
 });
 

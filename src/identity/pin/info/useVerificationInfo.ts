@@ -1,11 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import * as v from 'valibot';
 
-import { usePageEvent } from '#core/navigation';
 import { isPinFeatureEnabled } from '#identity/privacy-common';
 import { isClientNetworkError } from '#identity/verification';
 import { createPersonCheck } from '#platform/authentication';
-import { createLastAnswers, useAskAgain } from '#platform/loading';
+import { createLastAnswers, useAskAgain, useReturn } from '#platform/loading';
 import {
   PcaPersonAuthentication,
   PersonAuthentication,
@@ -65,7 +64,7 @@ const MISSING: Partial<Record<VerificationInfo['status'], 'awaited' | 'failed'>>
   failed: 'failed',
 };
 
-/** Read whenever the page comes to the front: the pages above it change the claims. */
+/** Read at each return to the page: those above it change the claims, and so do other phones. */
 export function useVerificationInfo() {
   const [info, setInfo] = useState<VerificationInfo>({ status: 'loading' });
   const [isRefreshing, setIsRefreshing] = useState(false);
@@ -80,8 +79,10 @@ export function useVerificationInfo() {
     setIsRefreshing(false);
   }
 
-  // Coming back from the help page must not end a sign-in that waits for its code.
-  usePageEvent('didFocus', () => {
+  const begin = useEffectEvent(read);
+  useEffect(() => void begin(), []);
+  // Coming back from the help page, or with the code, must not end a sign-in that waits for it.
+  useReturn(() => {
     if (info.status !== 'signedOut') void read();
   });
 

@@ -1,6 +1,5 @@
-import { usePageEvent } from '#core/navigation';
 import { isPinFeatureEnabled } from '#identity/privacy-common';
-import { useAsyncLoader } from '#platform/loading';
+import { useAsyncLoader, useReturn } from '#platform/loading';
 import { PcaPersonAuthentication } from '#platform/persons';
 
 const readVerificationType = async () =>
@@ -9,11 +8,8 @@ const readVerificationType = async () =>
 /** It only chooses a row's description, so nobody is told of a failure. */
 export function useVerificationType() {
   const { status, value, reload, reloadWithoutSpinner } = useAsyncLoader(readVerificationType);
-  const isLoading = status === 'loading';
-  // The page above it may have set up a PIN.
-  usePageEvent('didFocus', () => {
-    if (!isLoading) reloadWithoutSpinner();
-  });
+  // The page above it, or another phone, may have set up a PIN.
+  useReturn(reloadWithoutSpinner);
 
-  return { verificationType: value, isLoading, reload };
+  return { verificationType: value, isLoading: status === 'loading', reload };
 }

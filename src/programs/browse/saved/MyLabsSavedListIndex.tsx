@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { back } from '#core/navigation';
+import { useReturn } from '#platform/loading';
 import { labDomainDynamicLogEvent } from '#programs/base';
 import { RivuzeScrollTabs } from '#ui/buttons';
 import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
@@ -18,6 +19,7 @@ export default function MyLabsSavedListIndex() {
   const { rows, isLoading, reload, reloadWithoutSpinner } = useSavedListRows(tab);
   /** The other loads need no spinner: what is known stays. */
   const [wasPulled, setWasPulled] = useState(false);
+  useReturn(reloadWithoutSpinner);
 
   useEffect(() => void labDomainDynamicLogEvent('labs_browse_saved_list_page_view', {}), []);
 

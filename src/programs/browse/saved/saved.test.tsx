@@ -71,6 +71,18 @@ test('a list that fails to load is no empty one, and can be tried again', async 
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
+test('what another phone has saved shows on the return from the background', async () => {
+  const { appState } = simulatedPhone;
+  await openSavedList();
+  await findCard(/^Yoga week/);
+  openTab('Recipes');
+  await findCard(/^Greek salad/);
+  act(() => appState.set('background'));
+  simulatedProgramCatalog.saveCard(MAYA, 'recipe-berry-porridge');
+  act(() => appState.set('active'));
+  await findCard(/^Berry porridge/);
+});
+
 test('nobody sees what somebody else has saved', async () => {
   await openSavedList();
   await findCard(/^Yoga week/);
