@@ -12,4 +12,6 @@ export {
 export { isTooYoungForScans } from './common';
 export { useIsTooYoungForScans } from './common/views/useIsTooYoungForScans';
 export { confirmWeight, isWeightConfirmed } from './onboarding/checks/confirmedWeight';
+export { useIsResultAwaited } from './results/landing/useIsResultAwaited';
+export { vbcLocalization } from './strings';
 export type { VbcScan } from './store';

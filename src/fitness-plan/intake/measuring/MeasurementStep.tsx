@@ -1,11 +1,14 @@
 import { useCallback, useState } from 'react';
 
+import { useIsResultAwaited, useVbcScans } from '#body-scan';
 import { isCachedPfpVersionAtLeast, isCachedPfpVersionBefore } from '#fitness-plan/base';
+import { hasRecentMeasurement, useMeasurementsKey } from '#fitness-plan/metrics';
 import { getString } from '#fitness-plan/strings';
 import { useAsyncLoader } from '#platform/loading';
 
 import { useIntakeFlow } from '../IntakeFlowContext';
 import {
+  IntakeAwaitedScan,
   IntakePreBodyScanPromptWithExistingScan,
   IntakePreMovementAssessmentPromptWithExistingAssessment,
 } from '../pages/ExistingResultPrompts';
@@ -20,6 +23,13 @@ interface MeasurementStepProps {
   onClose: () => void;
 }
 
+/** Also one whose result has come since the page was opened. */
+function useHasRecentMeasurement(scanType: ScanType): boolean {
+  // Draws anew after each.
+  useMeasurementsKey();
+  return hasRecentMeasurement(scanType === 'movement' ? 'MOVE_BETTER' : 'LOSE_FAT');
+}
+
 /** Invites to a measurement, or to go on with the one that was taken lately. */
 export function MeasurementStep(props: MeasurementStepProps) {
   const { scanType, onMeasure, onGoOn, onClose } = props;
@@ -29,13 +39,12 @@ export function MeasurementStep(props: MeasurementStepProps) {
     value: found,
     reload,
   } = useAsyncLoader(useCallback(() => findRecentResult(scanType), [findRecentResult, scanType]));
+  const isMeasured = useHasRecentMeasurement(scanType);
+  const isResultAwaited = useIsResultAwaited(useVbcScans());
+  const isScanAwaited = scanType === 'body_scan' && isResultAwaited;
   const [isSheetShown, setIsSheetShown] = useState(false);
 
-  if (status === 'loading') {
-    return <IntakeLoadingAnimation text={getString('intake_loading_benchmarks')} />;
-  }
-  if (status === 'error') return <IntakeErrorPage onTryAgain={reload} onClose={onClose} />;
-  if (found) {
+  if (found || isMeasured) {
     const prompt = { onClose, onPressContinueButton: () => onGoOn(false) };
     return scanType === 'body_scan' ? (
       <IntakePreBodyScanPromptWithExistingScan {...prompt} onPressNewScanButton={onMeasure} />
@@ -47,20 +56,28 @@ export function MeasurementStep(props: MeasurementStepProps) {
     );
   }
 
+  if (status === 'loading' || isScanAwaited === undefined) {
+    return <IntakeLoadingAnimation text={getString('intake_loading_benchmarks')} />;
+  }
+  if (status === 'error' && !isScanAwaited) {
+    return <IntakeErrorPage onTryAgain={reload} onClose={onClose} />;
+  }
+
   // "BETA 2" has no plan without a measurement.
   const isMeasurementNeeded =
     isCachedPfpVersionAtLeast('BETA 2') && isCachedPfpVersionBefore('BETA 3');
+  const promo = {
+    isMeasurementNeeded,
+    onClose,
+    onPressContinueWithoutAssessment: isMeasurementNeeded ? onClose : () => setIsSheetShown(true),
+  };
   return (
     <>
-      <PromoPage
-        scanType={scanType}
-        isMeasurementNeeded={isMeasurementNeeded}
-        onClose={onClose}
-        onOpenAssessment={onMeasure}
-        onPressContinueWithoutAssessment={
-          isMeasurementNeeded ? onClose : () => setIsSheetShown(true)
-        }
-      />
+      {isScanAwaited ? (
+        <IntakeAwaitedScan {...promo} />
+      ) : (
+        <PromoPage {...promo} scanType={scanType} onOpenAssessment={onMeasure} />
+      )}
       <PromoPageBottomSheet
         visible={isSheetShown}
         scanType={scanType}

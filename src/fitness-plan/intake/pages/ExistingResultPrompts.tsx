@@ -1,3 +1,4 @@
+import { vbcLocalization } from '#body-scan';
 import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
 import { PhotoBodyScanFemale, PhotoBodyScanMale, PhotoMovement } from '#fitness-plan/pictures';
 import { getString, type PlanStringKey } from '#fitness-plan/strings';
@@ -7,6 +8,7 @@ import type { Picture } from '#ui/icons';
 import { BaseIntakePage } from '../BaseIntakePage';
 import { PHOTO_ASPECT_RATIO } from '../goals/goalPictures';
 import { CenteredText } from './CenteredText';
+import type { PromoPageProps } from './PromoPage';
 
 // For whoever has been measured lately: the plan can begin with that.
 
@@ -39,18 +41,42 @@ const ExistingResultPrompt = (props: ExistingResultPromptProps) => (
   </BaseIntakePage>
 );
 
+function useScanPhoto(): Picture {
+  const isMale = useUserProfileData().userProfile.sex === 'Male';
+  return isMale && isCachedPfpVersionAtLeast('BETA 3') ? PhotoBodyScanMale : PhotoBodyScanFemale;
+}
+
+/** For whoever has just taken a scan. Its result takes this page's place. */
+export const IntakeAwaitedScan = (
+  props: Pick<
+    PromoPageProps,
+    'isMeasurementNeeded' | 'onClose' | 'onPressContinueWithoutAssessment'
+  >,
+) => (
+  <BaseIntakePage
+    imageSrc={useScanPhoto()}
+    imageAspectRatio={PHOTO_ASPECT_RATIO}
+    title={vbcLocalization('vbc_result_late_title')}
+    onClose={props.onClose}
+    secondaryButtonTextKey={
+      props.isMeasurementNeeded ? 'intake_intro_later' : 'intake_pre_body_scan_start_without'
+    }
+    onPressSecondaryButton={props.onPressContinueWithoutAssessment}
+  >
+    <CenteredText>{vbcLocalization('vbc_result_late')}</CenteredText>
+  </BaseIntakePage>
+);
+
 export function IntakePreBodyScanPromptWithExistingScan({
   onPressNewScanButton,
   ...props
 }: PromptProps & { onPressNewScanButton: () => void }) {
-  const isMale = useUserProfileData().userProfile.sex === 'Male';
+  const photo = useScanPhoto();
 
   return (
     <ExistingResultPrompt
       {...props}
-      imageSrc={
-        isMale && isCachedPfpVersionAtLeast('BETA 3') ? PhotoBodyScanMale : PhotoBodyScanFemale
-      }
+      imageSrc={photo}
       titleKey="intake_pre_body_scan_existing_title"
       textKey={
         isCachedPfpVersionAtLeast('BETA 2')

@@ -80,7 +80,7 @@ function PromoTable({ scanType, isMeasurementNeeded }: PromoTableProps) {
   );
 }
 
-interface PromoPageProps {
+export interface PromoPageProps {
   scanType: ScanType;
   /** Without one there's no plan: whoever doesn't take it leaves. */
   isMeasurementNeeded?: boolean;
