@@ -5,10 +5,9 @@ import { AnswerDroppedError } from '#platform/authentication';
 import type { Query } from '#platform/health-data';
 import { createLastAnswers } from '#platform/loading';
 import {
+  countPeriods,
   printRelativeTime,
   relativeTimeContainsNow,
-  RivuzeTimeGranularityToDurationUnit,
-  translateToDateTime,
   type RelativeTime,
 } from '#platform/relative-time';
 import {
@@ -24,12 +23,6 @@ import { PERIOD_NAMES, type RequestMetrics } from './createRequestMetrics';
 const PAST_PERIODS = 8;
 
 const elapsedSince = (start: number) => Math.round(monotonicNow() - start);
-
-/** Since a Monday long ago. */
-function countPeriods(period: RelativeTime): number {
-  const unit = RivuzeTimeGranularityToDurationUnit[period.granularity];
-  return Math.round(translateToDateTime(period).diff(DateTime.local(2001), unit).as(unit));
-}
 
 /**
  * One kind of period: what is asked, and what becomes of the answer. `parse` may wait, as for a

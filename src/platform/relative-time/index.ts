@@ -1,5 +1,6 @@
 export { RivuzeTimeGranularityToDurationUnit, type RivuzeTimeGranularity } from './granularity';
 export {
+  countPeriods,
   createRelativeDateTimeString,
   createRelativeTime,
   createRelativeTimeDay,

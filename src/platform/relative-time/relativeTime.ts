@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-import type { RivuzeTimeGranularity } from './granularity';
+import { RivuzeTimeGranularityToDurationUnit, type RivuzeTimeGranularity } from './granularity';
 import { requireValid } from './requireValid';
 import { createTimeWindow, type TimeWindow } from './timeWindow';
 
@@ -101,6 +101,12 @@ export function createRelativeDateTimeString(
 export function translateToDateTime(period: RelativeTime): DateTime {
   // Every key is an ISO date.
   return requireValid(DateTime.fromISO(printRelativeTime(period)));
+}
+
+/** Since a Monday long ago: periods that follow each other have numbers that do, also at new year. */
+export function countPeriods(period: RelativeTime): number {
+  const unit = RivuzeTimeGranularityToDurationUnit[period.granularity];
+  return Math.round(translateToDateTime(period).diff(DateTime.local(2001), unit).as(unit));
 }
 
 export function isRelativeTimeEqual(a: RelativeTime, b: RelativeTime): boolean {

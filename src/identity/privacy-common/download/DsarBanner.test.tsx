@@ -120,9 +120,24 @@ describe('the banner', () => {
     await expectBanner(READY);
   });
 
-  test('also tells of a copy that was asked for on another phone', async () => {
+  test('tells of a copy of another phone for as long as the service has it', async () => {
     await ask();
+    await becomeReady();
+    clock.set('2025-06-19T15:00');
     await act(forgetDataDownload);
+    await loadFeed();
+    await expectBanner(READY);
+
+    clock.set('2025-06-21T15:00');
+    await loadFeed();
+    await expectBanner(undefined);
+  });
+
+  test('hears a day later of what was asked for on another phone', async () => {
+    const before = recordOf('maya');
+    await ask();
+    storage.set('onlyCopy:account.MAYA:person-maya:dataDownload', before);
+    clock.jump(ONE_DAY_MS);
     await becomeReady();
   });
 

@@ -3,10 +3,10 @@ import { Subject } from 'rxjs';
 import { Authentication } from '#platform/authentication';
 import { createSerialQueue, describeError } from '#platform/utilities';
 
-import { hasExpired } from './completedDate';
+import { hasExpired, todayAsCompletedDate } from './completedDate';
 import { COMPLETED, IN_PROGRESS, isDownloadInProgress } from './downloadRequests';
 import { dsarBannerStorage as stored, log, NEW_REQUEST } from './dsarBannerStorage';
-import { ddsRequestId, ownStorage, PERSON_KEY } from './ownStorage';
+import { ADOPTED, ASKED_ON, ddsRequestId, ownStorage, PERSON_KEY } from './ownStorage';
 
 export interface DsarNews {
   stage: 'preparing' | 'ready';
@@ -52,17 +52,20 @@ export async function readDsarNews(): Promise<DsarNews | undefined> {
   return { stage: request.isReady ? 'ready' : 'preparing', requestId: request.reqId };
 }
 
-/** For a person who is new to this phone: they may have asked for their copy on another one. */
+/** Once a day, while the phone knows of no request: the person may have made one on another phone. */
 async function adoptRequest(): Promise<void> {
   const personId = await Authentication.getCurrentPersonId();
-  if (!personId) return;
+  const today = todayAsCompletedDate();
+  if (!personId || (await ownStorage.getItem(ASKED_ON)) === today) return;
 
   const exists = await isDownloadInProgress(await Authentication.getAccessToken());
   if (!(await stored.isPersonValid(personId))) return;
-  // In one write: once the phone has a record, nobody asks again.
+  // In one write: nobody asks again today.
   await ownStorage.multiSet({
     [PERSON_KEY]: personId,
+    [ASKED_ON]: today,
     ...(exists && {
+      [ADOPTED]: 'TRUE',
       isBannerEnabled: 'TRUE',
       isBannerLoading: 'TRUE',
       dsarRequestStatus: IN_PROGRESS,
@@ -71,7 +74,7 @@ async function adoptRequest(): Promise<void> {
 }
 
 async function refresh(): Promise<void> {
-  if (!(await stored.getBannerVisibility()).pid) await adoptRequest();
+  if (!(await stored.isBannerEnabled())) await adoptRequest();
   if (!(await stored.isBannerEnabled())) return;
   const { pid } = await stored.getBannerVisibility();
   if (!(await stored.isPersonValid(pid))) return;
@@ -81,7 +84,11 @@ async function refresh(): Promise<void> {
   // The person may have changed meanwhile, and the answer be the other one's.
   if (!(await stored.isPersonValid(pid))) return;
 
-  if (!now.reqStatus) return stored.disableBanner();
+  if (!now.reqStatus) {
+    // The service has an expired copy for some hours more, which isn't to be adopted.
+    await ownStorage.setItem(ASKED_ON, todayAsCompletedDate());
+    return stored.disableBanner();
+  }
   // Only for news, so that a dismissed banner stays away. First, so that a kill loses none.
   if (now.reqStatus !== before.reqStatus) await raiseBannerFor(now.reqStatus);
   await stored.setDsarRequestStatus(now);
@@ -107,6 +114,7 @@ export function followRequest({ isNew }: { isNew: boolean }): Promise<void> {
 
     await stored.disableBanner();
     if (!(await stored.isPersonValid(NEW_REQUEST))) return;
+    if (!isNew) await ownStorage.setItem(ADOPTED, 'TRUE');
     await raiseBannerFor(IN_PROGRESS);
     await stored.setDsarRequestStatus({
       reqStatus: IN_PROGRESS,
@@ -128,6 +136,6 @@ export function dismissDsarNews({ stage }: DsarNews): Promise<void> {
 export function forgetDataDownload(): Promise<void> {
   return change(async () => {
     await stored.disableBanner();
-    await ownStorage.multiRemove([PERSON_KEY, ddsRequestId]);
+    await ownStorage.multiRemove([PERSON_KEY, ASKED_ON, ddsRequestId]);
   });
 }

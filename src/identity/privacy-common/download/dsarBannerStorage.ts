@@ -5,7 +5,13 @@ import { privacyMetrics } from '../telemetry/metrics';
 import { hasExpired, todayAsCompletedDate } from './completedDate';
 import { DataDeliveryServiceClient } from './DataDeliveryServiceClient';
 import { COMPLETED, IN_PROGRESS } from './downloadRequests';
-import { BANNER_KEYS, ownStorage as storage, PERSON_KEY, REQUEST_KEYS } from './ownStorage';
+import {
+  ADOPTED,
+  BANNER_KEYS,
+  ownStorage as storage,
+  PERSON_KEY,
+  REQUEST_KEYS,
+} from './ownStorage';
 
 interface RequestStatus {
   reqStatus: string | null;
@@ -71,7 +77,9 @@ function setBannerVisibility(isLoading: boolean, isReady: boolean): Promise<void
 async function getDsarRequestStatus(): Promise<RequestStatus> {
   const stored = await getStoredRequestStatus();
   if (await checkExpiry(stored.completedDate)) return NO_REQUEST;
-  if (stored.reqStatus === COMPLETED && stored.requestId) return stored;
+  const isFinal = stored.reqStatus === COMPLETED && stored.requestId;
+  // The service deletes an adopted one on a day that the phone can't know.
+  if (isFinal && !(await readFlag(ADOPTED))) return stored;
 
   const accessToken = await Authentication.getAccessToken();
   const { exists, status, requestId } = await decorateAsync('isRequestedDataReady')(

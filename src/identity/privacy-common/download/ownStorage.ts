@@ -12,7 +12,17 @@ export const PERSON_KEY = 'dsarPersonId';
 /** Holds the newest request's id, a comma and its time. */
 export const ddsRequestId = 'ddsRequestId';
 export const REQUEST_KEYS = ['dsarRequestStatus', 'completedDate', 'dsarRequestId'];
-export const BANNER_KEYS = ['isBannerEnabled', ...REQUEST_KEYS, 'isBannerLoading', 'isBannerReady'];
+/** Set for a request of another phone, which may have been ready for days. */
+export const ADOPTED = 'isRequestAdopted';
+export const BANNER_KEYS = [
+  'isBannerEnabled',
+  ...REQUEST_KEYS,
+  'isBannerLoading',
+  'isBannerReady',
+  ADOPTED,
+];
+/** The day on which the phone last looked for a request that it doesn't know. */
+export const ASKED_ON = 'dsarAskedOn';
 
 type Values = Record<string, string>;
 

@@ -2,6 +2,7 @@ import type { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { createLastAnswers } from '#platform/loading';
+import { countPeriods, createRelativeTimeWeek } from '#platform/relative-time';
 
 import { Meals, Ratio } from './schemas';
 
@@ -18,7 +19,7 @@ const weeks = createLastAnswers('mealPlanWeeks', Week, { places: 2 });
 
 /** What the person has last seen of the week that begins on this Monday: of this one, or the next. */
 export const openKeptWeek = (monday: DateTime) =>
-  weeks.open(monday.toISODate() ?? '', monday.weekNumber);
+  weeks.open(monday.toISODate() ?? '', countPeriods(createRelativeTimeWeek(monday)));
 
 /** For a deletion of data. */
 export const forgetKeptWeeks = weeks.forget;

@@ -55,29 +55,41 @@ async function note(now: DateTime, endDate: DateTime): Promise<void> {
   }
 }
 
-/** Whether another phone has made this week's menu. Its owner may have shopped by it. */
-async function isPlannedElsewhere(): Promise<boolean> {
+/**
+ * Whether another phone has made this week's menu. Its owner may have shopped by it, but that phone
+ * needn't know what they can't eat. A meal of which nobody knows whether it's safe isn't.
+ */
+async function isPlannedElsewhere(restrictions: readonly string[]): Promise<boolean> {
   const today = DateTime.now().startOf('day');
   const endDate = today.endOf('week');
   const { mealPlanSummaries = [] } = await mealPlannerClient.getMealPlanSummary(today, endDate);
   const meals = mealPlanSummaries.flatMap(({ mealComponentViews = [] }) => mealComponentViews);
   const days = new Set(meals.map(({ canonicalDate }) => canonicalDate));
   if (days.size <= endDate.diff(today, 'days').days) return false;
+  // What the person chose stays in any case.
+  const chosenForThem = meals.filter(({ chosenBy }) => chosenBy !== 'PERSON');
+  const areSafe = chosenForThem.every(({ consumable }) =>
+    restrictions.every((restriction) => consumable?.tags?.includes(restriction)),
+  );
+  if (!areSafe) return false;
   await note(today, endDate);
   return true;
 }
 
 /** Whether the person has an eating style and meals to plan, but no plan for this week yet. */
 export async function isThisWeekDue(): Promise<boolean> {
-  const { EatingStyle, MealTypes = [] } =
-    await nutritionPreferencesClient.getNutritionEatingPreferences();
+  const {
+    EatingStyle,
+    MealTypes = [],
+    DietaryConsiderations = [],
+  } = await nutritionPreferencesClient.getNutritionEatingPreferences();
   if (!EatingStyle || MealTypes.length === 0) return false;
   try {
     const planned = await generateHistoryClient.getMostRecentGeneratedWeek();
     if (planned?.endDate.hasSame(DateTime.now().endOf('week'), 'day')) return false;
     // One that was left half way is made anew.
     const isHalfMade = !planned && (await generateHistoryClient.getFirstPlannedDay());
-    return !!isHalfMade || !(await isPlannedElsewhere());
+    return !!isHalfMade || !(await isPlannedElsewhere(DietaryConsiderations));
   } catch (error) {
     // Planning writes it anew.
     if (error instanceof UnreadableRecordError) return true;

@@ -11,19 +11,20 @@ const thisWeek = () =>
   simulatedMealPlan
     .mealsOf(MAYA)
     .filter(({ day }) => day >= MONDAY)
-    .map(({ day, consumable }) => `${day} ${consumable.id}`)
-    .toSorted();
+    .toSorted((a, b) => a.day.localeCompare(b.day));
 
-/** On the old phone she ate everything. She has bought by the new phone's menu since. */
-test("a menu that another phone has made for this week stays, whatever this one's says", async () => {
+/** On this phone she eats classic dinners. On Monday the other one plans first, by what it knows. */
+async function planOnBoth(eatingStyle: 'CLASSIC' | 'VEGAN', restrictions: readonly string[]) {
   simulatedPhone.reset({ onboarded: true });
   await startOnEmptyHome();
   const { nutritionPreferencesClient, planThisWeek } = await import('#nutrition/client');
-  await nutritionPreferencesClient.setPreference({ type: 'MealTypes', value: ['DINNER'] });
+  const { setPreference } = nutritionPreferencesClient;
+  await setPreference({ type: 'MealTypes', value: ['DINNER'] });
+  await setPreference({ type: 'DietaryConsiderations', value: restrictions });
   await planThisWeek({ type: 'EatingStyle', value: 'CLASSIC' });
 
   simulatedPhone.clock.set(`${MONDAY}T18:00`);
-  simulatedMealPlan.plan(MAYA, { EatingStyle: 'VEGAN', MealTypes: ['DINNER'] });
+  simulatedMealPlan.plan(MAYA, { EatingStyle: eatingStyle, MealTypes: ['DINNER'] });
   const planned = thisWeek();
   expect(planned).toHaveLength(7);
 
@@ -31,5 +32,17 @@ test("a menu that another phone has made for this week stays, whatever this one'
   await screen.findByText('Wednesday');
   const asked = () => simulatedCloud.service('mealPlan').requests().at(-1)?.url;
   await vi.waitFor(() => expect(asked()).toContain('/summary'));
-  expect(thisWeek()).toEqual(planned);
+  return planned;
+}
+
+/** She has bought by it. */
+test("a menu that another phone has made for this week stays, whatever this one's says", async () => {
+  expect(await planOnBoth('VEGAN', [])).toEqual(thisWeek());
+});
+
+test("another phone's menu doesn't stay if she can't eat it", async () => {
+  const isSafe = ({ consumable }: { consumable: { tags?: string[] } }) =>
+    consumable.tags?.includes('FISH_FREE');
+  expect((await planOnBoth('CLASSIC', ['FISH_FREE'])).every(isSafe)).toBe(false);
+  await vi.waitFor(() => expect(thisWeek().filter(isSafe)).toHaveLength(7));
 });
