@@ -35,6 +35,7 @@ export const ContentCardSkeleton = ({
         />
       </View>
       <View style={styles.cardLines}>
+        <SkeletonLoadingLine width={80} height={14} />
         <SkeletonLoadingLine width={138} height={18} />
         <SkeletonLoadingLine width={240} height={14} />
       </View>

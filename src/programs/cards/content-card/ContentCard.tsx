@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   stripText: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.brandText },
   words: {
     gap: rivuzeSpacing.tiny,
-    paddingTop: rivuzeSpacing.base,
+    paddingTop: rivuzeSpacing.tiny,
     paddingBottom: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.base,
   },

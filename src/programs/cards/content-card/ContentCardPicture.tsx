@@ -10,51 +10,45 @@ import { Tag } from '../Tag';
 
 export const PICTURE_RATIO = 16 / 9;
 
-/** It keeps its place without a picture, too. */
+/** It keeps its place without a picture, too. What is said about it stands below, never on it. */
 export function ContentCardPicture({ imageSrc, imageFooter, badgeStatus }: ContentCardData) {
   return (
-    <View style={styles.box}>
-      {!!imageSrc && (
-        <RivuzeAsset
-          type={isImageSvg(imageSrc) ? 'svg' : 'image'}
-          src={imageSrc}
-          fullWidthRatio={PICTURE_RATIO}
-          errorComponent={
-            <RivuzeAsset type="svg" src={RiDezExpDefaultFull} fullWidthRatio={PICTURE_RATIO} />
-          }
-        />
-      )}
-      {badgeStatus && badgeStatus !== 'None' && (
-        <Tag status={badgeStatus} styleOverride={styles.badge} />
-      )}
-      {!!imageFooter && (
-        <View style={styles.footer}>
-          <RivuzeText numberOfLines={1} style={styles.footerText}>
-            {imageFooter}
-          </RivuzeText>
-        </View>
-      )}
-    </View>
+    <>
+      <View style={styles.picture}>
+        {!!imageSrc && (
+          <RivuzeAsset
+            type={isImageSvg(imageSrc) ? 'svg' : 'image'}
+            src={imageSrc}
+            fullWidthRatio={PICTURE_RATIO}
+            errorComponent={
+              <RivuzeAsset type="svg" src={RiDezExpDefaultFull} fullWidthRatio={PICTURE_RATIO} />
+            }
+          />
+        )}
+      </View>
+      <View style={styles.strip}>
+        <RivuzeText numberOfLines={1} style={styles.footer}>
+          {imageFooter}
+        </RivuzeText>
+        {badgeStatus && badgeStatus !== 'None' && (
+          <Tag status={badgeStatus} styleOverride={styles.tag} />
+        )}
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { width: '100%', aspectRatio: PICTURE_RATIO, backgroundColor: rivuzeColorsV2.core100 },
-  badge: { position: 'absolute', top: rivuzeSpacing.small, left: rivuzeSpacing.base },
-  footer: {
-    position: 'absolute',
-    bottom: rivuzeSpacing.small,
-    left: rivuzeSpacing.base,
-    right: rivuzeSpacing.base,
-    alignItems: 'flex-start',
+  picture: { width: '100%', aspectRatio: PICTURE_RATIO, backgroundColor: rivuzeColorsV2.core100 },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.small,
+    // With a tag or without, the cards of a row are all as high.
+    minHeight: rivuzeSpacing.large,
+    paddingTop: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.base,
   },
-  footerText: {
-    ...rivuzeFontsV2.tiny,
-    paddingHorizontal: rivuzeSpacing.small,
-    paddingVertical: rivuzeSpacing.micro,
-    borderRadius: rivuzeSpacing.tiny,
-    overflow: 'hidden',
-    color: rivuzeColorsV2.brandText,
-    backgroundColor: rivuzeColorsV2.coreWhite,
-  },
+  tag: { alignSelf: 'center' },
+  footer: { ...rivuzeFontsV2.tiny, flex: 1, color: rivuzeColorsV2.core800 },
 });
