@@ -94,6 +94,8 @@ describe('whether somebody is new', () => {
     simulatedMovement.addAssessments(MAYA, results);
     expect(await Promise.all([checkIfFirstTime(), checkIfFirstTime()])).toEqual([answer, answer]);
     expect(await storedIsFirstTimeUser.read()).toBe(answer);
+    // The whole list is still being loaded, and would reach the next test.
+    await sessionDataActions.loadSessionDataResults();
   });
 
   test('without an answer nobody counts as new', async () => {

@@ -153,6 +153,7 @@ test('other cards wait until the feed has figures, and show meanwhile what they 
   expect([first, load.mock.calls]).toEqual([[], []]);
   await pass(5000);
   expect(manager.getLoadedSlots().get('Meals')).toMatchObject([{ data: { meals: 1 } }]);
+  await vi.dynamicImportSettled();
 
   expect((await start()).first).toEqual([{ meals: 1 }]);
   basis = 'with nuts';

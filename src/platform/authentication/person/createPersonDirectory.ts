@@ -78,10 +78,10 @@ export async function removeOwnFiles(): Promise<void> {
 }
 
 /**
- * For each start: nothing waits for ever for an account that doesn't come back. Answers those whose files
- * went. It counts days of use, as a phone's clock may jump.
+ * For each start: the accounts that don't come back, as nothing waits for them for ever. It counts days of
+ * use, as a phone's clock may jump.
  */
-export async function removeForsakenFiles(): Promise<string[]> {
+export async function findForsakenAccounts(): Promise<string[]> {
   const own = toFileName(await NativeAuthentication.getDirectedId());
   const root = await openDirectory(ROOT);
   await deleteFile(`${root}/${own}/${DAYS_AWAY}`);
@@ -91,9 +91,12 @@ export async function removeForsakenFiles(): Promise<string[]> {
     if (name === own) continue;
     await openDirectory(`${ROOT}/${name}/${DAYS_AWAY}/${Math.floor(Date.now() / ONE_DAY_MS)}`);
     const daysAway = await listFiles(`${root}/${name}/${DAYS_AWAY}`);
-    if (daysAway.length <= MOST_DAYS_AWAY) continue;
-    await deleteFile(`${root}/${name}`);
-    forsaken.push(fromFileName(name));
+    if (daysAway.length > MOST_DAYS_AWAY) forsaken.push(fromFileName(name));
   }
   return forsaken;
+}
+
+/** The last that goes of it: until then the next start finds the account again. */
+export async function removeAccountFiles(directedId: string): Promise<void> {
+  await deleteFile(`${await openDirectory(ROOT)}/${toFileName(directedId)}`);
 }

@@ -11,7 +11,12 @@ import {
 } from '#platform/utilities';
 
 import { log } from '../log';
-import { removeCopies, removeForsakenFiles, removeOwnFiles } from './createPersonDirectory';
+import {
+  findForsakenAccounts,
+  removeAccountFiles,
+  removeCopies,
+  removeOwnFiles,
+} from './createPersonDirectory';
 import { getCurrentPersonId } from './currentPerson';
 import { readFormerText, removeFormerValues } from './formerValues';
 import { countPersonChanges } from './personChange';
@@ -180,9 +185,10 @@ const UNREAD = /^personRecord:(mealPlanWeeks$|(Activity|Sleep)Summary(Day|Week|M
 export function removeUnreadRecords(): Promise<void> {
   return inTurn(async () => {
     await removeKeys((key) => UNREAD.test(key));
-    const forsaken = (await removeForsakenFiles()).map((id) => `${ONLY_COPY_PREFIX}${id}:`);
-    if (forsaken.length === 0) return;
-    await removeKeys((key) => forsaken.some((beginning) => key.startsWith(beginning)));
+    for (const id of await findForsakenAccounts()) {
+      await removeKeys((key) => key.startsWith(`${ONLY_COPY_PREFIX}${id}:`));
+      await removeAccountFiles(id);
+    }
   });
 }
 

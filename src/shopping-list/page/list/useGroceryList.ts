@@ -1,9 +1,7 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo } from 'react';
 
-import { useIsPageFocused } from '#core/navigation';
 import { nutritionDomainMetricsRecorder as metrics } from '#nutrition/base';
-import { useAsyncLoader } from '#platform/loading';
-import { useAppState } from '#platform/utilities';
+import { useAsyncLoader, useReturn } from '#platform/loading';
 import { type CategorizedListItems, defaultShoppingList, useDefaultList } from '#shopping-list';
 import type { ListItem } from '#shopping-list/contract';
 import type { ShoppingListStringKey } from '#shopping-list/strings';
@@ -62,18 +60,6 @@ function createChanges(
   };
 }
 
-/** Others change the list too, so it's read again when somebody comes back to it. */
-function useReturn(onReturn: () => unknown): void {
-  const isFocused = useIsPageFocused();
-  const isInFront = useAppState() === 'active' && isFocused;
-  const wasInFront = useRef(true);
-
-  useEffect(() => {
-    if (isInFront && !wasInFront.current) void onReturn();
-    wasInFront.current = isInFront;
-  }, [isInFront, onReturn]);
-}
-
 /** The person's list as they have changed it, and all that they can do with it. */
 export function useGroceryList() {
   // What is known shows at once, and stays when it can't be read again.
@@ -82,6 +68,7 @@ export function useGroceryList() {
   const { error, reload, reloadWithoutSpinner } = useAsyncLoader(load);
   const reloadSoon = useReloadTimer(reloadWithoutSpinner);
   const changes = useMemo(() => createChanges(reloadSoon, keepPlace), [reloadSoon, keepPlace]);
+  // Others change the list too.
   useReturn(reloadWithoutSpinner);
 
   useEffect(() => {
