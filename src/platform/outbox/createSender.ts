@@ -1,5 +1,5 @@
 import { onAppStateChange } from '#native';
-import { subscribeToPersonChange } from '#platform/authentication';
+import { LogoutListener, subscribeToPersonChange } from '#platform/authentication';
 import {
   createLogger,
   describeError,
@@ -21,7 +21,8 @@ interface Sender {
 /**
  * When an outbox is sent, whichever domain it belongs to. As long as a round fails, or leaves
  * something for which another one soon is worthwhile, the next follows in a minute: nobody tells when
- * a service is well again. `sendRound` answers what the outbox's `send` does.
+ * a service is well again. A sign-out begins with one, too. `sendRound` answers what the outbox's
+ * `send` does.
  */
 export function createSender(what: string, sendRound: () => Promise<{ waiting: number }>): Sender {
   let underWay = 0;
@@ -56,6 +57,7 @@ export function createSender(what: string, sendRound: () => Promise<{ waiting: n
     if (!isOver) tryAgainLater();
   }
 
+  LogoutListener.registerLastRound(send);
   const sendNow = () => void send();
 
   return {

@@ -9,7 +9,9 @@ import { NativeAuthentication } from '#native';
 import {
   createCustomError,
   executeWithTimeout,
+  isKnownToBeOffline,
   ONE_SECOND_MS,
+  timeout,
   withTimeLimit,
 } from '#platform/utilities';
 
@@ -28,6 +30,7 @@ import { isOwnerLeaving, noteLeaving, noteStaying, releasePhone } from './phoneO
 const WAITING_LIMIT_MS = 30 * ONE_SECOND_MS;
 /** A start shows nothing meanwhile. */
 const WAITING_LIMIT_AT_START_MS = 8 * ONE_SECOND_MS;
+const LAST_ROUNDS_LIMIT_MS = 3 * ONE_SECOND_MS;
 
 /** Nobody waits any longer. The sign-out itself goes on to its end, also after a kill. */
 export const SlowLogOutError = createCustomError('SlowLogOutError');
@@ -51,6 +54,16 @@ async function isStillSignedIn(): Promise<boolean> {
   } catch (failure) {
     log.error(`Can't tell whether the account has signed out: ${failureAsJson(failure)}`);
     return true;
+  }
+}
+
+/** What isn't sent by then waits on this phone, to which its owner may never come back. */
+async function sendWhatWaits(): Promise<void> {
+  if (await isKnownToBeOffline()) return;
+  try {
+    await timeout(LogoutListener.runLastRounds(), LAST_ROUNDS_LIMIT_MS);
+  } catch {
+    log.warn('The sign-out goes on, though something may still wait for its service.');
   }
 }
 
@@ -80,6 +93,8 @@ const leaveAccount = oneAtATime(async () => {
     if (!deregisterBand) {
       throw new BandDeregistrationMissingError('Signing out would leave the band on the account.');
     }
+    // A workout may need the band's serial number.
+    await sendWhatWaits();
     await deregisterBand();
     // Whoever has signed in meanwhile stays.
     if (!(await isOwnerLeaving())) throw new PersonChangedError('Somebody else has signed in.');

@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { describe, expect, test, vi } from 'vitest';
 
 import { readToken } from '#simulator/cloud';
@@ -200,6 +201,31 @@ describe('signing out', () => {
     expect(session.state()?.logInStatus).toBe('LOGGED_OUT');
     expect(session.happened.filter((event) => event === 'forgotten')).toHaveLength(1);
     expect(storage.get('band')).toBeNull();
+  });
+
+  test.each([
+    { service: 'well again', sent: 1, waiting: 0 },
+    { service: 'silent', sent: 1, waiting: 1 },
+    { service: 'out of reach', sent: 0, waiting: 1 },
+  ])('sends what waits for a service that is $service, and takes seconds', async (row) => {
+    const session = await startAsMaya();
+    const { createOutbox, createSender } = await import('#platform/outbox');
+    const outbox = createOutbox({ name: 'weights', content: v.number() });
+    await outbox.add(61);
+    const deliver = vi.fn(() =>
+      row.service === 'silent' ? new Promise<void>(() => {}) : Promise.resolve(),
+    );
+    createSender('Weights', () => outbox.send(deliver));
+    if (row.service === 'out of reach') network.goOffline();
+    vi.useFakeTimers();
+
+    const signedOut = session.logOut().catch(() => {});
+    await vi.advanceTimersByTimeAsync(4000);
+
+    expect(await hasSettled(signedOut)).toBe(true);
+    expect(await session.isLoggedIn()).toBe(!network.isOnline());
+    expect(deliver).toHaveBeenCalledTimes(row.sent);
+    expect((await outbox.read('person-maya')).items).toHaveLength(row.waiting);
   });
 
   test('is not held for good by a domain that hangs', async () => {
