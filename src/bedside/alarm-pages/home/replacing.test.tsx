@@ -6,7 +6,7 @@ import type { DeviceIdentifier } from '#native';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
-const { bedside, clock, devices } = simulatedPhone;
+const { bedside, clock, devices, steps } = simulatedPhone;
 
 const weekdays: AlarmRecurrence = { freq: 'WEEKLY', byDay: ['MO', 'TU', 'WE', 'TH', 'FR'] };
 
@@ -72,4 +72,23 @@ test('nor does one that is switched on', async () => {
 
   await press(/^Yes, replace it$/);
   await vi.waitFor(() => expect(held()).toEqual(['ON 2025-06-17']));
+});
+
+test('who hears that an alarm could not be replaced finds both in the list, and can try again', async () => {
+  const edited = bedside.assistant.addAlarm(at('2025-06-16T08:00:00'));
+  steps.refuse(`bedside-alarms.simulated.test/v1/alarms/${edited.alarmToken}`, 1);
+  await openAlarms();
+  await press(/^8:00 AM/);
+  await press(/^Set time/);
+  fireEvent.change(await screen.findByLabelText('Set time'), { target: { value: '07:00' } });
+  await press(/^OK$/);
+  await press(/^Update$/i);
+  await press(/^Yes, replace it$/);
+  await screen.findByText('An unexpected error occurred. Please try again.');
+  expect(held()).toEqual(['ON 2025-06-16', 'ON 2025-06-16']);
+
+  await press(/^Got it$/);
+  await press(/^Update$/i);
+  await press(/^Yes, replace it$/);
+  await vi.waitFor(() => expect(held()).toEqual(['ON 2025-06-16']));
 });

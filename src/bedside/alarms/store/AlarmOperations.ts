@@ -29,7 +29,7 @@ export interface AlarmOperations {
     conflictingAlarm: DeviceAlarm,
     configuration: AlarmConfiguration,
   ): Promise<void>;
-  /** So does an edited one, which rings then though it was off. If it can't be saved, both go on. */
+  /** So does an edited one, which rings then though it was off. If it rejects, both go on. */
   replaceWithUpdatedAlarmConfigThunk(
     endpoint: Endpoint,
     conflictingAlarm: DeviceAlarm,

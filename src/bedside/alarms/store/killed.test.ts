@@ -12,7 +12,7 @@ const nextRinging = () => DateTime.fromMillis(bedside.nextRinging() ?? NaN).toFo
 
 test.each([
   ['in one change', edits.time, ['07:00 ON', '07:00 ON,08:00 ON']],
-  ['by stepping aside', edits.days, ['07:00 ON', '07:00 ON,07:00 ON']],
+  ['by stepping aside', edits.days, ['07:00 ON', '07:00 ON,07:00 ON', '07:01 ON,07:00 ON']],
 ])('an alarm gives way to another %s: killed at any step, one rings', async (_, edit, ends) => {
   await killAtEveryStep({
     prepare: () => prepareAlarms(edit),

@@ -49,12 +49,10 @@ function createOperations(registration: AlarmsRegistration): AlarmOperations {
       mayHaveUnfinishedReplacements = true;
       try {
         await replaceAlarm(registration, changes, endpoint, tokens, configuration);
-      } catch (error) {
-        // Both alarms go on. Nobody has to wait for that to read what went wrong.
+      } finally {
+        // Nobody has to wait for that to read how it went.
         void settleUnfinished(loading);
-        throw error;
       }
-      await settleUnfinished(loading);
     },
   };
 }

@@ -9,7 +9,7 @@ import { createAlarmChanges } from './createAlarmChanges';
 import { settleReplacements } from './replacements';
 import { at, edits, endpoint, heldAlarms, prepareAlarms } from './replacements.fixtures';
 
-const { bedside, steps } = simulatedPhone;
+const { bedside, steps, storage } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 
 const { deviceIntegration } = registrations;
@@ -26,6 +26,9 @@ async function replaceFirst(configuration = at('07:00')) {
     configuration,
   );
 }
+
+/** As the next start does. Answers whether something is left. */
+const settle = () => settleReplacements(deviceIntegration, createAlarmChanges(deviceIntegration));
 
 beforeEach(() => {
   prepareAlarms();
@@ -54,20 +57,14 @@ test.each(Object.entries(edits))(
   },
 );
 
-test('one that is left over stays if the person has found another use for it', async () => {
-  const [, edited] = bedside.alarms();
-  if (!edited) throw new Error('There is no alarm.');
-  const deletion = `bedside-alarms.simulated.test/v1/alarms/${edited.alarmToken}`;
-  steps.refuse(deletion);
-  await replaceFirst();
+test('one that could not be deleted stays until the person tries again', async () => {
+  steps.refuse(`bedside-alarms.simulated.test/v1/alarms/${bedside.alarms()[1]?.alarmToken}`, 1);
+  await expect(replaceFirst()).rejects.toThrow('Network request failed');
+  expect(await settle()).toBe(false);
   expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']);
 
-  bedside.assistant.moveAlarm(edited, '09:00');
-  steps.recover(deletion);
-  const changes = createAlarmChanges(deviceIntegration);
-  // Nothing waits any longer.
-  expect(await settleReplacements(deviceIntegration, changes)).toBe(false);
-  expect(heldAlarms()).toEqual(['07:00 ON', '09:00 ON']);
+  await replaceFirst();
+  expect(heldAlarms()).toEqual(['07:00 ON']);
 });
 
 test('if it cannot be saved, both go on', async () => {
@@ -82,7 +79,8 @@ test('if it cannot be saved, both go on', async () => {
   });
 });
 
-test('if the service is lost half way, both ring, and are as before once it is back', async () => {
+/** The other alarm has stepped aside by then. */
+async function loseServiceHalfWay() {
   prepareAlarms(edits.music);
   const token = bedside.alarms()[1]?.alarmToken;
   const saving = steps.stopBefore(`bedside-alarms.simulated.test/v1/alarms/${token}/configuration`);
@@ -94,8 +92,34 @@ test('if the service is lost half way, both ring, and are as before once it is b
   alarmService.refuse(503);
   saving.goOn();
   await expect(replaced).rejects.toMatchObject({ name: 'AlarmsApiError' });
+}
 
+test('if the service is lost half way, both ring, and are as before once it is back', async () => {
+  await loseServiceHalfWay();
   alarmService.recover();
   await vi.waitFor(() => operations.getDeviceAlarms(endpoint));
   await vi.waitFor(() => expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']));
+});
+
+test('one that has stepped aside stays there if the person has found another use for it', async () => {
+  await loseServiceHalfWay();
+  const [aside] = bedside.alarms();
+  if (aside) bedside.assistant.moveAlarm(aside, '09:00');
+  alarmService.recover();
+  expect(await settle()).toBe(false);
+  expect(heldAlarms()).toEqual(['09:00 ON', '08:00 ON']);
+});
+
+test('one that an earlier release has left switched off rings again', async () => {
+  const [replaced, edited] = bedside.alarms();
+  if (!replaced || !edited) throw new Error('The alarms are gone.');
+  bedside.assistant.changeAlarm(replaced.alarmToken, { status: 'OFF' });
+  const { deviceSerialNumber, deviceType } = endpoint;
+  const tokens = { replacedToken: replaced.alarmToken, editedToken: edited.alarmToken };
+  const content = { deviceSerialNumber, deviceType, ...tokens, isSaved: false };
+  const stored = JSON.stringify({ items: [{ id: 'left', content }] });
+  storage.set('outbox:bedsideReplacedAlarms:person-maya', stored);
+
+  expect(await settle()).toBe(false);
+  expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']);
 });

@@ -1,10 +1,11 @@
 // An edited alarm takes the place of another one. At each moment an alarm rings at the chosen time,
 // though a call is refused or the phone dies: the other alarm becomes the edited one in a single change,
-// and only then the edited one is deleted.
+// and only then the edited one is deleted. Where that fails the person hears of it, and sees both in the
+// list. Nothing is deleted later: by then, they may rely on it.
 //
 // The service refuses that change where the edited alarm has one of the new times already, or what only
 // the voice assistant can give an alarm. Two can't have the same minute, so the other one then steps
-// aside, rings a minute or so later, and is deleted once the edited one is saved.
+// aside, and rings a minute or so later until the edited one is saved.
 
 import * as v from 'valibot';
 
@@ -23,19 +24,24 @@ import { requireAlarm, type AlarmChanges } from './createAlarmChanges';
 import { log } from './log';
 import { getAlarmsFromStore } from './readers';
 
-/** An alarm that is to go. */
-const Spare = v.object({
-  deviceSerialNumber: v.string(),
-  deviceType: v.string(),
+const device = { deviceSerialNumber: v.string(), deviceType: v.string() };
+
+/** An alarm that moves back, unless the edited one has its time by then. */
+const SteppedAside = v.object({
+  ...device,
   alarmToken: v.string(),
+  minutes: v.number(),
   /** In any other, the person has found another use for it. */
   form: v.string(),
-  /** It goes only if the edited alarm has its time, and else moves back there. */
-  aside: v.optional(v.object({ minutes: v.number(), editedToken: v.string() })),
 });
-type Spare = v.InferOutput<typeof Spare>;
 
-const spares = createOutbox({ name: 'bedsideReplacedAlarms', content: Spare });
+/** An earlier release left it off until the edited one was saved. */
+const SwitchedOff = v.object({ ...device, replacedToken: v.string(), isSaved: v.literal(false) });
+
+const interrupted = createOutbox({
+  name: 'bedsideReplacedAlarms',
+  content: v.union([SteppedAside, SwitchedOff]),
+});
 
 /** What is under way must not be taken for interrupted. */
 const inTurn = createSerialQueue();
@@ -73,42 +79,30 @@ function findMinutesAside(alarm: DeviceAlarm, alarms: readonly DeviceAlarm[]): n
   );
 }
 
-async function settle(
-  registration: AlarmsRegistration,
-  changes: AlarmChanges,
-  { deviceSerialNumber, deviceType, alarmToken, form, aside }: Spare,
-): Promise<void> {
-  const endpoint = new Endpoint(deviceSerialNumber, deviceType);
-  await changes.getDeviceAlarms(endpoint);
-  const alarms = getAlarmsFromStore(registration, endpoint);
-  const spare = requireAlarm(alarms, alarmToken);
-  if (describeFormOf(spare) !== form) return;
-
-  if (aside) {
-    const before = moveBy(-aside.minutes, spare);
-    const inTheWay = getConflictingAlarmsForConfig(before, alarms);
-    if (!inTheWay.some((alarm) => alarm.alarmToken === aside.editedToken)) {
-      await changes.updateDeviceAlarmConfiguration(endpoint, alarmToken, before);
-      return;
-    }
-  }
-  await changes.deleteDeviceAlarm(endpoint, alarmToken);
-}
-
 /** Brings to an end what a failure or a restart has interrupted. Answers whether something is left. */
 export const settleReplacements = (
   registration: AlarmsRegistration,
   changes: AlarmChanges,
 ): Promise<boolean> =>
   inTurn(async () => {
-    const { waiting } = await spares.send(async ({ content }) => {
+    const { waiting } = await interrupted.send(async ({ content }) => {
+      const endpoint = new Endpoint(content.deviceSerialNumber, content.deviceType);
       try {
-        return await settle(registration, changes, content);
+        if ('replacedToken' in content) {
+          return await changes.switchDeviceAlarm(endpoint, content.replacedToken, true);
+        }
+        const { alarmToken, minutes, form } = content;
+        await changes.getDeviceAlarms(endpoint);
+        const alarm = requireAlarm(getAlarmsFromStore(registration, endpoint), alarmToken);
+        if (describeFormOf(alarm) !== form) return undefined;
+        const before = moveBy(-minutes, alarm);
+        await changes.updateDeviceAlarmConfiguration(endpoint, alarmToken, before);
       } catch (error) {
         if (FINAL.includes(mapAlarmsApiErrorToErrorType(error))) return undefined;
         log.warn(`A replaced alarm waits: ${describeError(error)}`);
         return 'keep';
       }
+      return undefined;
     });
     return waiting > 0;
   });
@@ -122,14 +116,11 @@ export const replaceAlarm = (
   configuration: AlarmConfiguration,
 ): Promise<void> =>
   inTurn(async () => {
-    const { deviceSerialNumber, deviceType } = endpoint;
-    const device = { deviceSerialNumber, deviceType };
     const alarms = getAlarmsFromStore(registration, endpoint);
     const edited = requireAlarm(alarms, editedToken);
     try {
       await changes.updateDeviceAlarmConfiguration(endpoint, replacedToken, configuration);
-      await spares.add({ ...device, alarmToken: editedToken, form: describeFormOf(edited) });
-      return;
+      return await changes.deleteDeviceAlarm(endpoint, editedToken);
     } catch (error) {
       const code = error instanceof AlarmsApiError ? error.errorMessageCode : undefined;
       if (!REFUSED_TO_OTHER.includes(code)) throw error;
@@ -138,10 +129,11 @@ export const replaceAlarm = (
     const replaced = requireAlarm(alarms, replacedToken);
     const minutes = findMinutesAside(replaced, alarms) ?? 1;
     const besides = moveBy(minutes, replaced);
-    const form = describeForm(besides);
-    const aside = { minutes, editedToken };
-    await spares.add({ ...device, alarmToken: replacedToken, form, aside });
+    const { deviceSerialNumber, deviceType } = endpoint;
+    const aside = { alarmToken: replacedToken, minutes, form: describeForm(besides) };
+    await interrupted.add({ deviceSerialNumber, deviceType, ...aside });
     await changes.updateDeviceAlarmConfiguration(endpoint, replacedToken, besides);
     await changes.updateDeviceAlarmConfiguration(endpoint, editedToken, configuration);
     if (edited.status === 'OFF') await changes.switchDeviceAlarm(endpoint, editedToken, true);
+    await changes.deleteDeviceAlarm(endpoint, replacedToken);
   });
