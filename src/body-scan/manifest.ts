@@ -37,6 +37,8 @@ declare module '#core/navigation' {
   }
 }
 
+const confirmBackup = async () => (await import('./history/backup')).confirmBackup();
+
 // This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
 export const rivuzeVbcManifest = {
   name: 'RivuzeVbc',
@@ -86,9 +88,9 @@ export const rivuzeVbcManifest = {
   domainHubUpdateListener: lazyListener('Body', () => import('./feed/hub/listener')),
 
   async initialize() {
-    LogoutListener.registerLogoutListener(
-      () => void import('./history/backup').then(({ confirmBackup }) => confirmBackup()),
-    );
+    LogoutListener.registerLogoutListener(() => void confirmBackup());
+    // It waits for the answer, too.
+    LogoutListener.registerLastRound(confirmBackup);
     await afterFirstFigures();
     (await import('./start/startBodyScan')).startBodyScan();
   },

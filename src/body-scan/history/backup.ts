@@ -143,11 +143,7 @@ export async function leaveBackup(): Promise<void> {
   });
 }
 
-/**
- * For the beginning of a sign-out, which deletes what exists elsewhere too: another phone may have emptied
- * the backup a moment ago. Until the service has said that there still is one, the phone's files stay.
- */
-export async function confirmBackup(): Promise<void> {
+async function askForBackup(): Promise<void> {
   try {
     const paths = await listKept();
     const onlyCopies = new Set(await findOnlyCopies(paths));
@@ -158,4 +154,15 @@ export async function confirmBackup(): Promise<void> {
   } catch (error) {
     log.warn(`Nobody can tell whether there still is a backup: ${describeError(error)}`);
   }
+}
+
+let asking: Promise<void> | undefined;
+
+/**
+ * For a sign-out, which deletes what exists elsewhere too: another phone may have emptied the backup a
+ * moment ago. Until the service has said that there still is one, the phone's files stay.
+ */
+export function confirmBackup(): Promise<void> {
+  asking ??= askForBackup().finally(() => (asking = undefined));
+  return asking;
 }

@@ -35,6 +35,7 @@ test.each([
   ['stay when nobody can tell', () => simulatedCloud.service('healthData').refuse(503), 6],
 ])('at a sign-out the photos %s', async (_, happen, count) => {
   await startWithBackup();
+  simulatedCloud.service('healthData').delay(300);
   happen();
   const { Authentication } = await import('#platform/authentication');
   await act(() => Authentication.logOut());
