@@ -1,9 +1,9 @@
 import { hasUserSkippedStoredAccessoryPairing } from '#connectivity/accessory';
 import { OrvelDevice3 } from '#connectivity/devices';
 import { isWobEnabledInOobe } from '#fitness-plan';
-import { hasBedsideDevice } from '#onboarding/device-selection';
 import { shouldShowOtaCheckPage } from '#onboarding/ota';
 import {
+  createObtainer,
   getChosenDeviceName,
   hasSetupWorkflow,
   logFailure,
@@ -26,9 +26,8 @@ async function afterDeviceSelection(): Promise<Move> {
   const device = await getChosenDeviceName();
   if (device === null) return { type: 'restore' };
   if (device === OrvelDevice3) {
-    return (await hasBedsideDevice())
-      ? show(WorkflowName.permissionRequest)
-      : push(WorkflowName.bedside);
+    const { keepsDevice } = createObtainer().getData();
+    return keepsDevice ? show(WorkflowName.permissionRequest) : push(WorkflowName.bedside);
   }
   return (await findBandStanding(device)) === 'paired' ? withBand() : push(WorkflowName.pairing);
 }

@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { setUpProgress } from '#bedside/device';
 import {
   hasUserSkippedStoredAccessoryPairing,
   setHasUserSkippedStoredAccessoryPairing,
@@ -148,15 +149,28 @@ describe('with a bedside device in the account', () => {
     bedside.assistant.addAlarm('with music');
     storage.set(ACCEPTED, 'true');
   };
-
-  test('who signs in again goes on with it, and with its alarms', async () => {
+  beforeEach(() => {
     simulatedPhone.reset({ onboardingAt: 'device-selection' });
     addDevice();
+  });
+
+  test('who signs in again can go on with it, and with its alarms', async () => {
     await startApplication();
     await press(/^Orvel Solvy/);
+    await press('Keep it and continue');
 
     await screen.findByRole('heading', { name: "You're all set" });
     expect(bedside.alarms()).toHaveLength(1);
+    expect(storage.get('HasUserPairedOrvelSolvy')).toBe('true');
+  });
+
+  test('who signs in again can also replace it', async () => {
+    await startApplication();
+    await press(/^Orvel Solvy/);
+    await press('Remove and continue');
+
+    await screen.findByRole('heading', { name: 'Which side of the bed is yours?' });
+    expect(devices.list()).toEqual([]);
   });
 
   test('who is past onboarding replaces it, and reads that its alarms go', async () => {
@@ -171,5 +185,30 @@ describe('with a bedside device in the account', () => {
     await screen.findByText(/its alarms are deleted/);
     await press('Remove and continue');
     await screen.findByRole('heading', { name: 'Which side of the bed is yours?' });
+  });
+
+  test('a touch by mistake leads back to the choice', async () => {
+    await startApplication();
+    await press(/^Orvel Solvy/);
+    await press('Cancel');
+
+    await press(/with a screen/);
+    await waitFor(() => expect(storage.get(CHOSEN)).toBe('qzv'));
+    expect(devices.list()).toHaveLength(1);
+  });
+
+  test('one whose set-up was stopped is set up to the end', async () => {
+    const device = { serialNumber: 'S', advertisedName: 'Solvy', isInWifi: 'yes' } as const;
+    await setUpProgress.write({ device, wakeUpTime: '07:00' });
+    await startApplication();
+    await press(/^Orvel Solvy/);
+    await screen.findByRole('heading', { name: 'Which side of the bed is yours?' });
+  });
+
+  test('nobody waits for an account that is silent', async () => {
+    steps.silence('DeviceInformationStore.refreshAndGetDevices');
+    await startApplication();
+    await press(/^Orvel Solvy/);
+    await screen.findByText('Replace your Orvel Solvy?', undefined, { timeout: 8_000 });
   });
 });

@@ -23,13 +23,14 @@ export const { getString } = createLocalizationHelper({
     oobe_device_selection_error: "That didn't work. Please choose again.",
 
     settings_add_or_change_device_modal_title: 'Replace your {two_word_device_name}?',
+    settings_add_or_change_device_modal_keep: 'Keep it and continue',
     settings_add_or_change_device_modal_confirm: 'Remove and continue',
     settings_add_or_change_device_modal_failure:
       'Your device is still paired. Check your connection and try again.',
     settings_add_or_change_device_modal_message_orvel_band: ONE_BAND,
     settings_add_or_change_device_modal_message_orvel_vistel: ONE_BAND,
     settings_add_or_change_device_modal_message_orveldevice3:
-      'Your account works with one bedside device at a time, so your {two_word_device_name} will be removed from it, and its alarms are deleted. Your nights stay in the app.',
+      'Your account works with one bedside device at a time. If you keep your {two_word_device_name}, its alarms stay. If you remove it for another one, its alarms are deleted. Your nights stay in the app.',
     settings_deregister_modal_message_no_device:
       'The device that is paired now will be removed from your account.',
     settings_add_or_change_device_modal_finish_unpairing: 'Afterwards, to finish unpairing:',

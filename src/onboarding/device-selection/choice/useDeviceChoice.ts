@@ -5,6 +5,7 @@ import {
   removeHasUserSkippedStoredAccessoryPairing,
 } from '#connectivity/accessory';
 import { OrvelDevice3, type DeviceName } from '#connectivity/devices';
+import { saveUserPairedOrvelSolvy } from '#connectivity/removal';
 import { logFailure, setChosenDeviceName, type OobeTransitions } from '#onboarding/progress';
 import { executeWithTimeout } from '#platform/utilities';
 import { describeFailure } from '#ui/strings';
@@ -29,19 +30,21 @@ function showFailure(error: unknown): void {
   });
 }
 
-/** A choice is stored and handed on, once the device that stands in its way is removed. */
+/** A choice is stored and handed on, once a device that stands in its way is removed or kept. */
 export function useDeviceChoice({ onTransition }: OobeTransitions) {
   const [replacement, setReplacement] = useState<Replacement>();
   const isChoosing = useRef(false);
 
-  async function handOn(chosen: DeviceName) {
+  async function handOn(chosen: DeviceName, keepsDevice = false) {
     // Else a restart during this band's pairing would take it for the one that was skipped.
     const takesBackSkip = chosen !== OrvelDevice3 && (await hasUserSkippedStoredAccessoryPairing());
     if (takesBackSkip) await removeHasUserSkippedStoredAccessoryPairing();
+    if (keepsDevice) await saveUserPairedOrvelSolvy();
     await setChosenDeviceName(chosen);
     onTransition({
       DeviceSelected: {
         chosenDeviceName: chosen,
+        keepsDevice,
         ...(takesBackSkip && { hadSkippedPairing: true }),
       },
     });
@@ -68,9 +71,9 @@ export function useDeviceChoice({ onTransition }: OobeTransitions) {
     visible: replacement.visible,
     deviceName: replacement.replaced,
     onCancel: close,
-    onRemoved() {
+    onSettled(keepsDevice: boolean) {
       close();
-      handOn(replacement.chosen).catch(showFailure);
+      handOn(replacement.chosen, keepsDevice).catch(showFailure);
     },
   };
   return { choose, sheet };

@@ -1,10 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getTwoWordDeviceNameSubstitution, type DeviceName } from '#connectivity/devices';
+import {
+  getTwoWordDeviceNameSubstitution,
+  OrvelDevice3,
+  type DeviceName,
+} from '#connectivity/devices';
 import { UnsyncedBandNotice } from '#connectivity/removal';
 import { RivuzeNumberedList } from '#ui/lists';
-import { RivuzeButtonStacked } from '#ui/second-generation';
+import { RivuzeButtonStacked, RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
 import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
@@ -16,10 +20,11 @@ import { getUnpairDescription, getUnpairStepsKeys } from './unpairingTexts';
 
 interface AddOrChangeDeviceBottomSheetProps {
   visible: boolean;
-  /** The device that has to go. */
+  /** The device that stands in the way. */
   deviceName: DeviceName;
   onCancel: () => void;
-  onRemoved: () => void;
+  /** It's removed, or kept for the set-up to go on with. */
+  onSettled: (keepsDevice: boolean) => void;
 }
 
 /** Asks before a device makes room for a new one, and removes it. After a failure it stays open. */
@@ -27,10 +32,11 @@ export function AddOrChangeDeviceBottomSheet({
   visible,
   deviceName,
   onCancel,
-  onRemoved,
+  onSettled,
 }: AddOrChangeDeviceBottomSheetProps) {
   const [step, setStep] = useState<'asking' | 'removing' | 'failed'>('asking');
   const isRemoving = step === 'removing';
+  const canStay = deviceName === OrvelDevice3;
   const name = getTwoWordDeviceNameSubstitution(deviceName);
 
   async function confirm() {
@@ -43,7 +49,12 @@ export function AddOrChangeDeviceBottomSheet({
     if (!isWaiting) return;
 
     setStep(isRemoved ? 'asking' : 'failed');
-    if (isRemoved) onRemoved();
+    if (isRemoved) onSettled(false);
+  }
+
+  function keep() {
+    setStep('asking');
+    onSettled(true);
   }
 
   function cancel() {
@@ -66,10 +77,19 @@ export function AddOrChangeDeviceBottomSheet({
               {getString('settings_add_or_change_device_modal_failure')}
             </RivuzeText>
           )}
+          {canStay && (
+            <RivuzeDefaultButton
+              containerStyle={styles.keep}
+              style="primary"
+              title={getString('settings_add_or_change_device_modal_keep')}
+              disabled={isRemoving}
+              onPress={keep}
+            />
+          )}
           <RivuzeButtonStacked
             containerStyle={styles.buttons}
             buttonProps={{
-              style: 'primary',
+              style: canStay ? 'secondary' : 'primary',
               title: getString('settings_add_or_change_device_modal_confirm'),
               isLoading: isRemoving,
               onPress: () => void confirm(),
@@ -84,7 +104,7 @@ export function AddOrChangeDeviceBottomSheet({
       }
     >
       <RivuzeText>{getString(getUnpairDescription(deviceName), name)}</RivuzeText>
-      {deviceName !== 'orvel_device_3' && <UnsyncedBandNotice />}
+      {!canStay && <UnsyncedBandNotice />}
       <RivuzeText style={styles.instruction}>
         {getString('settings_add_or_change_device_modal_finish_unpairing')}
       </RivuzeText>
@@ -110,5 +130,6 @@ const styles = StyleSheet.create({
     marginBottom: rivuzeSpacing.base,
     color: rivuzeColorsV2.error,
   },
+  keep: { marginHorizontal: rivuzeSpacing.small, marginBottom: rivuzeSpacing.small },
   buttons: { marginTop: 0, marginHorizontal: rivuzeSpacing.small, paddingBottom: 0 },
 });
