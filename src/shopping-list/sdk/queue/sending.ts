@@ -1,5 +1,5 @@
 import { onAppStateChange } from '#native';
-import { subscribeToPersonChange } from '#platform/authentication';
+import { LogoutListener, subscribeToPersonChange } from '#platform/authentication';
 import { weighRefusal, type OutboxItem } from '#platform/outbox';
 import {
   createCustomError,
@@ -237,6 +237,7 @@ export function keepSendingChanges(): void {
 
   send();
   subscribeToPersonChange(send);
+  LogoutListener.registerLastRound(sendAtNewChance);
   onInternetReachable(send);
   onAppStateChange(() => isAppActive() && send());
 }
