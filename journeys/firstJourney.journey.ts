@@ -247,9 +247,10 @@ async function lendThePhone(visit: Visit, noorsId: string) {
   // He has worn the band for a minute or two.
   expect(await activity.readSteps(visit)).toBeLessThan(STEPS.walk);
   expect(await app.getByText(/Noor|preparing your data/).count()).toBe(0);
-  expect(JSON.stringify(await session.readStorage(visit))).not.toMatch(
-    new RegExp(`Noor|${noorsId}`),
-  );
+  const stored = Object.entries(await session.readStorage(visit));
+  // What exists nowhere else waits for its owner.
+  const ofAll = stored.filter(([key]) => !key.startsWith('onlyCopy:'));
+  expect(JSON.stringify(ofAll)).not.toMatch(new RegExp(`Noor|${noorsId}`));
   await screenshot('nothing of Noor');
 
   await session.openTab(visit, 'Health');

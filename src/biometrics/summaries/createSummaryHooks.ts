@@ -74,13 +74,18 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
     silo.use({ relativeTime }, canAsk);
 
     const hasFailed = canAsk && state === 'Error';
+    // What is asked for again by itself takes no word of the failure away meanwhile.
+    const [isFailureTold, setIsFailureTold] = useState(false);
+    if (state !== 'Loading' && isFailureTold !== (state === 'Error')) {
+      setIsFailureTold(state === 'Error');
+    }
     useAskAgain(hasFailed ? 'failed' : undefined, () => silo.preload({ relativeTime }));
 
     useEffect(() => {
       // It fails, but on its way it finds what an earlier run was told, which is shown meanwhile.
       if (isMissing && !isOnline) silo.preload({ relativeTime });
     }, [isMissing, isOnline, relativeTime]);
-    return isOnline && (isSyncing || isExpected || state === 'Loading');
+    return isOnline && (isSyncing || isExpected || (state === 'Loading' && !isFailureTold));
   }
 
   return { useSummary, useDemand };

@@ -3,7 +3,6 @@ import { filter, firstValueFrom, map, timeout, of } from 'rxjs';
 import { describeError } from '#platform/utilities';
 
 import { getSyncStateObservable } from './syncStateObservable';
-import { shouldSyncSpinnerShowing } from './UISyncState';
 import { createWaitForNotSyncingMetricsRecorder } from './UISyncStateMetrics';
 
 /** Ends with the sync, or after the time. Never fails, and answers a line for the caller's log. */
@@ -14,7 +13,8 @@ export async function waitForNotSyncing(timeoutMs: number, name: string): Promis
   try {
     const hasEnded = await firstValueFrom(
       getSyncStateObservable().pipe(
-        filter((state) => !shouldSyncSpinnerShowing(state)),
+        // A silent one has begun as well.
+        filter((state) => state?.isSyncing.type !== 'Syncing'),
         map(() => true),
         timeout({ first: timeoutMs, with: () => of(false) }),
       ),

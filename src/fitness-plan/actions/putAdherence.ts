@@ -130,7 +130,7 @@ async function count(workout: Workout): Promise<Adherence | undefined> {
   return (await isPfpVersionBefore('BETA 2')) ? putAdherenceV1(workout) : putAdherenceV2(workout);
 }
 
-/** Tells the service of a workout, and loads what it changes. What shows stays until then. */
+/** Tells the service of a workout, and loads what it changes. What shows stays until then. It rejects. */
 export async function putAdherence(workout: Workout): Promise<Adherence | undefined> {
   try {
     return await count(workout);
@@ -141,7 +141,7 @@ export async function putAdherence(workout: Workout): Promise<Adherence | undefi
       dropLoadsUnderWay();
       await fetchAndStorePlan();
     }
-    return undefined;
+    throw error;
   }
 }
 
@@ -160,6 +160,8 @@ export async function putAdherenceAndUpdateStatum(
   dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(true));
   try {
     return await putAdherence({ recommendationId, activitySessionId, content, doneAt });
+  } catch {
+    return undefined;
   } finally {
     dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(false));
   }

@@ -8,7 +8,7 @@ import { healthRecClientInvoker } from '#fitness-plan/service';
 import { whenWorkoutStored } from '#live-workout';
 import { clearForDeletion, createOutbox, createSender, type OutboxItem } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
-import { describeError, timeout } from '#platform/utilities';
+import { describeError, isRefusalForGood, timeout } from '#platform/utilities';
 
 import { putAdherence } from './putAdherence';
 
@@ -112,11 +112,15 @@ async function deliver(
   void syncAndScheduleStateBasedNotifications({ mayAsk: false });
 }
 
+/** Asked again on each return, and for days, but not each minute. A conflict is with a plan that ended. */
+const isRefused = (error: unknown) =>
+  error instanceof ResponseNotOkError && (error.status === 409 || isRefusalForGood(error.status));
+
 const sendRound = () =>
   outbox.send((item, mayGoOn) =>
     deliver(item, mayGoOn).catch((error: unknown) => {
       noteFailure(error);
-      return 'keep';
+      return isRefused(error) ? 'refused' : 'keep';
     }),
   );
 

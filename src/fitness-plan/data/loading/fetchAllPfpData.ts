@@ -112,7 +112,12 @@ export async function fetchPlanOfAnotherPhone(): Promise<boolean> {
   if (!isOn || (await isKnownToBeOffline())) return false;
   const known = getIdOfRunningPlan();
   const now = Date.now();
-  if ((await fetchAndStorePlan()) === undefined) return false;
+  const wasMissing = isSomethingMissing();
+  if ((await fetchAndStorePlan()) === undefined) {
+    // What is known is no older than before.
+    if (!wasMissing) forgetMissing();
+    return false;
+  }
   planAskedAt.set(now);
   const running = getIdOfRunningPlan();
   if (running === undefined || running === known) return false;
