@@ -1,7 +1,8 @@
 import { Subject } from 'rxjs';
 
 import { Authentication } from '#platform/authentication';
-import { createSerialQueue, describeError } from '#platform/utilities';
+import { findLastDeletion } from '#platform/uploads';
+import { createSerialQueue, describeError, isYoungerThan, ONE_DAY_MS } from '#platform/utilities';
 
 import { hasExpired, todayAsCompletedDate } from './completedDate';
 import { COMPLETED, IN_PROGRESS, isDownloadInProgress } from './downloadRequests';
@@ -57,6 +58,8 @@ async function adoptRequest(): Promise<void> {
   const personId = await Authentication.getCurrentPersonId();
   const today = todayAsCompletedDate();
   if (!personId || (await ownStorage.getItem(ASKED_ON)) === today) return;
+  // Right after a deletion of all data, the service still knows of a request.
+  if (isYoungerThan(await findLastDeletion(personId), ONE_DAY_MS)) return;
 
   const exists = await isDownloadInProgress(await Authentication.getAccessToken());
   if (!(await stored.isPersonValid(personId))) return;
