@@ -45,7 +45,7 @@ async function alignNotices(): Promise<void> {
 async function change(isOn: boolean): Promise<void> {
   // First: a reminder that can't be planned isn't on.
   if (isOn) await addNocturoPositionReminderNotification();
-  await setting.write(isOn).finally(alignNotices);
+  await (isOn ? setting.write(true) : setting.remove()).finally(alignNotices);
 }
 
 /** Whether the person wants to be reminded of the device's position, after all changes so far. */
