@@ -57,6 +57,19 @@ test('a workout that the service refuses counts once after weeks, for its own da
   expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
 });
 
+test.each([400, 409])(
+  'a workout that is refused with %i is not sent each minute',
+  async (status) => {
+    storeSession();
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+    service.refuse(status);
+    await sendWaitingPlanWorkouts();
+    const before = service.requests().length;
+    for (let minute = 0; minute < 60; minute++) await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
+    expect(service.requests()).toHaveLength(before);
+  },
+);
+
 test('a workout waits while the plan is off for its person', async () => {
   storeSession();
   await restart('DISABLED');
