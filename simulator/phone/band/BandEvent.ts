@@ -60,7 +60,11 @@ export interface BandEvents extends Record<TimedEventType, object> {
   /** What the phone made of the band's request. Null is a refusal. */
   workoutAnswered: { requestId: string; accepted: { id: string; sequence: number } | null };
   /** What changes without any consequence. */
-  adjusted: { to: Partial<Pick<BandState, 'heartRate' | 'firmware' | 'failsNextTransfer'>> };
+  adjusted: {
+    to: Partial<
+      Pick<BandState, 'heartRate' | 'minutesOfSitting' | 'firmware' | 'failsNextTransfer'>
+    >;
+  };
   /** The band begins paired and connected, without the events that lead there. */
   foundPaired: { accountId: string };
 }

@@ -35,6 +35,8 @@ export interface BandWorkout {
 export interface BandState {
   isInReach: boolean;
   isWorn: boolean;
+  /** How long its wearer has hardly moved, though awake. */
+  minutesOfSitting: number;
   batteryLevel: number;
   batteryStatus: BatteryStatus;
   /** Null for a calm pulse that wanders a little. */
@@ -100,6 +102,7 @@ export const FACTORY_STATES: NamedStates = {
 export const NEW_BAND: BandState = {
   isInReach: false,
   isWorn: true,
+  minutesOfSitting: 0,
   batteryLevel: 80,
   batteryStatus: 'DISCHARGING',
   heartRate: null,

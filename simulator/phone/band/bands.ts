@@ -1,5 +1,6 @@
 // Loading it gives the phone its modules.
 import './connectivityModule';
+import './notices';
 import './pipeline/pipelineModules';
 import { createBandControls } from './createBandControls';
 import { BAND, BAND_WITH_SCREEN } from './models';

@@ -83,6 +83,8 @@ export function createBandControls(identity: BandIdentity) {
       send({ type: 'batteryChanged', level, status });
     },
     wear: (isWorn: boolean) => send({ type: 'wornChanged', isWorn }),
+    /** Its wearer has sat still for so long. At 0 they move again. */
+    sit: (minutesOfSitting: number) => send({ type: 'adjusted', to: { minutesOfSitting } }),
     /** Null brings the calm pulse back. */
     setHeartRate: (heartRate: number | null) => send({ type: 'adjusted', to: { heartRate } }),
     /** The band ends its live stream before the minute is up. */

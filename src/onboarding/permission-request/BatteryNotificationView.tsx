@@ -3,6 +3,7 @@ import { Rect } from 'react-native-svg';
 
 import { createPhonePicture, OobeIllustration, OOBEPageContainer } from '#onboarding/frame';
 import { logFailure, type OobeStepProps } from '#onboarding/progress';
+import { lowBatterySettingChangeCallback } from '#settings/stored';
 import { RivuzeButtonStacked } from '#ui/second-generation';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
@@ -26,17 +27,19 @@ const NoticePicture = createPhonePicture(({ accent, main }) => (
   </>
 ));
 
+/** What the page promises is the setting "Low battery". */
+async function allow(): Promise<void> {
+  if (await requestPushNotificationPermission()) await lowBatterySettingChangeCallback(true);
+  await setAllowPushNotificationTapped();
+}
+
 function BatteryNotificationPage({ send }: OobeStepProps<StepData>) {
   const [isAsking, setIsAsking] = useState(false);
 
   async function answer(accepted: boolean) {
     setIsAsking(accepted);
     reportAnswer(accepted);
-    if (accepted) {
-      await requestPushNotificationPermission()
-        .then(setAllowPushNotificationTapped)
-        .catch(logFailure('Asking to show notifications'));
-    }
+    if (accepted) await allow().catch(logFailure('Asking to show notifications'));
     await send('onStepComplete', { key: 'BatteryNotification', accepted });
   }
 

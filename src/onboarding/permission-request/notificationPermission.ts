@@ -22,14 +22,17 @@ export async function shouldShowBatteryNotificationPage(): Promise<boolean> {
   return !(await isAllowPushNotificationTapped());
 }
 
-/** The phone asks only once. After that, its settings are the only way. */
-export async function requestPushNotificationPermission(): Promise<void> {
+/**
+ * The phone asks only once. After that, its settings are the only way. Answers whether notifications
+ * are wanted: who was sent to the settings is taken at their word, and false is a no to the phone.
+ */
+export async function requestPushNotificationPermission(): Promise<boolean> {
   const status = await NativeNotifications.getNotificationAuthorizationStatus();
-  if (status === 'Authorized') return;
+  if (status === 'Authorized') return true;
 
   if (isIOS() && status === 'NotDetermined') {
-    await NativeNotifications.triggerFirstTimeNotificationPermissionPrompt();
-  } else {
-    NativeNotifications.goToOSNotificationSettings();
+    return NativeNotifications.triggerFirstTimeNotificationPermissionPrompt();
   }
+  NativeNotifications.goToOSNotificationSettings();
+  return true;
 }

@@ -11,6 +11,7 @@ import { createWorkflow } from '.';
 const { metrics, notifications, platform, steps, storage } = simulatedPhone;
 
 const TAPPED = 'allowNotificationTappedInOOBE';
+const LOW_BATTERY = 'lowBatteryNotificationEnabled';
 
 async function show(prepare: () => unknown = () => {}) {
   platform.set('ios');
@@ -44,6 +45,7 @@ test("allowing opens the phone's own question, and any answer goes on", async ()
 
   await expectCompletion();
   expect([storage.get(TAPPED), notifications.isSettingsPageOpen()]).toEqual(['true', false]);
+  expect(storage.get(LOW_BATTERY)).toBeNull();
   expect(metrics.values('oobeBatteryNotificationsEnabled', 'Count')).toEqual([1]);
 });
 
@@ -53,6 +55,7 @@ test("after an earlier refusal, allowing opens the phone's settings", async () =
 
   await expectCompletion();
   expect(notifications.isSettingsPageOpen()).toBe(true);
+  expect(storage.get(LOW_BATTERY)).toBe('true');
 });
 
 test('"Not now" asks the phone nothing, and is asked again in a later run', async () => {

@@ -23,8 +23,16 @@ function describe({ isPaired, state }: SimulatedBand): string {
 }
 
 export function BandSection({ band, names, onChoose }: BandSectionProps) {
-  const { batteryLevel, batteryStatus, firmware, heartRate, isInReach, isWorn, keys } =
-    band.state();
+  const {
+    batteryLevel,
+    batteryStatus,
+    firmware,
+    heartRate,
+    isInReach,
+    isWorn,
+    keys,
+    minutesOfSitting,
+  } = band.state();
   const isOnCharger = batteryStatus === 'CHARGING' || batteryStatus === 'FULL';
 
   function setBattery(level: number, isCharged: boolean) {
@@ -66,6 +74,7 @@ export function BandSection({ band, names, onChoose }: BandSectionProps) {
         value={heartRate ?? CALM_PULSE}
         onChange={band.setHeartRate}
       />
+      <Slider label="Minutes of sitting" most={120} value={minutesOfSitting} onChange={band.sit} />
       <Choice
         label="Firmware"
         options={FIRMWARE_VERSIONS}
