@@ -7,7 +7,7 @@ import { braskMetrics } from '#movement/for-workouts';
 import { perfPageAnalysis } from '#platform/metrics';
 import { useNetworkStatus } from '#platform/utilities';
 import { type Banner, RivuzeBanner } from '#ui/banners';
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { KeepScreenAliveView, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { commonStrings } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -91,6 +91,7 @@ function Note(props: ResultsProps) {
   if (!note) return null;
   return (
     <View role={props.status === 'awaited' ? 'status' : 'alert'} style={styles.note}>
+      {props.status === 'awaited' && <KeepScreenAliveView />}
       <RivuzeBanner
         bannerID="movement-result"
         overrideBorderPaddingContainerStyle="no-horozontal-padding"

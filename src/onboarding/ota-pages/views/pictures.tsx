@@ -8,6 +8,7 @@ import {
   pictureTones,
   spinnerAnimation as SpinnerAnimation,
 } from '#ui/icons';
+import { KeepScreenAliveView } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { useDeviceContentVariant } from '../deviceContent';
@@ -56,9 +57,11 @@ export function FirmwareUpdatePicture() {
   return <BandPicture model={useDeviceContentVariant()} sign="update" />;
 }
 
+/** The next step of an update begins only while the application is open. */
 export function BandAtWork() {
   return (
     <View style={styles.atWork}>
+      <KeepScreenAliveView />
       <FirmwareUpdatePicture />
       <SpinnerAnimation accessibilityLabel={getString('oobe_ota_status_in_progress')} />
     </View>

@@ -10,11 +10,15 @@ import {
   PairingPageTroubleView,
   type PairingStepProps,
 } from '#onboarding/pairing-help';
+import { KeepScreenAliveView } from '#ui/pages';
 
-import { getConnectStatus } from '../machine/PairingState';
+import { getConnectStatus, type Phase } from '../machine/PairingState';
 import { usePairing } from './usePairing';
 
 type Pairing = ReturnType<typeof usePairing>;
+
+/** Nothing goes on until the person says so, and they may have gone away. */
+const RESTING: readonly Phase[] = ['failed', 'helping'];
 
 function renderValidatingState({ state, actions }: Pairing) {
   const onHelpPress = actions.toggleHelpBottomSheet;
@@ -79,6 +83,7 @@ export function PairingViewWrapper({ send }: PairingStepProps) {
   // The sheets stand beside the view, so that they stay as they are when it changes.
   return (
     <>
+      {!RESTING.includes(state.phase) && <KeepScreenAliveView />}
       {renderView(pairing)}
       <PairingHelpBottomSheet
         visible={state.showHelpBottomSheet}

@@ -5,6 +5,7 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { usePageInsets } from '../frame/usePageInsets';
+import { KeepScreenAliveView } from '../live/KeepScreenAliveView';
 import { RivuzeScrollingChildPage } from '../scrolling/scrollingPages';
 import { FarewellHills } from './FarewellHills';
 
@@ -22,6 +23,7 @@ export function RivuzeDeregistrationPage({ title, contentText }: RivuzeDeregistr
 
   return (
     <RivuzeScrollingChildPage headerMode="Scrolling" title={title} shouldRenderSyncSpinner={false}>
+      <KeepScreenAliveView />
       <View style={styles.column}>
         <RivuzeText autoAccessibilityFocus style={styles.text}>
           {contentText}

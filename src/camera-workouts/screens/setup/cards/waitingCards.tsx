@@ -4,6 +4,7 @@ import { aiwLocalization } from '#camera-workouts/strings';
 import { TouchableOpacityButton } from '#camera-workouts/views';
 import { ErrorPicture } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
+import { KeepScreenAliveView } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 
 import { CameraPicture, ReadinessPicture } from '../pictures';
@@ -14,6 +15,7 @@ import { InstructionLayout } from './InstructionLayout';
 
 const Waiting = ({ text }: { text: string }) => (
   <>
+    <KeepScreenAliveView />
     <RivuzeText>{text}</RivuzeText>
     <View style={styles.spinner}>
       <RivuzeActivityIndicator />
