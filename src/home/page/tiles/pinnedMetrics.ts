@@ -11,20 +11,34 @@ import {
   describeError,
   ONE_SECOND_MS,
   readableItemsOf,
+  readStoredJson,
+  RivuzePersistentStorage,
   timeout,
 } from '#platform/utilities';
 
 export const SELECTED_PINNED_METRICS_CACHE_KEY = 'RivuzeHomePage.selectedPinnedMetrics';
 
-/** It names its person, as in earlier releases, which kept one choice for all. */
 const StoredChoice = v.object({
   personId: v.nullable(v.string()),
   tileIds: readableItemsOf(v.string()),
 });
 
+type StoredChoice = v.InferOutput<typeof StoredChoice>;
+
 const record = createPersonRecord(SELECTED_PINNED_METRICS_CACHE_KEY, StoredChoice, {
   isOnlyCopy: true,
+  // Nothing lies there: so the record leaves alone what does under the bare key.
+  former: {
+    key: `${SELECTED_PINNED_METRICS_CACHE_KEY}.none`,
+    meaning: { personId: null, tileIds: [] },
+  },
 });
+
+/** Earlier releases kept one choice for all, under the bare key. It names its person, and waits for them. */
+async function readFormer(personId: string | null): Promise<StoredChoice | null> {
+  const former = await readStoredJson(SELECTED_PINNED_METRICS_CACHE_KEY, StoredChoice);
+  return former?.personId === personId ? former : null;
+}
 
 /** No tile shows until the choice is known. */
 const READ_LIMIT_MS = 2 * ONE_SECOND_MS;
@@ -34,10 +48,8 @@ const changes = new Subject<void>();
 const inTurn = createSerialQueue();
 
 async function readChoice(): Promise<readonly string[]> {
-  const [personId, stored] = await Promise.all([
-    Authentication.getCurrentPersonId(),
-    record.read(),
-  ]);
+  const personId = await Authentication.getCurrentPersonId();
+  const stored = (await record.read()) ?? (await readFormer(personId));
   return stored?.personId === personId ? stored.tileIds : [];
 }
 
@@ -70,6 +82,9 @@ export async function forgetPinnedMetrics(): Promise<void> {
     // Where none is stored, none is left of a deleted account.
     const personId = await Authentication.getCurrentPersonId();
     if (personId && (await record.read())) await record.write({ personId, tileIds: [] });
+    if (await readFormer(personId)) {
+      await RivuzePersistentStorage.removeItem(SELECTED_PINNED_METRICS_CACHE_KEY);
+    }
   });
   choice.clear();
 }

@@ -94,6 +94,22 @@ test.each([
   await expectTiles(names);
 });
 
+test("an earlier release's choice waits for its person, until all data is deleted", async () => {
+  // As after a sign-in to that release: what names no person is nobody's.
+  storage.set('onlyCopy:formerValuesOwner', '');
+  storeChoice('person-maya', 'pulse');
+  addPerson('maya', { id: 'person-ada', name: 'Ada', welvixEnrollmentStatus: 'ENROLLED' });
+  await Authentication.setCurrentPersonId('person-ada');
+  await showTiles();
+  await expectTiles(FIRST_FOUR);
+  await act(forgetPinnedMetrics);
+
+  await act(() => Authentication.setCurrentPersonId('person-maya'));
+  await expectTiles(['Pulse']);
+  await act(forgetPinnedMetrics);
+  await expectTiles(FIRST_FOUR);
+});
+
 test('no other tile stands in for a chosen one that may still come', async () => {
   storeChoice('person-maya', 'pulse');
   const { manager, container } = await showTiles({ hanging: 'Pulse' });
