@@ -1,5 +1,5 @@
 import type { PhoneHost } from '#native';
-import { followSimulatedClock, simulatedPhone } from '#simulator/phone';
+import { applicationTimers, followSimulatedClock, simulatedPhone } from '#simulator/phone';
 
 declare global {
   /** On the page around the frame. The frame calls it before it loads the application. */
@@ -11,6 +11,15 @@ export function hostFrame(frame: typeof globalThis): PhoneHost {
   if (!globalThis.phoneHost) throw new Error('The simulated phone is not installed.');
 
   followSimulatedClock(frame);
+  Object.assign(
+    frame,
+    applicationTimers({
+      setTimeout: frame.setTimeout.bind(frame),
+      setInterval: frame.setInterval.bind(frame),
+      clearTimeout: frame.clearTimeout.bind(frame),
+      clearInterval: frame.clearInterval.bind(frame),
+    }),
+  );
   frame.addEventListener('pagehide', simulatedPhone.kill);
   return globalThis.phoneHost;
 }

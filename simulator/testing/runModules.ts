@@ -13,6 +13,9 @@ declare const __vitest_mocker__: { moduleRunner: { evaluator: ModuleEvaluator } 
 /** The simulator outlives every run, also where the whole project lies in a folder named "src". */
 const APPLICATION_FOLDER = join(import.meta.dirname, '../../src/');
 const IS_FOR_TESTS = /\.(test|fixtures)\.\w+(:|$)|\/simulator\/testing\//;
+/** Before each module of the application. `holdTimers` provides them. */
+const OWN_TIMERS =
+  'const { setTimeout, setInterval, clearTimeout, clearInterval } = globalThis.applicationTimers;';
 const LAZY_IMPORT = '__vite_ssr_dynamic_import__';
 
 /** Not the files of tests: what they import is always that of the run that lives. */
@@ -54,7 +57,8 @@ export function bindImportsToRuns(): () => void {
   const runModule = evaluator.runInlinedModule;
 
   evaluator.runInlinedModule = (context, code, module) => {
-    if (isApplication(module.file)) {
+    const isOurs = isApplication(module.file);
+    if (isOurs) {
       const run = living;
       const load = context[LAZY_IMPORT];
       context[LAZY_IMPORT] = async function loadWhileLiving(path): Promise<unknown> {
@@ -70,7 +74,7 @@ export function bindImportsToRuns(): () => void {
         return run.pause ? loadWhileLiving(path) : loaded;
       };
     }
-    return runModule.call(evaluator, context, code, module);
+    return runModule.call(evaluator, context, isOurs ? OWN_TIMERS + code : code, module);
   };
   return () => {
     live({});

@@ -14,6 +14,7 @@ import { answerVisibility } from './answerVisibility';
 import { describeMissingElements } from './describeMissingElements';
 import { finishEffects } from './finishEffects';
 import { giveElementsASize, resizeWindow } from './giveElementsASize';
+import { holdTimers } from './holdTimers';
 import { endLaunches } from './launch';
 import { pauseBetweenSteps } from './pauseBetweenSteps';
 import { bindImportsToRuns } from './runModules';
@@ -41,6 +42,7 @@ function setUpNewPhone() {
 }
 
 const timers = watchTimers();
+holdTimers();
 const endImports = bindImportsToRuns();
 
 // The file's own imports need a phone already.

@@ -1,5 +1,5 @@
 import type { AppStateEvents, AppStateModule, AppStateStatus } from '#native';
-import { simulatedState } from '#simulator/state';
+import { simulatedState, subscribeToSimulatedState } from '#simulator/state';
 
 import { simulateModule } from '../bridge/simulateModule';
 
@@ -19,6 +19,21 @@ const { emit } = simulateModule<AppStateModule, AppStateEvents>('AppState', {
     return status.get();
   },
 });
+
+const followers = new Set<() => void>();
+let latest = status.get();
+
+// A new phone has the application in front, too.
+subscribeToSimulatedState(() => {
+  if (status.get() === latest) return;
+  latest = status.get();
+  for (const follow of followers) follow();
+});
+
+/** For what the phone does by itself as the application comes and goes. That hears of it afterwards. */
+export function followAppState(follow: () => void): void {
+  followers.add(follow);
+}
 
 export const appState = {
   current: () => status.get(),

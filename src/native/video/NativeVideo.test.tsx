@@ -8,7 +8,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { NativeVideo, type NativeVideoHandle, type NativeVideoProps } from './index';
 
-const { appState, network, video } = simulatedPhone;
+const { appState, call, network, video } = simulatedPhone;
 
 beforeEach(() => void vi.useFakeTimers());
 
@@ -131,11 +131,28 @@ test.each([
   ['inactive', { playWhenInactive: true }, 'playing'],
   ['background', { playWhenInactive: true }, 'paused'],
   ['background', { playInBackground: true }, 'playing'],
-] as const)('%s with %o, it is %s', async (state, props, status) => {
+] as const)('%s with %o, it is %s, and on the return as well', async (state, props, status) => {
   await show(props);
   appState.set(state);
   await pass(1);
   expect(player()?.status).toBe(status);
+  appState.set('active');
+  await pass(1);
+  expect(player()?.status).toBe(status);
+});
+
+test('what a call has stopped stays so until it is told to play again', async () => {
+  const { heard, change } = await show({ playInBackground: true });
+  call.ring();
+  call.answer();
+  await pass(60);
+  call.hangUp();
+  await change({ volume: 0.5 });
+  expect(heard).toEqual(['loaded 6', 'plays', 'stands']);
+
+  await change({ paused: true });
+  await change({ paused: false });
+  expect(heard.at(-1)).toBe('plays');
 });
 
 test('a clip that was replaced or taken away is not heard of again', async () => {

@@ -1,6 +1,7 @@
 import type { PlaybackReport, PlaybackSettings } from '#native';
 
 import { appState } from '../appState';
+import { call } from '../call';
 import { network } from '../network';
 import { type Cue, isStreamed, loadCaptions, loadClip } from './loadMedia';
 
@@ -13,6 +14,7 @@ export type PlayerStatus = 'loading' | 'paused' | 'playing' | 'buffering' | 'end
 export type Player = ReturnType<typeof createPlayer>;
 
 function mayRunNow({ playWhenInactive, playInBackground }: PlaybackSettings): boolean {
+  if (call.status() === 'talking') return false;
   const state = appState.current();
   return state === 'active' || playInBackground || (state === 'inactive' && playWhenInactive);
 }
@@ -30,6 +32,8 @@ export function createPlayer(
   let countedUntil = Date.now();
   let offlineSince: number | undefined;
   let isStalled = false;
+  /** By the phone, as the application went. It stays so until that says "play" again. */
+  let isHalted = false;
   let cues: Cue[] = [];
   let caption = '';
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -70,7 +74,7 @@ export function createPlayer(
 
   function nextStatus(): PlayerStatus {
     if (status === 'ended') return status;
-    if (!settings || settings.paused || !mayRunNow(settings)) return 'paused';
+    if (!settings || settings.paused || isHalted || !mayRunNow(settings)) return 'paused';
     return isStalled || offlineSince !== undefined ? 'buffering' : 'playing';
   }
 
@@ -129,10 +133,17 @@ export function createPlayer(
     describe: () => ({ uri, status, position, duration, caption, ...settings }),
     adjust(next: PlaybackSettings) {
       const hasOtherCaptions = next.captionsUri !== settings?.captionsUri;
-      update(() => (settings = next));
+      update(() => {
+        if (next.paused !== settings?.paused) isHalted = false;
+        settings = next;
+      });
       if (hasOtherCaptions) void changeCaptions(next.captionsUri);
     },
     seek,
+    followApplication() {
+      const isRunning = status === 'playing' || status === 'buffering';
+      if (isRunning && settings && !mayRunNow(settings)) update(() => (isHalted = true));
+    },
     /** As if that much time had passed for this player alone. */
     playOn(seconds: number) {
       countedUntil -= seconds * 1000;

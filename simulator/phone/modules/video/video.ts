@@ -3,6 +3,7 @@ import { simulatedState } from '#simulator/state';
 
 import { onKill } from '../../bridge/runningApplication';
 import { simulateModule } from '../../bridge/simulateModule';
+import { followAppState } from '../appState';
 import { createPlayer, type Player } from './createPlayer';
 
 const players = simulatedState<ReadonlyMap<string, Player>>('phone.video', () => new Map(), {
@@ -40,6 +41,8 @@ onKill(() => {
 function forEachPlayer(act: (player: Player) => void) {
   for (const player of players.get().values()) act(player);
 }
+
+followAppState(() => forEachPlayer((player) => player.followApplication()));
 
 /** Clips play by the phone's clock. A stream buffers while the phone is offline, and fails after 5 s. */
 export const video = {
