@@ -218,6 +218,7 @@ test("an earlier day's question stays until its answer has arrived, or the perso
   await screen.findByText('Did you do it on Thu, Jun 12?');
   await press('Not now');
   await button('Thursday - no answer yet');
+  expect(screen.queryByText(/Did you do it on/)).toBeNull();
   unmount();
 
   await open(params);

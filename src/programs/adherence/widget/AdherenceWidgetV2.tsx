@@ -50,6 +50,8 @@ export interface AdherenceWidgetProps {
   isReadyOnly?: boolean;
   /** An open day that is asked about in place of today. */
   askedDay?: AdherenceDay;
+  /** The question is left for another time. */
+  onPutOff?: () => void;
   adherencePromptPadding?: number;
   isAdherencePromptDismissLinkVisible?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -145,6 +147,7 @@ export function AdherenceWidgetV2(props: AdherenceWidgetProps) {
           onDismiss={() => {
             leaveQuestion(asked);
             setDismissed((ids) => [...ids, asked.dayId]);
+            props.onPutOff?.();
           }}
           adherencePromptPadding={props.adherencePromptPadding}
           isDismissLinkVisible={props.isAdherencePromptDismissLinkVisible}

@@ -68,13 +68,15 @@ export function ProgramDays(props: ProgramDaysProps) {
   const { wrapper, isOver, shouldPauseAllMedia } = props;
   const content = useDailyContent(props);
   const [isMusicExplained, setIsMusicExplained] = useState(false);
+  const [putOffDayId, setPutOffDayId] = useState<string>();
   const { adherenceCollectionType: collectionType, dailyMediaAssets, segmentMediaAssets } = content;
   const days = wrapper.adherence ? getAllAdherenceDays(wrapper.adherence) : [];
   if (days.length === 0) return null;
 
   const { expectedEndTime, userTimeZone } = wrapper.userExperimentInstance;
-  const askedDay = findAskedDay(days, props.askedDayId, { collectionType });
-  const canAnswer = !isOver || (askedDay && isReportRecent(expectedEndTime));
+  const openDay = findAskedDay(days, props.askedDayId, { collectionType });
+  const askedDay = openDay?.dayId === putOffDayId ? undefined : openDay;
+  const canAnswer = !isOver || (openDay && isReportRecent(expectedEndTime));
   // Of a program that the catalog has withdrawn, the phone may not know the question.
   const isReadOnly = !canAnswer || !content.adherencePrompt;
   const adherencePrompt =
@@ -111,7 +113,7 @@ export function ProgramDays(props: ProgramDaysProps) {
         </>
       )}
       <RivuzeText role="heading" aria-level={3} style={styles.question}>
-        {isReadOnly
+        {isReadOnly || (isOver && !askedDay)
           ? getString('ridez_results_adherence_summary', { count, total })
           : adherencePrompt}
       </RivuzeText>
@@ -121,6 +123,7 @@ export function ProgramDays(props: ProgramDaysProps) {
         renderWeekPickerOnTop={days.length > DAYS_IN_WEEK || undefined}
         isReadyOnly={isReadOnly}
         askedDay={askedDay}
+        onPutOff={() => setPutOffDayId(openDay?.dayId)}
         // Yesterday can be corrected before today is over.
         isAdherencePromptDismissLinkVisible
       />
