@@ -66,6 +66,13 @@ function openMatch(props?: Parameters<typeof open>[0]) {
     creationType: 'Manual',
     localTimeOffset: 2,
     dataSource: { type: 'Rivuze', identifier: '' },
+    activityPause: ['10/15', '25/40', '50/55'].map((pause) => {
+      const [from, until] = pause.split('/');
+      return {
+        pauseStartTime: `2025-06-12T08:${from}:00.000Z`,
+        pauseEndTime: `2025-06-12T08:${until}:00.000Z`,
+      };
+    }),
   });
   const activityValues = {
     activityId: id,
@@ -213,6 +220,25 @@ test('a match that is moved to another day keeps its type, and both days are loa
   for (const day of ['2025-02-28', '2025-06-12']) {
     await waitFor(() => expect(sent(`"timeString":"${day}"`)).toHaveLength(1));
   }
+});
+
+test('a match that is shortened keeps the pauses up to its new end', async () => {
+  const form = openMatch();
+  await ActivityWorkoutDataSilo.refresh({ sessionId: 'match' });
+  await press(/^Total time/);
+  await enter('Hours', '0');
+  await enter('Minutes', '30');
+  await press('Done');
+  await press('Save changes');
+  await form.saved();
+
+  const pauses = stored()[0]?.activityPause?.map(({ pauseStartTime, pauseEndTime }) =>
+    [pauseStartTime, pauseEndTime].map((time) => time?.slice(11, 16)),
+  );
+  expect(pauses).toEqual([
+    ['08:10', '08:15'],
+    ['08:25', '08:30'],
+  ]);
 });
 
 test("what fails after the service has saved isn't a failed save", async () => {

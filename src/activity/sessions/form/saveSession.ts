@@ -109,34 +109,54 @@ interface UpdateOptions {
 /** It goes out as it is now, as soon as the service can be reached. */
 async function updateWaiting(
   waiting: CreateActivitySessionInput,
-  { startTime, endTime, sessionSubtype, localTimeOffset }: UpdateActivitySessionInput,
+  { version: _, ...changes }: UpdateActivitySessionInput,
 ): Promise<StoredSession> {
-  const activityPause = waiting.activityPause?.filter(
-    ({ pauseStartTime, pauseEndTime }) =>
-      Date.parse(startTime) <= Date.parse(pauseStartTime) &&
-      Date.parse(pauseEndTime) <= Date.parse(endTime),
-  );
-  const changes = { startTime, endTime, sessionSubtype, localTimeOffset, activityPause };
   const session = { ...waiting, ...changes };
   await changeWaitingWorkout(session);
   return describeWaitingWorkout(session);
 }
 
+const findKnown = (id: string) =>
+  findWaitingWorkout(id) ?? ActivityWorkoutDataSilo.getCachedData({ sessionId: id })?.data?.session;
+
+type Known = ReturnType<typeof findKnown>;
+
 /** It stays with the offset of where it was done, unless the person picks another day for it here. */
-function findOffset(id: string, startTime: string, startBefore: DateTime): number {
-  const known =
-    findWaitingWorkout(id) ??
-    ActivityWorkoutDataSilo.getCachedData({ sessionId: id })?.data?.session;
+function findOffset(known: Known, startTime: string, startBefore: DateTime): number {
   const isSameStart = DateTime.fromISO(startTime).toMillis() === startBefore.toMillis();
   return (isSameStart ? known?.localTimeOffset : null) ?? localTimeOffsetAt(startTime);
+}
+
+/** The pauses as far as they lie within the workout's new times. Those that all do stay as they are. */
+function cutPauses(known: Known, startTime: string, endTime: string) {
+  const [start, end] = [Date.parse(startTime), Date.parse(endTime)];
+  const pauses = (known?.activityPause ?? []).map(({ pauseStartTime, pauseEndTime }) => ({
+    from: Date.parse(pauseStartTime),
+    until: Date.parse(pauseEndTime ?? endTime),
+  }));
+  if (pauses.every(({ from, until }) => start <= from && until <= end)) return undefined;
+
+  return {
+    activityPause: pauses
+      .map(({ from, until }) => ({ from: Math.max(from, start), until: Math.min(until, end) }))
+      .filter(({ from, until }) => from < until)
+      .map(({ from, until }) => ({
+        pauseStartTime: new Date(from).toISOString(),
+        pauseEndTime: new Date(until).toISOString(),
+      })),
+  };
 }
 
 export async function updateSession(
   changes: Omit<UpdateActivitySessionInput, 'localTimeOffset'>,
   { startBefore, isRetry, refreshWorkoutDataSilo }: UpdateOptions,
 ): Promise<StoredSession> {
-  const localTimeOffset = findOffset(changes.id, changes.startTime, startBefore);
-  const input = { ...changes, localTimeOffset };
+  const known = findKnown(changes.id);
+  const input = {
+    ...changes,
+    localTimeOffset: findOffset(known, changes.startTime, startBefore),
+    ...cutPauses(known, changes.startTime, changes.endTime),
+  };
   const waiting = findWaitingWorkout(input.id);
   if (waiting) return updateWaiting(waiting, input);
 
