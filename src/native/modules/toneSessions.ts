@@ -57,19 +57,22 @@ export interface ToneSessionStoreContract {
 
 export const ToneSessionStore = nativeModule<ToneSessionStoreContract>('ToneSessionStore');
 
+/** It can do without all that no page shows of it. */
 const QueuedUtteranceSchema = v.object({
-  id: v.string(),
+  id: ifReadable(v.string()),
   startTime: v.string(),
   durationMillis: v.number(),
   positivity: v.number(),
   energy: v.number(),
   /** One weight for each word of `getDescriptorOrder`, in its order, if it has them. */
   descriptorVector: v.fallback(v.array(v.number()), []),
-  confidence: v.number(),
+  /** As certain as the session is. */
+  confidence: v.fallback(v.number(), 1),
   peBin: v.number(),
-  activationNotability: v.number(),
-  valenceNotability: v.number(),
-  notabilityVersion: v.string(),
+  /** What nobody has judged doesn't stand out. */
+  activationNotability: v.fallback(v.number(), 0),
+  valenceNotability: v.fallback(v.number(), 0),
+  notabilityVersion: v.fallback(v.string(), ''),
 });
 
 /** A session for upload. The phone's own record holds more, which must not leave it. */
@@ -89,17 +92,14 @@ export const QueuedToneSessionSchema = v.object({
   pe2DBinDist: v.array(v.number()),
   clusterVector: v.array(v.number()),
   descriptorVector: v.array(v.number()),
-  /** One that can't be read doesn't keep the others here. */
-  utterances: v.pipe(
-    v.array(ifReadable(QueuedUtteranceSchema)),
-    v.transform((all) => all.filter((utterance) => utterance !== undefined)),
-  ),
+  /** Each that can't be read leaves its place: somebody has spoken all the same. */
+  utterances: v.array(ifReadable(QueuedUtteranceSchema)),
 });
 export type QueuedToneSession = v.InferOutput<typeof QueuedToneSessionSchema>;
 
 const UploadEventSchema = v.object({
   queueItemId: v.string(),
-  /** Whose conversation it is, whoever is signed in now. A queue that doesn't tell has theirs alone. */
+  /** Whose conversation it is, whoever is signed in now. */
   personId: ifReadable(v.string()),
   /** A `QueuedToneSession`, to be parsed by the listener: a broken one wants its answer too. */
   session: v.unknown(),

@@ -62,19 +62,9 @@ function convertVbmSessionItemToPutVbmSessionSummaryInput(
     vbm2DBinDist: vector(item.pe2DBinDist),
     descriptorOrder: vector([]),
     // Their words follow from the vectors.
-    utterances: item.utterances.map((utterance) => ({
-      id: utterance.id,
-      startTime: utterance.startTime,
-      durationMillis: utterance.durationMillis,
-      positivity: utterance.positivity,
-      energy: utterance.energy,
-      descriptorVector: utterance.descriptorVector,
-      confidence: utterance.confidence,
-      peBin: utterance.peBin,
-      activationNotability: utterance.activationNotability,
-      valenceNotability: utterance.valenceNotability,
-      notabilityVersion: utterance.notabilityVersion,
-    })),
+    utterances: item.utterances.flatMap((utterance, place) =>
+      utterance ? { ...utterance, id: utterance.id ?? `${item.sessionId}/${place}` } : [],
+    ),
   };
 }
 

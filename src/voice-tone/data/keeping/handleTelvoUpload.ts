@@ -1,11 +1,11 @@
-import type { TelvoUploadEvent } from '#native';
+import { ToneSessionStore, type TelvoUploadEvent } from '#native';
 import { Authentication, rememberPerson } from '#platform/authentication';
 import { createLogger, debounceWrapper, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
 import { toneDataChanged } from '../summaries';
 import { settleUnfinishedDeletion } from './deletion';
 import { unfinishedDeletions } from './unfinishedDeletions';
-import { isGoneFromPhone, readId } from './uploadItem';
+import { readId } from './uploadItem';
 import { areUploadsRunning, upload } from './uploads';
 
 const log = createLogger('VbmTELVOUpload');
@@ -22,12 +22,21 @@ const tellOfNews = debounceWrapper({
   type: 'trailing',
 });
 
-/** A queue may not tell whose it is. But to anybody else, the phone says that there is none. */
+/** Of the current person. Whatever it fails with, that isn't known, and the item comes again. */
+async function isShownByPhone(sessionId: string): Promise<boolean> {
+  try {
+    return Boolean(await ToneSessionStore.getSession(sessionId));
+  } catch {
+    return false;
+  }
+}
+
+/** A queue may not tell whose it is. But the phone shows it to nobody but its owner. */
 async function findOwner({ personId, session }: TelvoUploadEvent): Promise<string | null> {
   if (personId) return personId;
   const isSamePerson = rememberPerson();
   const current = await Authentication.getCurrentPersonId();
-  const isTheirs = !(await isGoneFromPhone(readId(session)));
+  const isTheirs = await isShownByPhone(readId(session));
   return isTheirs && isSamePerson() ? current : null;
 }
 

@@ -41,7 +41,7 @@ const later = (message: string): Outcome => ({ status: 'NO_NETWORK', message });
 const isCurrent = async (personId: string) =>
   (await Authentication.getCurrentPersonId()) === personId;
 
-export const isGoneFromPhone = (sessionId: string) =>
+const isGoneFromPhone = (sessionId: string) =>
   getSession(sessionId).then(
     () => false,
     (error: unknown) => getErrorCode(error) === 'UNKNOWN_SESSION',
