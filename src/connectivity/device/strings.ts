@@ -8,7 +8,7 @@ const defaultStrings = {
   remove_button: 'Remove device',
   remove_and_sign_out_button: 'Remove and sign out',
   unpairing_step_reset_rossel:
-    'Put the band on its charger and hold its button until the light blinks.',
+    'Put the band on its charger and hold its button for 10 seconds, until the light flashes.',
   unpairing_step_reset_qzv: 'On the band, open Settings and choose Reset.',
   unpairing_step_forget: "If your phone's Bluetooth settings still list it, forget it there.",
 

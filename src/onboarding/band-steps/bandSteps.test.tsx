@@ -28,7 +28,8 @@ async function show(createWorkflow: OobeWorkflowFactory, deviceType?: string, tr
   if (deviceType) {
     dispatch(commonAccessorySetDeviceInformation({ ...band.deviceInformation(), deviceType }));
   }
-  const gates = { treatmentData: { OOBEPutOnBandDeviceSpecificContent: treatment } };
+  const features = ['OOBEPutOnBandDeviceSpecificContent', 'UISyncAccessoryNotConnected'];
+  const gates = { treatmentData: Object.fromEntries(features.map((name) => [name, treatment])) };
   const Gates = ({ children }: PropsWithChildren) => (
     <FeatureGateContext value={gates}>{children}</FeatureGateContext>
   );
@@ -80,6 +81,16 @@ test.each([
 
   expect(onComplete.mock.calls).toEqual([['OnboardingEducationWorkflow', {}]]);
   await waitFor(() => expect(storage.get(EDUCATION_FLAG)).toBe('complete'));
+});
+
+test.each([
+  ['C', /^The home page shows when it last synced/],
+  ['T1', /^A banner on the home page tells you/],
+])('who gets "%s" is promised what home then does', async (treatment, promise) => {
+  await show(createEducationWorkflow, band.deviceType, treatment);
+  await press('Got it');
+  await press('Got it');
+  await screen.findByText(promise);
 });
 
 test('any other device has none', async () => {

@@ -27,6 +27,8 @@ export const { getString } = createLocalizationHelper({
       "Don't remove your band in your phone's Bluetooth settings, or it stops syncing. To change it, go to Settings in Orvel.",
     oobe_connectivity_edu_p3_title: 'If it disconnects',
     oobe_connectivity_edu_p3_description_rossel:
+      'The home page shows when it last synced. Your band goes on recording, and catches up when it is near your phone again.',
+    oobe_connectivity_edu_p3_description_banner:
       'A banner on the home page tells you. Your band goes on recording, and catches up when it is near your phone again.',
 
     oobe_night_mode_edu_page_title: 'Sleep undisturbed',

@@ -33,13 +33,14 @@ export const { getString } = createLocalizationHelper({
       'Your account works with one bedside device at a time. If you keep your {two_word_device_name}, its alarms stay. If you remove it for another one, its alarms are deleted. Your nights stay in the app.',
     settings_deregister_modal_message_no_device:
       'The device that is paired now will be removed from your account.',
-    settings_add_or_change_device_modal_finish_unpairing: 'Afterwards, to finish unpairing:',
+    settings_add_or_change_device_modal_finish_unpairing:
+      'If you remove it, finish unpairing afterwards:',
     settings_add_or_change_device_modal_finish_unpairing_step_1_orvel_band: FORGET_BAND,
     settings_add_or_change_device_modal_finish_unpairing_step_2_orvel_band:
       'Reset it to its factory settings before anybody pairs it again.',
     settings_add_or_change_device_modal_finish_unpairing_step_1_orvel_vistel: FORGET_BAND,
     settings_add_or_change_device_modal_finish_unpairing_step_2_orvel_vistel:
-      'On its screen, open Settings and choose Factory reset.',
+      'On its screen, open Settings and choose Reset.',
     settings_add_or_change_device_modal_finish_unpairing_step_1_orveldevice3:
       'Leave the old device plugged in.',
     settings_add_or_change_device_modal_finish_unpairing_step_2_orveldevice3:

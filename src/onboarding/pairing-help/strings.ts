@@ -123,7 +123,7 @@ export const { getString } = createLocalizationHelper({
       'Hold its button for 10 seconds, until the light flashes.',
     oobe_pairing_tutorial_factory_reset_view_bullet_qzv_1: 'On your Vistel, open Settings.',
     oobe_pairing_tutorial_factory_reset_view_bullet_qzv_2:
-      "Tap “Factory reset” and confirm. This erases what it hasn't synced.",
+      "Choose Reset and confirm. This erases what it hasn't synced.",
     oobe_pairing_tutorial_factory_reset_view_bullet_3:
       "Remove it from the list in your phone's Bluetooth settings.",
   },

@@ -3,11 +3,13 @@ import { StyleSheet } from 'react-native';
 import { navigate } from '#core/navigation';
 import { OobeNextButton, OOBEPageContainer } from '#onboarding/frame';
 import { onboardingLocalization } from '#onboarding/progress';
+import { useFeatureAware } from '#ui/second-generation';
 
 import { getString } from '../strings';
 import { ImageSection, ListContent } from './blocks';
 import {
   connEduBannerRossel,
+  connEduLastSync,
   connEduRossel,
   connEduSettings,
   eduNightModeOrvelVistel,
@@ -45,14 +47,25 @@ export function UnpairEduPage() {
   );
 }
 
+/** Home has a banner for a missing band only with some treatments. */
+const BANNER_TREATMENTS = ['T1', 'T2'];
+
 export function BandDisConnectedEduPage({ onComplete }: LastPageProps) {
+  const treatment = useFeatureAware('UISyncAccessoryNotConnected') ?? '';
+  const hasBanner = BANNER_TREATMENTS.includes(treatment);
+
   return (
     <OOBEPageContainer
       title={getString('oobe_connectivity_edu_p3_title')}
-      description={getString('oobe_connectivity_edu_p3_description_rossel')}
+      description={getString(
+        `oobe_connectivity_edu_p3_description_${hasBanner ? 'banner' : 'rossel'}`,
+      )}
       renderFooter={() => <GotItButton onPress={onComplete} />}
     >
-      <ImageSection picture={connEduBannerRossel} testID="ConnEduPage3RosselImg" />
+      <ImageSection
+        picture={hasBanner ? connEduBannerRossel : connEduLastSync}
+        testID="ConnEduPage3RosselImg"
+      />
     </OOBEPageContainer>
   );
 }

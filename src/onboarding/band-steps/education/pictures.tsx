@@ -51,16 +51,24 @@ export const connEduSettings = createPhonePicture(({ main, disc }) => (
   </>
 ));
 
-export const connEduBannerRossel = createPhonePicture(({ main, disc }) => (
-  <>
-    <Rect x={97} y={90} width={46} height={20} rx={4} fill={disc} />
-    <Rect x={97} y={116} width={46} height={20} rx={4} fill={disc} />
-    <Rect x={62} y={48} width={116} height={34} rx={10} fill={colors.desert300} />
-    <Circle cx={81} cy={65} r={10} fill={main} />
-    <Path d="M81 60v5.5M81 70.2v.1" stroke={colors.coreWhite} strokeWidth={2.8} {...ROUND} />
-    <Path d="M101 60h62M101 71h38" stroke={main} strokeWidth={5} {...ROUND} />
-  </>
-));
+/** Home, and what it says about the band. The sign's middle is at 81, 65. */
+const createHomePicture = (paper: string, sign: string) =>
+  createPhonePicture(({ main, disc }) => (
+    <>
+      <Rect x={97} y={90} width={46} height={20} rx={4} fill={disc} />
+      <Rect x={97} y={116} width={46} height={20} rx={4} fill={disc} />
+      <Rect x={62} y={48} width={116} height={34} rx={10} fill={paper} />
+      <Circle cx={81} cy={65} r={10} fill={main} />
+      <Path d={sign} stroke={colors.coreWhite} strokeWidth={2.8} {...ROUND} />
+      <Path d="M101 60h62M101 71h38" stroke={main} strokeWidth={5} {...ROUND} />
+    </>
+  ));
+
+/** With an exclamation mark. */
+export const connEduBannerRossel = createHomePicture(colors.desert300, 'M81 60v5.5M81 70.2v.1');
+
+/** With a clock's hands. */
+export const connEduLastSync = createHomePicture(colors.brand300, 'M81 59.5V65l4 2.5');
 
 export const eduNightModeOrvelVistel = createPicture(
   'night',

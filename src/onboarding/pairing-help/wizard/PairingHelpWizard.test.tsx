@@ -30,7 +30,7 @@ test.each([
   [undefined, ['Yes', 'No'], /Leave the band on its charger/],
   ['qzv', ['No'], /Your Vistel isn't getting any power/],
   ['qzv', ['Yes', "It's connecting"], /until it restarts/],
-  ['qzv', ['Yes', 'A clock'], /Factory reset/],
+  ['qzv', ['Yes', 'A clock'], /Choose Reset/],
 ] as const)(
   'for %s the answers %j lead to %s, and the next opening asks anew',
   async (device, answers, advice) => {
