@@ -49,7 +49,7 @@ export interface AdherenceMetadata {
   servingsConsumed?: number;
 }
 
-/** What the service chose, it may replace when the person's diet changes. */
+/** What the service chose, it may replace when the person's diet changes. Unsaid, it's the person. */
 export type MealChooser = 'PERSON' | 'SERVICE';
 
 /** One planned meal. */

@@ -15,7 +15,7 @@ export {
   getPreferenceUpdateConfirmationTitle,
   getUpdatePreferenceButtonDetails,
 } from './preferences/descriptions';
-export { preselectDislikes, pressOption } from './preferences/selections';
+export { followRestrictions, pressOption } from './preferences/selections';
 export { getPreferenceUpdate, getStorePreference } from './preferences/storing';
 
 export { CarouselBase } from './carousel/CarouselBase';

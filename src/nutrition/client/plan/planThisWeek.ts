@@ -13,13 +13,13 @@ import { mealPlannerClient } from './mealPlannerClient';
 const inTurn = createSerialQueue();
 
 /**
- * Plans what is left of this week by the stored preferences, and answers the whole week's plan. A
- * preference that makes the new plan necessary is stored on the way.
+ * Plans what is left of this week by the stored preferences, and answers the whole week's plan.
+ * Preferences that make the new plan necessary are stored on the way, all or none.
  *
  * Stopped or failed half way, it leaves the week marked as not planned. So the next
  * `isThisWeekDue` says so, and this has only to be called again.
  */
-export function planThisWeek(preference?: PreferenceUpdate): Promise<MealPlanSummaryResponse> {
+export function planThisWeek(...changed: PreferenceUpdate[]): Promise<MealPlanSummaryResponse> {
   const ensureSamePerson = createPersonCheck();
   const { getNutritionEatingPreferences, setPreference } = nutritionPreferencesClient;
 
@@ -27,7 +27,7 @@ export function planThisWeek(preference?: PreferenceUpdate): Promise<MealPlanSum
     ensureSamePerson();
     await generateHistoryClient.clear();
     ensureSamePerson();
-    if (preference) await setPreference(preference);
+    if (changed.length > 0) await setPreference(...changed);
     ensureSamePerson();
     const preferences = await getNutritionEatingPreferences();
     ensureSamePerson();
@@ -64,10 +64,9 @@ async function isPlannedElsewhere(restrictions: readonly string[]): Promise<bool
   const endDate = today.endOf('week');
   const { mealPlanSummaries = [] } = await mealPlannerClient.getMealPlanSummary(today, endDate);
   const meals = mealPlanSummaries.flatMap(({ mealComponentViews = [] }) => mealComponentViews);
-  const days = new Set(meals.map(({ canonicalDate }) => canonicalDate));
-  if (days.size <= endDate.diff(today, 'days').days) return false;
-  // What the person chose stays in any case.
-  const chosenForThem = meals.filter(({ chosenBy }) => chosenBy !== 'PERSON');
+  // What the person chose is no menu, and stays in any case.
+  const chosenForThem = meals.filter(({ chosenBy }) => chosenBy === 'SERVICE');
+  if (chosenForThem.length === 0) return false;
   const areSafe = chosenForThem.every(({ consumable }) =>
     restrictions.every((restriction) => consumable?.tags?.includes(restriction)),
   );

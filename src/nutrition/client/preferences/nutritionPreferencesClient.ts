@@ -56,8 +56,9 @@ async function getNutritionEatingPreferences(): Promise<NutritionEatingPreferenc
 export const eatingPreferenceChanges = new Subject<void>();
 
 /** The schema keeps out whatever is no preference. */
-async function setPreference({ type, value }: PreferenceUpdate): Promise<void> {
-  await store.change((present) => v.parse(EatingPreferences, { ...present, [type]: value }));
+async function setPreference(...updates: PreferenceUpdate[]): Promise<void> {
+  const news = Object.fromEntries(updates.map(({ type, value }) => [type, value]));
+  await store.change((present) => v.parse(EatingPreferences, { ...present, ...news }));
   eatingPreferenceChanges.next();
 }
 
@@ -76,7 +77,7 @@ export const nutritionPreferencesClient = {
   getFavoriteIngredients: createGetter('FavoriteIngredients'),
   getShoppingDay: createGetter('ShoppingDay'),
   getMealTypes: createGetter('MealTypes'),
-  /** Keeps all others. Rejects when nothing was stored. */
+  /** Of several, all or none. Keeps all others. Rejects when nothing was stored. */
   setPreference: recorder.decorateAsync('setPreference')(setPreference),
 };
 

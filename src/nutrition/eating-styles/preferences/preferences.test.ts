@@ -8,7 +8,7 @@ import {
   getPreferenceUpdateConfirmationTitle,
   getUpdatePreferenceButtonDetails,
 } from './descriptions';
-import { preselectDislikes, pressOption } from './selections';
+import { followRestrictions, pressOption } from './selections';
 import { getStorePreference } from './storing';
 
 beforeEach(startNutrition);
@@ -73,13 +73,37 @@ test.each<[PreferenceType, string[], string, string[]]>([
   expect(pressOption(key, selection, pressed)).toEqual(chosen);
 });
 
-test('a restriction ticks foods to avoid, and unticks none', () => {
-  expect(preselectDislikes(['TOFU', 'LAMB'], 'EXCLUDES_RED_MEAT')).toEqual([
-    'TOFU',
-    'LAMB',
-    'BEEF',
-  ]);
-  expect(preselectDislikes(['NONE'], 'NUT_FREE')).toEqual(['PEANUTS']);
-  expect(preselectDislikes(['NONE'], 'GLUTEN_FREE')).toEqual(['NONE']);
-  expect(preselectDislikes(['TOFU'], 'NONE')).toEqual(['TOFU']);
+const MEAT = ['BEEF', 'CHICKEN', 'LAMB', 'PORK'];
+
+test.each<[string, string[], string[], string[], string[]]>([
+  ['begins', ['TOFU', 'LAMB'], [], ['EXCLUDES_RED_MEAT'], ['TOFU', 'LAMB', 'BEEF']],
+  ['begins where nothing was avoided', ['NONE'], ['NONE'], ['NUT_FREE'], ['PEANUTS']],
+  ['without foods begins', ['NONE'], [], ['GLUTEN_FREE'], ['NONE']],
+  ['begins before the question about foods', [], [], ['NUT_FREE'], ['PEANUTS']],
+  ['ends', ['TOFU', ...MEAT, 'SEAFOOD'], ['VEGETARIAN'], [], ['TOFU']],
+  ['ends and leaves nothing', ['PEANUTS'], ['NUT_FREE'], ['NONE'], ['NONE']],
+  [
+    'ends, and another has its food too',
+    ['SEAFOOD'],
+    ['FISH_FREE', 'SHELLFISH_FREE'],
+    ['FISH_FREE'],
+    ['SEAFOOD'],
+  ],
+  [
+    'ends for a stricter one',
+    [...MEAT, 'SEAFOOD'],
+    ['VEGETARIAN'],
+    ['VEGAN'],
+    [...MEAT, 'SEAFOOD', 'EGGS'],
+  ],
+  ['ends for a looser one', ['EGGS', ...MEAT, 'SEAFOOD'], ['VEGAN'], ['EGG_FREE'], ['EGGS']],
+  [
+    'stays, though its food was unticked',
+    MEAT,
+    ['VEGETARIAN'],
+    ['VEGETARIAN', 'NUT_FREE'],
+    [...MEAT, 'PEANUTS'],
+  ],
+])('a restriction %s: %j, with %j and then %j, become %j', (_, dislikes, before, after, foods) => {
+  expect(followRestrictions(dislikes, before, after)).toEqual(foods);
 });

@@ -36,12 +36,24 @@ const restrictionToPreselectDislikes: Readonly<Record<string, readonly FoodToAvo
     VEGETARIAN: ['BEEF', 'CHICKEN', 'LAMB', 'PORK', 'SEAFOOD'],
   };
 
-/** The foods to avoid after a restriction was chosen. Nothing that the person chose is unticked. */
-export function preselectDislikes(
+const foodsOf = (restrictions: readonly string[]): readonly string[] =>
+  restrictions.flatMap((restriction) => restrictionToPreselectDislikes[restriction] ?? []);
+
+/**
+ * The foods to avoid once other restrictions hold than before. One that begins brings all of its
+ * foods, and one that ends takes them along, but for those of another one. The rest stays.
+ */
+export function followRestrictions(
   dislikes: readonly string[],
-  restriction: string,
+  before: readonly string[],
+  after: readonly string[],
 ): readonly string[] {
-  const added = restrictionToPreselectDislikes[restriction] ?? [];
-  if (added.length === 0) return dislikes;
-  return [...new Set([...dislikes.filter((chosen) => !standsAlone(chosen)), ...added])];
+  const begun = foodsOf(after.filter((restriction) => !before.includes(restriction)));
+  const ended = foodsOf(before.filter((restriction) => !after.includes(restriction)));
+  const kept = foodsOf(after);
+  const left = dislikes.filter(
+    (food) => !standsAlone(food) && (!ended.includes(food) || kept.includes(food)),
+  );
+  const foods = [...new Set([...left, ...begun])];
+  return foods.length === 0 && dislikes.length > 0 ? [NONE] : foods;
 }

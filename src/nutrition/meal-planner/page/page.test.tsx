@@ -187,7 +187,7 @@ describe('a meal', () => {
     deleteMeal(2);
     await seeTicks();
     expect(held()).toEqual([]);
-    expect(toasts()).toEqual(['Meal deleted', 'Meal deleted']);
+    expect(toasts()).toEqual(['Greek salad is deleted', 'Greek salad is deleted']);
 
     const lunchToast = toastApi
       .get()
@@ -195,7 +195,10 @@ describe('a meal', () => {
     simulatedPhone.network.goOffline();
     pressToast(lunchToast);
     await waitFor(() => expect(toasts()).toHaveLength(4));
-    expect(toasts().slice(2)).toEqual([expect.stringMatching(/^You're offline/), 'Meal deleted']);
+    expect(toasts().slice(2)).toEqual([
+      expect.stringMatching(/^You're offline/),
+      'Greek salad is deleted',
+    ]);
     simulatedPhone.network.goOnline();
     pressToast(3);
     pressToast(3);
@@ -208,7 +211,7 @@ describe('a meal', () => {
     await open();
     await seeTicks(false, false);
     deleteMeal(1);
-    await waitFor(() => expect(toasts()).toEqual(['Meal deleted']));
+    await waitFor(() => expect(toasts()).toEqual(['Greek salad is deleted']));
     await act(() => Authentication.setCurrentPersonId(THEO));
     pressToast(0);
     await act(async () => {});
@@ -278,7 +281,7 @@ describe('a meal', () => {
       expect(screen.getAllByRole('button', { name: /^Delete / })).toHaveLength(1),
     );
     press(/^Delete /);
-    await screen.findByText('No meals this week');
+    await screen.findByText('No meals on this menu');
     act(() => back());
     expect(pageNames()).toEqual(['HubPageRoute', 'MealPlanPage']);
     await seeTicks();

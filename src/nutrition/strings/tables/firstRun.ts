@@ -13,7 +13,7 @@ export const firstRunTexts = {
 
   ftue_explore_recipes_section_title: 'Recipes you can trust',
   ftue_explore_recipes_section_subtitle:
-    'Your menu leaves out what you avoid. You can swap any meal for one you like better.',
+    'Your menu leaves out what you avoid. You can delete any meal, and add one you like better.',
 
   backed_by_science_title: 'Backed by science',
   backed_by_science_content:

@@ -35,7 +35,7 @@ export const menuTexts = {
   meal_planner_add_to_shopping_list: 'Add to shopping list',
   meal_planner_delete_component: 'Delete from menu',
   meal_planner_add_all_to_shopping_list_button: 'Add all to shopping list',
-  meal_planner_toast_title_deleted: 'Meal deleted',
+  meal_planner_toast_title_deleted: '{meal} is deleted',
   meal_planner_toast_touchable_deleted: 'Undo',
   meal_planner_toast_title_added: 'Added to your shopping list',
   meal_planner_toast_touchable_added: 'View',
@@ -50,7 +50,7 @@ export const menuTexts = {
     "Your shopping list couldn't be changed. Please try again.",
 
   edit_menu_title: 'Edit menu',
-  edit_menu_empty_title: 'No meals this week',
+  edit_menu_empty_title: 'No meals on this menu',
   edit_menu_empty: 'Once you have planned some, you can delete them here.',
   edit_menu_delete_accessibility_label: 'Delete {name}',
 
@@ -61,7 +61,7 @@ export const menuTexts = {
   and_list_joiner: 'and',
 
   weekly_food_metrics_title: 'Fruit and vegetables',
-  weekly_food_metrics_description: 'What your menu holds this week',
+  weekly_food_metrics_description: 'What this menu holds',
   weekly_food_metrics_footnote: 'One serving is about a handful.',
   weekly_food_metrics_fruits: 'Fruit',
   weekly_food_metrics_vegetables: 'Vegetables',

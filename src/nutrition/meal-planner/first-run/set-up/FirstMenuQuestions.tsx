@@ -21,7 +21,7 @@ export function FirstMenuQuestions({ menu, dispatch }: FirstMenuQuestionsProps) 
       preferenceKey={question}
       visible={menu.phase === 'question'}
       selection={selection}
-      onSelect={(chosen, optionId) => dispatch({ type: 'answered', selection: chosen, optionId })}
+      onSelect={(chosen) => dispatch({ type: 'answered', selection: chosen })}
       onClose={() => dispatch({ type: 'left' })}
       footer={
         <RivuzeButtonStacked

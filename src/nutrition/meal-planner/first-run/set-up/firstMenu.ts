@@ -1,6 +1,6 @@
 import type { EatingStyle } from '#nutrition/base';
 import type { NutritionEatingPreferences, PreferenceType } from '#nutrition/client';
-import { preselectDislikes } from '#nutrition/eating-styles';
+import { followRestrictions } from '#nutrition/eating-styles';
 
 import { getSelection } from '../../preferences/choices/getSelection';
 
@@ -28,7 +28,7 @@ export type FirstMenuEvent =
   /** What is known already needn't be answered again. */
   | { type: 'questionsWanted'; questions: readonly Question[]; known: Answers }
   | { type: 'styleOpened'; eatingStyle: EatingStyle; known: Answers }
-  | { type: 'answered'; selection: Selection; optionId: string }
+  | { type: 'answered'; selection: Selection }
   | { type: 'next' | 'back' | 'left' | 'confirmed' | 'failed' };
 
 export const INTRODUCTION: FirstMenu = {
@@ -79,11 +79,16 @@ export const getChoices = (menu: FirstMenu): [Question, Selection][] =>
     ? getAnswered(menu)
     : [['MealTypes', MEALS_WITH_STYLE], ...getAnswered(menu)];
 
-function answer(state: FirstMenu, selection: Selection, optionId: string): FirstMenu {
+function answer(state: FirstMenu, selection: Selection): FirstMenu {
   const question = getQuestion(state);
   const answers = { ...state.answers, [question]: selection };
-  if (question === 'DietaryConsiderations' && selection.includes(optionId)) {
-    answers.DislikedIngredients = preselectDislikes(answers.DislikedIngredients ?? [], optionId);
+  if (question === 'DietaryConsiderations') {
+    const { DislikedIngredients = [], DietaryConsiderations = [] } = state.answers;
+    answers.DislikedIngredients = followRestrictions(
+      DislikedIngredients,
+      DietaryConsiderations,
+      selection,
+    );
   }
   return { ...state, answers };
 }
@@ -119,7 +124,7 @@ export function advance(state: FirstMenu, event: FirstMenuEvent): FirstMenu {
       return { phase: 'style', isByStyle: true, questions, place: 0, answers, eatingStyle };
     }
     case 'answered':
-      return answer(state, event.selection, event.optionId);
+      return answer(state, event.selection);
     case 'next':
       return goOn(state);
     case 'back':

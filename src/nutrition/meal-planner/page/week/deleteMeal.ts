@@ -7,6 +7,7 @@ import {
   nutritionDomainMetricsRecorder as metrics,
 } from '#nutrition/base';
 import { type MealComponentAttributes, mealPlannerClient } from '#nutrition/client';
+import { getMealTypesAsString } from '#nutrition/eating-styles';
 import { getDeleteMealFromMealPlanEvent as getDeleteInEditorEvent } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
 import { createPersonMemory } from '#platform/authentication';
@@ -78,14 +79,16 @@ async function undo(deletion: Deletion): Promise<void> {
 }
 
 function offerUndo(deletion: Deletion): void {
-  const { mealComponentId } = deletion.meal;
+  const { mealComponentId, consumable, mealType } = deletion.meal;
   deletedIds.get().add(mealComponentId);
   toastApi.showToast({
     toastID: `delete-meal-component-${mealComponentId}`,
     toastType: 'success',
     toastCategory: 'nutrition',
     icon: IcoDoneWhite,
-    text: getString('meal_planner_toast_title_deleted'),
+    text: getString('meal_planner_toast_title_deleted', {
+      meal: consumable.displayName || getMealTypesAsString(mealType),
+    }),
     touchableConfiguration: {
       touchableText: getString('meal_planner_toast_touchable_deleted'),
       onPress: () => void undo(deletion),

@@ -13,36 +13,64 @@ const thisWeek = () =>
     .filter(({ day }) => day >= MONDAY)
     .toSorted((a, b) => a.day.localeCompare(b.day));
 
-/** On this phone she eats classic dinners. On Monday the other one plans first, by what it knows. */
-async function planOnBoth(eatingStyle: 'CLASSIC' | 'VEGAN', restrictions: readonly string[]) {
+/** On this phone she eats classic dinners. It has planned last week's, and now it's Monday. */
+async function startMonday(restrictions: readonly string[] = []) {
   simulatedPhone.reset({ onboarded: true });
   await startOnEmptyHome();
-  const { nutritionPreferencesClient, planThisWeek } = await import('#nutrition/client');
+  const { mealPlannerClient, nutritionPreferencesClient, planThisWeek } =
+    await import('#nutrition/client');
   const { setPreference } = nutritionPreferencesClient;
   await setPreference({ type: 'MealTypes', value: ['DINNER'] });
   await setPreference({ type: 'DietaryConsiderations', value: restrictions });
   await planThisWeek({ type: 'EatingStyle', value: 'CLASSIC' });
-
   simulatedPhone.clock.set(`${MONDAY}T18:00`);
+  return mealPlannerClient;
+}
+
+/** The other phone plans first, by what it knows. */
+function planElsewhere(eatingStyle: 'CLASSIC' | 'VEGAN') {
   simulatedMealPlan.plan(MAYA, { EatingStyle: eatingStyle, MealTypes: ['DINNER'] });
   const planned = thisWeek();
   expect(planned).toHaveLength(7);
+  return planned;
+}
 
+async function openMenu() {
   await openPage('MealPlanPage');
   await screen.findByText('Wednesday');
   const asked = () => simulatedCloud.service('mealPlan').requests().at(-1)?.url;
   await vi.waitFor(() => expect(asked()).toContain('/summary'));
-  return planned;
 }
 
-/** She has bought by it. */
+/** She has bought by it, and eats out on Wednesday. */
 test("a menu that another phone has made for this week stays, whatever this one's says", async () => {
-  expect(await planOnBoth('VEGAN', [])).toEqual(thisWeek());
+  const { deleteConsumableFromPlan } = await startMonday();
+  const [wednesday, ...others] = planElsewhere('VEGAN').toSorted(
+    (a, b) => Number(b.day === '2025-06-18') - Number(a.day === '2025-06-18'),
+  );
+  await deleteConsumableFromPlan(wednesday?.id ?? '');
+  await openMenu();
+  expect(thisWeek()).toEqual(others);
 });
 
 test("another phone's menu doesn't stay if she can't eat it", async () => {
   const isSafe = ({ consumable }: { consumable: { tags?: string[] } }) =>
     consumable.tags?.includes('FISH_FREE');
-  expect((await planOnBoth('CLASSIC', ['FISH_FREE'])).every(isSafe)).toBe(false);
+  await startMonday(['FISH_FREE']);
+  expect(planElsewhere('CLASSIC').every(isSafe)).toBe(false);
+  await openMenu();
   await vi.waitFor(() => expect(thisWeek().filter(isSafe)).toHaveLength(7));
+});
+
+test('who has chosen a lunch for each day gets the dinners all the same', async () => {
+  const { addConsumableToPlan } = await startMonday();
+  const salad = simulatedMealPlan.describe('recipe-greek-salad');
+  const { DateTime } = await import('luxon');
+  for (let days = 0; days < 7; days += 1) {
+    await addConsumableToPlan(DateTime.fromISO(MONDAY).plus({ days }), 'LUNCH', 1, salad);
+  }
+  await openMenu();
+  const mealsOf = (mealType: string) => thisWeek().filter((meal) => meal.mealType === mealType);
+  await vi.waitFor(() => expect(mealsOf('DINNER')).toHaveLength(7));
+  expect(mealsOf('LUNCH')).toHaveLength(7);
 });

@@ -8,11 +8,11 @@ import {
   type PreferenceUpdate,
 } from '#nutrition/client';
 import {
+  followRestrictions,
   generateAnalyticsEventsForCompletingUpdatePreferences,
   getCompletedShoppingDayUpdateWorkflowEvent,
-  getStorePreference,
+  getPreferenceUpdate,
   logCompletedEventsForUpdatePreferencesFlowMealPlans,
-  preselectDislikes,
 } from '#nutrition/eating-styles';
 import { getString } from '#nutrition/strings';
 import { createPersonCheck } from '#platform/authentication';
@@ -24,15 +24,17 @@ import { getMealComponents, isEaten } from '../../page/week/planSummary';
 import { getSelection } from '../choices/getSelection';
 import { updateMenu } from './updateMenu';
 
-/** Whoever says that they can't eat something avoids it from then on. */
-async function avoidFoodsOf(restrictions: readonly string[]): Promise<void> {
-  const ensureSamePerson = createPersonCheck();
+/** The foods to avoid change with what the person can't eat. */
+async function withFoodsToAvoid(update: PreferenceUpdate): Promise<PreferenceUpdate[]> {
+  if (update.type !== 'DietaryConsiderations') return [update];
   const stored = await nutritionPreferencesClient.getNutritionEatingPreferences();
-  ensureSamePerson();
-  const added = restrictions.filter((id) => !stored.DietaryConsiderations?.includes(id));
-  const before = getSelection('DislikedIngredients', stored);
-  const after = added.reduce(preselectDislikes, before);
-  if (after.length > before.length) await getStorePreference('DislikedIngredients')(after);
+  const foods = followRestrictions(
+    getSelection('DislikedIngredients', stored),
+    stored.DietaryConsiderations ?? [],
+    update.value,
+  );
+  const foodsToAvoid = foods.length > 0 && getPreferenceUpdate('DislikedIngredients', foods);
+  return foodsToAvoid ? [update, foodsToAvoid] : [update];
 }
 
 /** What the service leaves on the menu, though the person no longer eats it. */
@@ -60,9 +62,9 @@ export async function changePreference(
   }
 
   const ensureSamePerson = createPersonCheck();
-  if (type === 'DietaryConsiderations') await avoidFoodsOf(value);
+  const updates = await withFoodsToAvoid(update);
   ensureSamePerson();
-  const plan = await updateMenu(update);
+  const plan = await updateMenu(...updates);
   generateAnalyticsEventsForCompletingUpdatePreferences(workflowInstanceId, [value].flat(), type);
   if (!plan) return;
   logCompletedEventsForUpdatePreferencesFlowMealPlans(plan, workflowInstanceId, type);

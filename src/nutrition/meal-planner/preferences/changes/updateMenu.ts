@@ -9,19 +9,19 @@ import { createPersonCheck } from '#platform/authentication';
 import { describeError, Log } from '#platform/utilities';
 
 /**
- * Stores a preference and plans the week by it. Rejects when it wasn't stored. If only the planning
+ * Stores preferences and plans the week by them. Rejects when they weren't stored. If only the planning
  * has failed there's no plan to answer: the planner makes it when it next loads.
  */
 export async function updateMenu(
-  update: PreferenceUpdate,
+  ...updates: PreferenceUpdate[]
 ): Promise<MealPlanSummaryResponse | undefined> {
   const ensureSamePerson = createPersonCheck();
   try {
-    return await planThisWeek(update);
+    return await planThisWeek(...updates);
   } catch (reason) {
     ensureSamePerson();
     const stored = await nutritionPreferencesClient.getNutritionEatingPreferences();
-    if (String(stored[update.type]) !== String(update.value)) throw reason;
+    if (updates.some(({ type, value }) => String(stored[type]) !== String(value))) throw reason;
     Log.error(NUTRITION_ERROR_LOG_TAG, `The week wasn't planned: ${describeError(reason)}`);
     return undefined;
   }

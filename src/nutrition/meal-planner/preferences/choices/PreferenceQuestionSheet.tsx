@@ -18,8 +18,8 @@ interface PreferenceQuestionSheetProps {
   preferenceKey: PreferenceType;
   visible: boolean;
   selection: readonly string[];
-  /** Gets the whole selection, and the option that was pressed. */
-  onSelect: (selection: readonly string[], optionId: string) => void;
+  /** Gets the whole selection. */
+  onSelect: (selection: readonly string[]) => void;
   onClose: () => void;
   footer: ReactNode;
 }
@@ -47,7 +47,7 @@ export function PreferenceQuestionSheet({
       <PreferenceSelectionList
         {...{ options, isSingleChoice }}
         isSelected={(id) => selection.includes(id)}
-        onSelect={(id) => props.onSelect(pressOption(preferenceKey, selection, id), id)}
+        onSelect={(id) => props.onSelect(pressOption(preferenceKey, selection, id))}
         onScrollEvent={setPosition}
         tipContent={
           tip ? { icon: IcoInfo, title: getString('preference_tip_title'), body: tip } : undefined

@@ -1,0 +1,56 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedMealPlan } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, startOnEmptyHome } from '#simulator/testing';
+
+const press = async (name: string | RegExp) =>
+  fireEvent.click(await screen.findByRole('button', { name, busy: false }));
+
+const meals = () => simulatedMealPlan.mealsOf('person-maya').map(({ consumable }) => consumable);
+const names = () => meals().map(({ displayName = '' }) => displayName);
+
+/** Maya eats classic lunches and dinners, and avoids nothing. */
+beforeEach(async () => {
+  simulatedPhone.reset({ onboarded: true });
+  simulatedPhone.clock.set('2025-06-09T07:00');
+  await startOnEmptyHome();
+  const { nutritionPreferencesClient, planThisWeek } = await import('#nutrition/client');
+  const { setPreference } = nutritionPreferencesClient;
+  await setPreference({ type: 'MealTypes', value: ['LUNCH', 'DINNER'] });
+  await setPreference({ type: 'DislikedIngredients', value: [] });
+  await planThisWeek({ type: 'EatingStyle', value: 'CLASSIC' });
+  await openPage('MealPlanPage');
+});
+
+test('who eats no fish for a while gets no shrimp either, and then eats as before', async () => {
+  async function restrictTo(name: string) {
+    await press(/^Allergies/);
+    fireEvent.click(await screen.findByRole('checkbox', { name }));
+    await press('Done');
+    await press('Change');
+    await screen.findByRole('button', { name: new RegExp(`^Allergies.*${name}$`) });
+  }
+  const before = names();
+  expect(JSON.stringify(meals())).toContain('shrimp');
+  await restrictTo('No fish');
+  expect(JSON.stringify(meals())).not.toContain('shrimp');
+  await restrictTo('None');
+  expect(names()).toEqual(before);
+});
+
+test('"Undo" brings back the meal that stands beside it', async () => {
+  const menu = within(await screen.findByTestId('menu'));
+  const deleted = names().slice(0, 2);
+  for (const name of deleted) {
+    fireEvent.click(await menu.findByRole('button', { name: `More options for ${name}` }));
+    await press('Delete from menu');
+  }
+  await waitFor(() => expect(names()).toHaveLength(12));
+  await screen.findByText(`${deleted[0]} is deleted`);
+  await press('Undo');
+  await waitFor(() => expect(names()).toContain(deleted[0]));
+  await screen.findByText(`${deleted[1]} is deleted`);
+  expect(names()).not.toContain(deleted[1]);
+});
