@@ -1,9 +1,11 @@
-import { useState } from 'react';
-import { Rect } from 'react-native-svg';
+import { useState, type ReactNode } from 'react';
+import { Circle, Path, Rect } from 'react-native-svg';
 
+import { useStoreSelector } from '#core/store';
 import { createPhonePicture, OobeIllustration, OOBEPageContainer } from '#onboarding/frame';
 import { logFailure, type OobeStepProps } from '#onboarding/progress';
 import { lowBatterySettingChangeCallback } from '#settings/stored';
+import type { PictureTones } from '#ui/icons';
 import { RivuzeButtonStacked } from '#ui/second-generation';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
@@ -15,38 +17,57 @@ import type { StepData } from './PermissionRequestWorkflowMediator';
 import { getString } from './strings';
 import { permissionRequestWorkflowPageTracker, reportAnswer } from './telemetry';
 
-/** A notice with a low battery, wider than the phone that shows it. */
-const NoticePicture = createPhonePicture(({ accent, main }) => (
-  <>
-    <Rect x={-62} y={-32} width={124} height={44} rx={12} fill={accent} />
-    <Rect x={-50} y={-19} width={32} height={18} rx={5} fill={colors.coreWhite} />
-    <Rect x={-17} y={-13} width={3} height={6} rx={1.5} fill={colors.coreWhite} />
-    <Rect x={-47} y={-16} width={8} height={12} rx={2.5} fill={main} />
-    <Rect x={-4} y={-18} width={54} height={6} rx={3} fill={main} />
-    <Rect x={-4} y={-7} width={36} height={6} rx={3} fill={colors.coreWhite} />
-  </>
-));
+/** A notice, wider than the phone that shows it. Its sign's middle is at -33, -10. */
+const createNoticePicture = (drawSign: (tones: PictureTones) => ReactNode) =>
+  createPhonePicture((tones) => (
+    <>
+      <Rect x={-62} y={-32} width={124} height={44} rx={12} fill={tones.accent} />
+      {drawSign(tones)}
+      <Rect x={-4} y={-18} width={54} height={6} rx={3} fill={tones.main} />
+      <Rect x={-4} y={-7} width={36} height={6} rx={3} fill={colors.coreWhite} />
+    </>
+  ));
 
-/** What the page promises is the setting "Low battery". */
-async function allow(): Promise<void> {
-  if (await requestPushNotificationPermission()) await lowBatterySettingChangeCallback(true);
+const PICTURES = {
+  battery: createNoticePicture(({ main }) => (
+    <>
+      <Rect x={-50} y={-19} width={32} height={18} rx={5} fill={colors.coreWhite} />
+      <Rect x={-17} y={-13} width={3} height={6} rx={1.5} fill={colors.coreWhite} />
+      <Rect x={-47} y={-16} width={8} height={12} rx={2.5} fill={main} />
+    </>
+  )),
+  tips: createNoticePicture(({ main }) => (
+    <>
+      <Circle cx={-33} cy={-10} r={12} fill={colors.coreWhite} />
+      <Path d="M-33 -18l2 6 6 2-6 2-2 6-2-6-6-2 6-2z" fill={main} />
+    </>
+  )),
+};
+
+/** Keeps what the page promises: tips are on from the beginning, and "Low battery" isn't. */
+async function allow(hasBand: boolean): Promise<void> {
+  const isWanted = await requestPushNotificationPermission();
+  if (isWanted && hasBand) await lowBatterySettingChangeCallback(true);
   await setAllowPushNotificationTapped();
 }
 
 function BatteryNotificationPage({ send }: OobeStepProps<StepData>) {
   const [isAsking, setIsAsking] = useState(false);
+  // A bedside device has no battery.
+  const hasBand = useStoreSelector(({ common }) => Boolean(common?.accessory.accessory));
+  const subject = hasBand ? 'battery' : 'tips';
 
   async function answer(accepted: boolean) {
     setIsAsking(accepted);
     reportAnswer(accepted);
-    if (accepted) await allow().catch(logFailure('Asking to show notifications'));
+    if (accepted) await allow(hasBand).catch(logFailure('Asking to show notifications'));
     await send('onStepComplete', { key: 'BatteryNotification', accepted });
   }
 
   return (
     <OOBEPageContainer
-      title={getString('oobe_battery_notification_title')}
-      description={getString('oobe_battery_notification_description')}
+      title={getString(`oobe_${subject}_notification_title`)}
+      description={getString(`oobe_${subject}_notification_description`)}
       renderFooter={() => (
         <RivuzeButtonStacked
           buttonProps={{
@@ -62,7 +83,7 @@ function BatteryNotificationPage({ send }: OobeStepProps<StepData>) {
         />
       )}
     >
-      <OobeIllustration picture={NoticePicture} />
+      <OobeIllustration picture={PICTURES[subject]} />
     </OOBEPageContainer>
   );
 }

@@ -2,22 +2,37 @@ import { screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
+import {
+  commonInit,
+  commonManifestStore,
+  commonSetAccessory,
+  dispatch,
+  initializeStatumFromManifests,
+} from '#core/store';
+import type { Accessory } from '#native';
 import { WorkflowName } from '#onboarding/progress';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
 import { createWorkflow } from '.';
 
-const { metrics, notifications, platform, steps, storage } = simulatedPhone;
+const { band, metrics, notifications, platform, steps, storage } = simulatedPhone;
 
 const TAPPED = 'allowNotificationTappedInOOBE';
 const LOW_BATTERY = 'lowBatteryNotificationEnabled';
 
-async function show(prepare: () => unknown = () => {}) {
+async function show(
+  prepare: () => unknown = () => {},
+  accessory: Accessory | null = band.accessory,
+) {
   platform.set('ios');
+  initializeStatumFromManifests({ common: commonManifestStore });
+  dispatch(commonInit());
+  dispatch(commonSetAccessory(accessory));
   prepare();
   const onComplete = vi.fn();
-  await renderPages({ W: { screen: createWorkflow({ onComplete }).getNavigator() } }, 'W');
+  const pages = { W: { screen: createWorkflow({ onComplete }).getNavigator() } };
+  await renderPages(pages, 'W', undefined, { keepsStore: true });
   return () =>
     vi.waitFor(() => expect(onComplete.mock.calls).toEqual([[WorkflowName.permissionRequest]]));
 }
@@ -64,4 +79,15 @@ test('"Not now" asks the phone nothing, and is asked again in a later run', asyn
 
   await expectCompletion();
   expect([storage.get(TAPPED), notifications.isPromptOpen()]).toEqual([null, false]);
+});
+
+test('without a band nothing is said of a battery', async () => {
+  const expectCompletion = await show(() => {}, null);
+  await screen.findByText(/ideas for what you haven't tried yet/);
+  expect(screen.queryByText(/battery/)).toBeNull();
+  await press('Allow notifications');
+  await vi.waitFor(() => notifications.answerPrompt(true));
+
+  await expectCompletion();
+  expect(storage.get(LOW_BATTERY)).toBeNull();
 });
