@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
 import { simulatedHealthData } from '#simulator/cloud';
@@ -17,6 +17,7 @@ async function readToday() {
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
   await waitFor(async () => expect(await textOf('hub_tone_card_with_accessory')).toMatch(/\d/));
   const card = await textOf('hub_tone_card_with_accessory');
+  within(await screen.findByTestId('ingress-list-active')).getByText('Voice tone');
   await openPage('VBMLandingPage');
   await screen.findByText('How you sounded');
   const count = await textOf('vbm-landing-page-list-header-view-title-suffix');

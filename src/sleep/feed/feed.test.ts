@@ -108,7 +108,7 @@ test('the help with a missing night opens as soon as it is offered', async () =>
   screen.getByText('Why sleep can be missing');
 });
 
-test('in the hub a first device turns the row into a card', async () => {
+test('in the hub a first device brings a card beside the row', async () => {
   simulatedPhone.reset({ onboarded: true });
   await startApplication();
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
@@ -120,5 +120,5 @@ test('in the hub a first device turns the row into a card', async () => {
   emitDeviceAddedEvent(namespace, identifier);
   const carousel = await screen.findByTestId('hub-carousel');
   await within(carousel).findByText('You slept well');
-  expect(within(row).queryByText('Sleep')).toBeNull();
+  within(row).getByText('Sleep');
 });

@@ -117,13 +117,12 @@ test.each([
 });
 
 test.each([
-  ['hubCard', 'a band', () => simulatedPhone.band.pair()],
-  ['hubCard', 'the bedside device', () => devices.add()],
-  ['hubIngress', 'neither', () => {}],
-])('the hub has the %s with %s', async (expected, _, add) => {
+  ['a card', 'a band', () => simulatedPhone.band.pair(), ['pct://sleep/hubCard']],
+  ['a card', 'the bedside device', () => devices.add(), ['pct://sleep/hubCard']],
+  ['none', 'neither', () => {}, []],
+])('beside its row, the hub has %s with %s', async (_, _device, add, card) => {
   simulatedPhone.reset({ signedIn: true });
   add();
-
-  const loaded = [...(await load(hub, 'hubIngress')), ...(await load(hub, 'hubCard'))];
-  expect(loaded).toEqual([`pct://sleep/${expected}`]);
+  expect(await load(hub, 'hubIngress')).toEqual(['pct://sleep/hubIngress']);
+  expect(await load(hub, 'hubCard')).toEqual(card);
 });

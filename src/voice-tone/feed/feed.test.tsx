@@ -107,10 +107,10 @@ describe('the feed', () => {
 
 describe('the hub has', () => {
   test.each([
-    ['the card for whose band listens', true, null, true, 'hubCard'],
-    ['a row for who records with the phone', true, true, false, 'hubIngress'],
-    ['a row for who is new', false, false, true, 'hubIngress'],
-    ['a grey row for who has only past results', false, true, true, 'hubInactiveIngress'],
+    ['a card and a row for whose band listens', true, null, true, ['hubCard', 'hubIngress']],
+    ['a row for who records with the phone', true, true, false, ['hubIngress']],
+    ['a row for who is new', false, false, true, ['hubIngress']],
+    ['a grey row for who has only past results', false, true, true, ['hubInactiveIngress']],
   ])('%s', async (_, isEnrolled, hasHistory, hasMicrophone, expected) => {
     if (!hasMicrophone) {
       resetPhone({ onboarded: true });
@@ -118,7 +118,7 @@ describe('the hub has', () => {
     }
     dispatch(actions.setEnrollmentStatus(isEnrolled));
     dispatch(actions.setHasHistoricalData(hasHistory));
-    expect(await load(hub)).toEqual([expected]);
+    expect(await load(hub)).toEqual(expected);
   });
 });
 

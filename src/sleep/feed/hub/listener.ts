@@ -23,12 +23,11 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
-/** The card for who has a device that measures sleep, the row for all others. */
+/** The row for everybody, and the card for who has a device that measures sleep. */
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  const wanted = (await DeviceResolver.hasAnyDeviceType()) ? CARD_KEY : INGRESS_KEY;
-  if (key !== wanted) return;
+  if (key === CARD_KEY && !(await DeviceResolver.hasAnyDeviceType())) return;
   yield [{ key, data: { type: key === INGRESS_KEY ? 'ingress' : 'carousel-card' } }];
 }

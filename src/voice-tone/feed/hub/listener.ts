@@ -36,28 +36,29 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
-/** The card for who is listened to, the row for all others. */
-async function chooseCard(): Promise<ToneDomainHubData> {
-  await ensureEnrollmentStatusInStatum();
-  const { enrollment, sessionHistoryState } = getState().verrinDomain ?? {};
-  if (!enrollment?.enrollmentStatus) {
-    const hasOnlyPast = sessionHistoryState?.hasHistoricalData === true;
-    return { card: 'ingress', showInSection: hasOnlyPast ? 'inactive' : 'active' };
-  }
-
-  if (await shouldShowDomainHubCards()) {
-    if (await isStoredDeviceToneCapable()) return { card: 'withAccessory' };
-    if (await isHubAndFeedCardsEnabledForAccessoryWithoutMic()) return { card: 'withoutAccessory' };
-  }
-  // Their phone still listens when they want it to.
-  return { card: 'ingress', showInSection: 'active' };
+/** For who is listened to. */
+async function chooseCard(): Promise<ToneDomainHubData | undefined> {
+  if (!(await shouldShowDomainHubCards())) return undefined;
+  if (await isStoredDeviceToneCapable()) return { card: 'withAccessory' };
+  if (await isHubAndFeedCardsEnabledForAccessoryWithoutMic()) return { card: 'withoutAccessory' };
+  return undefined;
 }
 
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard<ToneDomainHubData>> {
-  const data = await chooseCard();
-  const wanted = data.card === 'ingress' ? KEYS[data.showInSection] : KEYS.card;
-  if (key === wanted) yield [{ key, data }];
+  await ensureEnrollmentStatusInStatum();
+  const { enrollment, sessionHistoryState } = getState().verrinDomain ?? {};
+  const isEnrolled = enrollment?.enrollmentStatus === true;
+  if (key === KEYS.card) {
+    const data = isEnrolled ? await chooseCard() : undefined;
+    if (data) yield [{ key, data }];
+    return;
+  }
+
+  // The row is there for everybody, below the others for who has only past results.
+  const hasOnlyPast = !isEnrolled && sessionHistoryState?.hasHistoricalData === true;
+  const showInSection = hasOnlyPast ? 'inactive' : 'active';
+  if (key === KEYS[showInSection]) yield [{ key, data: { card: 'ingress', showInSection } }];
 }
