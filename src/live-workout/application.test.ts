@@ -6,7 +6,7 @@ import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, restartApplication, startApplication } from '#simulator/testing';
 
-const { authentication, band, clock, network, steps, video } = simulatedPhone;
+const { appState, authentication, band, clock, network, steps, video } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
@@ -44,6 +44,62 @@ test('a run that is paused, and ended after the shower, was over at its pause', 
   expect(others).toEqual([]);
   expect(run?.activityPause).toEqual([]);
   expect(run && minutesOf(run)).toBe(20);
+});
+
+/** The phone lies in a pocket: so many minutes until each act. */
+async function spendInPocket(...acts: [number, () => unknown][]) {
+  for (const [minutes, perform] of acts) {
+    act(() => appState.set('background'));
+    clock.jump(minutes * 60_000);
+    act(() => void perform());
+    await pass(1000);
+  }
+  act(() => appState.set('active'));
+  await pass(1000);
+}
+
+/** In minutes after its start. */
+function storedWorkouts() {
+  return sessions().map(({ startTime, endTime, activityPause }) => {
+    const minutesTo = (time: string | null) => minutesOf({ startTime, endTime: time ?? '' });
+    return {
+      end: minutesTo(endTime),
+      pauses: (activityPause ?? []).map((pause) => [
+        minutesTo(pause.pauseStartTime),
+        minutesTo(pause.pauseEndTime),
+      ]),
+    };
+  });
+}
+
+test.each([
+  ['looked at in the pause', () => appState.set('active'), [20, 30]],
+  // The band tells how long it was paused, but not when.
+  ['in the pocket throughout', () => {}, [40, 50]],
+])('a workout on the band has its end and its pause, with the phone %s', async (_, look, pause) => {
+  setTimersForward();
+  await startApplication();
+  await spendInPocket(
+    [0, () => band.startWorkout()],
+    [20, () => band.pauseWorkout()],
+    [5, look],
+    [5, () => band.resumeWorkout()],
+    [20, () => band.stopWorkout()],
+  );
+  await pass(15_000);
+  expect(storedWorkouts()).toEqual([{ end: 50, pauses: [pause] }]);
+});
+
+test('a run that begins on the way into the pocket has all its minutes', async () => {
+  setTimersForward();
+  await startApplication();
+  await openPage('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
+  await screen.findByText('Get ready...');
+  await spendInPocket([45, () => {}]);
+  await press('Pause');
+  await press('End workout');
+  await pass(15_000);
+  expect(storedWorkouts()).toEqual([{ end: 45, pauses: [] }]);
 });
 
 test('the next workout on the band goes on, though the last was saved out of reach', async () => {

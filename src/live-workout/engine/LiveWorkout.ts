@@ -37,7 +37,9 @@ interface CommonFields {
   requestID?: string;
   /** A decimal text that rises with each pause, resume and stop. A band counts only its own. */
   versionSequenceNumber: string;
-  /** In seconds, as the band counts it. */
+  /** Of the latest change on the band that the phone knows. */
+  bandChangeTime?: LiveWorkoutTime;
+  /** In seconds, up to then, as the band counts it. */
   sessionActiveDuration?: number;
   /** When it was last seen to go on, by an update or by the band. */
   lastEventTimestamp?: LiveWorkoutTime;

@@ -20,11 +20,7 @@ import {
 import {
   resetLiveWorkout,
   setInitializedLiveWorkout,
-  setOngoingLiveWorkoutPauseStartTime,
-  setOngoingLiveWorkoutPauseTimes,
-  setOngoingLiveWorkoutStopTime,
-  setOngoingLiveWorkoutVersion,
-  setOngoingLiveWorkoutVersionSequenceNumber,
+  setOngoingLiveWorkoutChange,
 } from './stored/writeOngoing';
 import { sendLastUpdate, sendUpdate } from './updates';
 import { isInTraining, setSession, unfinishedWorkouts, type Workout } from './workouts';
@@ -33,9 +29,6 @@ const log = createLogger('LiveWorkoutUpdater');
 
 /** One for all: a start writes over the keys, so what was there before must be in a record by then. */
 const inTurn = createSerialQueue();
-
-const writeNumber = ({ sessionID, versionSequenceNumber }: LiveWorkoutSession) =>
-  setOngoingLiveWorkoutVersionSequenceNumber(sessionID, versionSequenceNumber);
 
 /** An earlier run has left it, and this one hasn't taken it up. */
 async function keepAbandoned(sessionID: string): Promise<void> {
@@ -62,22 +55,8 @@ const PERFORM: Record<
   async writeStart(_, session) {
     await keepAbandoned(session.sessionID);
     await setInitializedLiveWorkout(session);
-    if (session.versionSequenceNumber !== '0') await writeNumber(session);
-    if (session.type !== 'telvoSession') return;
-    const { sessionID, chronelSessionID: id, activityVersion: version } = session;
-    await setOngoingLiveWorkoutVersion(sessionID, { id, version });
   },
-  async writePauseStart(_, session) {
-    const { sessionID, pauseStartTime } = session;
-    if (pauseStartTime) await setOngoingLiveWorkoutPauseStartTime(sessionID, pauseStartTime);
-    await writeNumber(session);
-  },
-  async writePause(_, session) {
-    await setOngoingLiveWorkoutPauseTimes(session.sessionID, session.pauseTimes);
-    await writeNumber(session);
-  },
-  writeStop: (_, { sessionID, endTime }) =>
-    endTime && setOngoingLiveWorkoutStopTime(sessionID, endTime),
+  writeChange: (_, session) => setOngoingLiveWorkoutChange(session),
 
   keepFromPass(workout, { sessionID }) {
     workout.letPassSendIt = keepFromPass(sessionID);

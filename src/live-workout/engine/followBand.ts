@@ -1,80 +1,106 @@
 import { ONE_SECOND_MS } from '#platform/utilities';
 
 import type { BandWorkout } from './askBand';
-import type { LiveWorkoutSession } from './LiveWorkout';
-import { lastChangeOf, lastSeenOf, pauseAt, resumeAt, stopAt } from './sessionChanges';
+import type { LiveWorkoutPause, LiveWorkoutSession, LiveWorkoutTime } from './LiveWorkout';
+import { lastSeenOf, stopAt } from './sessionChanges';
 import type { LiveWorkoutEvent } from './steps';
-import { toLiveWorkoutTime } from './stored/times';
+import { sanitizePauseTimes, toLiveWorkoutTime } from './stored/times';
 
 export interface BandNews {
   event: LiveWorkoutEvent;
-  change: (session: LiveWorkoutSession) => LiveWorkoutSession;
+  /** As the event leaves it. */
+  session: LiveWorkoutSession;
 }
 
-/** The band counts whole seconds, and its answer takes a moment. */
-const TOLERANCE_MS = 2 * ONE_SECOND_MS;
-
-/** How long the band was paused, up to its latest event, without the phone knowing. */
-function findMissedPause(session: LiveWorkoutSession, band: BandWorkout): number {
-  const event = Date.parse(band.sessionEventTimestamp);
-  const activeSince = band.state === 'Active' ? Date.now() - event : 0;
-  const active = band.sessionActiveDuration * ONE_SECOND_MS - activeSince;
-
-  const start = Date.parse(band.sessionStartTimestamp);
-  const paused = session.pauseTimes.reduce(
-    (sum, pause) => sum + Date.parse(pause.pauseEndTime) - Date.parse(pause.pauseStartTime),
-    0,
-  );
-  return event - start - paused - active;
+interface Change {
+  time: LiveWorkoutTime;
+  isPause: boolean;
 }
 
-function correctStart(session: LiveWorkoutSession, band: BandWorkout): BandNews[] {
-  // The band may have waited for the phone to hear of it.
-  const startTime = band.sessionStartTimestamp;
-  if (band.sessionUUID !== session.sessionID || startTime >= session.startTime) return [];
-  return [{ event: 'corrected', change: (latest) => ({ ...latest, startTime }) }];
-}
+const changesOf = ({ pauseStartTime, pauseEndTime }: LiveWorkoutPause): Change[] => [
+  { time: pauseStartTime, isPause: true },
+  { time: pauseEndTime, isPause: false },
+];
 
-function correctPauses(session: LiveWorkoutSession, band: BandWorkout): BandNews[] {
-  const missed = findMissedPause(session, band);
-  if (session.pauseStartTime || missed <= TOLERANCE_MS) return [];
-
-  const pauseEndTime = band.sessionEventTimestamp;
-  const pauseStartTime = toLiveWorkoutTime(Date.parse(pauseEndTime) - missed);
-  const add = (latest: LiveWorkoutSession) => ({
-    ...latest,
-    pauseTimes: [...latest.pauseTimes, { pauseStartTime, pauseEndTime }],
-  });
-  return [{ event: 'corrected', change: add }];
+/** In seconds, up to its latest change. */
+function getActiveDuration(band: BandWorkout): number {
+  const { state, sessionActiveDuration, sessionEventTimestamp } = band;
+  const since = state === 'Active' ? Date.now() - Date.parse(sessionEventTimestamp) : 0;
+  return Math.max(0, sessionActiveDuration - since / ONE_SECOND_MS);
 }
 
 /**
- * What the band has made of its workout since the phone has last heard of it. The band isn't told of
- * a pause or resume on the phone, so the later of the two wins.
+ * Each pause, resume and stop on the band counts one, so the numbers tell how many the phone has
+ * missed. Several pauses become one: of them, only the length together is known.
  */
-export function followBand(session: LiveWorkoutSession, band: BandWorkout): BandNews[] {
-  const { sessionUUID, sessionStartTimestamp, sessionEventTimestamp: time, state } = band;
+function findMissedPauses(session: LiveWorkoutSession, band: BandWorkout): LiveWorkoutPause[] {
+  const knownChanges = Number(session.versionSequenceNumber);
+  const wasPaused = knownChanges % 2 === 1;
+  const changesSincePause = Number(band.sequenceID) - knownChanges - (wasPaused ? 0 : 1);
+  if (changesSincePause < 1) return [];
 
-  // A band has one workout at a time: by then, this one was over.
-  const hasBegunAnother =
-    sessionUUID !== session.sessionID && sessionStartTimestamp > session.startTime;
-  if (hasBegunAnother) {
-    return [{ event: 'stopped', change: (latest) => stopAt(latest, sessionStartTimestamp) }];
-  }
+  const known = session.bandChangeTime ?? band.sessionStartTimestamp;
+  const latest = Date.parse(band.sessionEventTimestamp);
+  const active = getActiveDuration(band) - (session.sessionActiveDuration ?? 0);
+  const length = Math.max(0, latest - Date.parse(known) - active * ONE_SECOND_MS);
 
-  const isNews = time > lastChangeOf(session);
-  const corrections = [
-    ...correctStart(session, band),
-    ...(isNews && sessionUUID === session.sessionID ? correctPauses(session, band) : []),
+  const openSince = wasPaused ? known : session.pauseStartTime;
+  // At the stop itself it would end the workout.
+  const likelyEnd = openSince ? Date.parse(openSince) + length : latest - ONE_SECOND_MS;
+  const end = changesSincePause === 1 ? latest : likelyEnd;
+  return [
+    { pauseStartTime: toLiveWorkoutTime(end - length), pauseEndTime: toLiveWorkoutTime(end) },
   ];
-  if (state === 'Idle') {
-    // One that ended before this began says only that the band knows nothing of this.
-    const end = time > session.startTime ? time : lastSeenOf(session);
-    return [...corrections, { event: 'stopped', change: (latest) => stopAt(latest, end) }];
-  }
-  if (!isNews) return corrections;
+}
 
-  return state === 'Paused'
-    ? [...corrections, { event: 'paused', change: (latest) => pauseAt(latest, time) }]
-    : [...corrections, { event: 'resumed', change: (latest) => resumeAt(latest, time) }];
+/** Neither device is told of a pause or resume on the other: the latest word holds. */
+function addChanges(session: LiveWorkoutSession, news: readonly Change[]): LiveWorkoutSession {
+  const changes = [...sanitizePauseTimes(session.pauseTimes).flatMap(changesOf), ...news];
+  if (session.pauseStartTime) changes.push({ time: session.pauseStartTime, isPause: true });
+  changes.sort((one, other) => Date.parse(one.time) - Date.parse(other.time));
+
+  const pauseTimes: LiveWorkoutPause[] = [];
+  let pauseStartTime: LiveWorkoutTime | undefined;
+  for (const { time, isPause } of changes) {
+    if (isPause) {
+      pauseStartTime ??= time;
+    } else if (pauseStartTime) {
+      pauseTimes.push({ pauseStartTime, pauseEndTime: time });
+      pauseStartTime = undefined;
+    }
+  }
+  const sessionState = pauseStartTime ? 'inactive' : 'active';
+  return { ...session, sessionState, pauseTimes, pauseStartTime };
+}
+
+const stop = (session: LiveWorkoutSession, time: LiveWorkoutTime): BandNews => ({
+  event: 'stopped',
+  session: stopAt(session, time),
+});
+
+/** What the band has made of its workout since the phone has last heard of it. */
+export function followBand(session: LiveWorkoutSession, band: BandWorkout): BandNews {
+  const { sessionStartTimestamp: start, sessionEventTimestamp: time, state } = band;
+  const isSame = band.sessionUUID === session.sessionID;
+  // A band has one workout at a time: by then, this one was over.
+  if (!isSame && start > session.startTime) return stop(session, start);
+  // It knows nothing of this one.
+  if (!isSame && state === 'Idle' && time < session.startTime) {
+    return stop(session, lastSeenOf(session));
+  }
+
+  const latest = state === 'Idle' ? [] : [{ time, isPause: state === 'Paused' }];
+  const changed: LiveWorkoutSession = {
+    ...addChanges(session, [...findMissedPauses(session, band).flatMap(changesOf), ...latest]),
+    // The band may have waited for the phone to hear of it.
+    startTime: isSame && start < session.startTime ? start : session.startTime,
+    versionSequenceNumber: band.sequenceID,
+    bandChangeTime: time,
+    sessionActiveDuration: getActiveDuration(band),
+  };
+  if (state === 'Idle') return stop(changed, time);
+  if (!changed.pauseStartTime === !session.pauseStartTime) {
+    return { event: 'corrected', session: changed };
+  }
+  return { event: changed.pauseStartTime ? 'paused' : 'resumed', session: changed };
 }

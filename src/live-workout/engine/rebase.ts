@@ -8,8 +8,7 @@ import { createLogger, describeError } from '#platform/utilities';
 import { advance } from './advance';
 import { askBand } from './askBand';
 import { followBand } from './followBand';
-import { setOngoingLiveWorkoutActiveDuration } from './stored/writeOngoing';
-import { getHeldWorkout, isInTraining, setSession } from './workouts';
+import { getHeldWorkout, isInTraining } from './workouts';
 
 const log = createLogger('LiveWorkoutUpdater');
 
@@ -29,12 +28,7 @@ async function followHeldWorkout(): Promise<void> {
   const { session } = workout;
   recordMetricWithActivityOrigin(session.activitySessionOrigin, ['sessionRebase'], 'Count', 1);
   const news = followBand(session, band);
-  if (band.sessionUUID === session.sessionID) {
-    const { sequenceID: versionSequenceNumber, sessionActiveDuration } = band;
-    setSession(workout, { ...session, versionSequenceNumber, sessionActiveDuration });
-    await setOngoingLiveWorkoutActiveDuration(session.sessionID, sessionActiveDuration);
-  }
-  await Promise.all(news.map(({ event, change }) => advance(workout, event, change)));
+  if (news) await advance(workout, news.event, () => news.session);
 }
 
 /** Takes over what the band has made of its own workout meanwhile. It never rejects. */

@@ -125,6 +125,7 @@ export function toSession(ongoing: OngoingLiveWorkout): LiveWorkoutSession {
     // The person can then end it on its page.
     activitySessionOrigin: ongoing.activitySessionOrigin ?? ActivitySessionOrigin.ActivityDomain,
     versionSequenceNumber: ongoing.versionSequenceNumber,
+    bandChangeTime: ongoing.bandChangeTime ?? undefined,
     sessionActiveDuration: ongoing.sessionActiveDuration ?? undefined,
     lastEventTimestamp: ongoing.lastEventTimestamp ?? undefined,
   };

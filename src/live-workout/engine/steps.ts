@@ -32,9 +32,7 @@ export type LiveWorkoutEvent =
 /** Each is waited for before the next begins, but for the updates and the set profile. */
 export type LiveWorkoutAction =
   | 'writeStart'
-  | 'writePauseStart'
-  | 'writePause'
-  | 'writeStop'
+  | 'writeChange'
   /** The last update sends the record itself. */
   | 'keepFromPass'
   | 'writeRecord'
@@ -63,7 +61,7 @@ const LEAVE_KEYS = ['resetExerciseProfile', 'removeKeys'] as const;
 const stop = step(
   'stopped',
   'stopUpdates',
-  'writeStop',
+  'writeChange',
   'keepFromPass',
   'writeRecord',
   'sendLastUpdate',
@@ -71,7 +69,7 @@ const stop = step(
 const leave = step(
   'waiting',
   'stopUpdates',
-  'writeStop',
+  'writeChange',
   'writeRecord',
   'reportEnd',
   ...LEAVE_KEYS,
@@ -89,16 +87,15 @@ const LIVE_WORKOUT_STEPS: Readonly<
     foundStopped: step('waiting', 'writeRecord', ...LEAVE_KEYS),
   },
   running: {
-    corrected: step('running', 'writeStart'),
-    paused: step('paused', 'writePauseStart'),
+    corrected: step('running', 'writeChange'),
+    paused: step('paused', 'writeChange'),
     stopped: stop,
     personLeft: leave,
     deleted: forget,
   },
   paused: {
-    corrected: step('paused', 'writeStart'),
-    resumed: step('running', 'writePause', 'startUpdates'),
-    // The stop ends the pause too, in one write.
+    corrected: step('paused', 'writeChange'),
+    resumed: step('running', 'writeChange', 'startUpdates'),
     stopped: stop,
     personLeft: leave,
     deleted: forget,

@@ -20,6 +20,7 @@ export const ONGOING_KEYS = {
   activitySessionOrigin: ongoing('SESSION_ACTIVITY_SESSION_ORIGIN'),
   versionSequenceNumber: ongoing('SESSION_VERSION_SEQUENCE_NUMBER'),
   sessionActiveDuration: ongoing('SESSION_ACTIVE_DURATION'),
+  bandChangeTime: ongoing('SESSION_BAND_CHANGE_TIME'),
   lastEventTimestamp: ongoing('LAST_EVENT_TIMESTAMP'),
   /** Whose it is. */
   personId: ongoing('SESSION_PERSON_ID'),

@@ -13,6 +13,7 @@ const StoredOngoing = v.pipe(
     ...storedFields,
     stopTime: orNull(LiveWorkoutTimeSchema),
     pauseStartTime: orNull(LiveWorkoutTimeSchema),
+    bandChangeTime: orNull(LiveWorkoutTimeSchema),
     requestID: orNull(v.string()),
     workflowId: orNull(v.string()),
   }),

@@ -16,11 +16,8 @@ import {
 import {
   resetLiveWorkout,
   setInitializedLiveWorkout,
-  setOngoingLiveWorkoutActiveDuration,
-  setOngoingLiveWorkoutPauseStartTime,
-  setOngoingLiveWorkoutPauseTimes,
+  setOngoingLiveWorkoutChange,
   setOngoingLiveWorkoutScore,
-  setOngoingLiveWorkoutStopTime,
   setOngoingLiveWorkoutVersion,
 } from './writeOngoing';
 
@@ -48,7 +45,7 @@ beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
 test('what is written of a workout is read back, with whose it is', async () => {
   await setInitializedLiveWorkout({ ...run, contentID: 'intervals' });
-  await setOngoingLiveWorkoutPauseStartTime('run', at('10:10'));
+  await setOngoingLiveWorkoutChange({ ...run, pauseStartTime: at('10:10') });
   expect(await getOngoingLiveWorkout()).toMatchObject({
     sessionID: 'run',
     startTime: at('10:00'),
@@ -62,9 +59,12 @@ test('what is written of a workout is read back, with whose it is', async () => 
     chronelSessionID: null,
   });
 
-  await setOngoingLiveWorkoutPauseTimes('run', [pause('10:10', '10:20')]);
   await setOngoingLiveWorkoutVersion('run', { id: 'run', version: '4' });
-  await setOngoingLiveWorkoutStopTime('run', at('11:00'));
+  await setOngoingLiveWorkoutChange({
+    ...run,
+    pauseTimes: [pause('10:10', '10:20')],
+    endTime: at('11:00'),
+  });
   expect(await getOngoingLiveWorkout()).toMatchObject({
     pauseStartTime: null,
     pauseTimes: [pause('10:10', '10:20')],
@@ -80,7 +80,7 @@ test('what is written of a workout is read back, with whose it is', async () => 
 test('a workout that starts inherits nothing, and what comes late for the last one is ignored', async () => {
   await setInitializedLiveWorkout(run);
   await setOngoingLiveWorkoutScore('run', 12);
-  await setOngoingLiveWorkoutStopTime('run', at('11:00'));
+  await setOngoingLiveWorkoutChange({ ...run, endTime: at('11:00') });
 
   const started = setInitializedLiveWorkout({ ...run, sessionID: 'ride', startTime: at('11:01') });
   await Promise.all([
@@ -123,8 +123,11 @@ test('without a readable start there is no workout', async () => {
 });
 
 test('a workout waits once, however often it is saved', async () => {
-  await setInitializedLiveWorkout({ ...run, pauseTimes: [pause('10:10', '10:20')] });
-  await setOngoingLiveWorkoutActiveDuration('run', 2400);
+  await setInitializedLiveWorkout({
+    ...run,
+    pauseTimes: [pause('10:10', '10:20')],
+    sessionActiveDuration: 2400,
+  });
   const ongoing = await getOngoingLiveWorkout();
   if (!ongoing) throw new Error('Nothing is stored.');
   const ended = { ...ongoing, endTime: at('11:00') };

@@ -24,7 +24,7 @@ export function isWorkoutDurationValid(startTime: LiveWorkoutTime, endTime: Live
 }
 
 /** The pauses that the service takes. */
-function sanitizePauseTimes(pauses: readonly LiveWorkoutPause[]): LiveWorkoutPause[] {
+export function sanitizePauseTimes(pauses: readonly LiveWorkoutPause[]): LiveWorkoutPause[] {
   return pauses.filter((pause) => isWorkoutDurationValid(pause.pauseStartTime, pause.pauseEndTime));
 }
 

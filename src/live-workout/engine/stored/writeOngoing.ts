@@ -5,7 +5,7 @@ import { workoutStorage } from '#activity/data';
 import type { StoredSession } from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
 
-import type { LiveWorkoutPause, LiveWorkoutSession, LiveWorkoutTime } from '../LiveWorkout';
+import type { LiveWorkoutSession, LiveWorkoutTime } from '../LiveWorkout';
 import { findDataSource } from '../service/findDataSource';
 import { LIVE_WORKOUT_WORKFLOW_KEY, ONGOING_KEYS } from './keys';
 import { inOngoingTurn } from './readOngoing';
@@ -25,64 +25,40 @@ function whileHeld(sessionID: string, change: () => Promise<void>): Promise<void
 const set = (sessionID: string, name: keyof typeof ONGOING_KEYS, text: string) =>
   whileHeld(sessionID, () => setItem(ONGOING_KEYS[name], text));
 
-type NewOngoingLiveWorkout = Pick<
-  LiveWorkoutSession,
-  | 'sessionID'
-  | 'startTime'
-  | 'localTimeOffset'
-  | 'activityType'
-  | 'activitySessionOrigin'
-  | 'pauseTimes'
-  | 'pauseStartTime'
-  | 'contentID'
-  | 'requestID'
->;
+/** What a pause, a resume, a stop and the band change. */
+const describeTimes = (workout: LiveWorkoutSession) => ({
+  [ONGOING_KEYS.startTime]: workout.startTime,
+  [ONGOING_KEYS.stopTime]: workout.endTime ?? '',
+  [ONGOING_KEYS.pauseTimes]: JSON.stringify(workout.pauseTimes),
+  [ONGOING_KEYS.pauseStartTime]: workout.pauseStartTime ?? '',
+  [ONGOING_KEYS.versionSequenceNumber]: workout.versionSequenceNumber,
+  [ONGOING_KEYS.sessionActiveDuration]: String(workout.sessionActiveDuration ?? ''),
+  [ONGOING_KEYS.bandChangeTime]: workout.bandChangeTime ?? '',
+});
 
 /** Takes the place of whatever was there. Person and band are those of the call. */
-export function setInitializedLiveWorkout(workout: NewOngoingLiveWorkout): Promise<void> {
+export function setInitializedLiveWorkout(workout: LiveWorkoutSession): Promise<void> {
   const person = Authentication.getCurrentPersonId().catch(() => null);
   const band = findDataSource().catch(() => null);
 
   return inOngoingTurn(async () => {
     await multiSet({
       ...NOTHING,
-      [ONGOING_KEYS.startTime]: workout.startTime,
+      ...describeTimes(workout),
       [ONGOING_KEYS.localTimeOffset]: String(workout.localTimeOffset ?? ''),
       [ONGOING_KEYS.activityType]: workout.activityType,
       [ONGOING_KEYS.sessionID]: workout.sessionID,
       [ONGOING_KEYS.activitySessionOrigin]: workout.activitySessionOrigin,
-      [ONGOING_KEYS.pauseTimes]: JSON.stringify(workout.pauseTimes),
-      [ONGOING_KEYS.pauseStartTime]: workout.pauseStartTime ?? '',
       [ONGOING_KEYS.contentId]: workout.contentID ?? '',
       [ONGOING_KEYS.requestID]: workout.requestID ?? '',
-      [ONGOING_KEYS.versionSequenceNumber]: '0',
       [ONGOING_KEYS.personId]: (await person) ?? '',
       [ONGOING_KEYS.dataSource]: JSON.stringify(await band),
     });
   });
 }
 
-export const setOngoingLiveWorkoutStopTime = (sessionID: string, stopTime: LiveWorkoutTime) =>
-  set(sessionID, 'stopTime', stopTime);
-
-export const setOngoingLiveWorkoutPauseStartTime = (sessionID: string, start: LiveWorkoutTime) =>
-  set(sessionID, 'pauseStartTime', start);
-
-/** All that have ended. None is open any more. */
-export function setOngoingLiveWorkoutPauseTimes(
-  sessionID: string,
-  pauses: readonly LiveWorkoutPause[],
-): Promise<void> {
-  return whileHeld(sessionID, () =>
-    multiSet({
-      [ONGOING_KEYS.pauseTimes]: JSON.stringify(pauses),
-      [ONGOING_KEYS.pauseStartTime]: '',
-    }),
-  );
-}
-
-export const setOngoingLiveWorkoutVersionSequenceNumber = (sessionID: string, number: string) =>
-  set(sessionID, 'versionSequenceNumber', number);
+export const setOngoingLiveWorkoutChange = (workout: LiveWorkoutSession) =>
+  whileHeld(workout.sessionID, () => multiSet(describeTimes(workout)));
 
 /** After each answer of the service: from then on, the workout is updated and not created. */
 export function setOngoingLiveWorkoutVersion(
@@ -100,10 +76,6 @@ export const setOngoingLiveWorkoutScore = (sessionID: string, score: number) =>
 /** Where a workout ends that is found running after the longest time. */
 export const setOngoingLiveWorkoutLastEventTimestamp = (sessionID: string, time: LiveWorkoutTime) =>
   set(sessionID, 'lastEventTimestamp', time);
-
-/** In seconds, as the band counts it. */
-export const setOngoingLiveWorkoutActiveDuration = (sessionID: string, seconds: number) =>
-  set(sessionID, 'sessionActiveDuration', String(seconds));
 
 /** Without an id, whatever is there: for a sign-out and a deletion. */
 export function resetLiveWorkout(sessionID?: string): Promise<void> {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, useAnimatedValue } from 'react-native';
 
 import { liveWorkoutLocalization } from '#live-workout/strings';
+import { onAppStateChange } from '#native';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { easeTo } from '#ui/layout';
 import { RivuzeLivePageContentWrapper } from '#ui/pages';
@@ -27,6 +28,9 @@ export function LiveWorkoutCountDownView(props: LiveWorkoutCountDownViewProps) {
     const timer = setTimeout(() => setSecondsLeft(secondsLeft - 1), ONE_SECOND_MS);
     return () => clearTimeout(timer);
   }, [secondsLeft, isOver]);
+
+  // In a pocket it would stand still until the phone is taken out: who leaves has begun.
+  useEffect(() => onAppStateChange((state) => state === 'background' && setSecondsLeft(0)), []);
 
   const opacity = useAnimatedValue(0.1);
   useEffect(() => {
