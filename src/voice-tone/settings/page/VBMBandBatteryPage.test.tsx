@@ -73,6 +73,16 @@ test('of two calendars that are left out at once, none comes back', async () => 
   await waitFor(() => expect(excluded()).toEqual(['work', 'family']));
 });
 
+test('who has put off their voice ID finds the way to it, and back', async () => {
+  simulatedPhone.reset({ paired: true });
+  await startOnEmptyHome();
+  fireEvent.click(await screen.findByRole('tab', { name: 'Settings' }));
+  await press(/^Voice tone/);
+  await press('Make a voice ID');
+  await press('Set up later');
+  await screen.findByText('These settings need a voice ID.');
+});
+
 test('without a band that listens, nothing speaks of one', async () => {
   simulatedPhone.reset({ onboarded: true });
   await startOnEmptyHome();

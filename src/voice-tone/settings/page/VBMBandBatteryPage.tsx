@@ -1,14 +1,17 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { useStoreSelector } from '#core/store';
+import { navigate } from '#core/navigation';
+import { dispatch, useStoreSelector } from '#core/store';
 import { useFeatureUnlocked } from '#platform/configuration';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
-import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { ensureEnrollmentStatusInStatum } from '../../data/profile';
 import { RetrospectiveModeFeature } from '../../features';
+import { verrinDomainActionCreators } from '../../store';
 import { vbmL10n } from '../../strings';
 import { CalendarSettings } from '../calendar';
 import {
@@ -36,6 +39,23 @@ function BandSettings({ isUserEnrolled }: { isUserEnrolled: boolean }) {
   );
 }
 
+function WayToVoiceId() {
+  function enrol() {
+    dispatch(verrinDomainActionCreators.setEnrollmentOrigin('Settings'));
+    navigate('VbmOobe');
+  }
+  return (
+    <View style={styles.invitation}>
+      <RivuzeText>{vbmL10n.getString('tone_settings_not_enrolled')}</RivuzeText>
+      <RivuzePrimaryButton
+        title={vbmL10n.getString('enrollment_reenroll_button')}
+        testID="vbm-settings-enroll-button"
+        onPress={enrol}
+      />
+    </View>
+  );
+}
+
 /** The settings of voice tone. Those of the band are there for who has one that can listen. */
 export default function VBMBandBatteryPage() {
   const status = useStoreSelector(({ verrinDomain }) => verrinDomain?.enrollment.enrollmentStatus);
@@ -46,11 +66,7 @@ export default function VBMBandBatteryPage() {
 
   return (
     <RivuzeNavigationScrollingChildPage title={vbmL10n.getString('tone_settings_page_title')}>
-      {status === false && (
-        <RivuzeText style={styles.note}>
-          {vbmL10n.getString('tone_settings_not_enrolled')}
-        </RivuzeText>
-      )}
+      {status === false && <WayToVoiceId />}
       {hasListeningBand && <BandSettings isUserEnrolled={isUserEnrolled} />}
       <CalendarSettings isUserEnrolled={isUserEnrolled} />
     </RivuzeNavigationScrollingChildPage>
@@ -58,8 +74,8 @@ export default function VBMBandBatteryPage() {
 }
 
 const styles = StyleSheet.create({
-  note: {
-    ...rivuzeFontsV2.base,
+  invitation: {
+    gap: rivuzeSpacing.base,
     marginHorizontal: rivuzeSpacing.outsideGutter,
     marginVertical: rivuzeSpacing.base,
   },
