@@ -49,7 +49,7 @@ export interface AdherenceMetadata {
   servingsConsumed?: number;
 }
 
-/** What the service chose, it may replace when the person's diet changes. Unsaid, it's the person. */
+/** What the service chose, it may replace when the person's diet changes. */
 export type MealChooser = 'PERSON' | 'SERVICE';
 
 /** One planned meal. */
@@ -60,6 +60,7 @@ export interface MealComponentView {
   mealType?: MealType;
   consumable?: MealPlanConsumable;
   servingCount?: number;
+  /** Unsaid, it counts as the person's own. */
   chosenBy?: MealChooser;
   nutritionalMetadata?: NutritionalMetadata;
   adherenceMetadata?: AdherenceMetadata;

@@ -89,7 +89,7 @@ test('an eating style leads to three meals a day; after a failure it’s confirm
   await open();
   press(/^Vegan/);
   press('Choose this style');
-  screen.getByText('Do you have any allergies or restrictions?');
+  screen.getByText('Any allergies or restrictions?');
   press('Back');
   press('Choose this style');
   tick('None');

@@ -5,7 +5,8 @@ export const firstRunTexts = {
   hub_card_ftue_message: 'Get a menu for your week that suits how you eat',
 
   ftue_hero_headline: 'A menu for your week',
-  ftue_hero_subtext: 'Say how you eat, and get meals for each day and a list of what to buy.',
+  ftue_hero_subtext:
+    'Say how you eat, and get meals for each day. One press puts what to buy on your list.',
   ftue_hero_btn_text_create_menu: 'Create menu',
   ftue_hero_video_accessibility_label: 'Introduction video',
   ftue_hero_video_accessibility_hint: 'Double-tap to play',

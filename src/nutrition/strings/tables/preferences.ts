@@ -10,7 +10,7 @@ export const preferenceTexts = {
   grocery_shopping_day: 'Shopping day',
 
   preference_question_meal_types: 'Which meals do you want planned?',
-  preference_question_dietary_considerations: 'Do you have any allergies or restrictions?',
+  preference_question_dietary_considerations: 'Any allergies or restrictions?',
   preference_question_disliked_ingredients: 'Which foods do you avoid?',
   preference_question_favorite_ingredients: 'Which foods do you like best?',
   preference_question_preferred_cuisines: 'Which cuisines do you like?',
