@@ -78,6 +78,7 @@ export {
 } from './sessions/openSession';
 export {
   extractActivityWorkoutSession,
+  ON_FOOT,
   parseActivityWorkoutSessionVerbose,
 } from './sessions/parseSession';
 export { requestWorkoutSessionsByRelativePeriod } from './sessions/queries';

@@ -45,7 +45,7 @@ test('who is out of reach on a new phone is not invited to earn their first poin
   await screen.findByText("Your week couldn't be loaded");
 });
 
-test('after midnight the tiles ask for the new day', async () => {
+test('after midnight the tiles ask for the new day, which has no pulse yet', async () => {
   simulatedPhone.reset({ onboarded: true });
   simulatedHealthData.hideHistory('person-maya', { from: '2025-06-14' });
   await startApplication();
@@ -59,6 +59,14 @@ test('after midnight the tiles ask for the new day', async () => {
   });
 
   await waitFor(() => expect(points()).toMatch(/^0/));
+  const press = async (role: string, name: string | RegExp) =>
+    fireEvent.click(await screen.findByRole(role, { name }));
+  await press('button', 'Change pinned metric tiles');
+  await press('checkbox', /Calories/);
+  await press('checkbox', /Max pulse/);
+  await press('button', 'Save');
+  const pulse = await screen.findByTestId('pinned-max-heart-rate');
+  await waitFor(() => expect(pulse.textContent).toBe('--Max pulse'));
 });
 
 test('the hub greets who has points with their next goal, and each way to the page is timed', async () => {

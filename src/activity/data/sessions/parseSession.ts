@@ -12,7 +12,7 @@ type Maybe<Value> = Value | null | undefined;
 type Quantity = Maybe<{ amount: number }>;
 
 /** The band reckons a distance from steps. */
-const ON_FOOT: readonly Maybe<SessionSubtype>[] = [
+export const ON_FOOT: readonly Maybe<SessionSubtype>[] = [
   SessionSubtype.Hiking,
   SessionSubtype.Running,
   SessionSubtype.Walking,

@@ -17,16 +17,15 @@ interface TileProps extends PinnedBiometricData {
 function Tile({ biometric, metricName, footer, spokenLabel }: TileProps) {
   const { extractFeature, unit, headerAsset, testID, onPress } = PINNED_DISPLAYS[biometric];
   const { summary, isLoading } = useWatchedSummary(usePresentPeriods().today);
+  const value = summary && extractQuantityValue(extractFeature(summary));
+  // Who hasn't moved yet has 0 steps, but nobody has a pulse of 0.
+  const isMissing = !summary || (unit === 'HEART_RATE' && !value);
 
   return (
     <RivuzePinnedMetricCard
       {...{ headerAsset, testID, onPress, isLoading, metricName, spokenLabel }}
       footerLabel={footer}
-      metricValueAndUnit={
-        summary
-          ? { value: extractQuantityValue(extractFeature(summary)) ?? 0, unit }
-          : { unit: 'EMPTY' }
-      }
+      metricValueAndUnit={isMissing ? { unit: 'EMPTY' } : { value: value ?? 0, unit }}
     />
   );
 }
