@@ -52,7 +52,7 @@ export const feedStrings = {
   home_feed_education_card_header: 'How Activity Works',
   education_card_0_title: 'Moving earns points',
   education_card_0_description:
-    'Your band turns the time that you are active into points, and adds them up over the week.',
+    'The time that you are active turns into points, which add up over the week.',
   education_card_0_clickable: 'About your points',
   education_card_1_title: 'Effort counts',
   education_card_1_description: 'The harder your heart works, the faster your points add up.',

@@ -14,7 +14,7 @@ export const { getString } = createLocalizationHelper({
     spoken_bar: '{label}: {value}',
 
     no_past_data_title: 'Nothing here yet',
-    no_past_data_message: 'Wear your band and sync it, and your figures will show up here.',
+    no_past_data_message: 'Once you wear a band and sync it, your figures will show up here.',
 
     night_start: 'Start of sleep, {time}',
     night_end: 'End of sleep, {time}',

@@ -51,7 +51,7 @@ test('a plan has its reminders once, however often they are planned, until they 
     'Time for a body scan',
     'Your plan goes on',
     'Still want to lose fat?',
-    'Four weeks of workouts',
+    'Four weeks into your plan',
     'Begin again any time',
   ]);
 

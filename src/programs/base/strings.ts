@@ -149,8 +149,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_results_stick_with_it: 'You stuck with it',
     ridez_results_consistency: 'What you do regularly becomes a habit. See below what it changed.',
     ridez_results_so_close: 'Not there yet',
-    ridez_results_low_adherence:
-      'It takes {number} days to see what a program changed. Check your answers, or try again.',
+    ridez_results_low_adherence: 'It takes {number} days to see what a program changed.',
     ridez_try_it_again: 'Try it again',
     ridez_completed_labs_2lines: 'Completed\nprograms',
     ridez_days_completed: 'Days done',

@@ -82,9 +82,7 @@ test('corrected answers are celebrated, also when the last one arrives late', as
 
 test('a program that ended eight days ago opens no sheet, and its answers stay', async () => {
   await open(simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days', endedDaysAgo: 8 }));
-  await screen.findByText(
-    'It takes 4 days to see what a program changed. Check your answers, or try again.',
-  );
+  await screen.findByText('It takes 4 days to see what a program changed.');
   await letItRest();
   expect(sheetsShown()).toEqual([]);
   expect(screen.queryByRole('button', { name: /change your answers/i })).toBeNull();

@@ -6,7 +6,7 @@ export const notificationTexts = {
     'A body scan gives your plan a starting point and a target.',
   notification_first_progress_body_assessment_first_reminder_header: 'Time for a body scan',
   notification_first_progress_body_assessment_first_reminder_message:
-    'You have trained for two weeks. See what has changed.',
+    'Your plan is two weeks old. See where you are now.',
   notification_first_progress_body_assessment_second_reminder_lose_fat_header:
     'What has changed in two weeks?',
   notification_first_progress_body_assessment_second_reminder_lose_fat_message:
@@ -27,24 +27,24 @@ export const notificationTexts = {
   notification_final_progress_body_assessment_first_reminder_message:
     'Four weeks are nearly over. See how far you have come.',
   notification_final_progress_body_assessment_second_reminder_lose_fat_header:
-    'Four weeks of workouts',
+    'Four weeks into your plan',
   notification_final_progress_body_assessment_second_reminder_lose_fat_message:
-    'Take a body scan to see what they did for your body fat.',
+    'Take a body scan to see your body fat now.',
   notification_final_progress_body_assessment_second_reminder_gain_muscle_header:
-    'Four weeks of workouts',
+    'Four weeks into your plan',
   notification_final_progress_body_assessment_second_reminder_gain_muscle_message:
-    'Take a body scan to see what they did for your muscles.',
+    'Take a body scan to see your muscle mass now.',
   notification_final_progress_body_assessment_second_reminder_move_better_header:
-    'Four weeks of workouts',
+    'Four weeks into your plan',
   notification_final_progress_body_assessment_second_reminder_move_better_message:
-    'Take a body scan to see what they did for your body.',
+    'Take a body scan to see where you are now.',
   notification_final_progress_body_assessment_second_reminder_cardio_overall_header:
-    'Four weeks of workouts',
+    'Four weeks into your plan',
   notification_final_progress_body_assessment_second_reminder_cardio_overall_message:
-    'Take a body scan to see what they did for your body.',
+    'Take a body scan to see where you are now.',
   notification_first_progress_movement_assessment_reminder_header: 'Time for a movement assessment',
   notification_first_progress_movement_assessment_reminder_message:
-    'You have trained for two weeks. See how your score has changed.',
+    'Your plan is two weeks old. See how you move now.',
   notification_final_progress_movement_assessment_reminder_header: '{name}, how do you move now?',
   // For a person whose name isn't known.
   notification_final_progress_movement_assessment_reminder_header_without_name:
@@ -68,7 +68,7 @@ export const notificationTexts = {
   notification_last_workout_of_week_3_header: 'One workout to go',
   notification_last_workout_of_week_3_message:
     'You have done {adherenceCount} of {goalsCount} this week.',
-  notification_last_workout_of_week_4_header: 'One more for four full weeks',
+  notification_last_workout_of_week_4_header: 'One more for a full fourth week',
   notification_last_workout_of_week_4_message:
     'You have done {adherenceCount} of {goalsCount} this week.',
 
@@ -116,13 +116,13 @@ export const notificationTexts = {
     'New workouts are waiting for you. Start with an easy one.',
   notification_not_logged_in_or_worked_out_2_weeks_gain_muscle_header: 'Your plan goes on',
   notification_not_logged_in_or_worked_out_2_weeks_gain_muscle_message:
-    'Start with an easy workout. Your strength comes back fast.',
+    'Start with an easy workout. Strength grows from there.',
   notification_not_logged_in_or_worked_out_2_weeks_move_better_header: 'Feeling a little stiff?',
   notification_not_logged_in_or_worked_out_2_weeks_move_better_message:
     'A short workout this evening can help.',
   notification_not_logged_in_or_worked_out_2_weeks_cardio_overall_header: 'Your plan goes on',
   notification_not_logged_in_or_worked_out_2_weeks_cardio_overall_message:
-    'Start with an easy workout. Your stamina comes back fast.',
+    'Start with an easy workout. Stamina grows from there.',
   notification_not_logged_in_or_worked_out_3_weeks_lose_fat_header: 'Still want to lose fat?',
   notification_not_logged_in_or_worked_out_3_weeks_lose_fat_message:
     'Your plan is here when you are. If your goal is another one now, change it there.',

@@ -85,9 +85,9 @@ export const upNextTexts = {
   weekly_preview_week_4_single_workout_beta:
     'Week {WEEK_NUM} has one workout.\nSleep well after it: your body changes while it recovers.',
   weekly_preview_week_5_beta:
-    'You have trained for four weeks.\nThe next {WORKOUT_COUNT} workouts build on what you can do now.',
+    'Four weeks of your plan are behind you.\nThe next {WORKOUT_COUNT} workouts build on what you can do now.',
   weekly_preview_week_5_single_workout_beta:
-    'You have trained for four weeks.\nThe next workout builds on what you can do now.',
+    'Four weeks of your plan are behind you.\nThe next workout builds on what you can do now.',
   weekly_preview_week_6_beta:
     'Week {WEEK_NUM} has {WORKOUT_COUNT} workouts to help you {VERB_GOAL}.\nIf one does not suit you, choose another in its place.',
   weekly_preview_week_6_single_workout_beta:
@@ -101,9 +101,9 @@ export const upNextTexts = {
   weekly_preview_week_8_single_workout_beta:
     'Think back to your first week, and feel the difference.\nWeek {WEEK_NUM} has one workout.',
   weekly_preview_week_9_beta:
-    'Two months of workouts are behind you.\nThe next {WORKOUT_COUNT} help you {VERB_GOAL}.',
+    'Two months of your plan are behind you.\nThe next {WORKOUT_COUNT} help you {VERB_GOAL}.',
   weekly_preview_week_9_single_workout_beta:
-    'Two months of workouts are behind you.\nThe next one helps you {VERB_GOAL}.',
+    'Two months of your plan are behind you.\nThe next one helps you {VERB_GOAL}.',
   weekly_preview_week_10_beta:
     'Week {WEEK_NUM} has {WORKOUT_COUNT} workouts.\nOn a full day, choose a short one.',
   weekly_preview_week_10_single_workout_beta:
