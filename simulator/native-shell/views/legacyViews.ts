@@ -9,6 +9,7 @@ const VIDEO_PROPS = [
   'rate',
   'playInBackground',
   'playWhenInactive',
+  'showNotificationControls',
   'ignoreSilentSwitch',
   'mixWithOthers',
   'progressUpdateInterval',

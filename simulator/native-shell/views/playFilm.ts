@@ -14,8 +14,8 @@ const settingsOf = ({ props }: ViewNode): PlaybackSettings => ({
   rate: Number(props.rate ?? 1),
   volume: Number(props.volume ?? 1),
   muted: props.muted === true,
-  playWhenInactive: props.playWhenInactive === true,
-  playInBackground: props.playInBackground === true,
+  // Without that notice, Android soon freezes the application.
+  playInBackground: props.playInBackground === true && props.showNotificationControls === true,
 });
 
 /** Plays it on the simulated phone's own player, and tells of it as the library does. */

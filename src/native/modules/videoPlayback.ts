@@ -11,7 +11,6 @@ export interface PlaybackSettings {
   rate: number;
   volume: number;
   muted: boolean;
-  playWhenInactive: boolean;
   playInBackground: boolean;
   captionsUri?: string;
 }

@@ -127,9 +127,8 @@ test('a clip that was deleted fails', async () => {
 });
 
 test.each([
-  ['inactive', {}, 'paused'],
-  ['inactive', { playWhenInactive: true }, 'playing'],
-  ['background', { playWhenInactive: true }, 'paused'],
+  ['inactive', {}, 'playing'],
+  ['background', {}, 'paused'],
   ['background', { playInBackground: true }, 'playing'],
 ] as const)('%s with %o, it is %s, and on the return as well', async (state, props, status) => {
   await show(props);

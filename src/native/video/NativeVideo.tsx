@@ -19,11 +19,12 @@ function asTracks(uri: string): TextTracks {
 /** The one place where the video library is mounted. It has no controls of its own. */
 export function NativeVideo({
   ref,
-  source: { uri, captionsUri },
+  source: { uri, captionsUri, title },
   showCaptions = false,
   poster,
   resizeMode = 'contain',
   audioOnly,
+  playInBackground = false,
   style,
   ...rest
 }: NativeVideoProps) {
@@ -31,8 +32,11 @@ export function NativeVideo({
   useImperativeHandle(ref, () => ({ seek: (seconds) => player.current?.seek(seconds) }), []);
 
   const source = useMemo(
-    () => (uri ? { uri, textTracks: captionsUri ? asTracks(captionsUri) : undefined } : undefined),
-    [uri, captionsUri],
+    () =>
+      uri
+        ? { uri, textTracks: captionsUri ? asTracks(captionsUri) : undefined, metadata: { title } }
+        : undefined,
+    [uri, captionsUri, title],
   );
 
   return (
@@ -43,6 +47,11 @@ export function NativeVideo({
       selectedTextTrack={showCaptions ? FIRST_TRACK : NO_TRACK}
       poster={poster ? { source: { uri: poster }, resizeMode } : undefined}
       resizeMode={resizeMode}
+      // An iPhone that has stopped it for a glance at the notices doesn't let it go on.
+      playWhenInactive
+      playInBackground={playInBackground}
+      // With them comes the service without which Android soon freezes what plays in the background.
+      showNotificationControls={playInBackground}
       // That is for `useKeepAwake` to say: a loop in a card must not keep the phone awake.
       preventsDisplaySleepDuringVideoPlayback={false}
       // A sound is heard beside a film. With the focus, Android would pause the film.

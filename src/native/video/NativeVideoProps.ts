@@ -23,6 +23,8 @@ export interface NativeVideoProps {
     uri: string;
     /** A WebVTT file. If it can't be had, the clip plays without, and no error is reported. */
     captionsUri?: string;
+    /** For the phone's own controls. */
+    title?: string;
   };
   showCaptions?: boolean;
   /** The address of a picture that stands in until the first frame. */
@@ -38,7 +40,7 @@ export interface NativeVideoProps {
   /** From 0 to 1. */
   volume?: number;
   muted?: boolean;
-  playWhenInactive?: boolean;
+  /** With the phone's own controls, so it may pause and go on without having been told to here. */
   playInBackground?: boolean;
   ignoreSilentSwitch?: 'ignore' | 'obey';
   mixWithOthers?: 'mix' | 'duck';

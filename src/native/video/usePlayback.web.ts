@@ -18,7 +18,7 @@ let playersOpened = 0;
 /** Lets the phone play one clip, and hands on what it reports. `onTime` follows its position. */
 export function usePlayback(props: NativeVideoProps, onTime: (seconds: number) => void): Shown {
   const { ref, source, showCaptions, paused = false, repeat = false, rate = 1, volume = 1 } = props;
-  const { muted = false, playWhenInactive = false, playInBackground = false } = props;
+  const { muted = false, playInBackground = false } = props;
   const { uri } = source;
   const captionsUri = showCaptions ? source.captionsUri : undefined;
 
@@ -80,21 +80,10 @@ export function usePlayback(props: NativeVideoProps, onTime: (seconds: number) =
       rate,
       volume,
       muted,
-      playWhenInactive,
       playInBackground,
       captionsUri,
     });
-  }, [
-    playerId,
-    paused,
-    repeat,
-    rate,
-    volume,
-    muted,
-    playWhenInactive,
-    playInBackground,
-    captionsUri,
-  ]);
+  }, [playerId, paused, repeat, rate, volume, muted, playInBackground, captionsUri]);
 
   useImperativeHandle(ref, () => ({ seek: (seconds) => VideoPlayback.seek(playerId, seconds) }), [
     playerId,

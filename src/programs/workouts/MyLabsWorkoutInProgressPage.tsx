@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ON_FOOT } from '#activity/data';
 import { usePageEvent, usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
 import { getString } from '#programs/base';
 import { MediaWidget } from '#programs/page-parts';
@@ -17,7 +18,7 @@ import { getWorkoutString } from './strings';
 /** A workout's films, with a live workout beside them. Whoever leaves is asked first. */
 export default function MyLabsWorkoutInProgressPage() {
   const params = usePageParams<'MyLabsWorkoutInProgressPage'>();
-  const { contentId, textContent, warmUp, mediaPlaylists, coolDown } = params;
+  const { contentId, activityType, textContent, warmUp, mediaPlaylists, coolDown } = params;
   const { goBack } = usePageHandle();
   const [run] = useState(() => createWorkoutRun(params));
   const [liveWorkoutId, setLiveWorkoutId] = useState<string | null>(null);
@@ -55,6 +56,7 @@ export default function MyLabsWorkoutInProgressPage() {
           (playlist) => playlist !== undefined,
         )}
         requestPlayerAutoStart
+        playInBackground={ON_FOOT.some((type) => type === activityType)}
         requestPauseHook={isLeaving}
         timerName="LabWorkoutInProgressModal"
         contentType="WORKOUT"

@@ -98,6 +98,11 @@ export interface MediaPlayerProps extends MediaPlayerCallbacks {
    * shown. Unless given, it stays on while a clip plays.
    */
   allowScreenToTurnOff?: boolean;
+  /**
+   * Lets the sound go on with the screen off, and beside other applications. Otherwise the clip is
+   * paused there, and goes on when the person says so.
+   */
+  playInBackground?: boolean;
   /** Without one, it is as wide as its parent, 16 to 9. */
   style?: StyleProp<ViewStyle>;
   testID?: string;

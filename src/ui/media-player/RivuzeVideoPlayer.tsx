@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIsPageFocused } from '#core/navigation';
 import { NativeVideo, type NativeVideoHandle, type NativeVideoProps } from '#native/video';
 import { recordDuration, recordSuccessRate } from '#platform/metrics';
-import { monotonicNow, onInternetReachable } from '#platform/utilities';
+import { monotonicNow, onInternetReachable, useAppState } from '#platform/utilities';
 
 import { FailureMessage } from './controls/FailureMessage';
 import { LoadingBadge } from './controls/LoadingBadge';
@@ -24,7 +24,6 @@ interface RivuzeVideoPlayerProps extends Pick<
   | 'paused'
   | 'repeat'
   | 'muted'
-  | 'playWhenInactive'
   | 'allowsExternalPlayback'
   | 'onLoad'
   | 'onEnd'
@@ -43,8 +42,8 @@ interface RivuzeVideoPlayerProps extends Pick<
 }
 
 /**
- * One clip without controls, for guides and loops. It waits while another page covers its own, and
- * tries again when the internet comes back.
+ * One clip without controls, for guides and loops. It waits while another page covers its own, or
+ * something else the application, and tries again when the internet comes back.
  */
 export function RivuzeVideoPlayer(props: RivuzeVideoPlayerProps) {
   return <OneClip key={props.source.uri} {...props} />;
@@ -64,7 +63,8 @@ function OneClip({
 }: RivuzeVideoPlayerProps) {
   const [status, setStatus] = useState<'loading' | 'ready' | 'buffering' | 'failed'>('loading');
   const loadingSince = useRef(0);
-  const isInFront = useIsPageFocused();
+  const isPageInFront = useIsPageFocused();
+  const isWatched = useAppState() === 'active' && isPageInFront;
   const hasFailed = status === 'failed';
   const isWaiting = status === 'buffering' || (status === 'loading' && video.source.uri !== '');
 
@@ -86,7 +86,7 @@ function OneClip({
       {!hasFailed && (
         <NativeVideo
           {...video}
-          paused={paused || !isInFront}
+          paused={paused || !isWatched}
           onLoadStart={() => (loadingSince.current = monotonicNow())}
           onLoad={(clip) => {
             recordSuccessRate(metricName, 1);

@@ -13,10 +13,8 @@ export type PlayerStatus = 'loading' | 'paused' | 'playing' | 'buffering' | 'end
 
 export type Player = ReturnType<typeof createPlayer>;
 
-function mayRunNow({ playWhenInactive, playInBackground }: PlaybackSettings): boolean {
-  if (call.status() === 'talking') return false;
-  const state = appState.current();
-  return state === 'active' || playInBackground || (state === 'inactive' && playWhenInactive);
+function mayRunNow({ playInBackground }: PlaybackSettings): boolean {
+  return call.status() !== 'talking' && (playInBackground || appState.current() !== 'background');
 }
 
 /** Plays one clip by the phone's clock, for as long as `isOpen` says so. */

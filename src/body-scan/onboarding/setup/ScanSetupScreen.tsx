@@ -40,7 +40,6 @@ function Media({ svgSource: Drawing, imageSource, videoSource, children }: ScanS
         source={{ uri: videoSource }}
         resizeMode="cover"
         repeat
-        playWhenInactive
         allowsExternalPlayback={false}
         videoStyle={StyleSheet.absoluteFill}
       />

@@ -39,7 +39,6 @@ function Player({ tutorial, metricPrefix, toggleProps, onStatusChange }: PlayerP
       resizeMode="contain"
       paused={toggleProps.isPaused}
       repeat
-      playWhenInactive={false}
       showsFailure={false}
       onLoad={() => onStatusChange('ready')}
       onError={() => onStatusChange('unavailable')}

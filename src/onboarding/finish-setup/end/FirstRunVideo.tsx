@@ -1,11 +1,8 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { DeviceName } from '#connectivity/devices';
-import { useIsPageFocused } from '#core/navigation';
-import { onAppStateChange } from '#native';
 import { OobeIllustration } from '#onboarding/frame';
-import { isAppActive } from '#platform/utilities';
 import { useSafeWindowDimensions } from '#ui/base';
 import { OOBEVideoMetadata } from '#ui/devices';
 import {
@@ -39,8 +36,6 @@ export function FirstRunVideo({ selectedDeviceName }: { selectedDeviceName: Devi
   const [uri, setUri] = useState<string>();
   const player = useRef<RivuzeVideoPlayerHandle>(null);
   const position = useRef(0);
-  const isActive = useSyncExternalStore(onAppStateChange, isAppActive);
-  const isInFront = useIsPageFocused();
 
   useEffect(() => {
     if (!fillsWindow) return undefined;
@@ -57,8 +52,6 @@ export function FirstRunVideo({ selectedDeviceName }: { selectedDeviceName: Devi
       metricName="oobeFirstRun"
       resizeMode="cover"
       repeat
-      paused={!isActive || !isInFront}
-      playWhenInactive={false}
       showsFailure={false}
       onError={() => setUri(undefined)}
       onProgress={(seconds) => (position.current = seconds)}

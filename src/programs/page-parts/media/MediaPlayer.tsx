@@ -27,6 +27,8 @@ export interface MediaPlayerProps {
   /** It plays by itself, one playlist after the other. Without it, the person starts each. */
   requestPlayerAutoStart?: boolean;
   startInFullScreen?: boolean;
+  /** For who is on their way with it: the sound goes on in a pocket. */
+  playInBackground?: boolean;
   /** "MixinPlayback" leaves other applications their sound: for a page with a music button. */
   audioMode?: AudioMode;
   /** "PROGRAM", "WORKOUT", "ProgramInformational": for analytics. */
@@ -87,6 +89,7 @@ export function MediaPlayer(props: MediaPlayerProps) {
           autostart={playsOn || (start?.take ?? 0) > 0}
           audioMode={props.audioMode ?? 'ExclusivePlayback'}
           allowScreenToTurnOff={shown?.isSound || undefined}
+          playInBackground={props.playInBackground}
           onPlayerReady={() => {
             if (props.startInFullScreen) player.current?.setFullscreen(true);
           }}

@@ -4,7 +4,8 @@ import { JWPlayerState } from '../MediaPlayerProps';
 export interface Playback {
   /** "starting" is from the wish to play until the phone reports that it does. */
   phase: 'idle' | 'starting' | 'playing' | 'paused' | 'complete' | 'failed';
-  clip: 'loading' | 'ready' | 'buffering';
+  /** "halted" is what the phone has stopped by itself: for a call, or by its own controls. */
+  clip: 'loading' | 'ready' | 'buffering' | 'halted';
   clipCount: number;
   index: number;
   /** Counts up whenever the phone has to load a clip anew. */
@@ -32,7 +33,7 @@ export type PlaybackEvent =
   | { type: 'setFullscreen'; isFullscreen: boolean }
   // What the phone reports.
   | { type: 'loaded'; duration: number; size: PictureSize }
-  | { type: 'running' | 'ended' | 'captionsFailed' }
+  | { type: 'running' | 'standing' | 'ended' | 'captionsFailed' }
   | { type: 'progress'; position: number }
   | { type: 'buffering'; isBuffering: boolean }
   | { type: 'failed'; reason: string };
@@ -68,7 +69,7 @@ export const isPlaybackActive = ({ phase }: Playback): boolean =>
 
 /** It should play, and has nothing to play yet. */
 export const isWaiting = (state: Playback): boolean =>
-  isPlaybackActive(state) && state.clip !== 'ready';
+  isPlaybackActive(state) && (state.clip === 'loading' || state.clip === 'buffering');
 
 const PLAYER_STATES = {
   idle: JWPlayerState.JWPlayerStateIdle,

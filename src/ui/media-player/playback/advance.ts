@@ -35,9 +35,10 @@ function fail({ phase, isSetUp }: Playback, reason: string): Step {
 }
 
 function run(state: Playback): Step {
-  if (state.phase !== 'starting' || state.clip === 'loading') return NOTHING;
+  if (!isPlaybackActive(state) || state.clip === 'loading') return NOTHING;
+  if (state.phase === 'playing') return { change: { clip: 'ready' } };
   return {
-    change: { phase: 'playing', hasPlaybackStarted: true },
+    change: { phase: 'playing', clip: 'ready', hasPlaybackStarted: true },
     notices: [{ type: 'played', isFirst: !state.hasPlaybackStarted }],
   };
 }
@@ -126,6 +127,10 @@ export function advance(state: Playback, event: PlaybackEvent): Step {
       return load(state, event);
     case 'running':
       return run(state);
+    case 'standing':
+      return phase === 'playing' && state.clip === 'ready'
+        ? { change: { clip: 'halted' } }
+        : NOTHING;
     case 'progress':
       return progress(state, event.position);
     case 'buffering':

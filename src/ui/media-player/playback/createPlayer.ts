@@ -129,6 +129,8 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
     const stopWatching = onAppStateChange((appState) => {
       if (appState !== 'background' || !isPlaybackActive(state.value)) return;
       metrics.recordCounter('backgrounded', 'Count');
+      // On another screen it goes on.
+      if (!props.playInBackground && !props.enableCasting) dispatch({ type: 'pause' });
     });
 
     dispatch({ type: 'open' });

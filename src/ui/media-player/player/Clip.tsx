@@ -13,12 +13,12 @@ interface ClipProps {
   take: number;
   paused: boolean;
   showCaptions: boolean;
-  settings: Pick<MediaPlayerProps, 'audioMode' | 'enableCasting' | 'allowScreenToTurnOff'>;
+  settings: Pick<MediaPlayerProps, 'audioMode' | 'enableCasting' | 'playInBackground'>;
 }
 
 /** One take of a clip on the phone's player, whose reports go to ours. */
 export function Clip({ player, item, take, paused, showCaptions, settings }: ClipProps) {
-  const { audioMode, enableCasting = false, allowScreenToTurnOff = false } = settings;
+  const { audioMode, enableCasting = false, playInBackground } = settings;
   const { attachVideo, dispatch, finishClip, state } = player;
 
   // A take that has been replaced can still report, until it is taken off the screen.
@@ -34,18 +34,19 @@ export function Clip({ player, item, take, paused, showCaptions, settings }: Cli
   return (
     <NativeVideo
       ref={attachVideo}
-      source={{ uri: item.file, captionsUri: item.captions }}
+      source={{ uri: item.file, captionsUri: item.captions, title: item.title }}
       showCaptions={showCaptions}
       paused={paused}
-      playWhenInactive={allowScreenToTurnOff}
-      playInBackground={allowScreenToTurnOff}
+      playInBackground={playInBackground}
       ignoreSilentSwitch="ignore"
       mixWithOthers={audioMode === AudioMode.MixinPlayback ? 'mix' : undefined}
       allowsExternalPlayback={enableCasting}
       onLoad={({ duration, naturalSize: { width, height } }) =>
         report({ type: 'loaded', duration, size: { width, height } })
       }
-      onPlaybackStateChanged={({ isPlaying }) => isPlaying && report({ type: 'running' })}
+      onPlaybackStateChanged={({ isPlaying }) =>
+        report({ type: isPlaying ? 'running' : 'standing' })
+      }
       onProgress={({ currentTime }) => report({ type: 'progress', position: currentTime })}
       onBuffer={({ isBuffering }) => report({ type: 'buffering', isBuffering })}
       onEnd={() => isCurrent() && finishClip()}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIsPageFocused } from '#core/navigation';
 import { useKeepAwake } from '#native/keep-awake';
 import { NativePicture } from '#native/picture';
-import { useBehaviorSubject } from '#platform/utilities';
+import { useAppState, useBehaviorSubject, useInterval } from '#platform/utilities';
 
 import { frameStyles } from '../controls/look';
 import { PlayerControls } from '../controls/PlayerControls';
@@ -18,13 +18,17 @@ import { FullscreenBackHandler } from './FullscreenBackHandler';
 import { FullscreenWindow } from './FullscreenWindow';
 import { useCaptions } from './useCaptions';
 
+/** A clip that ends or begins to buffer stands still a little before the phone says why. */
+const SHORTEST_HALT_MS = 500;
+
 /**
  * Plays a list of clips, with controls, captions, full screen and the playback analytics. Another
  * page over its own pauses it.
  */
 export function RivuzeJWMediaPlayer(props: MediaPlayerProps) {
   const clips = JSON.stringify(props.playlist.map(({ mediaId, file }) => [mediaId, file]));
-  return <PlaylistPlayer key={clips} {...props} />;
+  const playInBackground = props.playInBackground || props.allowScreenToTurnOff;
+  return <PlaylistPlayer key={clips} {...props} playInBackground={playInBackground} />;
 }
 
 function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
@@ -37,6 +41,7 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
   const name = item?.title || getString('video');
   const isActive = isPlaybackActive(state);
   const isInFront = useIsPageFocused();
+  const isAppActive = useAppState() === 'active';
 
   useLayoutEffect(() => player.setProps(props));
   useImperativeHandle(ref, () => player.handle, [player]);
@@ -47,6 +52,9 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
     player.setFullscreen(false);
   }, [player, isInFront]);
 
+  // Before it's seen, the phone's own controls may let it go on.
+  const isSeenHalted = phase === 'playing' && state.clip === 'halted' && isAppActive;
+  useInterval(() => player.dispatch({ type: 'pause' }), isSeenHalted ? SHORTEST_HALT_MS : null);
   useKeepAwake(allowScreenToTurnOff === undefined ? isActive : !allowScreenToTurnOff);
   useLoadingTimeLimit(isWaiting(state), (reason) => player.dispatch({ type: 'failed', reason }));
   const captions = useCaptions(item?.captions, take, () =>

@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 
 import { useIsPageFocused } from '#core/navigation';
 import { NativeVideo, type NativeVideoHandle } from '#native/video';
+import { useAppState } from '#platform/utilities';
 
 import type { AlarmTonePlayerHandle } from './createAlarmToneAudioControl';
 
@@ -18,7 +19,8 @@ export function AlarmTonePlayer({ uri, ref }: AlarmTonePlayerProps) {
   const [attempt, setAttempt] = useState(0);
   const [isPaused, setIsPaused] = useState(true);
   const isPageInFront = useIsPageFocused();
-  if (!isPageInFront && !isPaused) setIsPaused(true);
+  const isInBackground = useAppState() === 'background';
+  if ((isInBackground || !isPageInFront) && !isPaused) setIsPaused(true);
 
   useImperativeHandle(
     ref,
