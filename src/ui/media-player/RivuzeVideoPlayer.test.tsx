@@ -8,7 +8,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { RivuzeJWMediaPlayer, RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './index';
 
-const { metrics, network, video } = simulatedPhone;
+const { appState, metrics, network, video } = simulatedPhone;
 const source = { uri: mediaAddresses.clip('silent') };
 
 beforeEach(() => void vi.useFakeTimers());
@@ -37,7 +37,7 @@ test('waits for its address, goes on from where the page says, and goes round', 
   expect(metrics.values('guide', 'SuccessRate')).toEqual([1]);
 });
 
-test('waits while another page covers its own', async () => {
+test('waits while another page covers its own, or something else the application', async () => {
   const page = (isInFront: boolean) => (
     <PageFocusContext value={isInFront}>
       <RivuzeVideoPlayer metricName="guide" source={source} />
@@ -65,6 +65,13 @@ test('waits while another page covers its own', async () => {
 
   // What a person has started goes on only when they say so.
   rerender(page(true));
+  await pass(1);
+  expect(statuses()).toEqual(['playing', 'paused']);
+
+  act(() => appState.set('background'));
+  await pass(1);
+  expect(statuses()).toEqual(['paused', 'paused']);
+  act(() => appState.set('active'));
   await pass(1);
   expect(statuses()).toEqual(['playing', 'paused']);
 });

@@ -22,7 +22,7 @@ vi.mock(import('#native'), async (importOriginal) => {
   return { ...native, DeviceOrientationManager: { lockOrientation: vi.fn(lockOrientation) } };
 });
 
-const { analytics, appState, audioSession, log, metrics, network, video } = simulatedPhone;
+const { analytics, appState, audioSession, call, log, metrics, network, video } = simulatedPhone;
 
 const sunrise = {
   mediaId: 'm1',
@@ -194,6 +194,22 @@ test('where the screen may turn off, the sound goes on', async () => {
   simulatedPhone.screen.leaveUntouched();
   await pass(1);
   expect([appState.current(), clip()?.status]).toEqual(['background', 'playing']);
+});
+
+test.each([
+  ['another application', {}, () => appState.set('background'), () => appState.set('active')],
+  ['a call', { allowScreenToTurnOff: true }, call.dial, call.hangUp],
+])('what %s has stopped goes on when the person says so', async (_, props, leave, comeBack) => {
+  beginLate();
+  await show(props);
+  act(leave);
+  await pass(60);
+  act(comeBack);
+  await pass(1);
+  expect([clip()?.status, actions()]).toEqual(['paused', ['START', 'PAUSE']]);
+
+  await press('Play');
+  expect([clip()?.status, actions().at(-1)]).toEqual(['playing', 'PLAY']);
 });
 
 test('a second player stops the first', async () => {
