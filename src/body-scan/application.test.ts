@@ -127,3 +127,12 @@ test.each([
   // With its model.
   await expect.poll(() => files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(5);
 });
+
+test('who has no scan but one that the service can make nothing of is invited to another', async () => {
+  leaveTurnedScan();
+  simulatedBodyScan.setComputing({ takesMs: 100, fails: true });
+  await startOnEmptyHome();
+  await openPage('VBCResultPageNavigationWrapper', {});
+  await screen.findByTestId('takeFirstScan');
+  expect(screen.queryByText('Your result is on its way')).toBeNull();
+});

@@ -1,6 +1,5 @@
 import { decode, encode } from 'js-base64';
 import { DateTime } from 'luxon';
-import { Subject } from 'rxjs';
 import * as v from 'valibot';
 
 import {
@@ -30,7 +29,7 @@ import { ExtractedFrame, ScanUserMetadata } from '../common';
 import { NewBodyScan, storeVisualBodyComposition } from './newRecords';
 import { isPart, openPlaces, type Places } from './places';
 import { Time } from './records';
-import { noteRefusal } from './refusals';
+import { awaitedResultsChanged, isRefused, noteRefusal } from './refusals';
 
 const log = createLogger('VbcAssetService');
 
@@ -83,9 +82,6 @@ const directoryOf = (sessionId: string, { pending }: Places) =>
 
 /** Among a capture's files, from the end of its turn until they are kept: the scan as far as it is known. */
 const SCAN_FILE = 'scan.json';
-
-/** One more result is to come, or one never will. Those that have come are told by the history. */
-export const awaitedResultsChanged = new Subject<void>();
 
 /** All stays as it is, until somebody takes the scan up again. */
 const leave: Ending = async () => {};
@@ -245,12 +241,19 @@ export async function takeTurnedScans(): Promise<TurnedScan[]> {
   });
 }
 
-/** The sessions of the current person's scans for which they have turned, until the result is stored. */
+/**
+ * The sessions of the current person's scans for which they have turned, until the result is stored. One
+ * that was refused is tried again, but nobody should count on it.
+ */
 export async function listAwaitedResults(): Promise<string[]> {
   const places = await openPlaces();
   return inTurn(async () => {
     const sessionIds = (await listFiles(places.pending)).map(({ name }) => fromFileName(name));
-    const scans = await Promise.all(sessionIds.map((sessionId) => readScan(sessionId, places)));
+    const scans = await Promise.all(
+      sessionIds.map(async (sessionId) =>
+        (await isRefused(sessionId)) ? undefined : readScan(sessionId, places),
+      ),
+    );
     return filterMap(scans, (scan) => scan?.vbcSessionId);
   });
 }

@@ -5,7 +5,7 @@ export {
   daysSinceDateTime,
   recentScanTime,
 } from './dates';
-export { awaitedResultsChanged, listAwaitedResults, type TurnedScan } from './captures';
+export { listAwaitedResults, type TurnedScan } from './captures';
 export {
   bringScansBack,
   deleteScanAssets,
@@ -32,7 +32,7 @@ export {
   populateAllSessions,
 } from './pages';
 export { personHistory, rememberedRecords, restoreHistory } from './personHistory';
-export { noteRefusal } from './refusals';
+export { awaitedResultsChanged, noteRefusal } from './refusals';
 export {
   bodyFatScales,
   fetchScale,

@@ -6,6 +6,7 @@ export type Refusal = 'first' | 'again' | 'final';
 
 interface RefusalRecord {
   note: (id: string) => Promise<Refusal>;
+  isNoted: (id: string) => Promise<boolean>;
   /** It's stored after all, or gone. */
   forget: (id: string) => Promise<void>;
 }
@@ -23,6 +24,7 @@ export function createRefusalRecord(name: string): RefusalRecord {
       });
       return refusal;
     },
+    isNoted: async (id) => (await notes.read(id)) !== undefined,
     forget: (id) => notes.change(id, () => undefined),
   };
 }
