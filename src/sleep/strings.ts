@@ -262,7 +262,9 @@ const defaultStrings = {
   home_feed_pinned_biometric_wake_after_sleep_onset_duration: 'Awake',
   home_feed_education_card_title: 'How Sleep Works',
   sleep_domain_hub_ingress_title: 'Sleep',
-  sleep_domain_hub_card_no_night: 'Wear your band in bed to see your night here.',
+  sleep_domain_hub_card_no_night_band: 'Wear your band in bed to see your night here.',
+  sleep_domain_hub_card_no_night_bedside:
+    'Sleep next to your bedside device to see your night here.',
 
   // On the landing page and in the feed.
   education_card_0_title: 'One figure for your night',

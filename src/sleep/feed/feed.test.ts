@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { ONE_HOUR_MS, sleep } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { startApplication } from '#simulator/testing';
+import { startApplication, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
 const TODAY = '2025-06-13';
@@ -121,4 +121,14 @@ test('in the hub a first device brings a card beside the row', async () => {
   const carousel = await screen.findByTestId('hub-carousel');
   await within(carousel).findByText('You slept well');
   within(row).getByText('Sleep');
+});
+
+test('without a band, the hub tells how the bedside device gets a night', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  simulatedPhone.devices.add();
+  // The new day's night is still to come.
+  simulatedPhone.clock.set(`${TODAY}T00:30`);
+  await startOnEmptyHome();
+  fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
+  await screen.findByText('Sleep next to your bedside device to see your night here.');
 });

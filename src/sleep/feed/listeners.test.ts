@@ -117,8 +117,8 @@ test.each([
 });
 
 test.each([
-  ['a card', 'a band', () => simulatedPhone.band.pair(), ['pct://sleep/hubCard']],
-  ['a card', 'the bedside device', () => devices.add(), ['pct://sleep/hubCard']],
+  ['its card', 'a band', () => simulatedPhone.band.pair(), ['pct://sleep/hubCard']],
+  ['its card', 'the bedside device', () => devices.add(), ['pct://sleep/hubCard']],
   ['none', 'neither', () => {}, []],
 ])('beside its row, the hub has %s with %s', async (_, _device, add, card) => {
   simulatedPhone.reset({ signedIn: true });

@@ -69,8 +69,13 @@ describe('the feed', () => {
     expect(await load(feed)).toEqual([]);
   });
 
-  test('invites everybody else, and is silent without its feature', async () => {
-    expect(await load(feed)).toEqual(['ftueCard']);
+  test("leaves the invitation of everybody else to home's tile", async () => {
+    expect(await load(feed)).toEqual([]);
+  });
+
+  test('is silent without its feature', async () => {
+    voice.enrol();
+    expect(await kinds()).toEqual(['educationCard']);
     gates.setTreatment('VerrinHomeFeedCards', 'C');
     featureGateHandler.clearFeatureMap();
     expect(await load(feed)).toEqual([]);
@@ -79,7 +84,7 @@ describe('the feed', () => {
   test('asks for no day of somebody who has never been heard', async () => {
     dispatch(actions.setHasHistoricalData(false));
     simulatedCloud.service('healthData').refuse(503, 20);
-    expect(await load(feed)).toEqual(['ftueCard']);
+    expect(await load(feed)).toEqual([]);
   });
 
   test('leaves its cards as they are when the service fails', async () => {

@@ -70,7 +70,7 @@ function Figures({ day }: Pick<SleepHomeFeedData, 'day'>) {
 }
 
 /** Last night, as on home. Without one it says how to get one. */
-export function SleepDomainHubCarouselCard() {
+export function SleepDomainHubCarouselCard({ hasBand }: { hasBand: boolean }) {
   const data = useSleepHomeFeedData();
   const { day, isComputing } = data;
   const isWithoutNight = day?.hasSummaryResponseData === false && !isComputing;
@@ -90,7 +90,9 @@ export function SleepDomainHubCarouselCard() {
         rightContent={<SleepHomeFeedSleepCardCircle {...data.circle} />}
       />
       {isWithoutNight ? (
-        <RivuzeText style={styles.hint}>{getString('sleep_domain_hub_card_no_night')}</RivuzeText>
+        <RivuzeText style={styles.hint}>
+          {getString(`sleep_domain_hub_card_no_night_${hasBand ? 'band' : 'bedside'}`)}
+        </RivuzeText>
       ) : (
         <Figures day={day} />
       )}

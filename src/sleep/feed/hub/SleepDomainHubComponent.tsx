@@ -2,6 +2,7 @@ import { IconSleepActive, RivuzeDomainIngress } from '#home/cards';
 
 import { sleepLocalization } from '../../strings';
 import { openSleepPage } from '../openSleepPage';
+import type { SleepHubData } from './listener';
 import { SleepDomainHubCarouselCard } from './SleepDomainHubCarouselCard';
 
 function SleepDomainHubIngress() {
@@ -16,6 +17,7 @@ function SleepDomainHubIngress() {
   );
 }
 
-export default function SleepDomainHubComponent({ type }: { type: 'ingress' | 'carousel-card' }) {
-  return type === 'ingress' ? <SleepDomainHubIngress /> : <SleepDomainHubCarouselCard />;
+export default function SleepDomainHubComponent(data: SleepHubData) {
+  if (data.type === 'ingress') return <SleepDomainHubIngress />;
+  return <SleepDomainHubCarouselCard hasBand={data.hasBand} />;
 }

@@ -13,6 +13,8 @@ const INGRESS_KEY = 'pct://sleep/hubIngress';
 const CARD_KEY = 'pct://sleep/hubCard';
 const PRIORITY = { normal: 200, raised: 100 };
 
+export type SleepHubData = { type: 'ingress' } | { type: 'carousel-card'; hasBand: boolean };
+
 const component = loadWhenShown(() => import('./SleepDomainHubComponent'));
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
@@ -27,7 +29,12 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
-): CardBatches<LoadedCard> {
-  if (key === CARD_KEY && !(await DeviceResolver.hasAnyDeviceType())) return;
-  yield [{ key, data: { type: key === INGRESS_KEY ? 'ingress' : 'carousel-card' } }];
+): CardBatches<LoadedCard<SleepHubData>> {
+  if (key === INGRESS_KEY) {
+    yield [{ key, data: { type: 'ingress' } }];
+    return;
+  }
+  const hasBand = await DeviceResolver.hasBandDeviceType();
+  const hasDevice = hasBand || (await DeviceResolver.hasBedsideDeviceType());
+  if (hasDevice) yield [{ key, data: { type: 'carousel-card', hasBand } }];
 }

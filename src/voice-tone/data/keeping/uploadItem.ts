@@ -11,6 +11,7 @@ import {
   createTemporaryMeshLineClientForPersonId,
   isRefusedForGood,
   MeshLineError,
+  type GraphQLErrorEntry,
 } from '#platform/health-data';
 import { createMetrics } from '#platform/metrics';
 import {
@@ -73,6 +74,10 @@ const PATIENCE_MS = 30 * ONE_DAY_MS;
 /** When the service last took one, in this run. */
 let lastTaken = 0;
 
+/** A service has the error's name beside its message, or among its extensions. */
+const isAboutKnownId = ({ name, extensions }: GraphQLErrorEntry) =>
+  [name, extensions?.code].includes('DuplicateEntryError');
+
 async function send(item: QueuedToneSession, personId: string) {
   // With this person's token, whoever is current by the time it leaves.
   const client = createTemporaryMeshLineClientForPersonId(personId);
@@ -84,7 +89,7 @@ async function send(item: QueuedToneSession, personId: string) {
   }
 
   // Its answer was lost the last time.
-  if (errors.some(({ extensions }) => extensions?.code === 'DuplicateEntryError')) return '';
+  if (errors.some(isAboutKnownId)) return '';
   const message = errors[0]?.message ?? 'The service gave no answer.';
   throw new MeshLineError(message, { graphQLErrors: errors });
 }

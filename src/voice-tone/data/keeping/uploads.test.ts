@@ -187,6 +187,15 @@ test('a lost answer leaves one record, and one that comes twice joins its upload
   expect(toneSessionsOf(MAYA)).toHaveLength(1);
 });
 
+test('a conversation that the service knows is stored, where an error has nothing but its name', async () => {
+  await hearConversation();
+  const errors = [{ message: 'It is there already.', name: 'DuplicateEntryError' }];
+  simulatedHealthData.answerNextWith('PutVbmSessionMutationResult', { errors });
+  listen();
+  await pass(1000);
+  expect(answers()).toEqual(['SUCCESS']);
+});
+
 test('after a week offline four upload at a time, and the screens hear of it once', async () => {
   for (const _ of range(0, 20)) await hearConversation({ minutes: 1, moods: ['calm'] });
   const heard: string[] = [];
