@@ -84,7 +84,7 @@ test.each([
 });
 
 test.each([
-  ['C', /^The home page shows when it last synced/],
+  ['C', /^The home page shows when your band last synced/],
   ['T1', /^A banner on the home page tells you/],
 ])('who gets "%s" is promised what home then does', async (treatment, promise) => {
   await show(createEducationWorkflow, band.deviceType, treatment);

@@ -27,7 +27,7 @@ export const { getString } = createLocalizationHelper({
       "Don't remove your band in your phone's Bluetooth settings, or it stops syncing. To change it, go to Settings in Orvel.",
     oobe_connectivity_edu_p3_title: 'If it disconnects',
     oobe_connectivity_edu_p3_description_rossel:
-      'The home page shows when it last synced. Your band goes on recording, and catches up when it is near your phone again.',
+      'The home page shows when your band last synced. It goes on recording, and catches up when it is near your phone again.',
     oobe_connectivity_edu_p3_description_banner:
       'A banner on the home page tells you. Your band goes on recording, and catches up when it is near your phone again.',
 

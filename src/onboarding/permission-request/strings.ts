@@ -5,7 +5,7 @@ export const { getString } = createLocalizationHelper({
     oobe_battery_notification_title: 'Know when to charge',
     oobe_battery_notification_description:
       'Allow notifications, and Orvel tells you when your battery runs low. You can change this in Settings at any time.',
-    oobe_tips_notification_title: 'Discover what Orvel can do',
+    oobe_tips_notification_title: 'Discover more',
     oobe_tips_notification_description:
       "Allow notifications, and Orvel gives you ideas for what you haven't tried yet. You can change this in Settings at any time.",
     oobe_battery_notification_allow: 'Allow notifications',

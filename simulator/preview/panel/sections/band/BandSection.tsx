@@ -74,7 +74,7 @@ export function BandSection({ band, names, onChoose }: BandSectionProps) {
         value={heartRate ?? CALM_PULSE}
         onChange={band.setHeartRate}
       />
-      <Slider label="Minutes of sitting" most={120} value={minutesOfSitting} onChange={band.sit} />
+      <Slider label="Minutes seated" most={120} value={minutesOfSitting} onChange={band.sit} />
       <Choice
         label="Firmware"
         options={FIRMWARE_VERSIONS}
