@@ -1,5 +1,13 @@
 import { createPersonMemory, createPersonRecord } from '#platform/authentication';
-import { cache, describeError, FetchConsts, THIRTY_MINUTES_MS, timeout } from '#platform/utilities';
+import {
+  cache,
+  describeError,
+  FetchConsts,
+  isYoungerThan,
+  ONE_MINUTE_MS,
+  THIRTY_MINUTES_MS,
+  timeout,
+} from '#platform/utilities';
 
 import { AssignmentsSchema, fetchAssignments, type Assignments } from './fetchAssignments';
 import { log } from './log';
@@ -11,7 +19,7 @@ const LIFETIME_MS = THIRTY_MINUTES_MS;
 
 const memory = createPersonMemory(() => {
   const [load, invalidate] = cache(fetchAssignments, LIFETIME_MS);
-  return { load, invalidate, isAwaited: false };
+  return { load, invalidate, isAwaited: false, failedAt: 0 };
 });
 const lastAnswer = createPersonMemory<Assignments | undefined>(() => undefined);
 const stored = createPersonRecord('assignments', AssignmentsSchema);
@@ -52,7 +60,10 @@ export async function loadAssignments(): Promise<Assignments | undefined> {
   // It may be another account's, or older than a push: the caller gets what holds now.
   if (memory.get() !== asked) return loadAssignments();
   asked.isAwaited = false;
-  if (outcome.status === 'rejected') throw outcome.reason;
+  if (outcome.status === 'rejected') {
+    asked.failedAt = Date.now();
+    throw outcome.reason;
+  }
 
   const assignments = outcome.value;
   if (!assignments) {
@@ -70,6 +81,9 @@ export async function loadAssignments(): Promise<Assignments | undefined> {
  */
 export async function getAssignments(): Promise<Assignments | undefined> {
   const asked = memory.get();
+  // `initFeatureUpdated` asks again, and not every feature that somebody meets.
+  if (!asked.isAwaited && isYoungerThan(asked.failedAt, ONE_MINUTE_MS)) return lastAnswer.get();
+
   const answer = timeout(loadAssignments(), FetchConsts.DEFAULT_TIMEOUT).catch((error: unknown) => {
     log.warn(`The service's last answer holds: ${describeError(error)}`);
     asked.isAwaited = false;

@@ -19,11 +19,13 @@ const Names = v.array(v.string());
 /** It also reads its own output, which is kept for the next start. */
 export const AssignmentsSchema = v.object({
   treatments: v.pipe(
-    v.record(v.string(), v.nullable(v.string())),
+    v.record(v.string(), v.unknown()),
     v.transform((treatments): Readonly<Record<string, string>> => {
       const entries = Object.entries(treatments);
       return Object.fromEntries(
-        entries.flatMap(([name, treatment]) => (treatment ? [[name, treatment]] : [])),
+        entries.flatMap(([name, treatment]) =>
+          typeof treatment === 'string' && treatment ? [[name, treatment]] : [],
+        ),
       );
     }),
   ),

@@ -1,42 +1,36 @@
 import { onAppStateChange, onFeatureUpdated } from '#native';
 import { subscribeToPersonChange } from '#platform/authentication';
 import {
+  createPersistentWork,
   describeError,
   isAppActive,
-  ONE_MINUTE_MS,
   onInternetReachable,
 } from '#platform/utilities';
 
 import { askServiceAnew, forgetAssignments, loadAssignments } from './assignments';
 import { log } from './log';
 
-const RETRY_AFTER_MS = ONE_MINUTE_MS;
-
 let hasStarted = false;
-let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
 /** Screens that only watch their treatments never ask, so a failed fetch is repeated for them. */
-function update(): void {
-  clearTimeout(retryTimer);
-  loadAssignments().catch((error: unknown) => {
+const update = createPersistentWork(async () => {
+  try {
+    await loadAssignments();
+    return true;
+  } catch (error) {
     log.warn(`The treatments weren't updated: ${describeError(error)}`);
-    clearTimeout(retryTimer);
-    retryTimer = setTimeout(updateInForeground, RETRY_AFTER_MS);
-  });
-}
-
-function updateInForeground(): void {
-  if (isAppActive()) update();
-}
+    return false;
+  }
+});
 
 function updateAfterPush(): void {
   forgetAssignments();
-  update();
+  void update();
 }
 
 function updateWithNetwork(): void {
   askServiceAnew();
-  update();
+  void update();
 }
 
 /** Fetches the treatments, and keeps them up to date from now on. Asking again does nothing. */
@@ -44,10 +38,10 @@ export function initFeatureUpdated(): void {
   if (hasStarted) return;
   hasStarted = true;
 
-  subscribeToPersonChange(update);
-  onAppStateChange(updateInForeground);
+  subscribeToPersonChange(() => void update());
+  onAppStateChange(() => isAppActive() && void update());
   onFeatureUpdated(updateAfterPush);
   // A push may have been missed meanwhile.
   onInternetReachable(updateWithNetwork);
-  update();
+  void update();
 }
