@@ -52,7 +52,7 @@ export async function readScanTutorial(visit: Visit): Promise<void> {
 export async function prepareFirstScan(visit: Visit): Promise<void> {
   await openTab(visit, 'Health');
   await visit.app.getByTestId('FirstTimeUserBodyDomainHubCard').click();
-  await press(visit, 'Take your first scan');
+  await visit.app.getByTestId('takeFirstScan').click();
   await press(visit, 'New body scan');
   await press(visit, 'Back up');
   await readScanTutorial(visit);

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { encode } from 'js-base64';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
@@ -15,7 +15,7 @@ import {
 
 import { MAYA, MAYAS_FILES, THEO } from './history/history.fixtures';
 
-const { authentication, files, log } = simulatedPhone;
+const { authentication, files, log, network } = simulatedPhone;
 
 /** That of the present run. */
 const signIn = async () => (await import('#platform/authentication')).Authentication;
@@ -128,11 +128,19 @@ test.each([
   await expect.poll(() => files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(5);
 });
 
-test('who has no scan but one that the service can make nothing of is invited to another', async () => {
+test('whose first result is on its way is told so, and invited to another scan once it is refused', async () => {
   leaveTurnedScan();
-  simulatedBodyScan.setComputing({ takesMs: 100, fails: true });
+  const service = simulatedCloud.service('bodyScan');
+  service.refuse(503);
   await startOnEmptyHome();
-  await openPage('VBCResultPageNavigationWrapper', {});
+  await openPage('StartupFlowNavigationWrapper');
+  await screen.findByText('Your result is on its way');
+  expect(screen.queryByTestId('takeFirstScan')).toBeNull();
+
+  simulatedBodyScan.setComputing({ takesMs: 0, fails: true });
+  service.recover();
+  act(() => network.goOffline());
+  act(() => network.goOnline());
   await screen.findByTestId('takeFirstScan');
   expect(screen.queryByText('Your result is on its way')).toBeNull();
 });

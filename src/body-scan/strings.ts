@@ -85,7 +85,6 @@ const defaultStrings = {
   vbc_first_time_user_experience_privacy_learn_more_text: 'More about your privacy',
   vbc_privacy_webview_header: 'Privacy',
   vbc_first_time_watch_video: 'Watch the video',
-  vbc_first_time_take_scan: 'Take your first scan',
   vbc_first_time_history: 'See your history',
 
   vbc_get_started_title: 'Get ready',

@@ -1,14 +1,21 @@
 import { usePageHandle } from '#core/navigation';
 
 import { useIsTooYoungForScans } from '../common/views';
+import { findNewestWithVbf, useVbcScans } from '../history';
+import { useIsResultAwaited } from '../results/landing/useIsResultAwaited';
 import { VBCHistoryPage } from '../results/landing/VBCHistoryPage';
 import { FirstTimeUserPage } from './first-time/FirstTimeUserPage';
 
-/** The way to the first scan. Who is too young for one sees what body scan has for them instead. */
+/**
+ * The way to the first scan. Who is too young for one sees what body scan has for them instead, and who
+ * has taken it already, the result or that it's on its way.
+ */
 export default function StartupFlowNavigationWrapper() {
   const { replace } = usePageHandle();
   const isTooYoung = useIsTooYoungForScans();
-  if (isTooYoung) return <VBCHistoryPage isAfterNewScan={false} />;
+  const scans = useVbcScans();
+  const hasTakenFirst = useIsResultAwaited(scans) || findNewestWithVbf(scans);
+  if (isTooYoung || hasTakenFirst) return <VBCHistoryPage isAfterNewScan={false} />;
 
   return (
     <FirstTimeUserPage

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { createLogger, describeError } from '#platform/utilities';
-import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
+import { RivuzeButtonTextTransparent } from '#ui/buttons';
+import { PageMessage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import type { RivuzeProfile } from '../../common';
 import { MedicalDisclaimer, Privacy, useShouldShowPrivacy } from '../../common/views';
+import { VbcFirstScan } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 import { showFullscreenVideo, useVbcVideo } from '../tutorial/videos';
 import { Accuracy, Important, Works } from './education';
@@ -31,6 +33,17 @@ export function DetailPageContent({
 
   return (
     <View style={styles.content}>
+      <PageMessage
+        picture={VbcFirstScan}
+        title={vbcLocalization('feed_ftue_header')}
+        text={vbcLocalization('vbc_hub_first_scan')}
+        action={{
+          title: vbcLocalization('vbc_domain_page_empty_take_scan'),
+          onPress: navigateToCapture,
+          testID: 'takeFirstScan',
+        }}
+        link={{ text: vbcLocalization('vbc_first_time_history'), onPress: navigateToHistory }}
+      />
       <Important />
       <View style={styles.padded}>
         <Works />
@@ -51,18 +64,6 @@ export function DetailPageContent({
       {showsPrivacy && (
         <Privacy mweFeatureEnabled={mweFeatureEnabled} containerStyle={styles.padded} />
       )}
-      <View style={styles.padded}>
-        <RivuzeButtonTextStandard
-          title={vbcLocalization('vbc_first_time_take_scan')}
-          testID="takeFirstScan"
-          onPress={navigateToCapture}
-        />
-        <RivuzeButtonTextTransparent
-          title={vbcLocalization('vbc_first_time_history')}
-          testID="seeHistory"
-          onPress={navigateToHistory}
-        />
-      </View>
       <MedicalDisclaimer />
     </View>
   );
