@@ -5,7 +5,7 @@ import { unpromised } from '#simulator/promises';
 
 import { pass, sessionsOf, setClock, startEngine, type Engine } from './engine.fixtures';
 
-const { band, liveWorkouts } = simulatedPhone;
+const { appState, band, liveWorkouts, steps } = simulatedPhone;
 
 let engine: Engine;
 
@@ -105,6 +105,16 @@ test.each(['out of reach', 'while the application is killed'])(
     expect(sessionsOf()).toEqual([{ id, time: ['10:00', '11:00'], pauses: [] }]);
   },
 );
+
+test('with the phone in a pocket, a workout ends when the band says so, though that answers no question', async () => {
+  await at('10:00', () => band.startWorkout());
+  appState.set('background');
+  steps.silence('BivoModule.getAccessoryFitnessSessionState');
+  await at('10:30', () => band.stopWorkout());
+  await at('11:30', () => appState.set('active'));
+  await pass(30_000);
+  expect(sessionsOf()).toMatchObject([{ time: ['10:00', '10:30'] }]);
+});
 
 test('a workout that follows another out of reach is kept apart from it, and neither ends the other', async () => {
   await at('10:00', () => band.startWorkout('Running'));

@@ -22,13 +22,6 @@ const changesOf = ({ pauseStartTime, pauseEndTime }: LiveWorkoutPause): Change[]
   { time: pauseEndTime, isPause: false },
 ];
 
-/** In seconds, up to its latest change. */
-function getActiveDuration(band: BandWorkout): number {
-  const { state, sessionActiveDuration, sessionEventTimestamp } = band;
-  const since = state === 'Active' ? Date.now() - Date.parse(sessionEventTimestamp) : 0;
-  return Math.max(0, sessionActiveDuration - since / ONE_SECOND_MS);
-}
-
 /**
  * Each pause, resume and stop on the band counts one, so the numbers tell how many the phone has
  * missed. Several pauses become one: of them, only the length together is known.
@@ -36,18 +29,19 @@ function getActiveDuration(band: BandWorkout): number {
 function findMissedPauses(session: LiveWorkoutSession, band: BandWorkout): LiveWorkoutPause[] {
   const knownChanges = Number(session.versionSequenceNumber);
   const wasPaused = knownChanges % 2 === 1;
-  const changesSincePause = Number(band.sequenceID) - knownChanges - (wasPaused ? 0 : 1);
-  if (changesSincePause < 1) return [];
+  const missedChanges = Number(band.sequenceID) - knownChanges;
+  const changesAfterPause = wasPaused ? missedChanges : missedChanges - 1;
+  if (changesAfterPause < 1) return [];
 
   const known = session.bandChangeTime ?? band.sessionStartTimestamp;
   const latest = Date.parse(band.sessionEventTimestamp);
-  const active = getActiveDuration(band) - (session.sessionActiveDuration ?? 0);
+  const active = band.sessionActiveDuration - (session.sessionActiveDuration ?? 0);
   const length = Math.max(0, latest - Date.parse(known) - active * ONE_SECOND_MS);
 
   const openSince = wasPaused ? known : session.pauseStartTime;
-  // At the stop itself it would end the workout.
+  // One that lasted until the stop would end the workout.
   const likelyEnd = openSince ? Date.parse(openSince) + length : latest - ONE_SECOND_MS;
-  const end = changesSincePause === 1 ? latest : likelyEnd;
+  const end = changesAfterPause === 1 ? latest : likelyEnd;
   return [
     { pauseStartTime: toLiveWorkoutTime(end - length), pauseEndTime: toLiveWorkoutTime(end) },
   ];
@@ -96,7 +90,7 @@ export function followBand(session: LiveWorkoutSession, band: BandWorkout): Band
     startTime: isSame && start < session.startTime ? start : session.startTime,
     versionSequenceNumber: band.sequenceID,
     bandChangeTime: time,
-    sessionActiveDuration: getActiveDuration(band),
+    sessionActiveDuration: band.sessionActiveDuration,
   };
   if (state === 'Idle') return stop(changed, time);
   if (!changed.pauseStartTime === !session.pauseStartTime) {

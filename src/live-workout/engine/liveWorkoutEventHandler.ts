@@ -7,6 +7,7 @@ import { createLogger, describeError } from '#platform/utilities';
 import { notifyNativeCallerWithStopResponse } from './nativeAnswers';
 import { singletonLiveWorkoutApiManager as manager } from './singletonLiveWorkoutApiManager';
 import { singletonLiveWorkoutUpdater as updater } from './singletonLiveWorkoutUpdater';
+import { convertNowToLiveWorkoutTimeString } from './stored/times';
 
 /** A newer band may know more kinds. */
 const ActivityType = v.fallback(v.enum(SessionSubtype), SessionSubtype.Other);
@@ -31,6 +32,7 @@ async function start(request: Request<'START'>): Promise<void> {
 
 async function stop(request: Request<'STOP'>): Promise<void> {
   const { bridgeRequestID, sessionID, versionSequenceNumber, waitForFinalSummary } = request;
+  const endTime = convertNowToLiveWorkoutTimeString();
   // The request may have waited for the application. The band knows when it ended.
   await updater.rebase();
   await manager.stopLiveWorkout(
@@ -40,6 +42,7 @@ async function stop(request: Request<'STOP'>): Promise<void> {
       ? (result) => notifyNativeCallerWithStopResponse(result, bridgeRequestID)
       : undefined,
     versionSequenceNumber,
+    { endTime },
   );
 }
 
