@@ -34,7 +34,11 @@ export function NativeVideo({
   const source = useMemo(
     () =>
       uri
-        ? { uri, textTracks: captionsUri ? asTracks(captionsUri) : undefined, metadata: { title } }
+        ? {
+            uri,
+            textTracks: captionsUri ? asTracks(captionsUri) : undefined,
+            metadata: title ? { title } : undefined,
+          }
         : undefined,
     [uri, captionsUri, title],
   );
