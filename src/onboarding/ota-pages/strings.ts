@@ -48,7 +48,7 @@ const texts = {
   oobe_factory_reset_rossel_bullet_0: 'Put the band on its charger.',
   oobe_factory_reset_rossel_bullet_1: 'Hold its button for 10 seconds, until the light flashes.',
   oobe_factory_reset_qzv_bullet_0: 'On your Vistel, open Settings.',
-  oobe_factory_reset_qzv_bullet_1: 'Tap “Factory reset” and confirm.',
+  oobe_factory_reset_qzv_bullet_1: 'Tap “Reset” and confirm.',
   oobe_factory_reset_last_bullet: 'Wait until it has restarted, then pair it again.',
   oobe_factory_reset_pair_again_button: 'Pair again',
   oobe_factory_reset_pair_again_failed: "That didn't work. Please try again.",
