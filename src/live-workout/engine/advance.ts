@@ -20,7 +20,7 @@ import {
 import {
   resetLiveWorkout,
   setInitializedLiveWorkout,
-  setOngoingLiveWorkoutChange,
+  setOngoingLiveWorkout,
 } from './stored/writeOngoing';
 import { sendLastUpdate, sendUpdate } from './updates';
 import { isInTraining, setSession, unfinishedWorkouts, type Workout } from './workouts';
@@ -56,7 +56,7 @@ const PERFORM: Record<
     await keepAbandoned(session.sessionID);
     await setInitializedLiveWorkout(session);
   },
-  writeChange: (_, session) => setOngoingLiveWorkoutChange(session),
+  writeChange: (_, session) => setOngoingLiveWorkout(session),
 
   keepFromPass(workout, { sessionID }) {
     workout.letPassSendIt = keepFromPass(sessionID);

@@ -30,6 +30,7 @@ function findMissedPauses(session: LiveWorkoutSession, band: BandWorkout): LiveW
   const knownChanges = Number(session.versionSequenceNumber);
   const wasPaused = knownChanges % 2 === 1;
   const missedChanges = Number(band.sequenceID) - knownChanges;
+  // If only one has followed the first pause, that ended it.
   const changesAfterPause = wasPaused ? missedChanges : missedChanges - 1;
   if (changesAfterPause < 1) return [];
 

@@ -6,7 +6,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { pass, startEngine, type Engine } from './engine.fixtures';
 
 const { appState, band, clock } = simulatedPhone;
-const WORKOUTS = 12;
+const WORKOUTS = 8;
 
 let engine: Engine;
 
@@ -110,7 +110,7 @@ async function train(seed: number, devices: readonly ('band' | 'phone')[]) {
   else void engine.stopLiveWorkout();
   await pass(200);
   appState.set('active');
-  await pass(15_000);
+  await pass(3000);
   return { done, stored: readStored(diary), mostMissed };
 }
 

@@ -28,7 +28,7 @@ async function followHeldWorkout(): Promise<void> {
   const { session } = workout;
   recordMetricWithActivityOrigin(session.activitySessionOrigin, ['sessionRebase'], 'Count', 1);
   const news = followBand(session, band);
-  if (news) await advance(workout, news.event, () => news.session);
+  await advance(workout, news.event, () => news.session);
 }
 
 /** Takes over what the band has made of its own workout meanwhile. It never rejects. */

@@ -16,7 +16,7 @@ import {
 import {
   resetLiveWorkout,
   setInitializedLiveWorkout,
-  setOngoingLiveWorkoutChange,
+  setOngoingLiveWorkout,
   setOngoingLiveWorkoutScore,
   setOngoingLiveWorkoutVersion,
 } from './writeOngoing';
@@ -45,7 +45,7 @@ beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
 test('what is written of a workout is read back, with whose it is', async () => {
   await setInitializedLiveWorkout({ ...run, contentID: 'intervals' });
-  await setOngoingLiveWorkoutChange({ ...run, pauseStartTime: at('10:10') });
+  await setOngoingLiveWorkout({ ...run, pauseStartTime: at('10:10') });
   expect(await getOngoingLiveWorkout()).toMatchObject({
     sessionID: 'run',
     startTime: at('10:00'),
@@ -60,7 +60,7 @@ test('what is written of a workout is read back, with whose it is', async () => 
   });
 
   await setOngoingLiveWorkoutVersion('run', { id: 'run', version: '4' });
-  await setOngoingLiveWorkoutChange({
+  await setOngoingLiveWorkout({
     ...run,
     pauseTimes: [pause('10:10', '10:20')],
     endTime: at('11:00'),
@@ -80,7 +80,7 @@ test('what is written of a workout is read back, with whose it is', async () => 
 test('a workout that starts inherits nothing, and what comes late for the last one is ignored', async () => {
   await setInitializedLiveWorkout(run);
   await setOngoingLiveWorkoutScore('run', 12);
-  await setOngoingLiveWorkoutChange({ ...run, endTime: at('11:00') });
+  await setOngoingLiveWorkout({ ...run, endTime: at('11:00') });
 
   const started = setInitializedLiveWorkout({ ...run, sessionID: 'ride', startTime: at('11:01') });
   await Promise.all([

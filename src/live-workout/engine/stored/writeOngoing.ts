@@ -57,7 +57,7 @@ export function setInitializedLiveWorkout(workout: LiveWorkoutSession): Promise<
   });
 }
 
-export const setOngoingLiveWorkoutChange = (workout: LiveWorkoutSession) =>
+export const setOngoingLiveWorkout = (workout: LiveWorkoutSession) =>
   whileHeld(workout.sessionID, () => multiSet(describeTimes(workout)));
 
 /** After each answer of the service: from then on, the workout is updated and not created. */
