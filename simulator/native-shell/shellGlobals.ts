@@ -1,5 +1,3 @@
-import { applicationTimers } from '#simulator/phone';
-
 import { type Bridge, copy } from './engine/createBridge';
 import { createScheduler } from './engine/createScheduler';
 import { type Timers, timerGlobals } from './engine/createTimers';
@@ -30,7 +28,6 @@ export function shellGlobals(offer: Offer): object {
 
   return {
     ...timerGlobals(timers),
-    ...applicationTimers(timerGlobals(timers)),
     RN$Bridgeless: true,
     RN$registerCallableModule: onCallable,
     RN$LegacyInterop_UIManager_getConstants: () => copy(LEGACY_VIEWS),

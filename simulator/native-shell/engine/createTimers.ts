@@ -1,3 +1,5 @@
+import { applicationTimers } from '#simulator/phone';
+
 import type { Enter } from './createBridge';
 import { type AnyFunction, isFunction } from './values';
 
@@ -27,10 +29,12 @@ export function timerGlobals({ after, every, cancel }: Timers) {
   };
 
   return {
-    setTimeout: (work: unknown, ms = 0, ...args: unknown[]) => after(Number(ms), bind(work, args)),
-    clearTimeout: cancel,
-    setInterval: (work: unknown, ms = 0, ...args: unknown[]) => every(Number(ms), bind(work, args)),
-    clearInterval: cancel,
+    ...applicationTimers({
+      setTimeout: (work, ms = 0, ...args) => after(Number(ms), bind(work, args)),
+      clearTimeout: cancel,
+      setInterval: (work, ms = 0, ...args) => every(Number(ms), bind(work, args)),
+      clearInterval: cancel,
+    }),
     requestAnimationFrame: (work: AnyFunction) => after(FRAME_MS, () => work(performance.now())),
     cancelAnimationFrame: cancel,
   };

@@ -170,7 +170,7 @@ describe('trouble on the way', () => {
     expect([band.batchCount(), app.lastError()]).toEqual([0, 'NotAvailable']);
   });
 
-  test('a service that stays down is tried again in silence, ever later, until it is well', async () => {
+  test('a service that stays down is tried again in silence, ever later, until a sync succeeds', async () => {
     band.refuse('upload');
     const app = await startSync();
     await pass(WHOLE_SYNC_MS);
@@ -186,6 +186,26 @@ describe('trouble on the way', () => {
     await pass(10 * MINUTE_MS);
     expect([app.updates.length, app.lastError()]).toEqual([1, 'NotAvailable']);
     expect([spinners.includes(true), app.isSyncing()]).toEqual([true, false]);
+
+    const { length } = causes();
+    await pass(HOUR_MS);
+    expect(causes()).toHaveLength(length);
+  });
+
+  test('who asks gets no pause that has grown since, and the network brings a sync at once', async () => {
+    band.refuse('upload');
+    const app = await startSync();
+    await pass(30 * MINUTE_MS);
+    app.pull();
+    await pass(2 * MINUTE_MS);
+    expect(causes().slice(-2)).toEqual(['PULL_TO_REFRESH', 'FOLLOW_UP']);
+
+    network.goOffline();
+    await pass(HOUR_MS);
+    const { length } = causes();
+    network.goOnline();
+    await pass(100);
+    expect(causes()).toHaveLength(length + 1);
   });
 
   test('of the sync of a workout that fails, the page of the workout tells, and no toast', async () => {
@@ -393,6 +413,8 @@ describe('before a removal', () => {
     await pass(1000);
     appState.set(meanwhile);
     await pass(60_000);
+    appState.set('active');
+    await pass(1000);
     expect(onEnd).toHaveBeenCalledExactlyOnceWith(true);
     expect(app.toasts()).toEqual([]);
   });

@@ -140,6 +140,7 @@ test.each(['android', 'ios'] as const)(
     expect([shown(), screen.queryByRole('dialog')]).toEqual([[], null]);
     waysOut['the back button']();
     expect(simulatedPhone.appState.current()).toBe('background');
+    act(() => simulatedPhone.appState.set('active'));
 
     // The phone puts the form up first, or it would lie over what belongs to it.
     expect(await show(true, true, 200)).toEqual(['8 o’clock']);

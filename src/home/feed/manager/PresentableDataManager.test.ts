@@ -227,6 +227,8 @@ describe('a failing domain', () => {
     simulatedPhone.appState.set(state);
 
     await pass(LOAD_LIMIT_MS);
+    simulatedPhone.appState.set('active');
+    await pass(0);
     expect(manager.getSnapshot().phase).toBe('collected');
 
     await pass(LOAD_LIMIT_MS);
