@@ -398,8 +398,8 @@ const defaultStrings = {
   feed_dou_card_header_text: 'Battery',
   feed_dou_card_sub_header_text: 'Make your band last longer',
   feed_dou_card_content_text:
-    "You haven't looked at Voice tone for a while. With its microphone off, your band lasts up to seven days.",
-  feed_dou_card_footer_link_text: 'See how',
+    "You haven't looked at Voice tone for a while. Press your band's button once: with its microphone off, it lasts up to seven days.",
+  feed_dou_card_footer_link_text: 'Open the band guide',
   feed_ftue_card_header_text: 'Voice tone',
   feed_ftue_card_footer_link_text: 'Hear how you sound',
   feed_ftue_card_reenroll_footer_link_text: 'Make your voice ID again',

@@ -23,7 +23,7 @@ test('a day without a night says so only once the sync has ended', async () => {
   });
   await screen.findByText('SCORE');
   const findReason = (timeout?: number) =>
-    screen.findByText(/no sleep from your band|wasn't worn/, {}, { timeout });
+    screen.findByText(/no sleep from your band|No sleep was recorded/, {}, { timeout });
   await expect(findReason(1500)).rejects.toThrow('Unable to find');
 
   act(() => onChangeForSyncStateObservable(initialUISyncState));

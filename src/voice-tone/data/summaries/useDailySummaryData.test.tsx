@@ -4,6 +4,8 @@ import { use } from 'react';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { createTimeWindow } from '#platform/relative-time';
+// What is kept waits for it, and fake time doesn't load it.
+import '#platform/uploads';
 import { range } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
