@@ -4,6 +4,7 @@ import { Authentication, removeOnlyCopies, removePersonRecords } from '#platform
 import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { launch } from '#simulator/testing';
 
 import { rivuzeVbcManifest } from '../manifest';
@@ -204,6 +205,12 @@ test('so does it show a weight by hand that no page has named yet', async () => 
   network.goOffline();
   const offline = await startAgain();
   await expect(offline.fetchMostRecentScans()).rejects.toThrow('Network');
+  expect([...offline.getVbcScans().keys()]).toEqual(['mine']);
+
+  // A service that calls it otherwise than the phone never names it.
+  unpromised.set('left out');
+  network.goOnline();
+  await offline.fetchMostRecentScans();
   expect([...offline.getVbcScans().keys()]).toEqual(['mine']);
 });
 

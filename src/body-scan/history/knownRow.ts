@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { deleteFile, listFiles, toFileName } from '#native/files';
 import { createPersonCheck, createPersonRecord } from '#platform/authentication';
-import { ONE_DAY_MS, readableItemsOf } from '#platform/utilities';
+import { filterMap, ONE_DAY_MS, readableItemsOf } from '#platform/utilities';
 
 import { isPart, type Places } from './places';
 
@@ -14,6 +14,8 @@ export interface PageContents {
   /** Counts the questions: an answer that was overtaken tells nothing. */
   question: number;
   sessionIds: ReadonlySet<string>;
+  /** Whether it has records of a kind that the phone doesn't know: only that they are there arrives. */
+  hasNameless: boolean;
   fileNames: ReadonlySet<string>;
   next: string | null;
   /** Whether it surely told of all its records. */
@@ -24,7 +26,7 @@ export interface PageContents {
 export type KnownRow = PageContents;
 
 interface Answer {
-  records: readonly ({ vbcSessionId: unknown } | null)[] | null | undefined;
+  records: readonly (Record<string, unknown> | null)[] | null | undefined;
   hasErrors: boolean;
   next: string | null;
 }
@@ -33,9 +35,13 @@ interface Answer {
 export function readContents(question: number, { records, hasErrors, next }: Answer): PageContents {
   const known = (records ?? []).filter((record) => record !== null);
   const assets = known.flatMap((record) => v.parse(WithFiles, record).assets);
+  const sessionIds = filterMap(known, ({ vbcSessionId: id }) =>
+    typeof id === 'string' ? id : undefined,
+  );
   return {
     question,
-    sessionIds: new Set(known.map(({ vbcSessionId }) => String(vbcSessionId))),
+    sessionIds: new Set(sessionIds),
+    hasNameless: sessionIds.length < known.length,
     fileNames: new Set(assets.map(({ assetId }) => toFileName(assetId))),
     next,
     isWhole: !hasErrors && known.length === records?.length,
@@ -45,6 +51,7 @@ export function readContents(question: number, { records, hasErrors, next }: Ans
 const join = (row: KnownRow, page: PageContents, next: string | null): KnownRow => ({
   question: row.question,
   sessionIds: new Set([...row.sessionIds, ...page.sessionIds]),
+  hasNameless: row.hasNameless || page.hasNameless,
   fileNames: new Set([...row.fileNames, ...page.fileNames]),
   next,
   isWhole: row.isWhole && page.isWhole,

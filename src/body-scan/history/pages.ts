@@ -41,7 +41,7 @@ const VbcRecordHistory = defineQuery({
       vbcRecordHistory(input: $input) {
         vbcResult {
           ... on VbcRecord { ${SCAN_FIELDS} }
-          ... on VbcManualWeightEntry { ${MANUAL_ENTRY_FIELDS} }
+          ... on VbcManualWeightEntry @ifKnown { ${MANUAL_ENTRY_FIELDS} }
         }
         paginationToken { nextToken }
       }
@@ -52,9 +52,7 @@ const VbcRecordHistory = defineQuery({
   }),
   answer: v.object({
     vbcRecordHistory: v.object({
-      vbcResult: v.nullish(
-        v.array(v.nullable(v.looseObject({ __typename: v.string(), vbcSessionId: v.unknown() }))),
-      ),
+      vbcResult: v.nullish(v.array(v.nullable(v.looseObject({ __typename: v.string() })))),
       paginationToken: v.nullish(v.object({ nextToken: v.nullish(v.string()) })),
     }),
   }),
@@ -86,7 +84,11 @@ let questions = 0;
 
 /** When the cloud has told of all its records, what else the phone has of them is gone. */
 function dropGoneScans(held: PersonHistory, row: KnownRow, places: Places | undefined): void {
-  const isThere = (id: string) => row.sessionIds.has(id) || held.unnamed.has(id);
+  // A weight by hand may be among those that the service can't name.
+  const isThere = (id: string) =>
+    row.sessionIds.has(id) ||
+    held.unnamed.has(id) ||
+    (row.hasNameless && held.records.get(id)?.__typename !== 'VbcRecord');
   const gone = [...held.records.keys()].filter((id) => !isThere(id));
   if (gone.length > 0) {
     dispatch(getActionCreators().vbcScansGone(gone));

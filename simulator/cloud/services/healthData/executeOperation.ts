@@ -2,8 +2,10 @@
 import {
   buildASTSchema,
   defaultFieldResolver,
+  defaultTypeResolver,
   execute,
   GraphQLError,
+  Kind,
   parse,
   validate,
   visit,
@@ -12,6 +14,7 @@ import {
   type FieldDefinitionNode,
   type GraphQLFieldResolver,
   type GraphQLSchema,
+  type GraphQLTypeResolver,
 } from 'graphql';
 
 import { unpromised } from '#simulator/promises';
@@ -33,16 +36,24 @@ interface Description {
 
 const descriptions = new Map<boolean, Description>();
 
+/** Before the name of an invented type, where this service answers as any other. */
+const OTHER = 'Other';
+
 /** As this service is, or with only what any other has, too. */
 function describeService(isOnlyNamed: boolean): Description {
   const known = descriptions.get(isOnlyNamed);
   if (known) return known;
 
   const types = parse(slices.map((slice) => slice.types).join('\n'));
-  const isInvented = ({ directives }: FieldDefinitionNode) =>
+  const isInvented = ({ directives }: Pick<FieldDefinitionNode, 'directives'>) =>
     directives?.some(({ name }) => name.value === 'invented');
+  const inventedNames = types.definitions.flatMap((type) =>
+    type.kind === Kind.OBJECT_TYPE_DEFINITION && isInvented(type) ? [type.name.value] : [],
+  );
   const named = visit(types, {
     FieldDefinition: (field) => (isInvented(field) ? null : undefined),
+    Name: (name) =>
+      inventedNames.includes(name.value) ? { ...name, value: `${OTHER}${name.value}` } : undefined,
   });
   const schema = buildASTSchema(isOnlyNamed ? named : types);
   const description = { schema, validDocuments: new Map<string, DocumentNode>() };
@@ -76,6 +87,11 @@ const resolveField: GraphQLFieldResolver<unknown, Caller> = (source, args, calle
   return defaultFieldResolver(source, args, caller, info);
 };
 
+const resolveType: GraphQLTypeResolver<unknown, Caller> = (source, caller, info, type) => {
+  const name = defaultTypeResolver(source, caller, info, type);
+  return typeof name === 'string' && !info.schema.getType(name) ? `${OTHER}${name}` : name;
+};
+
 export async function executeOperation(
   operation: Operation,
   caller: Caller,
@@ -92,5 +108,6 @@ export async function executeOperation(
     rootValue: Object.fromEntries(slices.flatMap((slice) => Object.entries(slice.resolvers))),
     contextValue: caller,
     fieldResolver: resolveField,
+    typeResolver: resolveType,
   });
 }

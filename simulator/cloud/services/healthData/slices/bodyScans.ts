@@ -143,7 +143,7 @@ export const bodyScans: Slice = {
       assets: [VbcAsset] @unpromised
     }
 
-    type VbcManualWeightEntry implements Record {
+    type VbcManualWeightEntry implements Record @invented {
       ${RECORD}
       userMetadataVbcRecordHistory: VbcUserMetadata
       bmi: Quantity

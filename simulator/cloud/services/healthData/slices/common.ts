@@ -6,8 +6,8 @@ export const common: Slice = {
     "A field that may be null whenever somebody answers: see \`unpromised\`."
     directive @unpromised on FIELD_DEFINITION
 
-    "A field that this service alone has: with \`unpromised\`, who asks for it is refused."
-    directive @invented on FIELD_DEFINITION
+    "A field or a type's name that this service alone has: with \`unpromised\`, who asks for it is refused."
+    directive @invented on FIELD_DEFINITION | OBJECT
 
     type Query
 
