@@ -57,6 +57,20 @@ test.each(Object.entries(edits))(
   },
 );
 
+test('one that repeats alike, but begins later, doesn’t pass for the new one', async () => {
+  const [later] = bedside.alarms();
+  if (!later) throw new Error('The alarm is gone.');
+  const recurrence = { freq: 'DAILY' };
+  const trigger = { ...later.trigger, date: '2025-06-30', recurrence };
+  bedside.assistant.changeAlarm(later.alarmToken, { trigger });
+  steps.refuse(`bedside-alarms.simulated.test/v1/alarms/${later.alarmToken}/configuration`, 1);
+
+  const { scheduledTime } = at('07:00').trigger;
+  const replaced = replaceFirst({ ...at('07:00'), trigger: { scheduledTime, recurrence } });
+  await expect(replaced).rejects.toThrow('Network request failed');
+  expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']);
+});
+
 test('one that could not be deleted stays until the person tries again', async () => {
   steps.refuse(`bedside-alarms.simulated.test/v1/alarms/${bedside.alarms()[1]?.alarmToken}`, 1);
   await expect(replaceFirst()).rejects.toThrow('Network request failed');

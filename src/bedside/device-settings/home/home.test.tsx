@@ -202,6 +202,15 @@ test('without a bedside device the page says so', async () => {
   await screen.findByRole('button', { name: 'Set one up' });
 });
 
+test('who still has a band stays signed in, also if another phone has removed the device', async () => {
+  simulatedPhone.band.pair();
+  await open();
+  devices.remove();
+  await press('Remove device');
+  const sheet = await screen.findByRole('dialog');
+  expect(within(sheet).queryByText(/only device/)).toBeNull();
+});
+
 test('a device whose abilities aren’t known yet is asked for once more', async () => {
   devices.setCapabilities(DeviceConstants.deviceType, []);
   const stop = steps.stopBefore('DeviceInformationStore.refreshAndGetDevices');

@@ -16,9 +16,11 @@ import { NocturoRemoveDevice, NocturoRemoveDeviceAndLogout } from './removalShee
 const log = createLogger(TAG);
 const LIMIT_MS = 5 * ONE_SECOND_MS;
 
-async function hasMultiDeviceConnected(): Promise<boolean> {
+async function hasOtherDevices(device: DeviceIdentifier): Promise<boolean> {
   try {
-    return (await executeWithTimeout(getPairedDevices, LIMIT_MS)).length > 1;
+    // Another phone may have removed this one since the page was opened.
+    const devices = await executeWithTimeout(getPairedDevices, LIMIT_MS);
+    return devices.some(({ identifier }) => identifier !== device.identifier);
   } catch (error) {
     // Nobody is signed out on a guess.
     log.warn(`The account's other devices are unknown: ${describeError(error)}`);
@@ -39,7 +41,7 @@ export function NocturoDeregisterButton({ device }: { device: DeviceIdentifier }
 
   async function open() {
     setIsLooking(true);
-    const isLast = !(await hasMultiDeviceConnected());
+    const isLast = !(await hasOtherDevices(device));
     setSheet(() => (isLast ? NocturoRemoveDeviceAndLogout : NocturoRemoveDevice));
     setIsLooking(false);
     setIsVisible(true);

@@ -1,5 +1,11 @@
 import type { AlarmConfiguration, AlarmRecord } from '#bedside/contract';
 
+import {
+  extendAlarmTriggerWithTimeAndDate,
+  getNextRinging,
+  scheduleOf,
+} from '../../times/alarmTimes';
+
 const MINUTES = 'yyyy-MM-ddTHH:mm'.length;
 
 /** What makes two alarms the same for whoever is woken by them, as text. */
@@ -33,6 +39,17 @@ export const describeFormOf = ({
     trigger: { scheduledTime: `${date}T${timeOfDay}`, recurrence },
   });
 
+const nextRingingOf = (alarm: AlarmRecord) =>
+  getNextRinging(scheduleOf(extendAlarmTriggerWithTimeAndDate(alarm)))?.toMillis();
+
 /** Whether the service keeps under this alarm what it was asked to. */
-export const isMadeFrom = (alarm: AlarmRecord, configuration: AlarmConfiguration): boolean =>
-  describeFormOf(alarm) === describeForm(configuration);
+export function isMadeFrom(alarm: AlarmRecord, configuration: AlarmConfiguration): boolean {
+  const { scheduledTime, recurrence } = configuration.trigger;
+  const [date = '', timeOfDay = ''] = scheduledTime.split('T');
+  const trigger = { ...alarm.trigger, date, timeOfDay, recurrence };
+  return (
+    describeFormOf(alarm) === describeForm(configuration) &&
+    // One that repeats in the same way may begin weeks later.
+    nextRingingOf(alarm) === nextRingingOf({ ...alarm, trigger })
+  );
+}
