@@ -2,7 +2,6 @@ import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators } from '#core/store';
-import { sleep } from '#platform/utilities';
 import { discoverPresentationManifest } from '#presentation-manifest/programs/discover';
 import { rivuzePresentationClient } from '#presentation/client';
 import { corePresentationManifest } from '#presentation/manifests';
@@ -26,11 +25,14 @@ async function seeAll(texts: readonly string[]) {
 }
 const failures = () => screen.queryAllByText(commonStrings.getString('no_internet_connection'));
 
+/** The test's own: the application's timers stand still in the background. */
+const pause = () => new Promise((resolve) => void setTimeout(resolve, 200));
+
 /** Until all is stored. */
 async function leaveApplication() {
   appState.set('background');
   const read = () => JSON.stringify(storage.entries());
-  for (let before = ''; before !== read(); await sleep(200)) before = read();
+  for (let before = ''; before !== read(); await pause()) before = read();
   appState.set('active');
 }
 
