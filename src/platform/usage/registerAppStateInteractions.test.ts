@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 
-import { ONE_DAY_MS, ONE_HOUR_MS, sleep } from '#platform/utilities';
+import { ONE_DAY_MS, ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
 import { getLastInteraction } from './lastInteraction';
@@ -10,7 +10,7 @@ const { appState, clock, log, metrics, storage } = simulatedPhone;
 
 /** What was counted since the last look. */
 async function takeCounts() {
-  await sleep(0);
+  await new Promise((resolve) => void setTimeout(resolve));
   const counts = metrics.list('ActiveAppInstance').map(({ metric, value }) => `${metric} ${value}`);
   metrics.clear();
   return counts;
