@@ -1,8 +1,7 @@
 import type { DateTime } from 'luxon';
 
-import { formatAnalogueLocalizedTime } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
-import { inCapitals } from '#ui/strings';
+import { formatTime, inCapitals } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
 /** "7:05 AM ALARM CREATED" */
@@ -10,7 +9,7 @@ export function showAlarmActionToast(
   action: 'create' | 'update' | 'delete',
   dateTime: DateTime,
 ): void {
-  const time = formatAnalogueLocalizedTime(dateTime);
+  const time = formatTime(dateTime);
   toastApi.showToast({
     toastCategory: 'sleep',
     toastType: 'success',

@@ -1,6 +1,5 @@
 import {
   clearPendingExtension,
-  formatAnalogueLocalizedTime,
   isAlarmOn,
   isExtensionEnabled,
   storePendingExtension,
@@ -9,6 +8,7 @@ import {
   type PendingExtension,
 } from '#bedside/alarms';
 import { createCustomError } from '#platform/utilities';
+import { formatTime } from '#ui/strings';
 
 import { getShownTime } from './form/AlarmFormInput';
 
@@ -18,7 +18,7 @@ export class ExtensionNotKeptError extends createCustomError('ExtensionNotKeptEr
 
   constructor(alarms: readonly DeviceAlarm[]) {
     super(`The phone can't keep a changed default for ${alarms.length} alarms.`);
-    this.alarmTimes = alarms.map((alarm) => formatAnalogueLocalizedTime(getShownTime(alarm)));
+    this.alarmTimes = alarms.map((alarm) => formatTime(getShownTime(alarm)));
   }
 }
 

@@ -46,7 +46,6 @@ export {
 } from './times/alarmTimes';
 export {
   createDateTimeFromISOString,
-  formatAnalogueLocalizedTime,
   formatAnalogueTimeWithoutPeriodIndicator,
   formatDateToLocaleString,
   formatToDateStringFormat,

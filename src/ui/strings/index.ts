@@ -12,6 +12,7 @@ export { platformLocalization } from './tables/platformLocalization';
 export { formatDay } from './times/formatDay';
 export { formatDuration } from './times/formatDuration';
 export { formatPeriod } from './times/formatPeriod';
+export { formatTime } from './times/formatTime';
 export { isoToFormattedDate } from './times/isoToFormattedDate';
 export * from './units/conversions';
 export * from './units/formatHeight';

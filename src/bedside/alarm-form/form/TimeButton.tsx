@@ -2,14 +2,11 @@ import type { DateTime } from 'luxon';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
-import {
-  formatAnalogueLocalizedTime,
-  formatAnalogueTimeWithoutPeriodIndicator,
-  getTimePeriodIndicator,
-} from '#bedside/alarms';
+import { formatAnalogueTimeWithoutPeriodIndicator, getTimePeriodIndicator } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
 import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeTimePicker, type TimeOfDay } from '#ui/pickers';
+import { formatTime } from '#ui/strings';
 import { disabledOpacity, rivuzeSpacing } from '#ui/tokens';
 
 import { closeDialog, PickerSheet } from './PickerSheet';
@@ -29,7 +26,7 @@ export function TimeButton({ dateTime, onPick }: TimeButtonProps) {
     <>
       <Pressable
         role="button"
-        aria-label={`${title}, ${formatAnalogueLocalizedTime(dateTime)}`}
+        aria-label={`${title}, ${formatTime(dateTime)}`}
         onPress={() => setIsOpen(true)}
         style={({ pressed }) => [styles.time, pressed && styles.pressed]}
       >

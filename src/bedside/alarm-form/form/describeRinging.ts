@@ -1,5 +1,6 @@
-import { formatAnalogueLocalizedTime, type DeviceSettings } from '#bedside/alarms';
+import type { DeviceSettings } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
+import { formatTime } from '#ui/strings';
 
 import type { AlarmFormInput } from './AlarmFormInput';
 
@@ -12,7 +13,7 @@ export function describeRinging(
   { dateTime, tone, light, smart }: AlarmFormInput,
   settings: DeviceSettings | undefined,
 ): string {
-  const before = (minutes: number) => formatAnalogueLocalizedTime(dateTime.minus({ minutes }));
+  const before = (minutes: number) => formatTime(dateTime.minus({ minutes }));
   const sentences: string[] = [];
 
   if (tone && smart) {

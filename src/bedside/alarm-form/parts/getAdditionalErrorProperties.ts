@@ -2,11 +2,11 @@ import type { DateTime } from 'luxon';
 
 import {
   alarmRecurrenceToString,
-  formatAnalogueLocalizedTime,
   formatDateToLocaleString,
   type DeviceAlarm,
 } from '#bedside/alarms';
 import type { AlarmRecurrence } from '#bedside/contract';
+import { formatTime } from '#ui/strings';
 
 import { getShownTime } from '../form/AlarmFormInput';
 
@@ -21,7 +21,7 @@ export const getAdditionalErrorProperties = (
   dateTime: DateTime,
   recurrence?: AlarmRecurrence,
 ): AdditionalErrorProperties => ({
-  formattedTime: formatAnalogueLocalizedTime(dateTime),
+  formattedTime: formatTime(dateTime),
   schedule: alarmRecurrenceToString(recurrence) || formatDateToLocaleString(dateTime),
 });
 

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BedtimeTimeWindowInfoModal } from '#bedside/alarm-form';
-import { formatAnalogueLocalizedTime, getCurrentDateTime } from '#bedside/alarms';
+import { getCurrentDateTime } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
 import { isAndroid } from '#native';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeTimePicker } from '#ui/pickers';
 import { RivuzeDefaultButton } from '#ui/second-generation';
+import { formatTime } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -50,7 +51,7 @@ export default function BedtimeSettingsPage() {
       <View style={styles.time}>
         {isAndroid() ? (
           <>
-            <RivuzeText style={styles.shown}>{formatAnalogueLocalizedTime(bedtime)}</RivuzeText>
+            <RivuzeText style={styles.shown}>{formatTime(bedtime)}</RivuzeText>
             <RivuzeDefaultButton
               testID="EditBedtimeButton"
               title={getString('bedtime_settings_page_edit_bedtime_button_text')}

@@ -8,7 +8,6 @@ import {
 } from '#bedside/alarm-form';
 import {
   ErrorType,
-  formatAnalogueLocalizedTime,
   getAlarmsFromStore,
   isAlarmOn,
   isExtensionEnabled,
@@ -23,6 +22,7 @@ import {
 } from '#bedside/alarms';
 import { createPersonCheck } from '#platform/authentication';
 import { createSerialQueue } from '#platform/utilities';
+import { formatTime } from '#ui/strings';
 
 /** Two defaults that change the same alarm at once would undo each other. */
 const inTurn = createSerialQueue();
@@ -54,7 +54,7 @@ export function applyToAlarms(
       return [];
     } catch (error) {
       const isGone = mapAlarmsApiErrorToErrorType(error) === ErrorType.AlarmNotFound;
-      return isGone ? [] : [formatAnalogueLocalizedTime(getShownTime(alarm))];
+      return isGone ? [] : [formatTime(getShownTime(alarm))];
     }
   }
 

@@ -11,10 +11,6 @@ export const createDateTimeFromISOString = (text: string, zone = 'local'): DateT
 export const formatDateTimeISONoTimeZone = (dateTime: DateTime): string =>
   dateTime.toFormat(ISO_WITHOUT_ZONE);
 
-/** "9:05 AM", whatever the phone's language. */
-export const formatAnalogueLocalizedTime = (dateTime: DateTime): string =>
-  dateTime.toFormat('h:mm a', ENGLISH);
-
 /** "9:05" */
 export const formatAnalogueTimeWithoutPeriodIndicator = (dateTime: DateTime): string =>
   dateTime.toFormat('h:mm');

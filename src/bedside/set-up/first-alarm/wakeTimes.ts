@@ -1,10 +1,6 @@
 import type { DateTime } from 'luxon';
 
-import {
-  createDateTimeFromISOString,
-  formatAnalogueLocalizedTime,
-  getCurrentDateTime,
-} from '#bedside/alarms';
+import { createDateTimeFromISOString, getCurrentDateTime } from '#bedside/alarms';
 import {
   Frequency,
   Weekday,
@@ -13,6 +9,7 @@ import {
   type DayCode,
 } from '#bedside/contract';
 import { bedsideLocalization } from '#bedside/strings';
+import { formatTime } from '#ui/strings';
 
 /** By how many minutes each comes before the alarm: the light, and the search for light sleep. */
 const WAKELIGHT_DURATION = 20;
@@ -68,8 +65,7 @@ export function getAlarmConfigurationText(
 ): string {
   // In a zone without summer time, as the phone's may skip an hour that the device's has.
   const alarmTime = createDateTimeFromISOString(scheduledTime, 'utc');
-  const minutesBefore = (minutes: number) =>
-    formatAnalogueLocalizedTime(alarmTime.minus({ minutes }));
+  const minutesBefore = (minutes: number) => formatTime(alarmTime.minus({ minutes }));
 
   return bedsideLocalization.getString(chooseText(wakeUpLightOn, smartAlarmOn), {
     scheduledAlarmTime: minutesBefore(0),

@@ -1,9 +1,10 @@
+import { DateTime } from 'luxon';
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { hourMinuteMeridiem } from '#ui/biometrics';
 import { IcoHypnogramGrabber } from '#ui/icons';
-import { createNumberLockupFormatPropsTime } from '#ui/numbers';
+import { formatTime } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -52,7 +53,7 @@ function useDragging({ grab, drag, drop }: GrabberControls): ViewProps {
 export function Grabber({ side, time, offset, controls }: GrabberProps) {
   const dragging = useDragging(controls);
   const text = hourMinuteMeridiem(new Date(time).toISOString());
-  const [spoken] = createNumberLockupFormatPropsTime(time).valueUnitPairs;
+  const spoken = formatTime(DateTime.fromMillis(time));
   const own = side === 'start' ? left : right;
 
   function step(action: string) {
@@ -76,7 +77,7 @@ export function Grabber({ side, time, offset, controls }: GrabberProps) {
         accessible
         focusable
         role="button"
-        aria-label={getString(`night_${side}`, { time: `${spoken.value} ${spoken.unit}` })}
+        aria-label={getString(`night_${side}`, { time: spoken })}
         accessibilityActions={[
           { name: 'earlier', label: getString('move_earlier') },
           { name: 'later', label: getString('move_later') },

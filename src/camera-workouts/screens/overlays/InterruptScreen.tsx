@@ -16,6 +16,7 @@ import { useSystemBack } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { ONE_HOUR_MS, ONE_SECOND_MS, useInterval } from '#platform/utilities';
 import { RivuzeLinkButton } from '#ui/second-generation';
+import { formatTime } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -37,7 +38,7 @@ function useTimeOfLeaving(): string | undefined {
   const [isLongAgo, setIsLongAgo] = useState(false);
   const look = () => setIsLongAgo(-pausedAt.diffNow().toMillis() >= ONE_HOUR_MS);
   useInterval(look, ONE_SECOND_MS);
-  return isLongAgo ? pausedAt.toFormat('t') : undefined;
+  return isLongAgo ? formatTime(pausedAt) : undefined;
 }
 
 /** Holds the workout until the person goes on or leaves. */

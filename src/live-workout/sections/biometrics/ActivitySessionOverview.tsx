@@ -11,7 +11,7 @@ import type { SessionSubtype } from '#platform/health-data';
 import { createNumberLockupFormatPropsPoints, RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
-import { isoToFormattedDate } from '#ui/strings';
+import { formatTime, isoToFormattedDate } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -23,13 +23,11 @@ export interface ActivitySessionOverviewProps {
   onActivityTypeUpdate?: (subtype: SessionSubtype) => void;
 }
 
-const CLOCK = 'h:mm a';
-
 function describeTime({ startTime, endTime }: ActivityWorkoutSession): string | null {
   if (!startTime) return null;
-  const start = startTime.toFormat(CLOCK);
+  const start = formatTime(startTime);
   const clock = endTime
-    ? getString('activity_details_time_span', { start, end: endTime.toFormat(CLOCK) })
+    ? getString('activity_details_time_span', { start, end: formatTime(endTime) })
     : start;
   return `${isoToFormattedDate(startTime.toISO() ?? '', 'd')}\n${clock}`;
 }

@@ -9,10 +9,10 @@ import {
 import { describeError } from '#platform/utilities';
 import { handleRiDezError, type AdherenceReminderSettings } from '#programs/base';
 import { RivuzeToggleSwitch } from '#ui/buttons';
-import { createNumberLockupFormatPropsTime } from '#ui/numbers';
 import { RivuzeTimePicker, type TimeOfDay } from '#ui/pickers';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeNotificationSettingsBottomSheet } from '#ui/sheets';
+import { formatTime } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -30,12 +30,6 @@ interface ReminderSettingContentProps {
   catalogExperimentVersionId: string;
   /** A link opens the time picker, or it's there from the first. Android's is always a dialog. */
   displayMode: 'LinkTimePicker' | 'FullTimePicker';
-}
-
-function describeTime({ reminderHour, reminderMinute }: AdherenceReminderSettings): string {
-  const time = [reminderHour, reminderMinute].map((part) => String(part).padStart(2, '0'));
-  const [{ value, unit = '' }] = createNumberLockupFormatPropsTime(time.join(':')).valueUnitPairs;
-  return `${value} ${unit}`;
 }
 
 /** Switches a program's daily reminder on and off, and sets its time. */
@@ -88,7 +82,7 @@ export function ReminderSettingContent(props: ReminderSettingContentProps) {
     void change(settings, shown.adherenceReminderEnabled);
   }
 
-  const time = describeTime(shown);
+  const time = formatTime({ hour: shown.reminderHour, minute: shown.reminderMinute });
   return (
     <View style={styles.container}>
       <View style={styles.row}>

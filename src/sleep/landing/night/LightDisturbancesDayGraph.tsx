@@ -3,6 +3,7 @@ import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { RivuzeHypnogramClass, type HypnogramData, type HypnogramStage } from '#ui/biometrics';
+import { formatTime } from '#ui/strings';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { sleepLocalization } from '../../strings';
@@ -73,7 +74,7 @@ function describe(lights: Lights, isNightKnown: boolean): string {
   if (lights.length === 0) return getString('sleep_light_disturbances_graph_none');
 
   const times = lights.map(({ startTimeMs, endTimeMs }) =>
-    [startTimeMs, endTimeMs].map((time) => DateTime.fromMillis(time).toFormat('t')).join(' – '),
+    [startTimeMs, endTimeMs].map((time) => formatTime(DateTime.fromMillis(time))).join(' – '),
   );
   return `${getString('biometric_sleep_graph_label_light_disturbances')}: ${times.join(', ')}`;
 }

@@ -1,14 +1,12 @@
-import { createNumberLockupFormatPropsTime } from '#ui/numbers';
-import { platformLocalization } from '#ui/strings';
+import { DateTime } from 'luxon';
+
+import { formatTime, platformLocalization } from '#ui/strings';
 
 import { getString } from '../strings';
 import type { Segment } from './segments';
 
 /** With "AM" and "PM" in full: a lone "a" would be read as a word. */
-function speakTime(iso: string) {
-  const [{ value, unit }] = createNumberLockupFormatPropsTime(iso).valueUnitPairs;
-  return `${value} ${unit}`;
-}
+const speakTime = (iso: string) => formatTime(DateTime.fromISO(iso));
 
 function speakRange(start: string, end: string) {
   return getString('spoken_time_range', { start: speakTime(start), end: speakTime(end) });

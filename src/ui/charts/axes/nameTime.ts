@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 
 import type { TimeWindow } from '#platform/relative-time';
 import { MINUTES_IN_HOUR } from '#platform/utilities';
-import { formatPeriod } from '#ui/strings';
+import { formatPeriod, formatTime } from '#ui/strings';
 
 import { DAY_BREAKDOWNS, type DayBreakdown, type MonthBreakdown } from './timeAxis';
 
@@ -17,7 +17,7 @@ export function nameTime(
   if (granularity === 'D') {
     const hours = x / DAY_BREAKDOWNS[dayBreakdown].perHour + timeFormatAdjustment;
     const minutes = Math.round(hours * MINUTES_IN_HOUR);
-    return DateTime.utc().startOf('day').plus({ minutes }).toFormat('t');
+    return formatTime(DateTime.utc().startOf('day').plus({ minutes }));
   }
   if (granularity === 'W') return startTime.plus({ days: x - 1 }).toFormat('cccc');
   if (granularity === 'Y') return startTime.set({ month: x }).toFormat('LLLL');

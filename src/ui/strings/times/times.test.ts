@@ -2,7 +2,13 @@ import { DateTime } from 'luxon';
 import { expect, test } from 'vitest';
 
 import { ONE_HOUR_MS as H, ONE_MINUTE_MS as M, ONE_SECOND_MS as S } from '#platform/utilities';
-import { formatDay, formatDuration, formatPeriod, isoToFormattedDate } from '#ui/strings';
+import {
+  formatDay,
+  formatDuration,
+  formatPeriod,
+  formatTime,
+  isoToFormattedDate,
+} from '#ui/strings';
 
 test.each([
   ['2025-06-13', 'd', 'Today'],
@@ -25,6 +31,15 @@ test('today is written as any other day, and as a period of one day', () => {
     'Fri, Jun 13',
     'Fri, Jun 13',
   ]);
+});
+
+test.each([
+  [0, 5, '12:05 AM'],
+  [12, 0, '12:00 PM'],
+  [15, 11, '3:11 PM'],
+])('the clock shows %d:%d as "%s", also on a phone in another language', (hour, minute, text) => {
+  expect(formatTime({ hour, minute })).toBe(text);
+  expect(formatTime(DateTime.local(2025, 6, 13, hour, minute, { locale: 'de' }))).toBe(text);
 });
 
 test.each([

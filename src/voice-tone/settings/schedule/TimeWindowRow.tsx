@@ -1,10 +1,10 @@
-import { DateTime } from 'luxon';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isAndroid } from '#native';
-import { RivuzeTimePicker, type TimeOfDay } from '#ui/pickers';
+import { RivuzeTimePicker } from '#ui/pickers';
 import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
+import { formatTime } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -25,8 +25,6 @@ const ENDS = [
   { name: 'end', title: getString('schedule_picker_end'), hour: DEFAULT_END_HOUR },
 ] as const;
 
-export const formatTimeOfDay = (time: TimeOfDay) => DateTime.fromObject(time).toFormat('h:mm a');
-
 /** Two times, each with the system's picker: a dialog on Android, wheels under the row elsewhere. */
 export function TimeWindowRow({ window, disabled, onChange, onRemove }: TimeWindowRowProps) {
   const [open, setOpen] = useState<(typeof ENDS)[number] | null>(null);
@@ -43,7 +41,7 @@ export function TimeWindowRow({ window, disabled, onChange, onRemove }: TimeWind
       <View style={styles.times}>
         {ENDS.map((end) => {
           const time = window[end.name];
-          const text = time ? formatTimeOfDay(time) : getString('schedule_picker_time_not_set');
+          const text = time ? formatTime(time) : getString('schedule_picker_time_not_set');
           return (
             <View key={end.name} style={styles.time}>
               <RivuzeText style={styles.title}>{end.title}</RivuzeText>

@@ -6,7 +6,7 @@ import { createLogger, describeError, ONE_SECOND_MS, sleep } from '#platform/uti
 import { RivuzeListItem, RivuzeListItemToggle, SettingSection } from '#ui/lists';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { RivuzeLinkButton } from '#ui/second-generation';
-import { commonStrings } from '#ui/strings';
+import { commonStrings, formatTime } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -17,7 +17,6 @@ import { BatchTimeWindowPicker } from './BatchTimeWindowPicker';
 import { BatteryLifeEstimatorContext } from './BatteryLifeEstimatorContext';
 import { ScheduleObstacleSheets } from './blockedSheets';
 import { DEFAULT_TIME_WINDOW, MAX_TIME_WINDOW_COUNT, toEditedWindow } from './schedule';
-import { formatTimeOfDay } from './TimeWindowRow';
 import { useScheduleGate } from './useScheduleGate';
 
 const { getString } = vbmL10n;
@@ -32,8 +31,8 @@ function showError(toastID: string, text: string) {
 function describeWindow(window: AdcTimeWindow): string {
   const { start, end } = toEditedWindow(window);
   return getString('schedule_settings_window', {
-    start: start ? formatTimeOfDay(start) : '',
-    end: end ? formatTimeOfDay(end) : '',
+    start: start ? formatTime(start) : '',
+    end: end ? formatTime(end) : '',
   });
 }
 

@@ -13,6 +13,7 @@ import {
   createNumberLockupFormatPropsPoints,
   RivuzeNumberLockup,
 } from '#ui/numbers';
+import { formatTime } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { usePresentPeriods } from '../../useWatchedSummary';
@@ -49,7 +50,7 @@ export function ActivityHomeFeedWorkoutCard(props: WorkoutCardData & { cardKey: 
       cardKey={props.cardKey}
       header={getString('home_feed_card_header_title')}
       headerIcon={IconActivityActive}
-      rightHeaderText={workout.startTime.toLocaleString({ hour: 'numeric', minute: '2-digit' })}
+      rightHeaderText={formatTime(workout.startTime)}
       title={workout.getTimeOfDayActivityText()}
       message={sentence}
       columnConfig="5-1-Col"

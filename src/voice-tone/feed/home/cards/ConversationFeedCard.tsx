@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { RivuzeFeedCard } from '#home/cards';
 import { useSafeWindowDimensions } from '#ui/base';
+import { formatTime } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { getDarkPEBinColor } from '../../../data/records';
@@ -12,7 +13,6 @@ import {
 } from '../../../parts';
 import { onToneIngressFromFeed } from '../../ingress';
 import type { ConversationCardData } from '../loadCards';
-import { formatTime } from './formatTime';
 
 /** How somebody sounded in one of today's conversations. */
 export default function ConversationFeedCard({

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeFeedCard } from '#home/cards';
 import { useAppState } from '#platform/utilities';
 import { IcoCalendar } from '#ui/icons';
+import { formatTime } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -13,7 +14,6 @@ import { MomentCardHeader } from '../../../parts';
 import { vbmL10n } from '../../../strings';
 import { onToneIngressFromFeed } from '../../ingress';
 import type { MomentCardData } from '../loadCards';
-import { formatTime } from './formatTime';
 
 const EMOJI_SIZE = 64;
 const ICON_SIZE = 16;
