@@ -311,6 +311,7 @@ const defaultStrings = {
     'You earned {activity_points} activity points a week last month. See what has changed.',
   feed_scan_reminder_text_no_activity_data: 'See what has changed since your last one.',
   vbc_hub_first_scan: 'See your body fat and a model of your body.',
+  vbc_hub_scan_weight: 'Weight that day',
   vbc_hub_error: "We couldn't load your scans.",
 } as const;
 

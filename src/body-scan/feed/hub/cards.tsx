@@ -49,17 +49,18 @@ export function ReturningUserBodyDomainHubCard(props: ReturningUserBodyDomainHub
           </Figure>
         )}
         <View style={styles.row}>
+          <Figure label={vbcLocalization('vbc_body_score_detail_page_last_scan')}>
+            <RivuzeText style={styles.day}>{formatDay(scanDate)}</RivuzeText>
+          </Figure>
           {showMeasurements && (
-            <Figure label={vbcLocalization('vbc_metric_weight')}>
+            // Another may have been entered since.
+            <Figure label={vbcLocalization('vbc_hub_scan_weight')}>
               <RivuzeNumberLockup
                 {...createNumberLockupFormatPropsWeight(kilogramsToPounds(weightKg), 'imperial')}
                 size="base"
               />
             </Figure>
           )}
-          <Figure label={vbcLocalization('vbc_body_score_detail_page_last_scan')}>
-            <RivuzeText style={styles.day}>{formatDay(scanDate)}</RivuzeText>
-          </Figure>
         </View>
       </View>
     </RivuzeDomainHubCard>
@@ -97,7 +98,13 @@ export function ErrorStateBodyDomainHubCard() {
 
 const styles = StyleSheet.create({
   column: { gap: rivuzeSpacing.base },
-  row: { flexDirection: 'row', gap: rivuzeSpacing.xl },
+  row: {
+    flexDirection: 'row',
+    // For a day of another year, on a narrow phone.
+    flexWrap: 'wrap',
+    rowGap: rivuzeSpacing.base,
+    columnGap: rivuzeSpacing.xl,
+  },
   label: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
   day: { ...rivuzeFontsV2.numberBase, color: rivuzeColorsV2.baseText },
   message: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
