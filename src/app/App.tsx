@@ -1,7 +1,11 @@
 import { useEffect } from 'react';
 
-import { rivuzeLifecycleManager, startAppLifecycle } from '#core/lifecycle';
-import { resetAppExperienceStateMachine } from '#core/navigation';
+import { rivuzeLifecycleManager, startAppLifecycle, useHasBeenSeen } from '#core/lifecycle';
+import {
+  resetAppExperienceStateMachine,
+  useIncomingLinks,
+  useLoggedOutUserListener,
+} from '#core/navigation';
 import { RivuzeStoreProvider } from '#core/store';
 import { FeatureGateContextProvider } from '#platform/configuration';
 import { Log } from '#platform/utilities';
@@ -9,7 +13,7 @@ import { Log } from '#platform/utilities';
 import { AppNavigationCore } from './navigators/AppNavigationCore';
 import { showFirstRoute } from './start/firstRoute';
 
-export function App() {
+function Screens() {
   useEffect(() => {
     Log.debug('App', 'Root App mounting');
     startAppLifecycle();
@@ -30,4 +34,11 @@ export function App() {
       </FeatureGateContextProvider>
     </RivuzeStoreProvider>
   );
+}
+
+/** Nothing is drawn before somebody looks, but a link may be what brings the application forward. */
+export function App() {
+  useLoggedOutUserListener();
+  useIncomingLinks();
+  return useHasBeenSeen() && <Screens />;
 }

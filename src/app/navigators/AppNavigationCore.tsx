@@ -6,8 +6,6 @@ import { getManifests } from '#core/manifest';
 import {
   PageFallbacksContext,
   useAppExperience,
-  useIncomingLinks,
-  useLoggedOutUserListener,
   useNavigationContainerProps,
 } from '#core/navigation';
 import { UserProfileDataProvider } from '#identity/profile';
@@ -49,9 +47,6 @@ function RootNavigator() {
 }
 
 export function AppNavigationCore() {
-  useLoggedOutUserListener();
-  useIncomingLinks();
-
   return (
     <SafeAreaProvider>
       <RivuzeToastContextProvider>

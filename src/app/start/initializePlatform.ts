@@ -4,7 +4,7 @@ import {
   startListeningToDeviceChangeEvents,
 } from '#connectivity/devices';
 import { initializeDataDeletion } from '#core/data-deletion';
-import { initializeLifecycleManager } from '#core/lifecycle';
+import { initializeLifecycleManager, whenSeen } from '#core/lifecycle';
 import type { DomainManifest } from '#core/manifest';
 import { registerAttributeGetter } from '#platform/analytics';
 import {
@@ -58,7 +58,7 @@ export async function initializePlatform(options: PlatformOptions): Promise<void
   const steps = {
     reportBuildSettings,
     registerAppStateInteractions,
-    initFeatureUpdated,
+    initFeatureUpdated: () => whenSeen().then(initFeatureUpdated),
     listenToMicStatus,
     provideInitManifests: () => provideInitManifests(manifests),
     initializeExperimentCohortixAnalyticsReporting,

@@ -1,6 +1,7 @@
 // The second half of the start: all that the sign-in page can do without.
 import { getStoredAccessory } from '#connectivity/accessory';
 import { hasUserCompletedOobe } from '#connectivity/onboarding-status';
+import { hasBeenSeen } from '#core/lifecycle';
 import { getManifests } from '#core/manifest';
 import { undoUnprovenPerson } from '#platform/persons';
 import { describeError, Log, ONE_SECOND_MS, timeout } from '#platform/utilities';
@@ -64,5 +65,9 @@ export async function prepareForAccount(): Promise<void> {
 
 /** The band doesn't wait for a screen: the phone may have started the application for it alone. */
 export async function prepareIfBandIsStored(): Promise<void> {
-  if (await getStoredAccessory()) await prepareForAccount();
+  if (!(await getStoredAccessory())) return;
+  await prepareForAccount();
+  // Else the main experience does it, once home shows its figures.
+  if (hasBeenSeen() || !(await hasUserCompletedOobe())) return;
+  await (await import('./receiveFromBand')).receiveFromBand();
 }

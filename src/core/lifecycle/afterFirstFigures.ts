@@ -1,5 +1,6 @@
 import { ONE_SECOND_MS } from '#platform/utilities';
 
+import { whenSeen } from './firstLook';
 import { whenIdle } from './whenIdle';
 
 /** With the longest wait for an idle moment, five seconds. */
@@ -15,11 +16,12 @@ export function noteFirstFigures(): void {
 }
 
 /**
- * The first idle moment after home has shown figures, or five seconds from now: for all that a person
- * who opens the application doesn't look for at once, such as a sync.
+ * The first idle moment after home has shown figures, or five seconds from now, but never before somebody
+ * looks: for all that a person who opens the application doesn't look for at once, such as a sync.
  */
-export function afterFirstFigures(): Promise<void> {
-  return new Promise((resolve) => {
+export async function afterFirstFigures(): Promise<void> {
+  await whenSeen();
+  await new Promise((resolve) => {
     const timer = setTimeout(goOn, LONGEST_WAIT_MS);
 
     function goOn() {

@@ -1,5 +1,6 @@
 export { afterFirstFigures, noteFirstFigures } from './afterFirstFigures';
 export { afterFirstScreen } from './afterFirstScreen';
+export { hasBeenSeen, useHasBeenSeen, whenSeen } from './firstLook';
 export type { LifecycleState } from './lifecycleTransitions';
 export {
   initializeLifecycleManager,
