@@ -163,8 +163,7 @@ const defaultStrings = {
   tone_category_angry_description: 'Less positive, with much energy: upset, tense, impatient.',
   score_metric_page_title: 'About Voice tone',
   score_metric_trends_title: 'See what changes',
-  score_metric_trends_description:
-    'Look back day by day, and see which times go with which tone.',
+  score_metric_trends_description: 'Look back day by day, and see which times go with which tone.',
   score_metric_conversation_title: 'Look into a conversation',
   score_metric_conversation_description:
     'Each conversation shows how you sounded from phrase to phrase.',

@@ -44,7 +44,7 @@ test('a start shows what the phone remembers, then what the service says, and ti
   expect(voice.of('person-maya').promptSounds).toBe(0);
 });
 
-test("after a first start offline, the hub's card takes its place with the network", async () => {
+test("after a first start offline, the hub's card comes with the network, above its row", async () => {
   simulatedPhone.reset({ paired: true });
   await forgetPerson();
   startToneStore();
@@ -58,5 +58,5 @@ test("after a first start offline, the hub's card takes its place with the netwo
 
   network.goOnline();
   await featureGateHandler.refreshFeatureTreatments('all');
-  await expect.poll(keys).toEqual(['pct://tone/hubCard']);
+  await expect.poll(keys).toEqual(['pct://tone/hubCard', 'pct://tone/hubIngress']);
 });
