@@ -1,6 +1,25 @@
 import { connectedPhone } from './connectedPhone';
 
+/** Epoch milliseconds. */
+let peaceEndsAt = 0;
+
+function noteWishForPeace({ ok, headers }: Response): void {
+  const wish = headers.get('Retry-After');
+  if (ok || !wish) return;
+  const seconds = Number(wish);
+  const end = Number.isNaN(seconds) ? Date.parse(wish) : Date.now() + seconds * 1000;
+  if (end > peaceEndsAt) peaceEndsAt = end;
+}
+
+/**
+ * Whether a service has asked to be left in peace until later. Who asks again by itself seldom knows
+ * which service has failed, so this holds for all of them.
+ */
+export const isPeaceWanted = (): boolean => Date.now() < peaceEndsAt;
+
 /** The one way out for requests. It behaves as `fetch` does. */
-export function nativeFetch(url: string, init?: RequestInit): Promise<Response> {
-  return connectedPhone.fetch(url, init);
+export async function nativeFetch(url: string, init?: RequestInit): Promise<Response> {
+  const response = await connectedPhone.fetch(url, init);
+  noteWishForPeace(response);
+  return response;
 }

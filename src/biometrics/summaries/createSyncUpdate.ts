@@ -113,7 +113,9 @@ export function createSyncUpdate<Summary>(
           { relativeTime },
           () => new ActivityDataSiloRefreshError(`${domain}Summary`, relativeTime),
         );
-        if (state.type === 'Success') passedOver.add(printRelativeTime(relativeTime));
+        // Without figures there are none to mark, and who waits for them would ask at once again.
+        const hasNothingStale = state.type === 'Success' || !silo.getCachedData({ relativeTime });
+        if (hasNothingStale) passedOver.add(printRelativeTime(relativeTime));
         return state.type;
       }),
     );

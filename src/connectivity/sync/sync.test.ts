@@ -192,20 +192,13 @@ describe('trouble on the way', () => {
     expect(causes()).toHaveLength(length);
   });
 
-  test('who asks gets no pause that has grown since, and the network brings a sync at once', async () => {
+  test('who asks gets no pause that has grown since', async () => {
     band.refuse('upload');
     const app = await startSync();
     await pass(30 * MINUTE_MS);
     app.pull();
     await pass(2 * MINUTE_MS);
     expect(causes().slice(-2)).toEqual(['PULL_TO_REFRESH', 'FOLLOW_UP']);
-
-    network.goOffline();
-    await pass(HOUR_MS);
-    const { length } = causes();
-    network.goOnline();
-    await pass(100);
-    expect(causes()).toHaveLength(length + 1);
   });
 
   test('of the sync of a workout that fails, the page of the workout tells, and no toast', async () => {
@@ -250,7 +243,7 @@ describe('trouble on the way', () => {
     expect(app.toasts()).toMatchObject([{ toastID: 'NO_INTERNET', icon: expect.anything() }]);
     expect([app.isSyncing(), app.updates]).toEqual([false, []]);
 
-    await pass(HOUR_MS);
+    await pass(30_000);
     simulatedCloud.service('healthData').delay(5000);
     network.goOnline();
     await pass(WHOLE_SYNC_MS);

@@ -11,7 +11,7 @@ export type {
 export { meshLineClient } from './client/meshLineClient';
 export { EmptyAnswerError, MeshLineError, type GraphQLErrorEntry } from './errors';
 export { initializeMeshLineClient } from './initializeMeshLineClient';
-export { isRefusedForGood } from './isRefusedForGood';
+export { isRefusedForGood, isServiceIll } from './isRefusedForGood';
 export { getTolvContext, getTolvHeader } from './tolvContext';
 
 // What it sends.

@@ -14,3 +14,11 @@ export function isRefusedForGood(error: unknown): boolean {
   if (graphQLErrors.length === 0) return v.is(InvalidRequest, networkError);
   return graphQLErrors.every((entry) => v.is(InvalidInput, entry));
 }
+
+const IllService = v.object({
+  statusCode: v.union([v.literal(429), v.pipe(v.number(), v.minValue(500))]),
+});
+
+/** Whether it can't answer anybody for now: who asks again at once makes it worse. */
+export const isServiceIll = (error: unknown): boolean =>
+  error instanceof MeshLineError && v.is(IllService, error.networkError);

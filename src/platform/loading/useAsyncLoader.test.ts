@@ -128,46 +128,69 @@ test('a network that is back before the failure is told brings the answer at onc
   expect(shown()).toEqual(['bread', undefined, false]);
 });
 
-test('a service that fails with a network is asked each minute', async () => {
+test('a service that fails with a network is asked again, ever later, and anew without one before', async () => {
   vi.useFakeTimers();
   const { shown, answer, fail, count } = await startLoader();
   const wait = (minutes: number) => act(() => vi.advanceTimersByTimeAsync(minutes * ONE_MINUTE_MS));
+  const countFor = async (minutes: number) => {
+    const before = count();
+    for (let half = 0; half < 2 * minutes; half++) {
+      await wait(1 / 2);
+      await fail(count() - 1);
+    }
+    return count() - before;
+  };
 
   await fail(0);
-  await wait(1);
-  expect(count()).toBe(2);
+  expect(await countFor(2)).toBe(1);
   expect(shown()).toEqual(['default', 'gone', false]);
-  await fail(1);
-  act(network.goOffline);
-  await wait(10);
-  expect(count()).toBe(2);
+  expect(await countFor(60)).toBeLessThan(8);
 
+  act(network.goOffline);
+  expect(await countFor(60)).toBe(0);
   act(network.goOnline);
-  await answer(2, 'milk');
-  await wait(10);
-  expect(shown()).toEqual(['milk', undefined, false]);
-  expect(count()).toBe(3);
+  await fail(count() - 1);
+  expect(await countFor(2)).toBe(1);
+
+  await wait(5);
+  await answer(count() - 1, 'milk');
+  const asked = count();
+  await wait(60);
+  expect([shown(), count()]).toEqual([['milk', undefined, false], asked]);
 });
 
-test.each<[string, (isSeen: boolean) => void]>([
-  ['another page is in front', (isSeen) => setInFront(isSeen)],
-  ['in the background', (isSeen) => appState.set(isSeen ? 'active' : 'background')],
-])('while %s nothing is asked again, and on the return what is due', async (_, setSeen) => {
+test('while another page is in front nothing is asked again, and on the return what is due', async () => {
   vi.useFakeTimers();
   const { fail, count } = await startLoader();
   await fail(0);
-  act(() => setSeen(false));
+  act(() => setInFront(false));
   await act(() => vi.advanceTimersByTimeAsync(10 * ONE_MINUTE_MS));
   act(network.goOffline);
   act(network.goOnline);
   expect(count()).toBe(1);
 
-  act(() => setSeen(true));
+  act(() => setInFront(true));
   expect(count()).toBe(2);
   await fail(1);
-  act(() => setSeen(false));
-  act(() => setSeen(true));
+  act(() => setInFront(false));
+  act(() => setInFront(true));
   expect(count()).toBe(2);
+});
+
+test('in the background nothing is asked again, and a visit begins with all that has failed', async () => {
+  vi.useFakeTimers();
+  const { fail, count } = await startLoader();
+  await fail(0);
+  act(() => appState.set('background'));
+  await act(() => vi.advanceTimersByTimeAsync(10 * ONE_MINUTE_MS));
+  expect(count()).toBe(1);
+
+  act(() => appState.set('active'));
+  expect(count()).toBe(2);
+  await fail(1);
+  act(() => appState.set('background'));
+  act(() => appState.set('active'));
+  expect(count()).toBe(3);
 });
 
 test('another person has a question of their own, and never sees the last answer', async () => {

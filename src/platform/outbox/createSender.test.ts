@@ -40,15 +40,15 @@ test.each([
       throw new Error('503');
     },
   ],
-])('while its service %s, a round follows each minute, until it is sent', async (_, refuse) => {
+])('while its service %s, rounds follow until it is sent', async (_, refuse) => {
   const { service, waiting } = await startSending(refuse);
 
   await vi.advanceTimersByTimeAsync(2 * MINUTE);
-  expect(service.calls).toBe(3);
+  expect(service.calls).toBe(2);
   service.isWell = true;
-  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+  await vi.advanceTimersByTimeAsync(60 * MINUTE);
 
-  expect([service.calls, await waiting()]).toEqual([4, 0]);
+  expect([service.calls, await waiting()]).toEqual([3, 0]);
 });
 
 test('without a network it waits for that, and what is refused for a new chance', async () => {
@@ -79,21 +79,25 @@ test('a round that lost its network is made up for, though nobody listens for it
   expect(rounds).toBe(2);
 });
 
-test('a silent service has a minute of peace after each round, and the background sends nothing', async () => {
-  let rounds = 0;
+test('a silent service has its peace after each round, and the background sends nothing', async () => {
+  const pauses: number[] = [];
+  let endedAt = 0;
   const inTurn = createSerialQueue();
   const { send } = createSender('Weights', () =>
     inTurn(async () => {
-      rounds += 1;
+      pauses.push(Date.now() - endedAt);
       await sleep(90_000);
+      endedAt = Date.now();
       return { waiting: 1 };
     }),
   );
   for (let call = 0; call < 2; call += 1) void send();
-  await vi.advanceTimersByTimeAsync(10 * MINUTE);
-  expect(rounds).toBe(5);
+  await vi.advanceTimersByTimeAsync(15 * MINUTE);
+  const [, , ...byItself] = pauses;
+  expect(byItself.length).toBeGreaterThan(1);
+  expect(Math.min(...byItself)).toBeGreaterThanOrEqual(MINUTE);
 
   appState.set('background');
   await vi.advanceTimersByTimeAsync(60 * MINUTE);
-  expect(rounds).toBe(5);
+  expect(pauses).toHaveLength(2 + byItself.length);
 });

@@ -1,4 +1,6 @@
+export { askAgainLater } from './async/askAgainLater';
 export { cache } from './async/cache';
+export { createPersistentWork } from './async/createPersistentWork';
 export { createSerialQueue } from './async/createSerialQueue';
 export { ensureDone } from './async/ensureDone';
 export { retry, type Bail, type RetryOptions } from './async/retry';

@@ -128,8 +128,8 @@ describe('a call that goes wrong', () => {
     expect(metrics.values('GetWidgetsForSlots', 'Latency')).toHaveLength(1);
   });
 
-  test('a failing server gets two attempts', async () => {
-    service.refuse(503, 3);
+  test('an ill service gets one attempt', async () => {
+    service.refuse(503, 1);
 
     expect(await failureOfAsking()).toBeInstanceOf(HttpStatusError);
     expect(await load()).toEqual(['one']);

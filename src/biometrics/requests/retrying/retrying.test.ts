@@ -95,8 +95,8 @@ describe('a client', () => {
       .filter(({ serviceName }) => serviceName.startsWith('ProfileQuery'))
       .map(({ methodName, metric, value }) => `${methodName} ${metric} ${value}`);
 
-  test('gets through after two refusals', async () => {
-    service.refuse(503, 2);
+  test('gets through after two broken connections', async () => {
+    service.breakOff(2);
     expect(await ask()).toMatchObject({
       type: 'Success',
       retryCount: 2,
@@ -108,6 +108,12 @@ describe('a client', () => {
       'Success SuccessRate 1',
     ]);
     expect(simulatedPhone.metrics.values('ProfileQuery.Success', 'Latency')).toHaveLength(1);
+  });
+
+  test('leaves an ill service in peace', async () => {
+    service.refuse(503);
+    expect(await ask()).toMatchObject({ subtype: 'FetchError', retryCount: 0 });
+    expect(service.requests()).toHaveLength(1);
   });
 
   test('gives up on a silent service', async () => {
@@ -123,10 +129,15 @@ describe('a client', () => {
 
   test('tells what explains a failure', async () => {
     simulatedPhone.network.goOffline();
+    const answer = ask();
     simulatedPhone.appState.set('background');
-    expect(await ask()).toMatchObject({ isInForeground: false, isInternetReachable: false });
+    // Its time is up on the return.
+    await vi.advanceTimersByTimeAsync(60_000);
+    simulatedPhone.appState.set('active');
+    await vi.advanceTimersByTimeAsync(0);
+    expect(await answer).toMatchObject({ isInForeground: false, isInternetReachable: false });
     expect(recorded()).toEqual([
-      'ErrorRetryCount Count 2',
+      'ErrorTimeoutCount Count 1',
       'Success SuccessRate 0',
       'ErrorNoInternet Error 1',
       'ErrorInBackground Error 1',

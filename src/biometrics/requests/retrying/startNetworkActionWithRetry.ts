@@ -1,7 +1,10 @@
 import { createPersonCheck, PersonChangedError } from '#platform/authentication';
+import { isServiceIll } from '#platform/health-data';
 import {
   getNetworkStatus,
   isAppActive,
+  isTimeBetweenAppStateChange,
+  monotonicNow,
   networkStatusSubject,
   ONE_SECOND_MS,
   retry,
@@ -24,8 +27,9 @@ export interface RequestFailure {
   /** Absent when the time ran out during the first attempt. */
   lastError?: unknown;
   retryCount: number;
-  /** When the request ended, as the next is. */
+  /** From its start to its end. */
   isInForeground: boolean;
+  /** When the request ended. */
   isInternetReachable: boolean;
 }
 
@@ -51,7 +55,7 @@ async function checkInternet(): Promise<boolean> {
 
 /**
  * Calls the factory for each attempt, and never rejects. Unless a delay is given it waits 1 second,
- * then 2. No attempt starts after the overall limit, or once the person has changed.
+ * then 2. No attempt starts after the overall limit, for an ill service, or once the person has changed.
  */
 export async function startNetworkActionWithRetry<Result>(
   promiseFactory: () => Promise<Result>,
@@ -60,6 +64,7 @@ export async function startNetworkActionWithRetry<Result>(
   overallTimeoutMs = DEFAULT_OVERALL_TIMEOUT_MS,
 ): Promise<RequestResult<Result>> {
   const ensureSamePerson = createPersonCheck();
+  const startedAt = monotonicNow();
   const deadline = Date.now() + overallTimeoutMs;
   const timeIsUp = new TimeoutError('The overall time limit has run out.');
   let hasEnded = false;
@@ -78,7 +83,7 @@ export async function startNetworkActionWithRetry<Result>(
     {
       ...pacingOf(retryDelayMs),
       retries: maxRetryCount,
-      shouldRetry: (error) => !(error instanceof PersonChangedError),
+      shouldRetry: (error) => !(error instanceof PersonChangedError || isServiceIll(error)),
       onRetry: (error) => (lastError = error),
     },
   );
@@ -93,7 +98,7 @@ export async function startNetworkActionWithRetry<Result>(
       subtype: error === timeIsUp ? 'Timeout' : 'FetchError',
       lastError: error === timeIsUp ? lastError : error,
       retryCount,
-      isInForeground: isAppActive(),
+      isInForeground: isAppActive() && !isTimeBetweenAppStateChange(startedAt, monotonicNow()),
       isInternetReachable: await checkInternet(),
     };
   }

@@ -14,7 +14,7 @@ import {
 } from '#connectivity/sync-state';
 import type { UIUpdateListener } from '#core/manifest';
 import { ALL_FEATURES, refreshFeatureTreatments } from '#platform/configuration';
-import { describeError, networkStatusSubject, timeout } from '#platform/utilities';
+import { askAgainLater, describeError, networkStatusSubject, timeout } from '#platform/utilities';
 
 import { reportStage } from '../bus/OrvelUiSyncEventBus';
 import { performSessionHealthCheck } from '../errors/performSessionHealthCheck';
@@ -64,10 +64,13 @@ async function checkAndRequest(cause: SyncCause, isWanted: () => boolean) {
 
 /** The work behind the machine's effects. Request, timer and update return before theirs is done. */
 export function createUISyncEffectFunctionality(listeners: readonly UIUpdateListener[]) {
-  // There is one thing to wait for at a time: a step of the sync or, after it, the next one.
+  // There is one step of a sync to wait for at a time.
   const deadline = createDeadline();
+  let failuresInARow = 0;
+  let stopAsking = () => {};
 
   function triggerDeviceSync(requestTime: number, cause: SyncCause, send: Send) {
+    stopAsking();
     function answer(result: DeviceSyncResult) {
       if (result.type === 'DeviceSyncSuccessResult') {
         const hasMissedBand = result.outcome.type === 'UnsuccessfullyAttempted';
@@ -106,18 +109,15 @@ export function createUISyncEffectFunctionality(listeners: readonly UIUpdateList
       .then((result) => isAwaited() && answer(result));
   }
 
-  function pauseUntilNextSync(ms: number | null, send: Send) {
-    if (ms === null) return deadline.clear();
-    deadline.set(ms, () => {
-      // What the band gave now would only wait on the phone.
-      if (isOffline()) pauseUntilNextSync(ms, send);
-      else void send(nextSyncMessage(Date.now()));
-    });
-  }
-
-  function endSync(ending: SyncEnding) {
+  function endSync(ending: SyncEnding, isFollowUp: boolean, send: Send) {
     deadline.clear();
+    stopAsking();
     reportStage({ type: 'SYNC_END_SIGNAL', payload: { ending } });
+    if (ending !== 'Failed') return;
+
+    // Nobody tells when a service is well again.
+    failuresInARow = isFollowUp ? failuresInARow + 1 : 1;
+    stopAsking = askAgainLater(failuresInARow, () => void send(nextSyncMessage(Date.now())));
   }
 
   return {
@@ -125,7 +125,6 @@ export function createUISyncEffectFunctionality(listeners: readonly UIUpdateList
     triggerDeviceSync,
     startDataPipelineTimeout,
     startUIUpdate,
-    pauseUntilNextSync,
     endSync,
     persistLastSyncTime: storeLastSyncTime,
     saveLastUploadedDeviceSync,

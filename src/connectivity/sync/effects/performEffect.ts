@@ -1,7 +1,7 @@
 import type { UISyncMessage } from '#connectivity/sync-state';
 
 import type { SyncEffect } from '../machine/effects';
-import type { SyncState } from '../machine/SyncState';
+import { isFollowUp, type SyncState } from '../machine/SyncState';
 import type { EffectContext } from '../runtime/getStateManagerCreator';
 import type { UISyncEffectFunctionality } from './createUISyncEffectFunctionality';
 
@@ -20,7 +20,7 @@ export function performEffect(
     case 'StartUIUpdateEffect':
       return implementation.startUIUpdate(effect.traceId, effect.syncStartTime, send);
     case 'EndSyncEffect':
-      return implementation.endSync(effect.ending);
+      return implementation.endSync(effect.ending, isFollowUp(state), send);
     case 'PersistLastSyncTime':
       return implementation.persistLastSyncTime(effect.lastSyncTime);
     case 'SaveLastUploadedDeviceSync':
@@ -29,8 +29,6 @@ export function performEffect(
       return implementation.signalError(effect.stringId, effect.hasToast);
     case 'SignalSuccessMessage':
       return implementation.signalSuccess();
-    case 'PauseUntilNextSync':
-      return implementation.pauseUntilNextSync(effect.ms, send);
     case 'RefreshFeatureTreatmentsEffect':
       return implementation.refreshFeatureTreatments(send);
   }

@@ -41,8 +41,6 @@ export interface SyncState {
   deviceConnectionStatus: DeviceConnectionStatus;
 
   lastSyncTriggerTime?: { cause: SyncCause; timestamp: number };
-  /** In a row, since somebody asked for a sync. */
-  failedSyncs: number;
   lastAppForegroundTime?: number;
   lastDeviceSyncRequestTime?: number;
   lastUploadedDeviceSync?: UploadedDeviceSync;
@@ -83,7 +81,6 @@ export const initialSyncState: SyncState = {
   ...NO_SYNC,
   nativeDataPipelineState: new Map(),
   isRefreshingTreatments: false,
-  failedSyncs: 0,
   appVisibilityState: 'unknown',
   deviceConnectionStatus: 'unknown',
 };

@@ -9,7 +9,6 @@ import {
   signalErrorMessage,
   type SyncEffect,
 } from './effects';
-import { planNextSync } from './nextSync';
 import {
   noteOtherEvent,
   passOverTimeout,
@@ -105,6 +104,5 @@ export function advance(
   const rules = [TABLE[phaseOf(before)], EVERYWHERE];
   const change: SyncChange = findChange(rules, before, message) ?? NOTHING;
   const shown = all(change, showUnseenUpload({ ...before, ...change.set }));
-  const planned = planNextSync(before, { ...before, ...shown.set }, shown.effects);
-  return { ...applyChange(before, all(shown, planned)), metrics: change.metrics };
+  return { ...applyChange(before, shown), metrics: change.metrics };
 }

@@ -19,7 +19,7 @@ export const triggerStartDataPipelineTimeout = (result: { traceId: string }) =>
 export const startUIUpdateEffect = (traceId: string, syncStartTime: number) =>
   ({ type: 'StartUIUpdateEffect', traceId, syncStartTime }) as const;
 
-/** The machine is idle again: whatever still waits on behalf of the sync can stop. */
+/** The machine is idle again: whatever still waits on behalf of the sync can stop. Another one follows a failure. */
 export const endSyncEffect = (ending: SyncEnding) => ({ type: 'EndSyncEffect', ending }) as const;
 
 export const persistLastSyncTime = (lastSyncTime: number) =>
@@ -32,10 +32,6 @@ export const signalErrorMessage = (stringId: SyncErrorStringId, hasToast = true)
   ({ type: 'SignalErrorMessage', stringId, hasToast }) as const;
 
 export const signalSuccessMessage = () => ({ type: 'SignalSuccessMessage' }) as const;
-
-/** Null ends the pause without a sync: nobody sees the application. */
-export const pauseUntilNextSync = (ms: number | null) =>
-  ({ type: 'PauseUntilNextSync', ms }) as const;
 
 export const refreshFeatureTreatmentsEffect = (requestTime: number) =>
   ({ type: 'RefreshFeatureTreatmentsEffect', requestTime }) as const;
@@ -51,7 +47,6 @@ export type SyncEffect =
       | typeof saveLastUploadedDeviceSync
       | typeof signalErrorMessage
       | typeof signalSuccessMessage
-      | typeof pauseUntilNextSync
       | typeof refreshFeatureTreatmentsEffect
     >;
 

@@ -89,30 +89,6 @@ test.each([
   }
 });
 
-test('the next sync follows soon after a failure, then ever later until somebody asks for one', () => {
-  const fail = (trigger: typeof nextSyncMessage | typeof pullToRefreshMessage) => [
-    trigger(7),
-    refused,
-  ];
-  const succeed = [
-    nextSyncMessage(7),
-    deviceSyncRequestMessage(7),
-    deviceSyncResultMessage(initiated),
-    event(1, 'NoData', 'UploadToCloud'),
-    updateOf('X'),
-  ];
-  const { effects } = run(
-    idle,
-    ...[1, 2, 3, 4, 5, 6].flatMap(() => fail(nextSyncMessage)),
-    ...fail(pullToRefreshMessage),
-    ...succeed,
-    appBackgroundedMessage(8),
-  );
-  const pauses = effects.flatMap((one) => (one.type === 'PauseUntilNextSync' ? [one.ms] : []));
-  const minutes = pauses.map((ms) => ms && ms / 60_000);
-  expect(minutes).toEqual([1, 2, 4, 8, 15, 15, 1, 15, null]);
-});
-
 test('an answer counts neither in the background nor for a later request', () => {
   const left = run(requested, appBackgroundedMessage(150)).state;
   expect(phaseOf(left)).toBe('None');
@@ -227,12 +203,7 @@ test('a pipeline that fails during the update starts no second one, and its erro
     event(7, 'Failed', 'DownChannel'),
     uiSyncUpdateMessage({ type: 'Success', traceId: 'X' }, 900),
   );
-  expect(effectTypes).toEqual([
-    'SignalErrorMessage',
-    'PersistLastSyncTime',
-    'EndSyncEffect',
-    'PauseUntilNextSync',
-  ]);
+  expect(effectTypes).toEqual(['SignalErrorMessage', 'PersistLastSyncTime', 'EndSyncEffect']);
   expect(effects[0]).toHaveProperty('stringId', 'UI_SYNC_DATA_PIPELINE_DOWNLOAD_ERROR');
 });
 

@@ -6,12 +6,6 @@ import { refreshFeatureTreatmentsEffect, triggerDeviceSyncEffect } from './effec
 import type { SyncChange, SyncRules } from './rules';
 import { isFollowUp, type SyncCause, type SyncState } from './SyncState';
 
-/** Who asks gets no pause that has grown since. */
-const causedBy = (cause: SyncCause, timestamp: number): Partial<SyncState> => ({
-  lastSyncTriggerTime: { cause, timestamp },
-  ...(cause !== 'FOLLOW_UP' && { failedSyncs: 0 }),
-});
-
 function startSync(state: SyncState, cause: SyncCause, timestamp: number): SyncChange {
   // Who pulls wants all that is new, features too.
   const refreshes = cause === 'PULL_TO_REFRESH' && !state.isRefreshingTreatments;
@@ -19,7 +13,7 @@ function startSync(state: SyncState, cause: SyncCause, timestamp: number): SyncC
     set: {
       nextExpectedStep: 'DeviceSync',
       uiUpdateInProgress: false,
-      ...causedBy(cause, timestamp),
+      lastSyncTriggerTime: { cause, timestamp },
       isRefreshingTreatments: refreshes || state.isRefreshingTreatments,
     },
     effects: [
@@ -54,7 +48,7 @@ const join =
   (cause: SyncCause) =>
   (state: SyncState): SyncChange =>
     isFollowUp(state) && state.lastSyncTriggerTime
-      ? { set: causedBy(cause, state.lastSyncTriggerTime.timestamp) }
+      ? { set: { lastSyncTriggerTime: { ...state.lastSyncTriggerTime, cause } } }
       : NOTHING;
 
 export const joinRules = {

@@ -61,14 +61,21 @@ test.each([
   ['active', 1],
   ['background', 4],
 ] as const)(
-  '`bailOnExit`: begun while %s, the background sees %i attempts',
+  '`bailOnExit`: begun while %s, what fails in the background has %i attempts by the return',
   async (state, count) => {
-    simulatedPhone.appState.set(state);
-    const operation = vi.fn(() => Promise.reject(new Error('offline')));
+    const { appState } = simulatedPhone;
+    appState.set(state);
+    const fail = async () => {
+      throw new Error('offline');
+    };
+    const operation = vi.fn(fail).mockImplementationOnce(() => {
+      appState.set('background');
+      return fail();
+    });
 
     const outcome = retry(operation, { bailOnExit: true }).catch(() => {});
     await vi.advanceTimersByTimeAsync(10);
-    simulatedPhone.appState.set('background');
+    appState.set('active');
     await outcomeOf(outcome);
 
     expect(operation).toHaveBeenCalledTimes(count);

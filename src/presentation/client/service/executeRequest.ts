@@ -45,16 +45,11 @@ async function sendOnce(provideRequest: RequestProvider): Promise<string> {
   throw new HttpStatusError(`The presentation service answered with status ${status}.`, status);
 }
 
-function mayPass(error: unknown): boolean {
-  if (error instanceof FetchNetworkError) return true;
-  return error instanceof HttpStatusError && error.status >= HttpStatusCode.INTERNAL_SERVER_ERROR;
-}
-
-/** The text of a good answer. A broken connection or a failing server gets a second attempt. */
+/** The text of a good answer. A broken connection gets a second attempt, and an ill service none. */
 export function executeRequest(provideRequest: RequestProvider): Promise<string> {
   return retry(() => sendOnce(provideRequest), {
     retries: 1,
     minTimeout: RETRY_WAIT_MS,
-    shouldRetry: mayPass,
+    shouldRetry: (error) => error instanceof FetchNetworkError,
   });
 }

@@ -166,7 +166,7 @@ test('after a question without an answer the next one shows the night', async ()
   expect([today(), spinner()]).toEqual([false, 'NoSheep']);
 
   service.recover();
-  await pass(30_000);
+  await pass(60_000);
   expect(today()).toBe(true);
 });
 

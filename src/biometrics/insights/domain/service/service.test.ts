@@ -56,7 +56,6 @@ test('a widget that cannot be read costs only itself, and the rest is reported',
 });
 
 test.each([
-  ['UnhandledServiceError', () => service.refuse(503), ['ResponseCode.503', 'ServiceError']],
   ['UnhandledBadRequest', () => service.refuse(404), ['ResponseCode.404', 'BadRequest']],
   ['UnhandledClientError', () => service.refuse(302), ['ResponseCode.302']],
   ['DeserializationError', () => service.answerNonsense(), ['ResponseCode.200', 'Success']],
@@ -71,11 +70,21 @@ test.each([
   expect(counters).toEqual([...counted, ...counted, ...counted]);
 });
 
-test('a failure that passes is not noticed, and no log holds the token', async () => {
-  service.refuse(503, 2);
+test('a failure that passes is not noticed', async () => {
+  service.breakOff(2);
   expect(await ask('SLEEP')).toHaveLength(1);
-
   expect(metrics.values('getInsightsWidgets', 'RetryAttempt')).toEqual([1, 1]);
+});
+
+test('an ill service is left in peace, and no log holds the token', async () => {
+  service.refuse(503);
+  expect(await ask()).toMatchObject({ name: 'UnhandledServiceError' });
+
+  const counters = metrics.list(ATTEMPT).map(({ metric }) => metric);
+  expect(counters).toEqual(
+    expect.arrayContaining(['Request.ResponseCode.503', 'Request.ServiceError']),
+  );
+  expect(service.requests()).toHaveLength(1);
   const logged = log.messages().join('\n');
   expect(logged).toContain('failed at network client layer with requestID');
   expect(logged).not.toContain(service.requests()[0]?.headers.map);

@@ -1,5 +1,6 @@
 import { ONE_SECOND_MS, retry, TimeoutError, withTimeLimit } from '#platform/utilities';
 
+import { UnhandledServiceError } from './errors';
 import {
   CALL_TIMEOUT,
   insightsNetworkClientMetricsRecorder as metrics,
@@ -13,7 +14,10 @@ const CALL_LIMIT_MS = 10 * ONE_SECOND_MS;
 const OVERALL_LIMIT_MS = 20 * ONE_SECOND_MS;
 const RETRIES = { retries: 2, minTimeout: 100 };
 
-/** Tries again after every failure. When the time is up, the call is aborted and none follows. */
+/**
+ * Tries again after every failure, unless the service itself is ill. When the time is up, the call is
+ * aborted and none follows.
+ */
 export function withRetries<Result>(
   method: string,
   call: (signal: AbortSignal) => Promise<Result>,
@@ -35,7 +39,10 @@ export function withRetries<Result>(
       running = new AbortController();
       return withTimeLimit(call(running.signal), CALL_LIMIT_MS, () => timeOut(CALL_TIMEOUT));
     },
-    { ...RETRIES, shouldRetry: () => !isOver },
+    {
+      ...RETRIES,
+      shouldRetry: (error) => !isOver && !(error instanceof UnhandledServiceError),
+    },
   );
 
   return withTimeLimit(attempts, OVERALL_LIMIT_MS, () => {

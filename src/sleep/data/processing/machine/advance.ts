@@ -1,3 +1,4 @@
+import { isServiceIll } from '#platform/health-data';
 import {
   applyChange,
   findChange,
@@ -6,7 +7,7 @@ import {
   type EventOf,
   type Rules,
 } from '#platform/machine';
-import { ONE_SECOND_MS } from '#platform/utilities';
+import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 
 import type { SleepSheepMessage } from '../messages';
 import type { NextExpectedStep } from '../SheepSpinnerState';
@@ -57,11 +58,14 @@ const askingRules: SheepRules = {
   }),
 
   // Each time: a page that asks too early reads what was known before.
-  PollingResultErrorMessage: (_, { polling }) => ({
+  PollingResultErrorMessage: (_, { polling, error }) => ({
     set: { nextExpectedStep: 'pollingCloudForStatus', isProcessing: false },
     effects: [
       invalidateNightsEffect,
-      pollForCloudStatusEffect({ polling, pauseMs: PAUSE_AFTER_FAILURE_MS }),
+      pollForCloudStatusEffect({
+        polling,
+        pauseMs: isServiceIll(error) ? ONE_MINUTE_MS : PAUSE_AFTER_FAILURE_MS,
+      }),
     ],
   }),
 };

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, seeHome, startApplication } from '#simulator/testing';
+import { openPage, startApplication } from '#simulator/testing';
 
-const { band, clock } = simulatedPhone;
+const { clock } = simulatedPhone;
 const MINUTE_MS = 60_000;
 
 /** Second by second, so that what loads meanwhile is drawn. */
@@ -43,17 +43,4 @@ test('a run that ends while the service refuses has its heart rate once that is 
   await act(() => vi.advanceTimersByTimeAsync(2 * MINUTE_MS));
   await pass(20);
   expect(document.body.textContent).toContain('Max heart rate153 bpm');
-});
-
-test('home that is left open shows what the band has recorded since', async () => {
-  clock.set('2025-06-13T09:30');
-  simulatedHealthData.hideHistory('person-maya', { from: '2025-06-13' });
-  await startApplication();
-  await seeHome('Maya');
-  await pass(20);
-  band.record({ steps: 500 });
-
-  await act(() => vi.advanceTimersByTimeAsync(15 * MINUTE_MS));
-  await pass(20);
-  screen.getByRole('button', { name: 'Steps, 500' });
 });

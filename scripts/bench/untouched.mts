@@ -1,0 +1,44 @@
+import { simulatedCloud } from '#simulator/cloud';
+// What an application costs that nobody touches. Each visit tells the requests and the native calls of
+// each minute from the start on.
+import type { Visit } from '#simulator/native-shell';
+import { simulatedPhone } from '#simulator/phone';
+
+const MINUTE_MS = 60_000;
+const ANSWER_MS = 100;
+
+export interface Minute {
+  requests: number;
+  calls: number;
+}
+
+const isRequest = (step: string) => step.split(' ')[0]?.includes('/') ?? false;
+
+async function countMinute(): Promise<Minute> {
+  const steps: string[] = [];
+  const stop = simulatedPhone.steps.watch((step) => {
+    steps.push(step);
+    return () => {};
+  });
+  await new Promise((resolve) => setTimeout(resolve, MINUTE_MS));
+  stop();
+  const requests = steps.filter(isRequest).length;
+  return { requests, calls: steps.length - requests };
+}
+
+const leaveAlone = (minutes: number, areServicesIll = false): Visit => ({
+  phone: { paired: true },
+  prepare() {
+    for (const service of simulatedCloud.serviceNames.map(simulatedCloud.service)) {
+      // Who asks meanwhile shares the answer.
+      service.delay(ANSWER_MS);
+      if (areServicesIll) service.refuse(503);
+    }
+  },
+  async walk(_hand, { tell }) {
+    for (let minute = 0; minute < minutes; minute++) tell(JSON.stringify(await countMinute()));
+  },
+});
+
+export const home = leaveAlone(62);
+export const homeWithIllServices = leaveAlone(40, true);
