@@ -9,7 +9,12 @@ import {
   timeout,
 } from '#platform/utilities';
 
-import { AssignmentsSchema, fetchAssignments, type Assignments } from './fetchAssignments';
+import {
+  AssignmentsSchema,
+  fetchAssignments,
+  isOnline,
+  type Assignments,
+} from './fetchAssignments';
 import { log } from './log';
 import { publishAccess } from './publishAccess';
 import { publishTreatments } from './treatments';
@@ -61,7 +66,8 @@ export async function loadAssignments(): Promise<Assignments | undefined> {
   if (memory.get() !== asked) return loadAssignments();
   asked.isAwaited = false;
   if (outcome.status === 'rejected') {
-    asked.failedAt = Date.now();
+    // Without a network the service had no part in it.
+    if (await isOnline()) asked.failedAt = Date.now();
     throw outcome.reason;
   }
 

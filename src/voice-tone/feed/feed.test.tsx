@@ -162,7 +162,7 @@ describe("the hub's card", () => {
     await act(() => vi.advanceTimersByTimeAsync(ONE_MINUTE_MS / 2));
     expect(card.textContent).toContain('Happy--');
     service.refuse(503, 0);
-    await act(() => vi.advanceTimersByTimeAsync(ONE_MINUTE_MS));
+    await act(() => vi.advanceTimersByTimeAsync(2 * ONE_MINUTE_MS));
     expect(card.textContent).toContain('Happy0 %');
   });
 

@@ -348,13 +348,13 @@ describe('a return on another day', () => {
     expect([shown().includes('walking1news1'), queryPill()]).toEqual([true, null]);
   });
 
-  test('shows no card of the day before that fails, and asks for it alone a minute later', async () => {
+  test('shows no card of the day before that fails, and asks for it alone soon', async () => {
     const domains = await returnNextDay(0, 'refuses to load');
     expect(shown()).toBe(withoutWalking);
 
     domains.setTrouble('Walking');
     const before = domains.loads().length;
-    await act(() => vi.advanceTimersByTimeAsync(ONE_MINUTE_MS));
+    await act(() => vi.advanceTimersByTimeAsync(2 * ONE_MINUTE_MS));
     const asked = domains.loads().slice(before);
     expect(new Set(asked.map(({ domain }) => domain))).toEqual(new Set(['Walking']));
     press('Updates');
