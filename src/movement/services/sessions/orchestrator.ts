@@ -202,23 +202,36 @@ const sendExerciseStart = toRequest({
     index: number,
     uploadProtocol: string,
     identity: RequestIdentity,
-  ) =>
-    partsFor(session, `/exercises/${index}/start`, {
+    signal: AbortSignal,
+  ) => ({
+    ...partsFor(session, `/exercises/${index}/start`, {
       uploadProtocol,
       ...identity,
       type: session.type,
     }),
+    signal,
+  }),
   answer: StartedExercise,
 });
 
-/** For half a minute, as the person is being filmed: giving up costs them this exercise. */
+/** By exercise. */
+const latestStarts = new Map<string, AbortController>();
+
+/**
+ * For half a minute, as the person is being filmed: giving up costs them this exercise. It ends when the
+ * exercise is filmed anew: the service waits for the film of the take that it has heard of last.
+ */
 export function reportExerciseStarted(
   session: OrchestratedSession,
   index: number,
   uploadProtocol = 'NoUpload',
 ): Promise<StartedExercise> {
   const identity = identifyRequest();
-  return retry(() => sendExerciseStart(session, index, uploadProtocol, identity), {
+  const exercise = `${session.sessionId} ${index}`;
+  const start = new AbortController();
+  latestStarts.get(exercise)?.abort();
+  latestStarts.set(exercise, start);
+  return retry(() => sendExerciseStart(session, index, uploadProtocol, identity, start.signal), {
     retries: 5,
     shouldRetry: isPassingRefusal,
   });

@@ -112,6 +112,22 @@ test('what is tried again, as no answer came, happens once', async () => {
   expect(sessionsAtService()).toMatchObject([{ takes: [{ timesEnded: 1 }] }]);
 });
 
+test('a start that is still repeated never comes behind that of the next take', async () => {
+  const sessionId = await start();
+  movement.refuse(503, 1);
+  let outcome: unknown;
+  const first = braskSessionManager.startEvaluationExercise(sessionId, 0);
+  first.then(
+    () => (outcome = 'started'),
+    () => (outcome = 'given up'),
+  );
+  await vi.waitFor(() => expect(requestsTo('/exercises/0/start')).toHaveLength(1));
+  const { id } = await braskSessionManager.startEvaluationExercise(sessionId, 0);
+
+  await see(() => outcome, 'given up');
+  expect(sessionsAtService()[0]?.takes.map((take) => take.id)).toEqual([id]);
+});
+
 test('a person who leaves is let go at once, and the service hears of it when it can', async () => {
   const sessionId = await start();
   network.goOffline();
