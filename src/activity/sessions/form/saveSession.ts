@@ -109,8 +109,9 @@ interface UpdateOptions {
 /** It goes out as it is now, as soon as the service can be reached. */
 async function updateWaiting(
   waiting: CreateActivitySessionInput,
-  { version: _, ...changes }: UpdateActivitySessionInput,
+  input: UpdateActivitySessionInput,
 ): Promise<StoredSession> {
+  const { version: _, ...changes } = input;
   const session = { ...waiting, ...changes };
   await changeWaitingWorkout(session);
   return describeWaitingWorkout(session);
