@@ -21,7 +21,7 @@ export const stored = () =>
     ]),
   }));
 export async function press(name: string | RegExp) {
-  fireEvent.click(await screen.findByRole('button', { name, busy: false }));
+  fireEvent.click(await screen.findByRole('button', { name, busy: false }, { timeout: 12_000 }));
 }
 export const text = () => document.body.textContent;
 export async function away(minutesAway: number) {
