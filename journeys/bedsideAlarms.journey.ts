@@ -48,7 +48,10 @@ journey(
     await openAlarms(visit, '2026-03-28T22:00');
     await press(visit, 'Add alarm');
     await press(visit, 'Save');
-    await alarmSwitch(visit, '7:00 AM', true).waitFor();
+    // Its toast doesn't cover it.
+    const alarm = await alarmSwitch(visit, '7:00 AM', true).boundingBox();
+    const toast = await app.getByLabel('7:00 am alarm created').boundingBox();
+    expect(alarm?.y).toBeGreaterThan((toast?.y ?? NaN) + (toast?.height ?? NaN));
 
     await press(visit, 'Add alarm');
     await pickTime(visit, '06:10');

@@ -33,7 +33,6 @@ export {
   SettingsApiErrorType,
   showAlarmSettingsConfirmationErrorToast,
   showAlarmSettingsErrorToast,
-  useIsAlarmSettingsErrorShown,
 } from './parts/settingsErrors';
 export {
   AlarmVolumeSettingsItem,

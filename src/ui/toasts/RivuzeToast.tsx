@@ -12,6 +12,7 @@ import {
   selectForMireoLite,
 } from '#ui/tokens';
 
+import { useIsBackButtonInFront } from './backButtons';
 import type { Toast, ToastType } from './queue/Toast';
 import { toastApi } from './queue/toastApi';
 import { createToastStay, type ToastStay } from './toastStay';
@@ -24,23 +25,35 @@ const BACKGROUNDS: Record<ToastType, string> = {
   error: rivuzeColorsV2.error,
 };
 
-/** Under the header: clear of the back button, of the main action and of the keyboard. */
-const DISTANCE_FROM_TOP = rivuzeSpacing.huge + rivuzeSpacing.small;
+/** Over the title: clear of what the page shows, of its main action and of the keyboard. */
+const IN_HEADER = rivuzeSpacing.tiny;
+/** Where that could hold the only way out. */
+const BELOW_HEADER = rivuzeSpacing.huge + rivuzeSpacing.small;
+/** Behind the back arrow. */
+const BESIDE_BACK_BUTTON = rivuzeSpacing.outsideGutter + rivuzeSpacing.large;
 
 interface RivuzeToastProps extends Toast {
   /** Called once, when the toast has gone and is off the queue. */
   onDone?: () => void;
   stay?: ToastStay;
+  /** Not over a modal. */
+  isOnPage?: boolean;
 }
 
 /** Shows the head of the queue for its time, and then takes it off. */
-export function RivuzeToast({ onDone, stay: givenStay, ...toast }: RivuzeToastProps) {
+export function RivuzeToast(props: RivuzeToastProps) {
+  const { onDone, stay: givenStay, isOnPage = false, ...toast } = props;
   const { text, icon, toastType, touchableConfiguration, testID = toast.toastID } = toast;
   const [stay] = useState(() => givenStay ?? createToastStay(toast));
   const [isLeaving, setIsLeaving] = useState(stay.isCutShort);
   const [hasMoved] = useState(() => stay.hasBegun());
   const opacity = useAnimatedValue(hasMoved ? 1 : 0);
-  const top = (use(SafeAreaInsetsContext)?.top ?? 0) + DISTANCE_FROM_TOP;
+  const insetTop = use(SafeAreaInsetsContext)?.top ?? 0;
+  const isBesideBackButton = useIsBackButtonInFront() && isOnPage;
+  const place = {
+    top: insetTop + (isOnPage ? IN_HEADER : BELOW_HEADER),
+    left: isBesideBackButton ? BESIDE_BACK_BUTTON : rivuzeSpacing.insideGutter,
+  };
 
   const finish = useEffectEvent(() => {
     toastApi.pop();
@@ -70,7 +83,7 @@ export function RivuzeToast({ onDone, stay: givenStay, ...toast }: RivuzeToastPr
   const isPressable = touchableConfiguration !== undefined && !isLeaving;
 
   return (
-    <Animated.View style={[styles.frame, !isPressable && styles.untouchable, { top, opacity }]}>
+    <Animated.View style={[styles.frame, !isPressable && styles.untouchable, place, { opacity }]}>
       {touchableConfiguration ? (
         <RivuzeInteractionToast
           {...view}
@@ -89,7 +102,6 @@ export function RivuzeToast({ onDone, stay: givenStay, ...toast }: RivuzeToastPr
 const styles = StyleSheet.create({
   frame: {
     position: 'absolute',
-    left: rivuzeSpacing.insideGutter,
     right: rivuzeSpacing.insideGutter,
     zIndex: 1,
     // A sheet's backdrop is as dark as a plain toast: this line parts the two.

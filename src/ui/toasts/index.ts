@@ -1,8 +1,8 @@
+export { useKeepsToastsAside } from './backButtons';
 export { NO_INTERNET_TOAST_ID, useTellsNoInternet } from './noInternetToast';
 export { createToastApi } from './queue/createToastApi';
 export type { Toast, ToastType } from './queue/Toast';
 export { toastApi } from './queue/toastApi';
-export { useIsToastShown } from './queue/useToastState';
 export { RivuzeToast } from './RivuzeToast';
 export { RivuzeToastConsumer, RivuzeToastContextProvider } from './RivuzeToastContextProvider';
 export { ToastContainer } from './ToastContainer';

@@ -10,7 +10,7 @@ import { alarmLocalization } from '#bedside/strings';
 import { networkStatusSubject } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { commonStrings } from '#ui/strings';
-import { toastApi, useIsToastShown } from '#ui/toasts';
+import { toastApi } from '#ui/toasts';
 
 const { getString } = alarmLocalization;
 
@@ -69,18 +69,13 @@ const SETTINGS_TOASTS = {
 
 type SettingsToast = keyof typeof SETTINGS_TOASTS;
 
-const toToastID = (kind: SettingsToast) => `${kind}_alarm_settings_error_toast`;
-
 export function showAlarmSettingsErrorToast(kind: SettingsToast, error: unknown): void {
   const isOffline = networkStatusSubject.value?.isInternetReachable === false;
   const text = isOffline
     ? commonStrings.getString('failure_offline')
     : getString(SETTINGS_TOASTS[kind]);
-  showErrorToast(toToastID(kind), text, error);
+  showErrorToast(`${kind}_alarm_settings_error_toast`, text, error);
 }
-
-export const useIsAlarmSettingsErrorShown = (kind: SettingsToast): boolean =>
-  useIsToastShown(toToastID(kind));
 
 const CONFIRMATION_TOASTS = {
   addSingleAlarm: 'alarm_setting_add_single_alarm_confirmation_error',

@@ -1,8 +1,7 @@
 import { DateTime } from 'luxon';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { useIsAlarmSettingsErrorShown } from '#bedside/alarm-form';
 import {
   defaultAlarmsSettingsConfiguration,
   getCurrentDateTime,
@@ -50,20 +49,16 @@ export function ListNotices(props: ListNoticesProps) {
   const isOverlapTold = doOverlap && memory.isShown(OVERLAP_KEY);
   const assistantKey = getSayraDismissableElementKey(deviceType, deviceSerialNumber);
   const isAssistantNamed = memory.usesAssistant && memory.isShown(assistantKey);
-  const isToastShown = useIsAlarmSettingsErrorShown('get');
   const isElsewhere = getCurrentDateTime(zone).offset !== DateTime.now().offset;
 
   return (
     <>
       {isOld && (
-        // It keeps its place under a toast.
-        <View aria-hidden={isToastShown} style={isToastShown && styles.covered}>
-          <FailureBanner
-            bannerID="alarms-not-loaded"
-            text={getString('alarms_home_page_generic_error_title')}
-            onTryAgain={onTryAgain}
-          />
-        </View>
+        <FailureBanner
+          bannerID="alarms-not-loaded"
+          text={getString('alarms_home_page_generic_error_title')}
+          onTryAgain={onTryAgain}
+        />
       )}
       {!isOld && (
         <AlarmsOverlapBanner
@@ -84,7 +79,6 @@ export function ListNotices(props: ListNoticesProps) {
 }
 
 const styles = StyleSheet.create({
-  covered: { opacity: 0, pointerEvents: 'none' },
   hint: {
     ...rivuzeFontsV2.small,
     marginTop: rivuzeSpacing.base,

@@ -277,7 +277,7 @@ test('a page that has failed as a whole says so once', async () => {
   );
 });
 
-test('a toast never covers what the page says of its list', async () => {
+test('what the page says of its list stays beside a toast', async () => {
   bedside.assistant.addAlarm(at('2025-06-14T07:00'));
   await openPage();
   await switchAt('7:00 AM');
@@ -287,8 +287,6 @@ test('a toast never covers what the page says of its list', async () => {
   await button(/^try again$/i);
 
   act(() => showAlarmSettingsErrorToast('get', undefined));
-  expect(screen.queryByRole('button', { name: /^try again$/i })).toBeNull();
-  act(() => toastApi.pop());
   await button(/^try again$/i);
 });
 

@@ -81,7 +81,8 @@ function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
               <Content isOpen={props.visible}>{props.children(motion)}</Content>
             </TouchArea>
           </PageFocusContext>
-          <ToastOutlet />
+          {/* What is told of a sheet that closes stands on the page. */}
+          {props.visible && <ToastOutlet />}
         </LineContext>
       </View>
     </Modal>

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   message: {
     ...rivuzeFontsV2.h5,
     flexShrink: 1,
-    marginVertical: rivuzeSpacing.base - rivuzeSpacing.micro,
+    marginVertical: rivuzeSpacing.small,
     color: rivuzeColorsV2.coreWhite,
   },
   link: {

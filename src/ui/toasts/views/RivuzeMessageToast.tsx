@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
   message: {
     ...rivuzeFontsV2.h6,
     flexShrink: 1,
-    paddingVertical: rivuzeSpacing.base,
+    paddingVertical: rivuzeSpacing.small,
     color: rivuzeColorsV2.coreWhite,
     textAlign: 'center',
   },
