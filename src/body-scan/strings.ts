@@ -190,7 +190,7 @@ const defaultStrings = {
     "This scan's model isn't on this phone, or your phone can't draw it. Your figures aren't affected.",
   vbc_no_images_available_title: 'No images',
   vbc_no_images_available_description:
-    "This scan's photos aren't on this phone, and there is no backup of them. With backup turned on, later scans can be restored.",
+    "This scan's photos aren't on this phone, and we found no backup of them. With backup turned on, later scans can be restored.",
   vbc_overflow_button_accessibility: 'More about this scan',
   vbc_overflow_warning_low_quality_texture:
     'The colours of this body model are general ones, not those of your photos.',
@@ -209,7 +209,7 @@ const defaultStrings = {
   vbc_feedback_form_title: 'Feedback',
   vbc_give_feedback: 'Give feedback on this scan',
   vbc_whats_new_title: 'Your body fat in ranges',
-  vbc_whats_new_body: 'Your result now shows where it lies among people of your age and sex.',
+  vbc_whats_new_body: 'Your result now shows its range for people of your age and sex.',
 
   // Clinical validation.
   clinical_ingress_title: 'How precise is it?',
@@ -226,7 +226,7 @@ const defaultStrings = {
   // The education carousel, and the feed's cards of the same subjects.
   clinical_education_card_title: 'How precise is a body scan?',
   clinical_education_card_description: 'We compare it with what clinics use.',
-  clinical_education_card_clickable: 'See how we test it',
+  clinical_education_card_clickable: 'Learn more',
   privacy_education_card_title: 'Your photos are yours',
   privacy_education_card_description: 'See where they lie and how to delete them.',
   privacy_education_card_clickable: 'More about your privacy',

@@ -150,7 +150,7 @@ describe("the scan's menu", () => {
     await showLatest({ hasBackup: false });
     await choose('Show photos');
     fireEvent.click(await screen.findByRole('button', { name: /no images/i }));
-    await screen.findByText(/there is no backup of them/);
+    await screen.findByText(/we found no backup of them/);
   });
 
   test('saves the photos to the library after a question', async () => {
