@@ -8,7 +8,7 @@ import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { restartApplication, seeHome, startApplication } from '#simulator/testing';
 
-const { band, steps } = simulatedPhone;
+const { appState, band, steps } = simulatedPhone;
 const { refuseWhere } = simulatedHealthData;
 
 const service = simulatedCloud.service('healthData');
@@ -62,6 +62,37 @@ test('what the service wrongly refuses stays, home says so, and a pull brings it
   await pull();
   await waitFor(() => expect(pulses()).toBe(12));
   await screen.findByText('Last sync: a few seconds ago');
+});
+
+test.each([
+  ['is put away in the midst of it', async () => {}],
+  [
+    'starts the application in the pocket',
+    async () => {
+      appState.set('background');
+      await startApplication();
+    },
+  ],
+])('a phone that %s sends all that the band has, past a stumbling service', async (_, prepare) => {
+  await startApplication();
+  await waitFor(() => expect(lastStatus()).toBe('Succeeded'));
+  await prepare();
+
+  const before = pulses();
+  let isStumbling = true;
+  refuseWhere(({ operationName }) => {
+    if (!isStumbling || operationName !== 'PutQuantityDataPoints') return undefined;
+    isStumbling = false;
+    // The next attempt is waiting by then.
+    setTimeout(() => act(() => appState.set('background')), 300);
+    return 503;
+  });
+  band.record({ minutes: 60 });
+  const { NativeSyncOrchestrator } = await import('#native');
+  await NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST');
+
+  const outcome = () => [lastStatus(), band.batchCount(), pulses()];
+  await waitFor(() => expect(outcome()).toEqual(['Succeeded', 0, before + 12]));
 });
 
 test('a band that another phone has taken off the account has to be set up again, and home leads there', async () => {

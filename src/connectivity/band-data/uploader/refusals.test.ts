@@ -67,18 +67,32 @@ test.each([413, 504])(
   },
 );
 
+async function isFailure(traceId = String(band.traces().at(-1)?.traceId)) {
+  let outcome: boolean | undefined;
+  app.ensureNothingRefused(traceId).then(
+    () => (outcome = false),
+    () => (outcome = true),
+  );
+  while (outcome === undefined) await pass(1000);
+  return outcome;
+}
+
 test.each([
-  ['PutQuantityDataPoints', 400],
-  ['PutQuantityDataPoints', 500],
-  [undefined, 400],
+  ['PutQuantityDataPoints', 400, 'a day'],
+  ['PutQuantityDataPoints', 500, 'a day'],
+  [undefined, 400, 'a week'],
 ])(
-  'while %s is answered %d for a week, every sync says so, and in the end all is there',
-  async (name, status) => {
+  'while %s is answered %d for a week, syncs fail for %s, and in the end all is there',
+  async (name, status, duration) => {
     refuseWhere(({ operationName }) => (!name || operationName === name ? status : undefined));
     await app.sync();
-    const traceId = String(band.traces().at(-1)?.traceId);
-    await expect(app.ensureNothingRefused(traceId)).rejects.toThrow('refused');
+    // The second is as after the removal of the band.
+    expect([await isFailure(), await isFailure('a later one')]).toEqual([true, true]);
     for (let day = 0; day < 7; day += 1) await syncAfter(DAY_MS);
+    expect([await isFailure(), await isFailure('a later one')]).toEqual([
+      duration === 'a week',
+      false,
+    ]);
     expect(band.batchCount()).toBe(0);
 
     refuseWhere();
@@ -86,7 +100,7 @@ test.each([
     await syncAfter(10 * 60_000);
     expect(kept()).toBeNull();
     expect(recordIds()).toEqual(expect.arrayContaining(whole));
-    await app.ensureNothingRefused(traceId);
+    expect(await isFailure()).toBe(false);
   },
 );
 

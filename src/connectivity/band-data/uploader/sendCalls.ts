@@ -1,13 +1,12 @@
 import { isRefusedForGood, type HealthDataClient } from '#platform/health-data';
-import { ONE_SECOND_MS, retry, sleep } from '#platform/utilities';
+import { ONE_SECOND_MS } from '#platform/utilities';
 
 import type { MutationCall } from '../mutations/mutationGenerationWorkflow';
 import type { MutationName } from '../mutations/mutations';
+import { pause } from './pause';
 import { metrics } from './reporting';
 
-/** For each call. */
-const ATTEMPTS = 3;
-/** Three of them and the pauses between end before a sync gives up on a silent pipeline. */
+/** Three attempts at a call and the pauses between end before a sync gives up on a silent pipeline. */
 const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 
 export type Answer = 'taken' | 'refused';
@@ -98,18 +97,26 @@ export async function sendCalls<Call extends MutationCall>(
       sending,
     );
 
+  async function attemptTwice(call: Call) {
+    try {
+      return await attempt([call]);
+    } catch {
+      await pause(2 * ONE_SECOND_MS);
+      return attempt([call]);
+    }
+  }
+
   try {
     return await attempt(calls);
   } catch {
-    await sleep(ONE_SECOND_MS);
+    await pause(ONE_SECOND_MS);
   }
-  const options = { retries: ATTEMPTS - 2, minTimeout: 2 * ONE_SECOND_MS };
   for (const call of unanswered) {
     const { mutationName: kind } = call;
     // One of a kind has cost enough time.
     if (verdicts.get(kind) !== 'silent') {
       try {
-        if ((await retry(() => attempt([call]), options)) === 'later') return 'later';
+        if ((await attemptTwice(call)) === 'later') return 'later';
         continue;
       } catch (error) {
         if ((await ensureOthersAreTaken(call, error, sending)) === 'later') return 'later';

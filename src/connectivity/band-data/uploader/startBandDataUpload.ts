@@ -1,10 +1,18 @@
 import { OrvelUiSyncEventBus, type UiSyncActor } from '#connectivity/sync';
 import { onUploadHandedOver } from '#native';
 import { subscribeToPersonChange } from '#platform/authentication';
-import { createCustomError, ONE_SECOND_MS, timeout } from '#platform/utilities';
+import {
+  createCustomError,
+  isYoungerThan,
+  ONE_DAY_MS,
+  ONE_SECOND_MS,
+  timeout,
+} from '#platform/utilities';
 
 import { createUploader } from './createUploader';
 import { readRefused } from './refusedBatches';
+import { log } from './reporting';
+import type { RefusedBatches } from './sendInPieces';
 
 /** The pages wait for it at the end of a sync. */
 const PATIENCE_MS = 10 * ONE_SECOND_MS;
@@ -47,9 +55,14 @@ export function startBandDataUpload(): () => void {
   return running.stop;
 }
 
+/** Its steps and its sync event: none is without them. */
+const isRefusedAltogether = ({ kinds }: RefusedBatches) =>
+  kinds.includes('PutQuantityDataPoints') && kinds.includes('PutDeviceSyncEvent');
+
 /**
  * For the end of a sync, which hasn't succeeded while the service lacks some of what it brought, or
- * of what an earlier one did. Of those, a batch that is at fault itself counts no more.
+ * of what an earlier one did. Of those, a batch that is at fault itself counts no more. A kind that has
+ * been refused for a day fails no sync any more that brings others: the person has heard of it.
  */
 export async function ensureNothingRefused(traceId: string): Promise<void> {
   const isOfSync = (one: { traceId: string }) => one.traceId === traceId;
@@ -58,7 +71,20 @@ export async function ensureNothingRefused(traceId: string): Promise<void> {
     await timeout(latestRound, PATIENCE_MS).catch(() => {});
     refused = await readRefused();
   }
-  if (refused.some((one) => isOfSync(one) || one.blamedOn.length === 0)) {
+  if (refused.length === 0) return;
+
+  const knownKinds = refused
+    .filter(({ refusedSince }) => !isYoungerThan(refusedSince, ONE_DAY_MS))
+    .flatMap(({ kinds }) => kinds);
+  const isNews = ({ kinds }: RefusedBatches) => kinds.some((kind) => !knownKinds.includes(kind));
+  const hasFailed = refused.some((one) =>
+    isOfSync(one)
+      ? isNews(one) || isRefusedAltogether(one)
+      : isNews(one) && one.blamedOn.length === 0,
+  );
+  if (hasFailed) {
     throw new RecordsRefusedError("The service has refused some of the band's records.");
   }
+  const kinds = new Set(refused.flatMap((one) => one.kinds));
+  log.warn(`The service still refuses some of ${[...kinds].join(', ')}.`);
 }

@@ -1,10 +1,11 @@
 import { NativeBandDataUpload, type BandUpload } from '#native';
 import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data';
 import { findLastDeletion } from '#platform/uploads';
-import { ONE_MINUTE_MS, sleep, timeout } from '#platform/utilities';
+import { ONE_MINUTE_MS, timeout } from '#platform/utilities';
 
 import { MUTATION_NAMES } from '../mutations/mutations';
 import { cutIntoPortions, generateRounds, type NumberedCall } from './generateCalls';
+import { pause } from './pause';
 import { keepRefused } from './refusedBatches';
 import { metrics } from './reporting';
 import { sendCalls, type Answer, type Sending, type Verdicts } from './sendCalls';
@@ -41,7 +42,7 @@ async function sendPortions(portions: BandUpload[], upload: Upload, sending: Sen
     const left = round.filter(({ number }) => !progress.answered.includes(number));
     if ((await sendCalls(left, sending, note)) === 'later') return 'later';
     // The screen draws meanwhile.
-    await sleep(0);
+    await pause(0);
   }
   return progress.refusals;
 }
