@@ -60,7 +60,7 @@ export const setUpTexts = {
   oobe_association_title: 'Adding it to your account',
   oobe_association_failed_title: "Your device couldn't be added to your account",
   oobe_association_failed_description:
-    "It's in your Wi-Fi already, so this step is all that's left.",
+    "It's in your Wi-Fi already: only this step has to be repeated.",
   oobe_association_refused_title: "This device can't be added",
   oobe_association_refused_description:
     'It may belong to another account. Reset it, or ask its owner to remove it.',
