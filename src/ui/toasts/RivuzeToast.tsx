@@ -27,16 +27,16 @@ const BACKGROUNDS: Record<ToastType, string> = {
 
 /** Over the title: clear of what the page shows, of its main action and of the keyboard. */
 const IN_HEADER = rivuzeSpacing.tiny;
-/** Where that could hold the only way out. */
+/** Of a modal: its cross may be the only way out. */
 const BELOW_HEADER = rivuzeSpacing.huge + rivuzeSpacing.small;
-/** Behind the back arrow. */
+/** The arrow stays in sight. */
 const BESIDE_BACK_BUTTON = rivuzeSpacing.outsideGutter + rivuzeSpacing.large;
 
 interface RivuzeToastProps extends Toast {
   /** Called once, when the toast has gone and is off the queue. */
   onDone?: () => void;
   stay?: ToastStay;
-  /** Not over a modal. */
+  /** And not over a modal. */
   isOnPage?: boolean;
 }
 
