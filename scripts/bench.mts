@@ -1,4 +1,5 @@
-// npm run bench: how fast and how large the application is, in a small table.
+// npm run bench: how fast and how large the application is, and what it asks of phone and services, in
+// a small table.
 import { launchChromium } from '../tooling/browser/findChromium.mts';
 import type { Figure } from './bench/Measurement.mts';
 import { measureBundles } from './bench/measurements/measureBundles.mts';
@@ -6,11 +7,13 @@ import { measureDeal } from './bench/measurements/measureDeal.mts';
 import { measureFeed } from './bench/measurements/measureFeed.mts';
 import { measureModulesAtStart } from './bench/measurements/measureModulesAtStart.mts';
 import { measureStart } from './bench/measurements/measureStart.mts';
+import { measureUntouched } from './bench/measurements/measureUntouched.mts';
 import { sayIfBusy } from './bench/sayIfBusy.mts';
 import { withPreview } from './bench/withPreview.mts';
 import { exitWith } from './shared/exitWith.mts';
 
 const measurements = [
+  measureUntouched,
   measureStart,
   measureModulesAtStart,
   measureFeed,

@@ -18,14 +18,14 @@ const STRETCH = 1 + Math.random() / 4;
  * or the person is back. Answers how to stop.
  */
 export function askAgainLater(failures: number, ask: () => void): () => void {
-  const pauseMs = Math.min(2 ** (failures - 1) * ONE_MINUTE_MS, LONGEST_PAUSE_MS);
-  let timer = setTimeout(askIfWorthwhile, STRETCH * pauseMs);
+  const wait = (ms: number) => setTimeout(() => void askIfWorthwhile(), STRETCH * ms);
+  let timer = wait(Math.min(2 ** (failures - 1) * ONE_MINUTE_MS, LONGEST_PAUSE_MS));
   let isStopped = false;
 
   async function askIfWorthwhile(): Promise<void> {
     const isBadMoment = isPeaceWanted() || !isAppActive() || (await isKnownToBeOffline());
     if (isStopped) return;
-    if (isBadMoment) timer = setTimeout(askIfWorthwhile, STRETCH * ONE_MINUTE_MS);
+    if (isBadMoment) timer = wait(ONE_MINUTE_MS);
     else ask();
   }
 

@@ -1,0 +1,50 @@
+import { act } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { startApplication } from '#simulator/testing';
+
+const services = simulatedCloud.serviceNames.map(simulatedCloud.service);
+
+/** All that the application asks of phone and services in so many minutes. */
+async function listSteps(minutes: number) {
+  const steps: string[] = [];
+  const stop = simulatedPhone.steps.watch((step) => {
+    steps.push(step);
+    return () => {};
+  });
+  // Bit by bit, so that what loads meanwhile is drawn.
+  for (let part = 0; part < 4 * minutes; part++) {
+    await act(() => vi.advanceTimersByTimeAsync(15_000));
+    await act(() => vi.dynamicImportSettled());
+  }
+  stop();
+  return steps;
+}
+
+const listRequests = async (minutes: number) =>
+  (await listSteps(minutes)).filter((step) => step.split(' ')[0]?.includes('/'));
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  simulatedPhone.reset({ paired: true });
+});
+
+// `npm run bench` has the exact figures.
+test('ill services are asked no more by a start than well ones, and then ever less', async () => {
+  for (const service of services) {
+    service.delay(100);
+    service.refuse(503);
+  }
+  await startApplication();
+  expect((await listRequests(1)).length).toBeLessThan(60);
+  await listRequests(9);
+  expect((await listRequests(10)).length).toBeLessThanOrEqual(20);
+});
+
+test('home in front that nobody touches asks nothing', async () => {
+  await startApplication();
+  await listSteps(3);
+  expect(await listSteps(30)).toEqual([]);
+});
