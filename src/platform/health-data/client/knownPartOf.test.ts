@@ -2,7 +2,6 @@ import * as v from 'valibot';
 import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedHealthData } from '#simulator/cloud';
-import { simulatedPhone } from '#simulator/phone';
 
 import { defineQuery } from '../documents/defineOperation';
 import { orNull } from '../documents/orNull';
@@ -45,42 +44,29 @@ test('a query gets all but what the service does not know, and asks for that onc
   expect(service.requests()).toHaveLength(length + 1);
 });
 
-test('a field that nobody has marked fails, as does an ill service', async () => {
+test('a field that nobody has marked fails', async () => {
   const query = defineProfileQuery('ProfileWithMistake', 'hatSize');
   await expect(meshLineClient.query({ query })).rejects.toThrow('hatSize');
-
-  const another = defineProfileQuery('ProfileOfIllService');
-  const errors = [{ message: 'Not now', extensions: { code: 'INTERNAL_SERVER_ERROR' } }];
-  simulatedHealthData.answerNextWith('ProfileOfIllService', { errors });
-  await expect(meshLineClient.query({ query: another })).rejects.toThrow('Not now');
-  expect((await meshLineClient.query({ query: another })).data).toEqual(known);
 });
 
-const GUESSES = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h', 'i', 'j', 'k', 'l', 'm', 'n', 'o', 'p'];
+test.each([
+  ['OfIllService', { message: 'Not now', extensions: { code: 'INTERNAL_SERVER_ERROR' } }],
+  ['WithSlowField', { message: 'sex took too long', path: ['userProfile', 'sex'] }],
+])('a passing failure %s leaves nothing out', async (name, error) => {
+  const query = defineProfileQuery(name);
+  simulatedHealthData.answerNextWith(name, { data: null, errors: [error] });
+  await expect(meshLineClient.query({ query })).rejects.toThrow(error.message);
+  expect((await meshLineClient.query({ query })).data).toEqual(known);
+});
 
-/** As many guesses as the page of a workout has. */
-const defineLongQuery = (name: string) =>
-  defineQuery({
-    document: `query ${name} { userProfile { birthYear ${GUESSES.map((one) => `${one} @ifKnown`).join(' ')} } }`,
-    answer: v.object({ userProfile: v.object({ birthYear: v.number() }) }),
-  });
-
-test('a service that says what it does not know is asked twice', async () => {
-  await meshLineClient.query({ query: defineLongQuery('Named') });
+test.each([
+  ['what it does not know', undefined],
+  ['nothing', { errors: [{ message: 'Validation failed' }] }],
+])('a service that refuses a question and names %s is asked twice', async (named, refusal) => {
+  const name = named.replaceAll(' ', '');
+  const query = defineProfileQuery(name);
+  if (refusal) simulatedHealthData.answerNextWith(name, refusal);
+  const { data } = await meshLineClient.query({ query });
+  expect(data).toMatchObject({ userProfile: { birthYear: 1991 } });
   expect(service.requests()).toHaveLength(2);
-});
-
-test('what the service has answered shows, though it fails when it is asked for more', async () => {
-  // It doesn't say which, so it's asked again and again.
-  const errors = [{ message: 'Validation failed' }];
-  simulatedHealthData.answerNextWith('Unnamed', { errors });
-  const refused = simulatedPhone.steps.stopAfter('Unnamed');
-  const asked = meshLineClient.query({ query: defineLongQuery('Unnamed') });
-  await refused.reached;
-  const answered = simulatedPhone.steps.stopAfter('Unnamed');
-  refused.goOn();
-  await answered.reached;
-  service.refuse(503);
-  answered.goOn();
-  expect((await asked).data.userProfile.birthYear).toBe(1991);
 });

@@ -9,7 +9,6 @@ import { createRelativeTime } from '#platform/relative-time';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { unpromised } from '#simulator/promises';
 import { toastApi } from '#ui/toasts';
 
 import { sleepSummaries, SleepSummaryDataSilo } from '../summary';
@@ -168,17 +167,6 @@ test('after a question without an answer the next one shows the night', async ()
   service.recover();
   await pass(60_000);
   expect(today()).toBe(true);
-});
-
-test("a service that doesn't know the question is left alone, and the night shows all the same", async () => {
-  unpromised.set('left out');
-  const today = open('2025-06-13');
-  simulatedHealthData.sendNight(MAYA, '2025-06-13');
-  await sync();
-  await pass(60_000);
-  expect([today(), spinner()]).toEqual([true, 'NoSheep']);
-  // One question, which is tried three times.
-  expect(asked().filter((what) => what === '7 days')).toHaveLength(3);
 });
 
 test('a corrected night that is never worked out is given up after a week', async () => {

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { createQueryWithRetryMetricsClient } from '#biometrics/requests';
-import { defineQuery, isRefusedForGood, orNull } from '#platform/health-data';
+import { defineQuery, orNull } from '#platform/health-data';
 import { toError } from '#platform/utilities';
 
 import { SleepEditErrorType, type ProcessingAnswer } from '../messages';
@@ -10,7 +10,7 @@ import type { FollowedNight } from '../nights/nightsToFollow';
 const SleepProcessingQuery = defineQuery({
   document: /* GraphQL */ `
     query SleepProcessingQuery($days: [String!]!) {
-      sleepProcessing(days: $days) {
+      sleepProcessing(days: $days) @ifKnown {
         day
         status
         lastEditOutcome
@@ -19,22 +19,20 @@ const SleepProcessingQuery = defineQuery({
   `,
   variables: v.object({ days: v.array(v.string()) }),
   answer: v.object({
-    sleepProcessing: v.array(
-      v.object({
-        day: v.string(),
-        /** "Current", or how far the service has got. */
-        status: v.string(),
-        lastEditOutcome: orNull(v.enum(SleepEditErrorType)),
-      }),
+    sleepProcessing: orNull(
+      v.array(
+        v.object({
+          day: v.string(),
+          /** "Current", or how far the service has got. */
+          status: v.string(),
+          lastEditOutcome: orNull(v.enum(SleepEditErrorType)),
+        }),
+      ),
     ),
   }),
 });
 
 const ask = createQueryWithRetryMetricsClient('SleepProcessingQuery');
-
-/** Whether the service doesn't know the question: it names it then, or refuses the whole request. */
-export const isQuestionUnknown = (error: Error): boolean =>
-  isRefusedForGood(error) || error.message.includes('"sleepProcessing"');
 
 const FAILURES = { InternalError: 'internalError', InvalidInput: 'invalidInput' } as const;
 
@@ -50,6 +48,8 @@ export async function askForProcessing(
   if (outcome.type === 'Error') throw toError(outcome.lastError ?? 'The service was silent.');
 
   const answers = outcome.result.data.sleepProcessing;
+  // Pages still find out, by loading their nights.
+  if (!answers) throw new Error("The service can't say.");
   const daysInProcess = answers.filter(({ status }) => status !== 'Current').map(({ day }) => day);
 
   // An edit of long ago may have failed too, and that was told then.

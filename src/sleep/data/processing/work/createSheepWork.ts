@@ -22,7 +22,7 @@ import {
 import { nightsInProcess } from '../nights/nightsInProcess';
 import { finishNights, listNightsToFollow, type FollowedNight } from '../nights/nightsToFollow';
 import type { SheepSpinnerState } from '../SheepSpinnerState';
-import { askForProcessing, isQuestionUnknown } from './askForProcessing';
+import { askForProcessing } from './askForProcessing';
 import { readCachedSleepStatusSummary } from './readCachedSleepStatusSummary';
 import { dayOf, invalidatePeriods, periodsOf, refreshPeriods } from './refreshNights';
 import {
@@ -48,8 +48,6 @@ interface Followed {
   nights: readonly FollowedNight[];
   /** Those of them that the service has named as not finished. */
   inProcess: readonly FollowedNight[];
-  /** The service doesn't know the question. Pages still find out, by loading their nights. */
-  refusal?: Error;
 }
 
 /**
@@ -70,16 +68,15 @@ export function createSheepWork() {
   async function ask(polling: Polling, send: Send) {
     const asked = followed;
     try {
-      if (asked.refusal) throw asked.refusal;
       const result = await askForProcessing(asked.nights);
       const days = [...asked.inProcess.map(({ day }) => day), ...result.daysInProcess];
       asked.inProcess = asked.nights.filter(({ day }) => days.includes(day));
       void send(pollingResultMessage({ polling, result, timestamp: Date.now() }));
-    } catch (reason) {
-      const error = toError(reason);
-      if (isQuestionUnknown(error)) asked.refusal = error;
+    } catch (error) {
       log.warn(`Nobody can tell how far the nights are: ${describeError(error)}`);
-      void send(pollingResultErrorMessage({ polling, error, timestamp: Date.now() }));
+      void send(
+        pollingResultErrorMessage({ polling, error: toError(error), timestamp: Date.now() }),
+      );
     }
   }
 

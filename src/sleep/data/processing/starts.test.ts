@@ -5,9 +5,11 @@ import { expect, test, vi } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { unpromised } from '#simulator/promises';
 import { killAtEveryStep, launch } from '#simulator/testing';
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const QUESTION = 'SleepProcessingQuery';
 const finishComputing = () => simulatedHealthData.setSleepComputing({ isStopped: false });
 
 let starts = 0;
@@ -82,3 +84,36 @@ test('killed after an edit, it asks about that night, though no sync has changed
     .map(({ body }) => body);
   expect(questions.join()).toContain('"days":["2025-05-20","2025-06-07"');
 });
+
+test.each([
+  ['by name', () => unpromised.set('left out')],
+  [
+    'in words of its own',
+    () => simulatedHealthData.answerNextWith(QUESTION, { errors: [{ message: 'Not valid' }] }),
+  ],
+  [
+    'without words',
+    () =>
+      simulatedHealthData.refuseWhere((call) =>
+        call.operationName === QUESTION ? 400 : undefined,
+      ),
+  ],
+])(
+  'a question that the service refuses %s is asked once, and the night shows',
+  async (_, refuse) => {
+    vi.useFakeTimers();
+    simulatedPhone.reset({ paired: true });
+    simulatedHealthData.hideHistory('person-maya');
+    simulatedHealthData.sendNight('person-maya', '2025-06-11');
+    refuse();
+    const app = await start();
+    app.openWednesday();
+    await app.sync();
+    await pass(60_000);
+    await app.sync();
+    await pass(60_000);
+    expect(app.readWednesday()).toMatchObject({ data: { hasSummaryResponseData: true } });
+    const requests = simulatedCloud.service('healthData').requests();
+    expect(requests.filter(({ body }) => body.includes(QUESTION))).toHaveLength(1);
+  },
+);
