@@ -178,7 +178,7 @@ describe('trouble on the way', () => {
     app
       .getSyncStateObservable()
       .subscribe((state) => spinners.push(app.shouldSyncSpinnerShowing(state)));
-    await pass(10 * MINUTE_MS);
+    await pass(14 * MINUTE_MS);
     expect(causes()).toEqual(['APP_FOREGROUNDED', 'FOLLOW_UP', 'FOLLOW_UP', 'FOLLOW_UP']);
     expect([app.toasts().length, spinners.includes(true)]).toEqual([1, false]);
 

@@ -35,8 +35,8 @@ test('the pauses grow from a minute to a quarter of an hour, and phones differ',
     phones.push(pauses.map(Math.round));
   }
   expect(phones).toEqual([
-    [1, 2, 4, 8, 12, 12],
-    [1, 2, 5, 10, 15, 15],
+    [1, 2, 4, 8, 10, 10],
+    [1, 3, 6, 12, 15, 15],
   ]);
 });
 

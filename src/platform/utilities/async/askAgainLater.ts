@@ -4,13 +4,14 @@ import { isAppActive } from '../phone/appState';
 import { isKnownToBeOffline } from '../phone/Network';
 import { ONE_MINUTE_MS } from '../time/timeConstants';
 
-const LONGEST_PAUSE_MS = 12 * ONE_MINUTE_MS;
+/** Before it's stretched. */
+const LONGEST_PAUSE_MS = 10 * ONE_MINUTE_MS;
 
 /**
  * Phones that have failed together don't come back together. It's drawn once, so that what has failed
  * together on one phone goes out together, and what two pages lack is asked for only once.
  */
-const STRETCH = 1 + Math.random() / 4;
+const STRETCH = 1 + Math.random() / 2;
 
 /**
  * The pace of all that asks again by itself, after so many failures in a row: a minute, then ever
