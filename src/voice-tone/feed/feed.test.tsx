@@ -246,11 +246,11 @@ describe('the tile', () => {
     expect(figures()).toMatch(/Notable moments--.*Latest--/);
   });
 
-  test('asks again a minute later, if the service has not told at the start', async () => {
+  test('asks again by itself, if the service has not told at the start', async () => {
     dispatch(actions.setEnrollmentStatus(false));
     await show();
     expect(screen.queryByTestId('vbmHomePageTile')).toBeNull();
-    await pass(ONE_MINUTE_MS + 10_000);
+    await pass(2 * ONE_MINUTE_MS);
     screen.getByTestId('vbm-tile-learn-more');
   });
 

@@ -12,7 +12,7 @@ import { setLightLater } from './waitingLights';
 const { authentication, bedside, devices, steps } = simulatedPhone;
 const READING = 'DeviceInformationStore.refreshAndGetDevices';
 
-test('a light is tried a minute later, and waits for whoever has signed out meanwhile', async () => {
+test('a light is tried again later, and waits for whoever has signed out meanwhile', async () => {
   vi.useFakeTimers();
   simulatedPhone.reset({ signedIn: true });
   initializeDeviceInformationHandler(deviceInformationHandler);
@@ -21,7 +21,7 @@ test('a light is tried a minute later, and waits for whoever has signed out mean
   await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS - ONE_SECOND_MS);
   expect(steps.list()).not.toContain(READING);
 
-  await vi.advanceTimersByTimeAsync(ONE_SECOND_MS);
+  await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
   await reading.reached;
   authentication.signIn('jonas');
   reading.goOn();
@@ -29,6 +29,6 @@ test('a light is tried a minute later, and waits for whoever has signed out mean
   authentication.signIn('maya');
   expect(bedside.lights().WAKE_UP_ALARM.endpoints).toHaveLength(0);
 
-  await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
+  await vi.advanceTimersByTimeAsync(2 * ONE_MINUTE_MS);
   await vi.waitFor(() => expect(bedside.lights().WAKE_UP_ALARM.endpoints).toHaveLength(1));
 });

@@ -7,10 +7,10 @@ import { isNocturoDevice, LOG_TAG_CONSTANTS } from '#bedside/device';
 import { deviceInformationStore } from '#connectivity/devices';
 import { createOutbox, createSender } from '#platform/outbox';
 import {
+  askAgainLater,
   createLogger,
   describeError,
   executeWithTimeout,
-  ONE_MINUTE_MS,
 } from '#platform/utilities';
 
 import { setWakeLightTarget } from './wakeLight';
@@ -40,10 +40,10 @@ const sender = createSender('Wake-up lights', () =>
 /** For each start of the application. */
 export const keepSettingWaitingLights = sender.keepSending;
 
-/** For a light that couldn't be set: it's tried again each minute, also after a restart. */
+/** For a light that couldn't be set: it's tried again later, also after a restart. */
 export async function setLightLater(serialNumber: string): Promise<void> {
   await outbox.update(({ items }, newItem) => ({
     items: [...items.filter(({ content }) => content !== serialNumber), newItem(serialNumber)],
   }));
-  setTimeout(() => void sender.send(), ONE_MINUTE_MS);
+  askAgainLater(1, () => void sender.send());
 }
