@@ -82,6 +82,7 @@ test('a plan that was off, since the service had not answered yet, comes with it
   gatesOf().setTreatment(PFP_FEATURE, 'T2');
   expect(await fgsClient.getMajorPfpVersion()).toBe('DISABLED');
   gating.recover();
+  simulatedPhone.clock.jump(10_000);
   expect(await fgsClient.getMajorPfpVersion()).toBe('BETA 1');
 });
 

@@ -4,7 +4,7 @@ import {
   describeError,
   FetchConsts,
   isYoungerThan,
-  ONE_MINUTE_MS,
+  ONE_SECOND_MS,
   THIRTY_MINUTES_MS,
   timeout,
 } from '#platform/utilities';
@@ -21,6 +21,8 @@ import { publishTreatments } from './treatments';
 
 /** A push ends it sooner. This is for the pushes that get lost. */
 const LIFETIME_MS = THIRTY_MINUTES_MS;
+/** A start has a dozen questions, which an ill service needn't hear one after another. */
+const FAILURE_LASTS_MS = 10 * ONE_SECOND_MS;
 
 const memory = createPersonMemory(() => {
   const [load, invalidate] = cache(fetchAssignments, LIFETIME_MS);
@@ -87,8 +89,7 @@ export async function loadAssignments(): Promise<Assignments | undefined> {
  */
 export async function getAssignments(): Promise<Assignments | undefined> {
   const asked = memory.get();
-  // `initFeatureUpdated` asks again, and not every feature that somebody meets.
-  if (!asked.isAwaited && isYoungerThan(asked.failedAt, ONE_MINUTE_MS)) return lastAnswer.get();
+  if (!asked.isAwaited && isYoungerThan(asked.failedAt, FAILURE_LASTS_MS)) return lastAnswer.get();
 
   const answer = timeout(loadAssignments(), FetchConsts.DEFAULT_TIMEOUT).catch((error: unknown) => {
     log.warn(`The service's last answer holds: ${describeError(error)}`);
