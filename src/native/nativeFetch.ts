@@ -1,5 +1,8 @@
 import { connectedPhone } from './connectedPhone';
 
+/** However long a service wishes: the others have to bear it, too. */
+const LONGEST_PEACE_MS = 60 * 60_000;
+
 /** Epoch milliseconds. */
 let peaceEndsAt = 0;
 
@@ -7,7 +10,9 @@ function noteWishForPeace({ ok, headers }: Response): void {
   const wish = headers.get('Retry-After');
   if (ok || !wish) return;
   const seconds = Number(wish);
-  const end = Number.isNaN(seconds) ? Date.parse(wish) : Date.now() + seconds * 1000;
+  const wishedMs = Number.isNaN(seconds) ? Date.parse(wish) - Date.now() : seconds * 1000;
+  const end = Date.now() + Math.min(wishedMs, LONGEST_PEACE_MS);
+  // A wish that can't be read is none.
   if (end > peaceEndsAt) peaceEndsAt = end;
 }
 

@@ -19,7 +19,10 @@ export const triggerStartDataPipelineTimeout = (result: { traceId: string }) =>
 export const startUIUpdateEffect = (traceId: string, syncStartTime: number) =>
   ({ type: 'StartUIUpdateEffect', traceId, syncStartTime }) as const;
 
-/** The machine is idle again: whatever still waits on behalf of the sync can stop. Another one follows a failure. */
+/**
+ * The machine is idle again: whatever still waits on behalf of the sync can stop. After a failure
+ * another sync follows.
+ */
 export const endSyncEffect = (ending: SyncEnding) => ({ type: 'EndSyncEffect', ending }) as const;
 
 export const persistLastSyncTime = (lastSyncTime: number) =>
