@@ -1,5 +1,6 @@
 import { NativeAuthentication } from '#native';
 
+import { directedId } from './session/signedInIds';
 import { accountAccessToken, qsnKvtAccessToken } from './tokens/tokenCache';
 
 /** What stands for the whole account, whoever its current person is. */
@@ -8,7 +9,7 @@ export const AccountAuthentication = {
   getAccountAccessToken: accountAccessToken.get,
   /** The login service's token, kept for half an hour. */
   getQsnKvtAccessToken: qsnKvtAccessToken.get,
-  getDirectedId: async (): Promise<string> => NativeAuthentication.getDirectedId(),
+  getDirectedId: directedId.get,
   /** The value of a `Cookie` header. */
   getCustomerMapCookies: async (): Promise<string> => NativeAuthentication.getCustomerMapCookies(),
 };

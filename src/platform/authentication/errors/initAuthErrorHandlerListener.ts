@@ -1,5 +1,6 @@
 import { onAuthenticationError } from '#native';
 
+import { keepSignedInIds } from '../session/signedInIds';
 import { invalidateTokens } from '../tokens/tokenCache';
 import { registerAuthErrorHandlerListener, reportAuthError } from './authErrorListeners';
 
@@ -14,4 +15,5 @@ export function initAuthErrorHandlerListener(): void {
   registerAuthErrorHandlerListener(({ type }) => {
     if (type === 'USER_HAS_LOGGED_OUT') invalidateTokens();
   });
+  keepSignedInIds();
 }

@@ -1,7 +1,7 @@
-import { NativeAuthentication } from '#native';
 import { deleteFile, fromFileName, listFiles, openDirectory, toFileName } from '#native/files';
 import { ONE_DAY_MS, RivuzePersistentStorage } from '#platform/utilities';
 
+import { directedId } from '../session/signedInIds';
 import { createPersonCheck } from './createPersonCheck';
 import { getCurrentPersonId } from './currentPerson';
 
@@ -21,7 +21,7 @@ async function findOwnPlace(): Promise<string> {
   const ensureSamePerson = createPersonCheck();
   const personId = await getCurrentPersonId();
   if (!personId) throw new Error('Nobody is signed in who could have files.');
-  const account = toFileName(await NativeAuthentication.getDirectedId());
+  const account = toFileName(await directedId.get());
   ensureSamePerson();
   return `${account}/${toFileName(personId)}`;
 }
@@ -82,7 +82,7 @@ export async function removeOwnFiles(): Promise<void> {
  * use, as a phone's clock may jump.
  */
 export async function findForsakenAccounts(): Promise<string[]> {
-  const own = toFileName(await NativeAuthentication.getDirectedId());
+  const own = toFileName(await directedId.get());
   const root = await openDirectory(ROOT);
   await deleteFile(`${root}/${own}/${DAYS_AWAY}`);
 

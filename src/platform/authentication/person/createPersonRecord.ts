@@ -1,6 +1,5 @@
 import * as v from 'valibot';
 
-import { NativeAuthentication } from '#native';
 import {
   createCustomError,
   createSerialQueue,
@@ -11,6 +10,7 @@ import {
 } from '#platform/utilities';
 
 import { log } from '../log';
+import { directedId } from '../session/signedInIds';
 import {
   findForsakenAccounts,
   removeAccountFiles,
@@ -53,7 +53,7 @@ interface PersonRecordOptions<Value> {
 }
 
 async function onlyCopyPrefix(personId: string): Promise<string> {
-  return `${ONLY_COPY_PREFIX}${await NativeAuthentication.getDirectedId()}:${personId}:`;
+  return `${ONLY_COPY_PREFIX}${await directedId.get()}:${personId}:`;
 }
 
 /** Rejects when nobody is current, or the person changes before their turn. */

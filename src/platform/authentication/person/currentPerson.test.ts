@@ -8,7 +8,9 @@ import { createPersonCheck, PersonChangedError } from './createPersonCheck';
 import { AnswerDroppedError, createPersonMemory } from './createPersonMemory';
 import { subscribeToPersonChange } from './personChange';
 
-const { clearCurrentPersonId, getAccessToken, setCurrentPersonId } = Authentication;
+const { authentication, steps } = simulatedPhone;
+const { clearCurrentPersonId, getAccessToken, getCurrentPersonId, setCurrentPersonId } =
+  Authentication;
 
 function mayGoOn(ensureSamePerson: () => void): boolean {
   try {
@@ -21,6 +23,31 @@ function mayGoOn(ensureSamePerson: () => void): boolean {
 }
 
 beforeEach(signInHousehold);
+
+const listQuestions = () => steps.list().filter((step) => step.endsWith('.getCurrentPersonId'));
+
+test('the phone is asked once who is current, however many want to know', async () => {
+  await Promise.all([getCurrentPersonId(), getCurrentPersonId()]);
+  expect(await getCurrentPersonId()).toBe('person-maya');
+  expect(listQuestions()).toHaveLength(1);
+});
+
+test.each([
+  ['a change', () => setCurrentPersonId('person-theo'), 'person-theo'],
+  ['a refused change', () => setCurrentPersonId('person-jonas').catch(() => {}), 'person-maya'],
+  ['the end of the session', async () => authentication.endSession(), null],
+])('no answer from before %s outlasts it', async (_, change, current) => {
+  const slow = steps.stopAfter('Authentication.getCurrentPersonId');
+  const askedBefore = getCurrentPersonId();
+  await slow.reached;
+  await change();
+  slow.goOn();
+
+  expect(await askedBefore).toBe('person-maya');
+  steps.clear();
+  expect(await getCurrentPersonId()).toBe(current);
+  expect(listQuestions()).toHaveLength(1);
+});
 
 describe('a change of person', () => {
   test("reaches every listener, and what they ask for is the new person's", async () => {
@@ -65,7 +92,7 @@ test.each([
   ['goes on when the same person is chosen again', 'person-maya', [true, true]],
 ])("a person's work %s", async (_, personId, outcome) => {
   const ensureSamePerson = createPersonCheck();
-  const stop = simulatedPhone.steps.stopBefore('Authentication.setCurrentPersonId');
+  const stop = steps.stopBefore('Authentication.setCurrentPersonId');
   const changed = setCurrentPersonId(personId).catch(() => {});
   await stop.reached;
   const meanwhile = mayGoOn(ensureSamePerson);

@@ -4,15 +4,14 @@ import { createSerialQueue, executeWithTimeout, ONE_MINUTE_MS } from '#platform/
 import { failureAsJson } from '../errors/authError';
 import { reportingFailure } from '../errors/authErrorListeners';
 import { log } from '../log';
+import { currentPersonId } from '../session/signedInIds';
 import { invalidateTokens } from '../tokens/tokenCache';
 import { createPersonCheck } from './createPersonCheck';
 import { makePersonChange } from './personChange';
 
 const inTurn = createSerialQueue();
 
-export async function getCurrentPersonId(): Promise<string | null> {
-  return NativeAuthentication.getCurrentPersonId();
-}
+export const getCurrentPersonId = currentPersonId.get;
 
 /**
  * For work that acts for whoever is current, step by step, and must never meet the next one. A change

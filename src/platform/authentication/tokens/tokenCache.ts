@@ -22,6 +22,7 @@ import {
 import { codeOrNameOf } from '../errors/authError';
 import { reportingFailure } from '../errors/authErrorListeners';
 import { waitUntilPersonIsKnown } from '../person/personChange';
+import { currentPersonId, directedId } from '../session/signedInIds';
 
 const TOKEN_KINDS = {
   MAP_ACCESS: {
@@ -106,8 +107,12 @@ export const accessToken = createTokenCache('MAP_ACCESS');
 export const accountAccessToken = createTokenCache('MAP_ACCOUNT_ACCESS');
 export const qsnKvtAccessToken = createTokenCache('QSN_KVT_ACCESS');
 
-/** Drops all three tokens. One that is still on its way reaches who asked for it, and no other. */
+/**
+ * Drops all three tokens, and whose they are. What is still on its way reaches who asked for it, and
+ * nobody else.
+ */
 export function invalidateTokens(): void {
   logTokenCacheInvalidationRequest();
   for (const token of [accountAccessToken, accessToken, qsnKvtAccessToken]) token.invalidate();
+  for (const id of [directedId, currentPersonId]) id.drop();
 }
