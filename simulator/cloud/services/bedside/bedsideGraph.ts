@@ -20,15 +20,18 @@ const HOST = 'bedside-graph.simulated.test';
 const ENDPOINT_AFTER_MS = 2000;
 
 const schema = buildSchema(`
+  "A name that was chosen here, with all that it takes and answers."
+  directive @invented on FIELD_DEFINITION
+
   interface Endpoint { id: ID! }
   type LightEndpoint implements Endpoint { id: ID! }
   type AlarmDefaultPerson { personId: ID! }
   type Query {
-    alarmDefaultPerson(deviceType: String!, serialNumber: String!): AlarmDefaultPerson
-    wakeLightEndpoint(serialNumber: String!): Endpoint
+    alarmDefaultPerson(deviceType: String!, serialNumber: String!): AlarmDefaultPerson @invented
+    wakeLightEndpoint(serialNumber: String!): Endpoint @invented
   }
   type Mutation {
-    updateAlarmDefaultPerson(deviceType: String!, serialNumber: String!, personId: ID!): AlarmDefaultPerson
+    updateAlarmDefaultPerson(deviceType: String!, serialNumber: String!, personId: ID!): AlarmDefaultPerson @invented
   }
 `);
 

@@ -36,7 +36,7 @@ interface Description {
 
 const descriptions = new Map<boolean, Description>();
 
-/** Before the name of an invented type, where this service answers as any other. */
+/** Before the name of a type that this service alone has, where it answers as any other. */
 const OTHER = 'Other';
 
 /** As this service is, or with only what any other has, too. */
@@ -45,15 +45,17 @@ function describeService(isOnlyNamed: boolean): Description {
   if (known) return known;
 
   const types = parse(slices.map((slice) => slice.types).join('\n'));
-  const isInvented = ({ directives }: Pick<FieldDefinitionNode, 'directives'>) =>
-    directives?.some(({ name }) => name.value === 'invented');
-  const inventedNames = types.definitions.flatMap((type) =>
-    type.kind === Kind.OBJECT_TYPE_DEFINITION && isInvented(type) ? [type.name.value] : [],
+  const isOnlyHere = ({ directives = [] }: Pick<FieldDefinitionNode, 'directives'>) => {
+    const marks = directives.map(({ name }) => name.value);
+    return marks.includes('invented') && marks.includes('unpromised');
+  };
+  const namesOnlyHere = types.definitions.flatMap((type) =>
+    type.kind === Kind.OBJECT_TYPE_DEFINITION && isOnlyHere(type) ? [type.name.value] : [],
   );
   const named = visit(types, {
-    FieldDefinition: (field) => (isInvented(field) ? null : undefined),
+    FieldDefinition: (field) => (isOnlyHere(field) ? null : undefined),
     Name: (name) =>
-      inventedNames.includes(name.value) ? { ...name, value: `${OTHER}${name.value}` } : undefined,
+      namesOnlyHere.includes(name.value) ? { ...name, value: `${OTHER}${name.value}` } : undefined,
   });
   const schema = buildASTSchema(isOnlyNamed ? named : types);
   const description = { schema, validDocuments: new Map<string, DocumentNode>() };

@@ -49,14 +49,14 @@ const PutInput = v.object({ goalValue: v.pipe(v.number(), v.minValue(1)), versio
 export const activityGoal: Slice = {
   types: /* GraphQL */ `
     extend type Query {
-      activityScoreGoal: ActivityScoreGoal
+      activityScoreGoal: ActivityScoreGoal @invented
     }
 
     # While a goal is stored, both need its version.
     extend type Mutation {
-      putActivityScoreGoal(input: PutActivityScoreGoalInput!): ActivityScoreGoal!
+      putActivityScoreGoal(input: PutActivityScoreGoalInput!): ActivityScoreGoal! @invented
       "Answers the goal that is gone. Deleting none succeeds."
-      deleteActivityScoreGoal(input: DeleteActivityScoreGoalInput!): ActivityScoreGoal
+      deleteActivityScoreGoal(input: DeleteActivityScoreGoalInput!): ActivityScoreGoal @invented
     }
 
     input PutActivityScoreGoalInput {

@@ -84,7 +84,7 @@ export const activitySessions: Slice = {
       ThirtySeconds
     }
 
-    input ManualCreateActivitySessionInput {
+    input ManualCreateActivitySessionInput @invented {
       id: ID!
       ${CHANGEABLE_FIELDS}
       dataSource: DataSourceInput!
@@ -94,7 +94,7 @@ export const activitySessions: Slice = {
       labsHealthContentId: String
     }
 
-    input ManualUpdateActivitySessionInput {
+    input ManualUpdateActivitySessionInput @invented {
       id: ID!
       version: String!
       ${CHANGEABLE_FIELDS}
@@ -132,23 +132,23 @@ export const activitySessions: Slice = {
       "Null for a session that earns no points."
       sessionScore: Quantity
       totalDuration: Quantity
-      lightActivityScore: Quantity @invented
-      moderateActivityScore: Quantity @invented
-      intenseActivityScore: Quantity @invented
-      activeTime: Quantity @invented
-      lightActivityDuration: Quantity @invented
-      moderateActivityDuration: Quantity @invented
-      intenseActivityDuration: Quantity @invented
-      steps: Quantity @invented
-      calories: Quantity @invented
-      distance: Quantity @invented
-      pace: Quantity @invented
-      speed: Quantity @invented
-      maxHeartRate: Quantity @invented
-      averageHeartRate: Quantity @invented
-      activityPause: [ActivityPause!] @invented
-      heartRateGraph: HeartRateGraph @invented
-      workoutsAIMovementsV2: WorkoutsAIMovementsV2Feature
+      lightActivityScore: Quantity @invented @unpromised
+      moderateActivityScore: Quantity @invented @unpromised
+      intenseActivityScore: Quantity @invented @unpromised
+      activeTime: Quantity @invented @unpromised
+      lightActivityDuration: Quantity @invented @unpromised
+      moderateActivityDuration: Quantity @invented @unpromised
+      intenseActivityDuration: Quantity @invented @unpromised
+      steps: Quantity @invented @unpromised
+      calories: Quantity @invented @unpromised
+      distance: Quantity @invented @unpromised
+      pace: Quantity @invented @unpromised
+      speed: Quantity @invented @unpromised
+      maxHeartRate: Quantity @invented @unpromised
+      averageHeartRate: Quantity @invented @unpromised
+      activityPause: [ActivityPause!] @invented @unpromised
+      heartRateGraph: HeartRateGraph @invented @unpromised
+      workoutsAIMovementsV2: WorkoutsAIMovementsV2Feature @invented
     }
 
     type ActivityPause {

@@ -81,7 +81,7 @@ const NEW_RECORD = `
 `;
 
 const USER_METADATA = `
-  sex: Sex!
+  sex: Sex! @invented
   ageInYears: Int!
   heightMeters: Float!
   weightKg: Float!
@@ -110,11 +110,11 @@ export const bodyScans: Slice = {
 
     extend type Mutation {
       "With a known session id it answers the stored record, unchanged. So does the other."
-      putVisualBodyComposition(input: PutVisualBodyCompositionInput!): VbcRecord!
-      putVbcManualWeightEntry(input: PutVbcManualWeightEntryInput!): VbcManualWeightEntry!
+      putVisualBodyComposition(input: PutVisualBodyCompositionInput!): VbcRecord! @invented
+      putVbcManualWeightEntry(input: PutVbcManualWeightEntryInput!): VbcManualWeightEntry! @invented
     }
 
-    input VbcRecordHistoryInput {
+    input VbcRecordHistoryInput @invented {
       "The nextToken of the page before."
       pagingToken: String
       "${USUAL_PAGE}, unless given, and ${LARGEST_PAGE} at most."
@@ -143,7 +143,7 @@ export const bodyScans: Slice = {
       assets: [VbcAsset] @unpromised
     }
 
-    type VbcManualWeightEntry implements Record @invented {
+    type VbcManualWeightEntry implements Record @invented @unpromised {
       ${RECORD}
       userMetadataVbcRecordHistory: VbcUserMetadata
       bmi: Quantity
@@ -158,8 +158,8 @@ export const bodyScans: Slice = {
     type VbcBodyModelBetas { ${BETAS} }
     type VbcAsset { ${ASSET} }
 
-    enum VbcBetasDescriptor { measured predicted }
-    enum VbcAssetDescriptor { ${assetDescriptors.join(' ')} }
+    enum VbcBetasDescriptor @invented { measured predicted }
+    enum VbcAssetDescriptor @invented { ${assetDescriptors.join(' ')} }
 
     input PutVisualBodyCompositionInput {
       ${NEW_RECORD}

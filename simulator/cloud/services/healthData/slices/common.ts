@@ -3,17 +3,20 @@ import type { Slice } from '../Slice';
 /** The two roots, and the types that several slices use. */
 export const common: Slice = {
   types: /* GraphQL */ `
-    "A field that may be null whenever somebody answers: see \`unpromised\`."
-    directive @unpromised on FIELD_DEFINITION
+    "What another service may leave out: with \`unpromised\` it is null."
+    directive @unpromised on FIELD_DEFINITION | OBJECT
 
-    "A field or a type's name that this service alone has: with \`unpromised\`, who asks for it is refused."
-    directive @invented on FIELD_DEFINITION | OBJECT
+    """
+    A name that was chosen here, and has to be agreed on: a type's, an enum's values, or a field's with all
+    that it takes and answers. With \`unpromised\`, who asks for what is \`@unpromised\` too is refused.
+    """
+    directive @invented on ARGUMENT_DEFINITION | ENUM | FIELD_DEFINITION | INPUT_FIELD_DEFINITION | INPUT_OBJECT | OBJECT
 
     type Query
 
     type Mutation
 
-    enum Period {
+    enum Period @invented {
       Day
       Week
       Month

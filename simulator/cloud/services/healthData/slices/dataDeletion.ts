@@ -139,7 +139,7 @@ export const dataDeletion: Slice = {
       NO_DATA
     }
 
-    input StartDataDeletionExecutionInput {
+    input StartDataDeletionExecutionInput @invented {
       deletionScope: DeletionScope!
       dataSource: DataSourceType!
       initiationTime: String!
@@ -151,8 +151,8 @@ export const dataDeletion: Slice = {
 
     type DataDeletionExecution {
       status: ExecutionStatus!
-      deletionScope: DeletionScope! @invented
-      initiationTime: String! @invented
+      deletionScope: DeletionScope! @invented @unpromised
+      initiationTime: String! @invented @unpromised
     }
   `,
   resolvers: {

@@ -57,7 +57,7 @@ export const privacySettings: Slice = {
     }
 
     type PrivacySettings { ${FIELDS} }
-    input PrivacySettingsInput { ${FIELDS} }
+    input PrivacySettingsInput @invented { ${FIELDS} }
   `,
   resolvers: {
     getPrivacySettings: (_, { personId }) => privacySettingsOf(personId),

@@ -38,7 +38,7 @@ export const records: Slice = {
       Descending
     }
 
-    input RecordsInput {
+    input RecordsInput @invented {
       type: RecordType!
       limit: Int
       "By start time. Ascending, unless given."
@@ -64,7 +64,7 @@ export const records: Slice = {
     }
 
     input BatchPutQuantityRecordsInput {
-      records: [QuantityRecordInput!]!
+      records: [QuantityRecordInput!]! @invented
     }
 
     input QuantityRecordInput {

@@ -51,15 +51,16 @@ export const sessionQueries: Slice = {
     extend type Query {
       "Null for one that isn't there, or an error."
       session(id: ID!): Session
-      workouts(input: PeriodInput!): SessionsPage
+      workouts(input: PeriodInput! @invented): SessionsPage
       "Those that start from one time up to another, in ISO 8601. Of any creation type, unless given."
       workoutsBetween(after: String!, before: String!, creationType: CreationType): SessionsPage
+        @invented # workoutsBetween
       sessionsByRelativePeriod(input: SessionsByRelativePeriodQueryInput!): SessionsPage
     }
 
     input SessionsByRelativePeriodQueryInput {
-      timeString: String!
-      period: Period!
+      timeString: String! @invented
+      period: Period! @invented
     }
 
     "Those that start in the period, the latest first."
@@ -68,7 +69,7 @@ export const sessionQueries: Slice = {
     }
 
     extend type ActivitySessionSummary {
-      checkInWorkout: CheckInWorkoutFeature @invented
+      checkInWorkout: CheckInWorkoutFeature @invented @unpromised
     }
     union CheckInWorkoutFeature = CheckInWorkout | GenericGatedFeature | GenericOmittedFeature
 

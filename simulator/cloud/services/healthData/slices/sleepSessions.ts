@@ -51,20 +51,20 @@ export const sleepSessions: Slice = {
       sessions(input: SessionsInput!): SessionsPage
     }
 
-    input SessionsInput {
+    input SessionsInput @invented {
       type: SessionType!
       limit: Int
       "By start time. Ascending, unless given."
       order: SortOrder
     }
 
-    input SessionRecordsInput {
+    input SessionRecordsInput @invented {
       types: [RecordType!]!
     }
 
     extend type Session {
       "Those of the person that start during it."
-      records(input: RecordsInput!): RecordsPage
+      records(input: RecordsInput!): RecordsPage @invented
       "What the service has worked out about it."
       sessionRecords(input: SessionRecordsInput!): [Record!]
     }

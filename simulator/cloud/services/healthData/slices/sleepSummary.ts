@@ -62,28 +62,28 @@ const EditInput = v.object({
 export const sleepSummary: Slice = {
   types: /* GraphQL */ `
     extend type Query {
-      sleepSummary(input: PeriodInput!): SleepSummary
+      sleepSummary(input: PeriodInput! @invented): SleepSummary
       "One answer for each day, in their order: how far the service has got with all it has stored."
-      sleepProcessing(days: [String!]!): [SleepProcessing!]! @invented
+      sleepProcessing(days: [String!]!): [SleepProcessing!]! @invented @unpromised
     }
 
     extend type Mutation {
       "The same times twice are one change."
-      manualEditSleepSession(input: ManualEditSleepSessionInput!): SleepSessionEdit!
+      manualEditSleepSession(input: ManualEditSleepSessionInput!): SleepSessionEdit! @invented
       "Brings back what was recorded."
-      manualRevertSleepSession(input: ManualRevertSleepSessionInput!): SleepSessionEdit!
+      manualRevertSleepSession(input: ManualRevertSleepSessionInput!): SleepSessionEdit! @invented
     }
 
     union SleepSummary = DailySleepSummary | WeeklySleepSummary | MonthlySleepSummary
 
     type DailySleepSummary {
       ${COMMON}
-      lastModifiedTime: String @invented
+      lastModifiedTime: String @invented @unpromised
       "Recorded without stages: only asleep and awake."
-      isSimplifiedSleep: Boolean! @invented
-      temperatureNeedsBaseline: Boolean! @invented
+      isSimplifiedSleep: Boolean! @invented @unpromised
+      temperatureNeedsBaseline: Boolean! @invented @unpromised
       "In order. Null without a night."
-      stageIntervals: [SleepStageInterval] @invented
+      stageIntervals: [SleepStageInterval] @invented @unpromised
       skinTemperature: SkinTemperatureFeature
       sourceAttributes: SleepSourceAttributes
       editSessionType: EditSessionType
@@ -128,7 +128,7 @@ export const sleepSummary: Slice = {
     type SleepNovelty {
       name: String
     }
-    type SleepEnvironmentReading {
+    type SleepEnvironmentReading @invented @unpromised {
       quantity: Quantity
       datapoints: [SleepDataPoint]
       "Only a day's."

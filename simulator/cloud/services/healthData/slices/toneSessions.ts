@@ -78,7 +78,7 @@ export const toneSessions: Slice = {
   types: /* GraphQL */ `
     extend type Query {
       vbmSessionHistory: VbmSessionHistory!
-      vbmDailySummary(input: VbmDailySummaryInput!): VbmDailySummary!
+      vbmDailySummary(input: VbmDailySummaryInput!): VbmDailySummary! @invented
     }
 
     extend type Mutation {
@@ -89,8 +89,8 @@ export const toneSessions: Slice = {
     }
 
     input PutVbmSessionInput {
-      session: VbmSessionInput!
-      summary: VbmSessionSummaryInput!
+      session: VbmSessionInput! @invented
+      summary: VbmSessionSummaryInput! @invented
     }
     input VbmSessionInput {
       id: ID!
@@ -109,7 +109,7 @@ export const toneSessions: Slice = {
     input VbmSessionSummaryInput {
       ${fieldsOf(AMOUNTS, 'QuantityInput!')}
       ${fieldsOf(VECTORS, 'VbmVectorInput!')}
-      utterances: [VbmUtteranceInput!]!
+      utterances: [VbmUtteranceInput!]! @invented
     }
     input VbmVectorInput {
       vector: [Float!]!
@@ -136,12 +136,12 @@ export const toneSessions: Slice = {
 
     extend union SessionSummary = VbmSessionSummary
 
-    type VbmSessionSummary {
-      ${fieldsOf(AMOUNTS, 'Quantity')}
-      ${fieldsOf(VECTORS, 'VbmVector')}
+    type VbmSessionSummary @invented {
+      ${fieldsOf(AMOUNTS, 'Quantity @invented')}
+      ${fieldsOf(VECTORS, 'VbmVector @invented')}
       "At most three, the fittest first. An utterance has its own."
-      descriptors: [String!]!
-      utterances: [VbmUtterance]
+      descriptors: [String!]! @invented
+      utterances: [VbmUtterance] @invented
     }
     type VbmVector {
       vector: [Float]!
