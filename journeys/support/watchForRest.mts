@@ -1,3 +1,5 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
 import type { Page, Request } from 'playwright-core';
 
 const REST = { quietMs: 250, limitMs: 3000 };
@@ -31,7 +33,11 @@ export function watchForRest(page: Page): () => Promise<void> {
       // A web view's page runs no scripts, so no timer would ever end the wait there.
       const frames = page.frames().filter((frame) => frame.url() !== 'about:srcdoc');
       // A frame may go away meanwhile, as when the application is killed.
-      await Promise.allSettled(frames.map((frame) => frame.evaluate(comeToRest, REST)));
+      await Promise.race([
+        Promise.allSettled(frames.map((frame) => frame.evaluate(comeToRest, REST))),
+        // In the background the application's window has no timers.
+        pause(2 * REST.limitMs),
+      ]);
       if (!wasLoading && loading.size === 0) return;
     }
   };
