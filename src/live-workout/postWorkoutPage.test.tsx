@@ -132,13 +132,17 @@ test('a summary that is late waits until the page is pulled, and hides nothing m
 
   let hadFigures = false;
   const changes: number[] = [];
+  const titles = new Set<string | null | undefined>();
   for (let ms = 0; ms <= 8000; ms += 100) {
     if (hasFigures() !== hadFigures) changes.push(ms);
     hadFigures = hasFigures();
+    titles.add(screen.queryByRole('heading', { name: /^Workout/ })?.textContent);
     await act(() => vi.advanceTimersByTimeAsync(100));
   }
   expect(changes).toHaveLength(1);
   expect(changes[0]).toBeLessThanOrEqual(4000);
+  // While it loads it's neither, and then it stays what it is.
+  expect([...titles]).toEqual([undefined, 'Workout']);
   expect(cardsAskedFor()).toHaveLength(1);
   expect(screen.queryByText('Running session')).toBeNull();
 

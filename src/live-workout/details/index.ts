@@ -1,2 +1,2 @@
 export { ActivitySessionDetailsPageFc } from './page/ActivitySessionDetailsPageFc';
-export type { ErrorBannerContent } from './page/ActivitySessionDetailsPageBody';
+export type { ErrorBannerContent } from './page/notices';

@@ -1,6 +1,5 @@
 import Pencil from 'lucide-react-native/icons/pencil';
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useState, type ReactNode } from 'react';
 
 import { refreshWorkoutDataSilo, useExpectsBandBiometrics } from '#activity/data';
 import { useManualActivityModal } from '#activity/sessions';
@@ -9,21 +8,25 @@ import type { PageParams } from '#core/navigation';
 import { PostWorkoutSummaryPage, useSummaryCards } from '#live-workout/post-workout';
 import { dropWaitingRecord, getActivityValues, useSessionChanges } from '#live-workout/sections';
 import { liveWorkoutLocalization } from '#live-workout/strings';
-import { FailureBanner, RivuzeBanner } from '#ui/banners';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import { wrapSvgWithColor } from '#ui/icons';
-import { RivuzeActivityIndicator, RivuzeLoadingSpinnerModal } from '#ui/loading';
+import { RivuzeLoadingSpinnerModal } from '#ui/loading';
 import {
   RivuzeAccessoryRefreshControl,
   RivuzeNavigationScrollingChildPage,
   RivuzeRefreshControl,
 } from '#ui/pages';
-import { LiveRegion, RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { ActivitySessionDetailsPageRenderer } from './ActivitySessionDetailsPageRenderer';
+import {
+  SAVING_NOTICE,
+  SummaryFailureBanner,
+  TroubleBanner,
+  type ErrorBannerContent,
+} from './notices';
 import { useActivitySessionDetailPageData } from './useActivitySessionDetailPageData';
-import { useSummaryWait } from './useSummaryWait';
+import { useWorkoutPageState, type WorkoutPageState } from './useWorkoutPageState';
 import { WithoutWorkout } from './WithoutWorkout';
 
 const { getString } = liveWorkoutLocalization;
@@ -31,12 +34,6 @@ const { getString } = liveWorkoutLocalization;
 const IcoEdit = wrapSvgWithColor(Pencil, rivuzeColorsV2.brand600);
 /** Of a sync's toasts: without a network the workout can't be loaded either. */
 const TOLD_BY_OWN_TOAST = ['NO_INTERNET'];
-const BANNER = 'activity-session-detail-page-error-banner';
-
-export interface ErrorBannerContent {
-  header: string;
-  body: string;
-}
 
 /** What the page gets from its caller, and what the live workout adds for the one just ended. */
 export type ActivitySessionDetailsProps = PageParams['ActivitySessionDetailsPage'] & {
@@ -49,18 +46,6 @@ export type ActivitySessionDetailsProps = PageParams['ActivitySessionDetailsPage
   onBackButtonPressOverride?: () => void;
 };
 
-function SavingNotice() {
-  return (
-    <LiveRegion role="status" style={styles.notice}>
-      <RivuzeActivityIndicator size={rivuzeSpacing.medium} style={styles.spinner} />
-      <RivuzeText style={styles.noticeText}>{getString('activity_details_saving')}</RivuzeText>
-    </LiveRegion>
-  );
-}
-
-/** Always the same, so that a list needn't draw it again. */
-const SAVING_NOTICE = <SavingNotice />;
-
 interface ActivitySessionDetailsPageBodyProps extends ActivitySessionDetailsProps {
   /** The service has cards for it. Undefined until that is known. */
   hasSummary: boolean | undefined;
@@ -68,54 +53,45 @@ interface ActivitySessionDetailsPageBodyProps extends ActivitySessionDetailsProp
 
 /** Shows a workout, and changes it. */
 export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPageBodyProps) {
-  const { sessionId, hasSummary, showLoadingState = false, errorBannerContent } = props;
-  const { onBackButtonPressOverride, onActivitySessionUpdated } = props;
-  const { workoutSchemaData, isWaiting, isComplete, state } = useActivitySessionDetailPageData(
-    props,
-    {
-      isBeingSaved: showLoadingState,
-      isIncomplete: !!errorBannerContent,
-    },
-  );
-  const session = workoutSchemaData?.session ?? null;
-  const isLoading = state === 'Loading' || showLoadingState;
+  const { sessionId, hasSummary, errorBannerContent, onBackButtonPressOverride } = props;
+  const isBeingSaved = props.showLoadingState ?? false;
+  const data = useActivitySessionDetailPageData(props, {
+    isBeingSaved,
+    isIncomplete: !!errorBannerContent,
+  });
+  const { workoutSchemaData: workout, isComplete } = data;
+  const session = workout?.session ?? null;
   const summary = useSummaryCards(sessionId, hasSummary && isComplete ? session : null);
   const [isPulled, setIsPulled] = useState(false);
-  const [wasBeingSaved] = useState(showLoadingState);
-  /** Who has just ended a workout stays on one page, also when its cards don't come. */
-  const [keepsSummary] = useState(showLoadingState && hasSummary);
-  const isSummaryLoading = isComplete ? summary.isLoading : state === 'Loading';
-  const summaryWait = useSummaryWait({
-    isBeingSaved: showLoadingState,
+  const isSummaryLoading = isComplete ? summary.isLoading : data.state === 'Loading';
+  const { state, allowSummary } = useWorkoutPageState({
+    isBeingSaved,
     isComplete,
+    hasSummary,
     isOnItsWay: isPulled || hasSummary === undefined || (hasSummary && isSummaryLoading),
     isThere: summary.cards.length > 0,
   });
-  const { isSettling } = summaryWait;
-  /** What has gone wrong, or isn't known yet: no toast repeats it. */
-  const saysItself = showLoadingState || !!errorBannerContent || !workoutSchemaData;
 
   const values = getActivityValues(session);
   const form = useManualActivityModal(values, {
     onSaved: () => void dropWaitingRecord(sessionId),
   });
   const changes = useSessionChanges(session, {
-    onActivitySessionUpdated,
+    onActivitySessionUpdated: props.onActivitySessionUpdated,
     onBackButtonPressOverride,
   });
   // What has no version isn't known to the service yet, or not to us.
-  const canChange = (isWaiting || !!values?.activityVersion) && !isSettling;
-
+  const canChange = !isBeingSaved && (data.isWaiting || !!values?.activityVersion);
   const hasBand = useExpectsBandBiometrics();
   const isSyncing = useIsSyncing();
 
   function askForSummary() {
-    summaryWait.ask();
+    allowSummary();
     summary.reload();
   }
 
   async function refresh() {
-    if (summary.hasFailed || !summaryWait.isShown) askForSummary();
+    if (summary.hasFailed || state !== 'SummaryWithCards') askForSummary();
     await props.onRefresh?.();
     await refreshWorkoutDataSilo(sessionId);
   }
@@ -125,10 +101,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
     void refresh().finally(() => setIsPulled(false));
   }
 
-  /** What the phone knows stands in it until its cards are there. */
-  const isSummary = keepsSummary || summaryWait.isShown || (isSettling && hasSummary);
-  /** The cards have a button of their own. */
-  const editButton = canChange && !isSyncing && !summaryWait.isShown && (
+  const editButton = canChange && !isSyncing && (
     <RivuzeSmallImageButton
       testID="editButton"
       imageSource={IcoEdit}
@@ -136,86 +109,91 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
       onPress={form.toggleCreateOrUpdateActivityModalVisible}
     />
   );
-  const blocklistedToastIds = saysItself ? 'all' : TOLD_BY_OWN_TOAST;
-
-  const trouble = (
-    <>
-      {errorBannerContent && (
-        <RivuzeBanner
-          bannerID={BANNER}
-          testID={BANNER}
-          headerText={errorBannerContent.header}
-          bodyText={errorBannerContent.body}
-        />
-      )}
-      {/* A workout that couldn't be loaded has a toast. */}
-      {summary.hasFailed && state !== 'Error' && !errorBannerContent && (
-        <FailureBanner
-          bannerID="post-workout-summary-failed"
-          text={getString('post_workout_summary_error_title')}
-          onTryAgain={askForSummary}
-        />
-      )}
-    </>
-  );
-  const sections =
-    workoutSchemaData && (wasBeingSaved || !isSettling) ? (
-      <ActivitySessionDetailsPageRenderer
-        workoutSchemaData={workoutSchemaData}
-        hasOverview={!isSummary}
-        heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
-        isLoading={isLoading}
-        onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
-        toggleDeleteActivityModalVisible={
-          isSettling ? undefined : changes.toggleDeleteActivityModalVisible
-        }
-      />
-    ) : (
-      <WithoutWorkout state={isSettling ? 'Loading' : state} onTryAgain={pull} />
-    );
-
-  const page = isSummary ? (
-    <PostWorkoutSummaryPage
-      cards={summaryWait.isShown ? summary.cards : []}
-      workout={workoutSchemaData}
-      notice={showLoadingState ? SAVING_NOTICE : trouble}
-      // What it begins with says so itself.
-      isLoading={summaryWait.isShown ? isLoading || summary.isLoading : isPulled}
-      headerRight={editButton}
-      onRefresh={pull}
-      blocklistedToastIds={blocklistedToastIds}
-    >
-      {!isSettling && sections}
-    </PostWorkoutSummaryPage>
+  // A workout that couldn't be loaded has a toast.
+  const trouble = errorBannerContent ? (
+    <TroubleBanner {...errorBannerContent} />
   ) : (
-    <RivuzeNavigationScrollingChildPage
-      testID="activity-session-details-page"
-      title={getString('activity_details_title')}
-      onBackButtonPressOverride={onBackButtonPressOverride}
-      // The notice is in its place.
-      shouldRenderSyncSpinner={!showLoadingState}
-      headerRight={editButton}
-      refreshControl={
-        hasBand ? (
-          <RivuzeAccessoryRefreshControl
-            useRefreshCallback
-            onRefresh={pull}
-            blocklistedToastIds={blocklistedToastIds}
-          />
-        ) : (
-          <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
-        )
-      }
-    >
-      {trouble}
-      {showLoadingState && SAVING_NOTICE}
-      {sections}
-    </RivuzeNavigationScrollingChildPage>
+    summary.hasFailed &&
+    data.state !== 'Error' && <SummaryFailureBanner onTryAgain={askForSummary} />
   );
+  const figures = workout ? (
+    <ActivitySessionDetailsPageRenderer
+      workoutSchemaData={workout}
+      hasOverview={state === 'Workout'}
+      heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
+      isLoading={data.state === 'Loading' || isBeingSaved}
+      onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
+      toggleDeleteActivityModalVisible={
+        isBeingSaved ? undefined : changes.toggleDeleteActivityModalVisible
+      }
+    />
+  ) : (
+    <WithoutWorkout state={data.state} onTryAgain={pull} />
+  );
+
+  const refreshing = {
+    onRefresh: pull,
+    // No toast repeats what has gone wrong, or isn't known yet: the page says it itself.
+    blocklistedToastIds:
+      isBeingSaved || errorBannerContent || !workout ? ('all' as const) : TOLD_BY_OWN_TOAST,
+  };
+  const summaryProps = {
+    ...refreshing,
+    workout,
+    notice: isBeingSaved ? SAVING_NOTICE : trouble,
+    cards: [],
+    isLoading: isPulled,
+  };
+
+  const pages: Record<WorkoutPageState, () => ReactNode> = {
+    Loading: () => (
+      <RivuzeNavigationScrollingChildPage
+        shouldRenderSyncSpinner={false}
+        onBackButtonPressOverride={onBackButtonPressOverride}
+      >
+        <WithoutWorkout state="Loading" onTryAgain={pull} />
+      </RivuzeNavigationScrollingChildPage>
+    ),
+    Workout: () => (
+      <RivuzeNavigationScrollingChildPage
+        testID="activity-session-details-page"
+        title={getString('activity_details_title')}
+        // The notice is in its place.
+        shouldRenderSyncSpinner={!isBeingSaved}
+        onBackButtonPressOverride={onBackButtonPressOverride}
+        headerRight={editButton}
+        refreshControl={
+          hasBand ? (
+            <RivuzeAccessoryRefreshControl {...refreshing} useRefreshCallback />
+          ) : (
+            <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
+          )
+        }
+      >
+        {trouble}
+        {isBeingSaved && SAVING_NOTICE}
+        {figures}
+      </RivuzeNavigationScrollingChildPage>
+    ),
+    SummaryBegins: () => <PostWorkoutSummaryPage {...summaryProps} />,
+    SummaryWithFigures: () => (
+      <PostWorkoutSummaryPage {...summaryProps} headerRight={editButton}>
+        {figures}
+      </PostWorkoutSummaryPage>
+    ),
+    // One of the cards has the button to edit it.
+    SummaryWithCards: () => (
+      <PostWorkoutSummaryPage
+        {...summaryProps}
+        cards={summary.cards}
+        isLoading={data.state === 'Loading' || summary.isLoading}
+      />
+    ),
+  };
 
   return (
     <>
-      {page}
+      {pages[state]()}
       {/* They stay open when the summary takes the page's place. */}
       {values && form.renderCreateOrUpdateActivityModal()}
       {changes.renderDeleteActivityBottomSheet()}
@@ -223,15 +201,3 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  notice: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: rivuzeSpacing.small,
-    marginTop: rivuzeSpacing.base,
-    marginHorizontal: rivuzeSpacing.outsideGutter,
-  },
-  spinner: { alignSelf: 'auto' },
-  noticeText: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core700 },
-});
