@@ -15,6 +15,9 @@ async function pass(ms: number, step = 1000) {
 
 test('a goal that is changed during a silent sync reaches the band soon', async () => {
   simulatedPhone.reset({ paired: true });
+  // One follows a sync that has failed.
+  band.record({ steps: 500 });
+  band.refuse('upload');
   vi.useFakeTimers({ shouldAdvanceTime: true });
   await startApplication();
   await openPage('ActivityGoalsSettingsPage');
@@ -22,8 +25,9 @@ test('a goal that is changed during a silent sync reaches the band soon', async 
   fireEvent.click(await screen.findByRole('button', { name: /^Weekly goal, \d+ points/ }));
   fireEvent.change(await screen.findByTestId('PickerComponent'), { target: { value: '600' } });
   await pass(1000);
+  band.recover('upload');
   const before = band.traces().length;
-  while (band.traces().length === before) await pass(100, 100);
+  while (band.traces().length === before) await pass(1000);
 
   fireEvent.click(screen.getByRole('button', { name: 'Save' }));
   await pass(30_000);
