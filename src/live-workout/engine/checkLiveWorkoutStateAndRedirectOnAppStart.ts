@@ -15,16 +15,17 @@ import { createWorkout, getHeldWorkout, holdWorkout } from './workouts';
 
 const log = createLogger('LiveWorkoutStoreUtils');
 
-/** Where the player stopped. Without its note, the latest update tells best. */
+/** Where the player stopped, or the latest update was: who walks goes on without the film. */
 async function endOfPlayback(session: LiveWorkoutSession): Promise<LiveWorkoutTime> {
+  const lastSeen = lastSeenOf(session);
   try {
     const player = await import('#ui/media-player');
     const time = await player.getLastKnownEndTimeForLiveWorkoutPlaybackSession(session.sessionID);
-    if (time !== null) return toLiveWorkoutTime(time);
+    if (time !== null && time > Date.parse(lastSeen)) return toLiveWorkoutTime(time);
   } catch (error) {
     log.warn(`The player's last time is unknown: ${describeError(error)}`);
   }
-  return lastSeenOf(session);
+  return lastSeen;
 }
 
 /** Null if it goes on. */

@@ -24,6 +24,7 @@ export default function MyLabsWorkoutInProgressPage() {
   const [liveWorkoutId, setLiveWorkoutId] = useState<string | null>(null);
   const [isDone, setIsDone] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
+  const isOnFoot = ON_FOOT.some((type) => type === activityType);
 
   const play = () => setLiveWorkoutId(run.play());
   function pause() {
@@ -56,14 +57,15 @@ export default function MyLabsWorkoutInProgressPage() {
           (playlist) => playlist !== undefined,
         )}
         requestPlayerAutoStart
-        playInBackground={ON_FOOT.some((type) => type === activityType)}
+        playInBackground={isOnFoot}
         requestPauseHook={isLeaving}
         timerName="LabWorkoutInProgressModal"
         contentType="WORKOUT"
         contentId={contentId}
         onPlay={play}
         onPause={pause}
-        onError={pause}
+        // Whoever is on their way goes on without the film.
+        onError={isOnFoot ? undefined : pause}
         onTime={(playback) => {
           run.note(playback);
           setIsDone(run.isDone());

@@ -3,10 +3,11 @@ import { expect, test } from 'vitest';
 
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startOnEmptyHome } from '#simulator/testing';
+import { openPage, restartApplication, startOnEmptyHome } from '#simulator/testing';
 
-const { appState, clock, video } = simulatedPhone;
+const { appState, call, clock, network, video } = simulatedPhone;
 const MINUTE_MS = 60_000;
+const WALK = 'workout-brisk-walk-advanced';
 
 const minutesBetween = (start: string, end: string | null) =>
   (Date.parse(end ?? '') - Date.parse(start)) / MINUTE_MS;
@@ -53,9 +54,61 @@ test('who leaves a dance for three hours has danced as long as its film', async 
 });
 
 test('a walk goes on with its film in the pocket', async () => {
-  await begin('workout-brisk-walk-advanced');
+  await begin(WALK);
   await spendElsewhere(30);
 
   await screen.findByText('This week');
+  await waitFor(() => expect(activeMinutes().map(Math.round)).toEqual([30]));
+});
+
+test.each([
+  [
+    'a call',
+    30,
+    async () => {
+      act(call.dial);
+      clock.jump(5 * MINUTE_MS);
+      act(call.hangUp);
+      await screen.findByRole('button', { name: 'Play' });
+    },
+  ],
+  [
+    'a dead spot',
+    30,
+    async () => {
+      act(() => network.goOffline());
+      clock.jump(5 * MINUTE_MS);
+      await screen.findByRole('button', { name: 'Try again' });
+      act(() => network.goOnline());
+    },
+  ],
+  [
+    'a pause of their own',
+    10,
+    async () => {
+      await press('Pause');
+      await seeFilm('paused');
+      clock.jump(5 * MINUTE_MS);
+    },
+  ],
+])('who walks goes on without the film: %s makes it %i minutes', async (_, minutes, interrupt) => {
+  await begin(WALK);
+  await spendElsewhere(10);
+  await interrupt();
+  await spendElsewhere(15);
+
+  act(() => simulatedPhone.systemBack.press());
+  await press('Leave workout');
+  await waitFor(() => expect(activeMinutes().map(Math.round)).toEqual([minutes]));
+});
+
+test('a walk that the phone ends in the pocket keeps its length', async () => {
+  await begin(WALK);
+  act(() => appState.set('background'));
+  clock.jump(30 * MINUTE_MS - 2000);
+  await waitFor(() => expect(video.players()[0]?.position).toBeGreaterThan(1700));
+  simulatedPhone.kill();
+  appState.set('active');
+  await restartApplication();
   await waitFor(() => expect(activeMinutes().map(Math.round)).toEqual([30]));
 });

@@ -99,8 +99,9 @@ export interface MediaPlayerProps extends MediaPlayerCallbacks {
    */
   allowScreenToTurnOff?: boolean;
   /**
-   * Lets the sound go on with the screen off, and beside other applications. Otherwise the clip is
-   * paused there, and goes on when the person says so.
+   * For a clip that only accompanies what somebody does: the sound goes on with the screen off, and
+   * beside other applications, and what interrupts it is no `onPause`. Otherwise the clip is paused
+   * there, and goes on when the person says so.
    */
   playInBackground?: boolean;
   /** Without one, it is as wide as its parent, 16 to 9. */

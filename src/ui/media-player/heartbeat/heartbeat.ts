@@ -1,3 +1,4 @@
+import { Subject } from 'rxjs';
 import * as v from 'valibot';
 
 import { describeError, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
@@ -10,6 +11,9 @@ const PERIOD_MS = 5000;
 
 const Heartbeat = v.object({ sessionId: v.string(), time: v.number() });
 
+/** What reaches the application in a pocket, too, where no timer runs: a film's reports. */
+export const signsOfLife = new Subject<void>();
+
 function executeAndSetInterval(run: () => void, periodMs: number) {
   run();
   return setInterval(run, periodMs);
@@ -20,13 +24,24 @@ function executeAndSetInterval(run: () => void, periodMs: number) {
  * stays: the application may be killed before the workout has been closed.
  */
 export function startHeartbeat(sessionId: string): () => void {
-  const timer = executeAndSetInterval(() => {
-    const heartbeat: v.InferOutput<typeof Heartbeat> = { sessionId, time: Date.now() };
+  let latest = -Infinity;
+  function beat() {
+    const time = Date.now();
+    // A clock that was set back makes none too early.
+    if (time >= latest && time - latest < PERIOD_MS / 2) return;
+    latest = time;
+    const heartbeat: v.InferOutput<typeof Heartbeat> = { sessionId, time };
     RivuzePersistentStorage.setItem(KEY, JSON.stringify(heartbeat)).catch((error: unknown) =>
       cloudLog.error(`The workout's heartbeat was not stored: ${describeError(error)}`),
     );
-  }, PERIOD_MS);
-  return () => clearInterval(timer);
+  }
+
+  const timer = executeAndSetInterval(beat, PERIOD_MS);
+  const films = signsOfLife.subscribe(beat);
+  return () => {
+    clearInterval(timer);
+    films.unsubscribe();
+  };
 }
 
 /** For a sign-out: what was open then has its end already. */

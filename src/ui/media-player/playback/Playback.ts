@@ -31,6 +31,8 @@ export type PlaybackEvent =
   | { type: 'prepare' }
   | { type: 'seek'; to: number }
   | { type: 'setFullscreen'; isFullscreen: boolean }
+  /** Something else has come between: a call, another page or player, another application. */
+  | { type: 'interrupt' }
   // What the phone reports.
   | { type: 'loaded'; duration: number; size: PictureSize }
   | { type: 'running' | 'standing' | 'ended' | 'captionsFailed' }
@@ -40,7 +42,7 @@ export type PlaybackEvent =
 
 /** What has happened, for analytics and the page. */
 export type Notice =
-  | { type: 'ready' | 'item' | 'paused' | 'buffering' | 'time' }
+  | { type: 'ready' | 'item' | 'paused' | 'interrupted' | 'buffering' | 'time' }
   | { type: 'completed' | 'playlistCompleted' | 'captionsFailed' }
   | { type: 'played'; isFirst: boolean }
   | { type: 'stopped'; at: number }

@@ -103,11 +103,13 @@ export function advance(state: Playback, event: PlaybackEvent): Step {
     case 'play':
       return phase === 'idle' || phase === 'paused' ? { change: { phase: 'starting' } } : NOTHING;
     case 'pause':
-      if (phase === 'playing') {
-        return { change: { phase: 'paused' }, notices: [{ type: 'paused' }] };
-      }
-      if (phase !== 'starting') return NOTHING;
-      return { change: { phase: state.position > 0 ? 'paused' : 'idle' } };
+    case 'interrupt':
+      if (!isPlaybackActive(state)) return NOTHING;
+      if (!state.isSetUp) return { change: { phase: 'idle' } };
+      return {
+        change: { phase: 'paused' },
+        notices: [{ type: event.type === 'pause' ? 'paused' : 'interrupted' }],
+      };
     case 'stop':
       if (!isPlaybackActive(state) && phase !== 'paused') return NOTHING;
       return {

@@ -30,6 +30,9 @@ function turnScreen(isFullscreen: boolean): boolean {
   }
 }
 
+export const playsInBackground = (props: MediaPlayerProps) =>
+  props.playInBackground || props.allowScreenToTurnOff;
+
 /** Runs one playlist. The page's callbacks may call back into it at any point. */
 export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
   const state = new BehaviorSubject(createPlaybackState(initialProps.playlist.length));
@@ -121,7 +124,7 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
       playerInstanceId: playerId,
       onPlayerChanged(activePlayerId) {
         if (activePlayerId === playerId) return;
-        dispatch({ type: 'pause' });
+        dispatch({ type: 'interrupt' });
         setFullscreen(false);
         props.onPlayerChanged?.({ nativeEvent: { activePlayerId } });
       },
@@ -130,7 +133,7 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
       if (appState !== 'background' || !isPlaybackActive(state.value)) return;
       metrics.recordCounter('backgrounded', 'Count');
       // On another screen it goes on.
-      if (!props.playInBackground && !props.enableCasting) dispatch({ type: 'pause' });
+      if (!playsInBackground(props) && !props.enableCasting) dispatch({ type: 'interrupt' });
     });
 
     dispatch({ type: 'open' });

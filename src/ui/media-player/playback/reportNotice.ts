@@ -1,6 +1,7 @@
 import type { AnalyticsAttributes } from '#platform/analytics';
 import { isKnownToBeOffline, withoutQuery } from '#platform/utilities';
 
+import { signsOfLife } from '../heartbeat/heartbeat';
 import type { MediaPlayerProps, PlaylistItem } from '../MediaPlayerProps';
 import { cloudLog, mediaPlayerMetricsRecorder as metrics, playerLog } from '../monitoring';
 import type { Notice, Playback } from './Playback';
@@ -96,8 +97,11 @@ export function reportNotice(notice: Notice, from: Reporting): void {
       send(from, notice.isFirst ? PlaybackAction.start : PlaybackAction.play);
       return props.onPlay?.(PLAIN_EVENT);
     case 'paused':
+    case 'interrupted':
       playerLog.debug('onPause');
       send(from, PlaybackAction.pause, { pauseReason: UNKNOWN_PAUSE_REASON });
+      // Whom it only accompanies goes on without it.
+      if (notice.type === 'interrupted' && props.playInBackground) return undefined;
       return props.onPause?.(PLAIN_EVENT);
     case 'stopped':
       return send(from, PlaybackAction.stop, { position: formatSeconds(notice.at) });
@@ -105,6 +109,7 @@ export function reportNotice(notice: Notice, from: Reporting): void {
       send(from, PlaybackAction.buffer);
       return props.onBuffer?.(PLAIN_EVENT);
     case 'time':
+      signsOfLife.next();
       return props.onTime?.({ nativeEvent: { position, duration } });
     case 'sought':
       return reportSeek(from, notice.from, notice.to);

@@ -5,7 +5,7 @@ import { NativeVideo } from '#native/video';
 
 import { describeVideoError } from '../describeVideoError';
 import { AudioMode, type MediaPlayerProps, type PlaylistItem } from '../MediaPlayerProps';
-import type { Player } from '../playback/createPlayer';
+import { type Player, playsInBackground } from '../playback/createPlayer';
 
 interface ClipProps {
   player: Player;
@@ -13,12 +13,12 @@ interface ClipProps {
   take: number;
   paused: boolean;
   showCaptions: boolean;
-  settings: Pick<MediaPlayerProps, 'audioMode' | 'enableCasting' | 'playInBackground'>;
+  settings: MediaPlayerProps;
 }
 
 /** One take of a clip on the phone's player, whose reports go to ours. */
 export function Clip({ player, item, take, paused, showCaptions, settings }: ClipProps) {
-  const { audioMode, enableCasting = false, playInBackground } = settings;
+  const { audioMode, enableCasting = false } = settings;
   const { attachVideo, dispatch, finishClip, state } = player;
 
   // A take that has been replaced can still report, until it is taken off the screen.
@@ -37,7 +37,7 @@ export function Clip({ player, item, take, paused, showCaptions, settings }: Cli
       source={{ uri: item.file, captionsUri: item.captions, title: item.title }}
       showCaptions={showCaptions}
       paused={paused}
-      playInBackground={playInBackground}
+      playInBackground={playsInBackground(settings)}
       ignoreSilentSwitch="ignore"
       mixWithOthers={audioMode === AudioMode.MixinPlayback ? 'mix' : undefined}
       allowsExternalPlayback={enableCasting}

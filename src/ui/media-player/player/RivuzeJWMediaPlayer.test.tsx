@@ -150,6 +150,14 @@ test('pauses, seeks, goes on and stops', async () => {
   ]);
 });
 
+test('who pauses while the next clip loads is heard, too', async () => {
+  const onPause = vi.fn();
+  await show({ playlist: [shore, long], onPause });
+  act(() => video.finish());
+  await press('Pause');
+  expect([clip(), onPause.mock.calls.length]).toMatchObject([{ uri: long.file, status: 'paused' }, 1]);
+});
+
 test('the controls rest while it plays, and a tap brings them back', async () => {
   await show();
   await pass(3);

@@ -27,8 +27,7 @@ const SHORTEST_HALT_MS = 500;
  */
 export function RivuzeJWMediaPlayer(props: MediaPlayerProps) {
   const clips = JSON.stringify(props.playlist.map(({ mediaId, file }) => [mediaId, file]));
-  const playInBackground = props.playInBackground || props.allowScreenToTurnOff;
-  return <PlaylistPlayer key={clips} {...props} playInBackground={playInBackground} />;
+  return <PlaylistPlayer key={clips} {...props} />;
 }
 
 function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
@@ -48,13 +47,13 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
   useEffect(() => player.open(), [player]);
   useEffect(() => {
     if (isInFront) return;
-    if (isPlaybackActive(player.state.value)) player.handle.pause();
+    player.dispatch({ type: 'interrupt' });
     player.setFullscreen(false);
   }, [player, isInFront]);
 
   // Before it's seen, the phone's own controls may let it go on.
   const isSeenHalted = phase === 'playing' && state.clip === 'halted' && isAppActive;
-  useInterval(() => player.dispatch({ type: 'pause' }), isSeenHalted ? SHORTEST_HALT_MS : null);
+  useInterval(() => player.dispatch({ type: 'interrupt' }), isSeenHalted ? SHORTEST_HALT_MS : null);
   useKeepAwake(allowScreenToTurnOff === undefined ? isActive : !allowScreenToTurnOff);
   useLoadingTimeLimit(isWaiting(state), (reason) => player.dispatch({ type: 'failed', reason }));
   const captions = useCaptions(item?.captions, take, () =>
