@@ -138,6 +138,12 @@ describe('what an earlier release has kept under a bare name', () => {
     expect(await plan.read()).toBe('new');
   });
 
+  test('goes with the record', async () => {
+    await plan.write('new');
+    await Promise.all([cache.remove(), plan.remove(), shown.remove()]);
+    expect(await readAll()).toEqual([null, null, null]);
+  });
+
   test('stays where it is until a full phone has room', async () => {
     steps.refuse('KeyValueStore.setItem');
     expect(await plan.read()).toBe("Maya's");

@@ -142,9 +142,13 @@ export function createPersonRecord<Value>(
     forCurrentPerson((personId) => store(personId, value));
 
   const remove = (): Promise<void> =>
-    forCurrentPerson(async (personId) =>
-      RivuzePersistentStorage.removeItem(await keyFor(personId)),
-    );
+    forCurrentPerson(async (personId) => {
+      // First what an earlier release has kept, or it would come back.
+      for (let left = await findFormer(personId); left; left = await findFormer(personId)) {
+        await RivuzePersistentStorage.removeItem(left.key);
+      }
+      await RivuzePersistentStorage.removeItem(await keyFor(personId));
+    });
 
   if (isOnlyCopy) return { read, write, remove };
 
