@@ -68,8 +68,8 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
     isBeingSaved,
     isComplete,
     hasSummary,
-    isOnItsWay: isPulled || hasSummary === undefined || (hasSummary && isSummaryLoading),
-    isThere: summary.cards.length > 0,
+    areCardsThere: summary.cards.length > 0,
+    areCardsOnTheirWay: isPulled || hasSummary === undefined || (hasSummary && isSummaryLoading),
   });
 
   const values = getActivityValues(session);

@@ -14,24 +14,18 @@ export type WorkoutPageState =
   /** No cards have come: the figures have their place. */
   | 'SummaryWithFigures';
 
-interface Known {
-  /** Figures are shown meanwhile, and nothing can be changed. */
-  isBeingSaved: boolean;
-  cards: 'there' | 'awaited' | 'missing';
-  /** The person has asked for the summary. */
-  isAsked: boolean;
+interface Cards {
+  areThere: boolean;
+  areAwaited: boolean;
+  /** The person has asked for them. */
+  areWanted: boolean;
 }
 
-function findState(
-  before: WorkoutPageState,
-  { isBeingSaved, cards, isAsked }: Known,
-): WorkoutPageState {
-  if (isBeingSaved) return before;
-  // What somebody reads, or is about to press, stays until they ask for the summary.
+function findState(before: WorkoutPageState, cards: Cards): WorkoutPageState {
+  // What somebody reads, or is about to press, stays until they ask for the cards.
   const hasFigures = before === 'Workout' || before === 'SummaryWithFigures';
-  if (hasFigures && !(isAsked && cards === 'there')) return before;
-  if (cards === 'there') return 'SummaryWithCards';
-  if (cards === 'awaited') return before;
+  if (cards.areThere && (cards.areWanted || !hasFigures)) return 'SummaryWithCards';
+  if (cards.areAwaited || hasFigures) return before;
   return before === 'Loading' ? 'Workout' : 'SummaryWithFigures';
 }
 
@@ -39,22 +33,23 @@ function findState(
 const PATIENCE_MS = 2 * ONE_SECOND_MS;
 
 interface Summary {
+  /** The service doesn't know the whole workout yet. */
   isBeingSaved: boolean;
-  /** The service has told all that it knows of the workout. */
+  /** It has told all that it knows of it. */
   isComplete: boolean;
-  /** Undefined until it's known whether the service has cards for it. */
+  /** It has cards for it. Undefined until that is known. */
   hasSummary: boolean | undefined;
-  isOnItsWay: boolean;
-  isThere: boolean;
+  areCardsThere: boolean;
+  areCardsOnTheirWay: boolean;
 }
 
 export function useWorkoutPageState(summary: Summary) {
-  const { isBeingSaved, isComplete, isOnItsWay, isThere } = summary;
+  const { isBeingSaved, isComplete, areCardsThere, areCardsOnTheirWay } = summary;
   const [before, setBefore] = useState<WorkoutPageState>(() => {
     if (!isBeingSaved) return 'Loading';
     return summary.hasSummary ? 'SummaryBegins' : 'Workout';
   });
-  const [isAsked, setIsAsked] = useState(false);
+  const [areWanted, setAreWanted] = useState(false);
   const [isPatient, setIsPatient] = useState(true);
   useEffect(() => {
     if (isBeingSaved) return undefined;
@@ -62,10 +57,10 @@ export function useWorkoutPageState(summary: Summary) {
     return () => clearTimeout(timer);
   }, [isBeingSaved, isComplete]);
 
-  const missing = isOnItsWay && isPatient ? 'awaited' : 'missing';
-  const state = findState(before, { isBeingSaved, isAsked, cards: isThere ? 'there' : missing });
+  const areAwaited = isBeingSaved || (areCardsOnTheirWay && isPatient);
+  const state = findState(before, { areThere: areCardsThere, areAwaited, areWanted });
   if (state !== before) setBefore(state);
-  if (isAsked && !isOnItsWay) setIsAsked(false);
+  if (areWanted && !areCardsOnTheirWay) setAreWanted(false);
 
-  return { state, allowSummary: () => setIsAsked(true) };
+  return { state, allowSummary: () => setAreWanted(true) };
 }

@@ -53,25 +53,26 @@ function wordsOf({ error }: Outcome): readonly (string | undefined)[] {
   return text.replaceAll(/Did you mean [^?]*/g, '').match(/\w+/g) ?? [];
 }
 
-/** Asks without what a refusal names, and if that doesn't help, without all that is marked. */
+/** Once it's refused, it leaves out what the refusal names, and if that doesn't help, all that is marked. */
 export async function askForKnownPart(
   document: string,
   ask: (part: DocumentNode) => Promise<Outcome>,
 ): Promise<Outcome> {
-  const askFor = async (part: DocumentNode) =>
+  let part = knownPartOf(document);
+  const askForPart = async () =>
     // Nothing may be left to ask for.
     getOperationAST(part)?.selectionSet.selections.length === 0 ? { data: {} } : ask(part);
 
-  let part = knownPartOf(document);
-  let answer = await askFor(part);
+  let answer = await askForPart();
   if (!isRefusal(answer)) return answer;
 
   const words = wordsOf(answer);
-  for (const isUnknown of [(name?: string) => words.includes(name), () => true]) {
-    const less = leaveOut(document, isUnknown);
+  const withoutNamed = leaveOut(document, (name) => words.includes(name));
+  const withoutMarked = leaveOut(document, () => true);
+  for (const less of [withoutNamed, withoutMarked]) {
     if (!isRefusal(answer) || print(less) === print(part)) continue;
     part = less;
-    answer = await askFor(part);
+    answer = await askForPart();
     if (answer.data) knownParts.set(document, part);
   }
   return answer;
