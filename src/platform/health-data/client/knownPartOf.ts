@@ -53,7 +53,7 @@ function wordsOf({ error }: Outcome): readonly (string | undefined)[] {
   return text.replaceAll(/Did you mean [^?]*/g, '').match(/\w+/g) ?? [];
 }
 
-/** Once it's refused, it leaves out what the refusal names, and if that doesn't help, all that is marked. */
+/** Refused, it leaves out what the refusal names; if that doesn't help, all that is marked. */
 export async function askForKnownPart(
   document: string,
   ask: (part: DocumentNode) => Promise<Outcome>,
