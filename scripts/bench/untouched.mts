@@ -42,3 +42,9 @@ const leaveAlone = (minutes: number, areServicesIll = false): Visit => ({
 
 export const home = leaveAlone(62);
 export const homeWithIllServices = leaveAlone(40, true);
+
+/** As the phone does for the band, which has nothing new, or for a silent push. */
+export const background: Visit = {
+  ...leaveAlone(1),
+  prepare: () => simulatedPhone.appState.set('background'),
+};

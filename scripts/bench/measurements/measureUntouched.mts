@@ -22,11 +22,13 @@ export const measureUntouched: Measurement = async (): Promise<Figure[]> => {
   if (!existsSync(bundleFiles.android)) {
     return [{ name: 'requests of a phone at rest', value: 'no bundle yet: npm run bundle' }];
   }
-  const [usual, ill] = await Promise.all([
+  const [usual, ill, unseen] = await Promise.all([
     countMinutes('home'),
     countMinutes('homeWithIllServices'),
+    countMinutes('background'),
   ]);
   const [usualStart = 0, illStart = 0] = [usual, ill].map(([first]) => first?.requests);
+  const unseenRequests = sum(unseen.map((minute) => minute.requests));
   const later = ill.slice(10).map(({ requests }) => requests);
   const perMinute = sum(later) / later.length;
   // By then a start has nothing left to do.
@@ -52,6 +54,12 @@ export const measureUntouched: Measurement = async (): Promise<Figure[]> => {
       value: `${requests} requests, ${calls} calls`,
       goal: 'none',
       isOverGoal: requests + calls > 0,
+    },
+    {
+      name: 'a start in the background',
+      value: `${unseenRequests} requests`,
+      goal: 'none',
+      isOverGoal: unseenRequests > 0,
     },
   ];
 };
