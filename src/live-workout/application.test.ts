@@ -154,6 +154,42 @@ test.each([
 const seeTile = async (name: RegExp) =>
   expect(await screen.findAllByRole('button', { name })).toHaveLength(1);
 
+async function runWithPause() {
+  await train(20);
+  await press('Pause');
+  clock.jump(60 * 60_000);
+  await press('Resume');
+  clock.jump(10 * 60_000);
+  await press('Pause');
+  await press('End workout');
+}
+
+async function danceWithFilm() {
+  await openPage('MyLabsWorkoutDetailPage', { contentId: 'workout-disco-beginner' });
+  await press('Get started');
+  await vi.waitFor(() => expect(video.players()).toMatchObject([{ status: 'playing' }]));
+  clock.jump(4 * 60_000);
+  await spendInPocket([180, () => {}]);
+  await press('Play');
+  clock.jump(6 * 60_000);
+}
+
+test.each([
+  ['30 minutes of running with an hour of pause', runWithPause, 'Running', 30],
+  ['10 minutes of dancing with three hours elsewhere', danceWithFilm, 'Dancing', 10],
+])('%s are told without that', async (_, workOut, name, minutes) => {
+  setTimersForward();
+  await startApplication();
+  await workOut();
+  await pass(15_000);
+  await openPage('ActivityPage');
+  await seeTile(new RegExp(`^${name}, ${minutes} minutes`));
+
+  await restartApplication();
+  const card = await screen.findByTestId('activity-workout-card');
+  expect(card.textContent).toContain(`pts${minutes} min`);
+});
+
 /** Its beginning has reached the service, its end hasn't. */
 async function trainIntoCellar() {
   setTimersForward();

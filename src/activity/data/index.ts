@@ -71,6 +71,7 @@ export {
   type LocalWorkout,
 } from './sessions/localWorkouts';
 export { ACTIVITY_SESSION_DETAILS_SUBTYPES } from './sessions/detailsSubtypes';
+export { getActiveMilliseconds } from './sessions/getActiveMilliseconds';
 export {
   getCurrentViewingActivityDetailsPages,
   resetCurrentViewingActivityDetailsPages,

@@ -31,6 +31,7 @@ export {
   detailsSelection,
   movementFragments,
   movementsSelection,
+  pausesSelection,
   selectSession,
   StoredSessionSchema,
   type ActivitySessionSummary,

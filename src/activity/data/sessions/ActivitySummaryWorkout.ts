@@ -21,7 +21,9 @@ export interface ActivitySummaryWorkout {
   version: string;
   /** In the phone's zone. */
   startTime: DateTime;
+  /** From its start to its end. */
   durationMilliseconds: number;
+  activityPause: ActivitySessionSummary['activityPause'];
   scoreFeature: FeatureStatusValue<number>;
   legacyEdge: WorkoutEdge;
   /** "Morning" */
@@ -53,6 +55,7 @@ function createActivitySummaryWorkout(
     version,
     startTime,
     durationMilliseconds,
+    activityPause: legacyEdge.sessionSummary.activityPause,
     scoreFeature,
     legacyEdge,
     getTimeOfDayText,

@@ -18,6 +18,7 @@ export interface ActivityWorkoutSession {
   endTime: DateTime | null;
   /** From UTC in hours, where it was done. Null until the service has told it. */
   localTimeOffset: number | null;
+  /** From its start to its end. */
   durationMilliseconds: number | null;
   sessionSubtype: SessionSubtype | null;
   creationType: CreationType | null;

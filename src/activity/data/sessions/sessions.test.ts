@@ -14,6 +14,7 @@ import {
   convertMinuteKilometerToMillisecondMile,
   createWorkoutTimeOfDayText,
   extractBiometricValue,
+  getActiveMilliseconds,
   recordActivityEditingByOrigin,
   requestWorkoutSessionsByRelativePeriod,
 } from '../index';
@@ -44,6 +45,7 @@ test('a workout comes with its heart rates, its pauses and the person', async ()
     maxHeartRate: available(graph?.maxDataPoint?.y),
     checkInWorkout: { featureStatus: 'Unavailable' },
   });
+  expect(workout && getActiveMilliseconds(workout.session)).toBe(27 * 60_000);
   expect(graph?.convertedPauseTimes).toEqual([{ pauseStartTime: 600, pauseEndTime: 720 }]);
   expect([graph?.convertedTotalTime, graph?.graphData.lineSegments.length]).toEqual([1800, 2]);
 });

@@ -2,7 +2,7 @@
 
 import * as v from 'valibot';
 
-import { selectSession, StoredSessionSchema } from '#biometrics/requests';
+import { pausesSelection, selectSession, StoredSessionSchema } from '#biometrics/requests';
 import { defineQuery, orNull, Unit, type DataOf } from '#platform/health-data';
 import { ifReadable, readableItemsOf } from '#platform/utilities';
 
@@ -105,7 +105,7 @@ function defineSummaryQuery<Entries extends v.ObjectEntries>(
     document: /* GraphQL */ `
       query ActivitySummary${period}Query($timeString: String!) {
         activitySummary(input: ${input}) { ... on ${typeName} { ${selection} } }
-        workouts(input: ${input}) { edges { ${selectSession()} } }
+        workouts(input: ${input}) { edges { ${selectSession(pausesSelection)} } }
       }
     `,
     variables: v.object({ timeString: v.string() }),

@@ -1,4 +1,4 @@
-import type { ActivitySummaryWorkout } from '#activity/data';
+import { getActiveMilliseconds, type ActivitySummaryWorkout } from '#activity/data';
 import type { SessionSubtype } from '#platform/health-data';
 
 export type SubtypeSelection = 'All' | SessionSubtype;
@@ -14,7 +14,7 @@ export interface SubtypeAggregate {
 function addSessionToAggregate(workout: ActivitySummaryWorkout, aggregate: SubtypeAggregate): void {
   const points = workout.legacyEdge.sessionSummary.sessionScore?.amount;
   aggregate.sessionCount += 1;
-  aggregate.totalTimeMilliseconds += workout.durationMilliseconds;
+  aggregate.totalTimeMilliseconds += getActiveMilliseconds(workout);
   if (typeof points === 'number') aggregate.totalPoints = (aggregate.totalPoints ?? 0) + points;
 }
 

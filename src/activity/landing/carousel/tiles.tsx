@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import {
   createSessionPageParams,
+  getActiveMilliseconds,
   mapSessionSubtypeToActivityName,
   type ActivitySummaryWorkout,
 } from '#activity/data';
@@ -98,7 +99,8 @@ function ActivityCarouselCardCircle(props: { workout: ActivitySummaryWorkout; po
 }
 
 export function SessionTile(props: { workout: ActivitySummaryWorkout; timeWindow: TimeWindow }) {
-  const { legacyEdge: edge, durationMilliseconds, scoreFeature } = props.workout;
+  const { legacyEdge: edge, scoreFeature } = props.workout;
+  const milliseconds = getActiveMilliseconds(props.workout);
   const name = getWorkoutName(edge);
   // The service reckons them, and has never had one without a version.
   const points = edge.version
@@ -118,14 +120,14 @@ export function SessionTile(props: { workout: ActivitySummaryWorkout; timeWindow
       testID="activity-carousel-card"
       spoken={[
         name,
-        createDurationInHoursAndMinutesAccessibilityLabel(durationMilliseconds),
+        createDurationInHoursAndMinutesAccessibilityLabel(milliseconds),
         ...(points ? [points] : []),
       ]}
       onPress={open}
       onLongPress={isDebugBuild() ? openSummary : undefined}
     >
       <ActivityCarouselCardCircle workout={props.workout} points={points} />
-      <Caption name={name} milliseconds={durationMilliseconds} />
+      <Caption name={name} milliseconds={milliseconds} />
     </Tile>
   );
 }

@@ -65,9 +65,12 @@ export const movementFragments = [
 ].join('');
 
 /** More of a summary, for a query alone. */
+export const pausesSelection = 'activityPause @ifKnown { pauseStartTime pauseEndTime }';
+
+/** The same, with the pauses. */
 export const detailsSelection = `
   ${DETAILS.map((name) => `${name} @ifKnown { amount }`).join('\n')}
-  activityPause @ifKnown { pauseStartTime pauseEndTime }
+  ${pausesSelection}
   heartRateGraph @ifKnown {
     period
     dataPoints { timeString value }

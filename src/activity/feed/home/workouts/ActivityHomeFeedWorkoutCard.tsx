@@ -1,7 +1,11 @@
 import { createElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { createSessionPageParams, type ActivitySummaryWorkout } from '#activity/data';
+import {
+  createSessionPageParams,
+  getActiveMilliseconds,
+  type ActivitySummaryWorkout,
+} from '#activity/data';
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
 import { activityLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
@@ -42,7 +46,7 @@ export function ActivityHomeFeedWorkoutCard(props: WorkoutCardData & { cardKey: 
 
   const { sessionSubtype, creationType } = workout.legacyEdge;
   const points = interimExtractFeatureAttributeValueOrNull(workout.scoreFeature);
-  const duration = createNumberLockupFormatPropsDurationHrMinOrMin(workout.durationMilliseconds);
+  const duration = createNumberLockupFormatPropsDurationHrMinOrMin(getActiveMilliseconds(workout));
 
   return (
     <RivuzeFeedCard

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { ActivityWorkoutSession } from '#activity/data';
+import { getActiveMilliseconds, type ActivityWorkoutSession } from '#activity/data';
 import { interimExtractFeatureAttributeValueOrNull as extractBiometrics } from '#biometrics/data';
 import { liveWorkoutLocalization, type LiveWorkoutStringKey } from '#live-workout/strings';
 import type { Activity } from '#presentation/schema';
@@ -49,7 +49,7 @@ const METRICS: Record<Name, Metric> = {
   },
   Duration: {
     caption: 'post_workout_summary_primary_hero_duration',
-    read: ({ durationMilliseconds }) => durationMilliseconds,
+    read: getActiveMilliseconds,
     format: createNumberLockupFormatPropsDurationHrMinOrMin,
   },
   ActivityPointsEarned: {

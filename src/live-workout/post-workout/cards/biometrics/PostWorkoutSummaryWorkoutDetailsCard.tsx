@@ -1,6 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { mapSessionSubtypeToActivityName, type ActivityWorkoutSchemaData } from '#activity/data';
+import {
+  getActiveMilliseconds,
+  mapSessionSubtypeToActivityName,
+  type ActivityWorkoutSchemaData,
+} from '#activity/data';
 import { liveWorkoutLocalization, type LiveWorkoutStringKey } from '#live-workout/strings';
 import type { CreationType } from '#platform/health-data';
 import {
@@ -40,9 +44,10 @@ interface WorkoutDetailsProps {
 }
 
 function WorkoutDetailsRowBiometrics({ workout }: WorkoutDetailsProps) {
-  const { startTime, durationMilliseconds, sessionSubtype } = workout?.session ?? {};
-  const duration = durationMilliseconds
-    ? createNumberLockupFormatPropsDurationHrMinOrMin(durationMilliseconds)
+  const { startTime, sessionSubtype } = workout?.session ?? {};
+  const milliseconds = workout && getActiveMilliseconds(workout.session);
+  const duration = milliseconds
+    ? createNumberLockupFormatPropsDurationHrMinOrMin(milliseconds)
     : createNumberLockupFormatPropsEmpty();
   const time = createNumberLockupFormatPropsTime(startTime?.toFormat('HH:mm'));
 
