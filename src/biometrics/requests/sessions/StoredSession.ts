@@ -67,7 +67,7 @@ export const movementFragments = [
 /** More of a summary, for a query alone. */
 export const pausesSelection = 'activityPause @ifKnown { pauseStartTime pauseEndTime }';
 
-/** The same, with the pauses. */
+/** The same for a workout's own page, with its pauses. */
 export const detailsSelection = `
   ${DETAILS.map((name) => `${name} @ifKnown { amount }`).join('\n')}
   ${pausesSelection}
