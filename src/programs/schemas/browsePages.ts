@@ -21,25 +21,12 @@ import { readableItemsOf, readableRecordOf } from './lenient';
 
 const Flag = v.fallback(v.boolean(), false);
 
-const TYPES = {
-  ACTIVITY: 'WORKOUT',
-  SLEEP: 'SLEEP_SINGLE',
-  NUTRITION: 'RECIPE',
-  MINDFULNESS: 'MINDFULNESS_SINGLE',
-  TONE: 'PROGRAM',
-  FEATURED: 'PROGRAM',
-} as const;
-
-/** Cards in carousels needn't say what they are. Only a program takes days. */
-const guessType = ({ domainId, duration }: Pick<CatalogCard, 'domainId' | 'duration'>) =>
-  duration && duration.unit !== 'MINUTE' ? 'PROGRAM' : TYPES[domainId];
-
 const Card = v.pipe(
   v.object({
     contentId: Id,
     revisionId: Text,
     /** One that is new here has no page that could open. */
-    contentType: v.nullish(v.enum(ContentType)),
+    contentType: v.enum(ContentType),
     domainId: v.fallback(v.enum(Domain), Domain.FEATURED),
     title: Text,
     subTitle: v.fallback(readableItemsOf('subtitles', v.string()), []),
@@ -50,21 +37,23 @@ const Card = v.pipe(
     duration: ifReadable(Duration),
     badge: ifReadable(v.enum(PageStatus)),
     associationId: ifReadable(Id),
-  } satisfies FieldsOf<Omit<CatalogCard, 'contentType'>> & v.ObjectEntries),
+  } satisfies FieldsOf<CatalogCard> & v.ObjectEntries),
   v.transform(({ imageFooter, provider = imageFooter, ...card }): CatalogCard => ({
     ...card,
     provider,
-    contentType: card.contentType ?? guessType(card),
   })),
 );
 
 const Cards = readableItemsOf('cards', Card);
 
+/** There, a program doesn't say what it is. */
+const CarouselCard = v.pipe(v.looseObject({ contentType: v.nullish(v.string(), 'PROGRAM') }), Card);
+
 const Carousel = v.object({
   header: OptionalText,
   title: Text,
   subtitle: OptionalText,
-  cards: Cards,
+  cards: readableItemsOf('cards', CarouselCard),
 } satisfies FieldsOf<CatalogCarousel>);
 
 const FilterButtons = v.object({

@@ -1,36 +1,26 @@
 import * as v from 'valibot';
 import { expect, test } from 'vitest';
 
-import { ProgramComponents, SavedListPage } from './index';
+import { BrowsePage, SavedListPage } from './index';
 
-const week = { value: 1, unit: 'WEEK', description: '1 week' };
-const card = { contentId: 'a', revisionId: '1', title: 'A', subTitle: [], imageFooter: 'Studio' };
+const card = {
+  contentId: 'a',
+  revisionId: '1',
+  title: 'A',
+  domainId: 'ACTIVITY',
+  subTitle: [],
+  imageFooter: 'Studio',
+};
 
-test.each([
-  [{ domainId: 'ACTIVITY', duration: week }, 'PROGRAM'],
-  [{ domainId: 'ACTIVITY', duration: { ...week, unit: 'MINUTE' } }, 'WORKOUT'],
-  [{ domainId: 'NUTRITION', contentType: null }, 'RECIPE'],
-  [{ domainId: 'ACTIVITY', contentType: 'AI_WORKOUT' }, 'AI_WORKOUT'],
-])('a card with %o is a %s, and names its publisher', (fields, contentType) => {
-  const { cards } = v.parse(SavedListPage, { cards: [{ ...card, ...fields }] });
-  expect(cards).toMatchObject([{ contentType, provider: 'Studio' }]);
+test("a card names its publisher, and a program in a carousel needn't say what it is", () => {
+  const cards = [card, { ...card, contentType: 'WORKOUT' }, { ...card, contentType: 'NEW' }];
+  const saved = v.parse(SavedListPage, { cards });
+  expect(saved.cards).toMatchObject([{ contentType: 'WORKOUT', provider: 'Studio' }]);
   // As it's stored.
-  expect(v.parse(SavedListPage, { cards })).toEqual({ cards });
-});
+  expect(v.parse(SavedListPage, saved)).toEqual(saved);
 
-test("a program's metrics may be keys alone", () => {
-  const { primaryMetrics } = v.parse(ProgramComponents, {
-    contentId: 'a',
-    revisionId: '1',
-    contentTitle: 'A',
-    domain: 'SLEEP',
-    duration: week,
-    collectionType: 'AUTO',
-    provider: { name: 'Studio' },
-    primaryMetrics: ['RestingHeartRate', 'REMSleepDuration', 7],
+  const browsePageItems = { layoutType: 'Carousel', carousels: [{ title: 'All', cards }] };
+  expect(v.parse(BrowsePage, { browsePageItems }).browsePageItems).toMatchObject({
+    carousels: [{ cards: [{ contentType: 'PROGRAM' }, { contentType: 'WORKOUT' }] }],
   });
-  expect(primaryMetrics.map(({ key, title }) => `${key}: ${title}`)).toEqual([
-    'RestingHeartRate: Resting heart rate',
-    'REMSleepDuration: REM sleep duration',
-  ]);
 });

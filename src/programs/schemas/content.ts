@@ -54,32 +54,12 @@ export const Tag = v.object({
   descriptionMarkdown: OptionalText,
 } satisfies FieldsOf<NavigationTag>);
 
-/** "RestingHeartRate" is "Resting heart rate", and "REMSleepDuration" "REM sleep duration". */
-function nameMetric(key: string): string {
-  const words = key.match(/[A-Z]+(?![a-z])|[A-Z]?[a-z]+/g) ?? [key];
-  return words
-    .map((word, place) => (place > 0 && /[a-z]/.test(word) ? word.toLowerCase() : word))
-    .join(' ');
-}
-
-/** Some programs only have their metrics' keys. */
-const Metric = v.union([
-  v.object({
-    key: v.string(),
-    title: v.string(),
-    description: Text,
-    statistic: v.fallback(v.enum(MetricStatistic), 'Average'),
-  } satisfies FieldsOf<ProgramMetric>),
-  v.pipe(
-    v.string(),
-    v.transform((key): ProgramMetric => ({
-      key,
-      title: nameMetric(key),
-      description: '',
-      statistic: 'Average',
-    })),
-  ),
-]);
+const Metric = v.object({
+  key: v.string(),
+  title: v.string(),
+  description: Text,
+  statistic: v.fallback(v.enum(MetricStatistic), 'Average'),
+} satisfies FieldsOf<ProgramMetric>);
 
 const Metrics = v.fallback(readableItemsOf('metrics', Metric), []);
 

@@ -41,18 +41,16 @@ const Fields = v.record(v.string(), v.unknown());
 
 const fieldsOf = (record: unknown) => (v.is(Fields, record) ? record : {});
 
-/** Wherever its address stands. A section does well without a picture. */
+/** A section does well without a picture. */
 export const getIconWidgetAsset = counted('GetIconWidgetAsset', (asset: unknown) =>
-  textOf(
-    [asset, ...Object.values(fieldsOf(asset))].find((value) => /^https?:/.test(textOf(value))),
-  ),
+  textOf(fieldsOf(asset).uri),
 );
 
 const USUAL_RATIO = 4 / 3;
 
 export const getAspectRatioFromV1 = counted('GetAspectRatio', (image: unknown) => {
-  const { width, height, aspectRatio } = fieldsOf(image);
-  const ratio = Number(aspectRatio ?? Number(width) / Number(height));
+  const { width, height } = fieldsOf(image);
+  const ratio = Number(width) / Number(height);
   return ratio > 0 && Number.isFinite(ratio) ? ratio : USUAL_RATIO;
 });
 
