@@ -4,7 +4,7 @@ import { Circle, Path, Rect } from 'react-native-svg';
 import { useStoreSelector } from '#core/store';
 import { createPhonePicture, OobeIllustration, OOBEPageContainer } from '#onboarding/frame';
 import { logFailure, type OobeStepProps } from '#onboarding/progress';
-import { lowBatterySettingChangeCallback } from '#settings/stored';
+import { storeSettings } from '#settings/stored';
 import type { PictureTones } from '#ui/icons';
 import { RivuzeButtonStacked } from '#ui/second-generation';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
@@ -47,7 +47,7 @@ const PICTURES = {
 /** Keeps what the page promises: tips are on from the beginning, and "Low battery" isn't. */
 async function allow(hasBand: boolean): Promise<void> {
   const isWanted = await requestPushNotificationPermission();
-  if (isWanted && hasBand) await lowBatterySettingChangeCallback(true);
+  if (isWanted && hasBand) await storeSettings({ lowBatteryNotificationEnabled: true });
   await setAllowPushNotificationTapped();
 }
 

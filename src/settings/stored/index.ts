@@ -1,10 +1,4 @@
-export {
-  batteryChargedSettingChangeCallback,
-  featureDiscoverySettingChangeCallback,
-  lowBatterySettingChangeCallback,
-  sedentaryTimeRemainingLowSettingChangeCallback,
-} from './changeCallbacks';
-export { SETTING_NAMES } from './settingTable';
+export { SETTING_NAMES, settingTable, type SettingName } from './settingTable';
 export {
   deleteStoredSettings,
   initializeSettings,

@@ -17,23 +17,32 @@ export const SETTING_NAMES = [
 export type SettingName = (typeof SETTING_NAMES)[number];
 
 interface Setting {
+  /** Among the store's `notificationSettingsState`. */
+  field: string;
   /** Until the person has chosen. */
   isOnAtFirst: boolean;
   changed: (isOn: boolean) => DomainAction;
 }
 
-export const settingTable: Record<SettingName, Setting> = {
-  lowBatteryNotificationEnabled: { isOnAtFirst: false, changed: lowBatteryNotificationChanged },
+export const settingTable = {
+  lowBatteryNotificationEnabled: {
+    field: 'batteryLow',
+    isOnAtFirst: false,
+    changed: lowBatteryNotificationChanged,
+  },
   batteryChargedNotificationEnabled: {
+    field: 'batteryCharged',
     isOnAtFirst: false,
     changed: batteryChargedNotificationChanged,
   },
   featureDiscoveryNotificationEnabled: {
+    field: 'featureDiscovery',
     isOnAtFirst: true,
     changed: featureDiscoveryNotificationChanged,
   },
   sedentaryTimeRemainingLowNotificationEnabled: {
+    field: 'sedentaryTimeRemainingLow',
     isOnAtFirst: false,
     changed: sedentaryTimeRemainingLowNotificationChanged,
   },
-};
+} as const satisfies Record<SettingName, Setting>;

@@ -11,12 +11,10 @@ import {
 import { simulatedPhone } from '#simulator/phone';
 
 import {
-  batteryChargedSettingChangeCallback,
   deleteStoredSettings,
-  featureDiscoverySettingChangeCallback,
   initializeSettings,
-  lowBatterySettingChangeCallback,
-  sedentaryTimeRemainingLowSettingChangeCallback,
+  SETTING_NAMES,
+  settingTable,
   storeSettings,
 } from '.';
 
@@ -37,20 +35,18 @@ test('on a new phone only feature discovery is on', async () => {
   expect(switchedOn()).toEqual(['featureDiscovery']);
 });
 
-test.each([
-  ['batteryLow', lowBatterySettingChangeCallback],
-  ['batteryCharged', batteryChargedSettingChangeCallback],
-  ['featureDiscovery', featureDiscoverySettingChangeCallback],
-  ['sedentaryTimeRemainingLow', sedentaryTimeRemainingLowSettingChangeCallback],
-])('%s is on once stored, and again after a sign-out has cleared it', async (field, change) => {
-  await featureDiscoverySettingChangeCallback(false);
-  await change(true);
-  expect(switchedOn()).toEqual([field]);
+test.each(SETTING_NAMES)(
+  '%s is on once stored, and after a sign-out has cleared it',
+  async (name) => {
+    await storeSettings({ featureDiscoveryNotificationEnabled: false });
+    await storeSettings({ [name]: true });
+    expect(switchedOn()).toEqual([settingTable[name].field]);
 
-  dispatch(commonAuthSetLoggedOut());
-  await initializeSettings();
-  expect(switchedOn()).toEqual([field]);
-});
+    dispatch(commonAuthSetLoggedOut());
+    await initializeSettings();
+    expect(switchedOn()).toEqual([settingTable[name].field]);
+  },
+);
 
 test("a toggle that can't be read is off, and the others load", async () => {
   storage.set('lowBatteryNotificationEnabled', 'true');
@@ -63,13 +59,13 @@ test("a toggle that can't be read is off, and the others load", async () => {
 
 test("a toggle that can't be stored stays as it was, and says so", async () => {
   storage.setFailing(true);
-  await expect(lowBatterySettingChangeCallback(true)).rejects.toBeDefined();
+  await expect(storeSettings({ lowBatteryNotificationEnabled: true })).rejects.toBeDefined();
   expect(switchedOn()).toEqual([]);
 });
 
 test("a slow read doesn't undo a change", async () => {
   steps.delay('KeyValueStore.getItem lowBatteryNotificationEnabled', 20);
-  await Promise.all([initializeSettings(), lowBatterySettingChangeCallback(true)]);
+  await Promise.all([initializeSettings(), storeSettings({ lowBatteryNotificationEnabled: true })]);
   expect(switchedOn()).toContain('batteryLow');
 });
 

@@ -4,7 +4,6 @@ import { RivuzeAccessoryCapabilityRestriction } from '#ui/devices';
 import { SettingSection } from '#ui/lists';
 
 import { MediaControlsRow, PhoneCallsRow, TextMessagesRow } from './bandRows';
-import { describeBatteryNotifications } from './describeBatteryNotifications';
 import { PhoneToggle } from './PhoneToggle';
 import type { Precheck } from './Precheck';
 import { getString } from './strings';
@@ -17,7 +16,7 @@ interface SectionProps {
 function FeatureDiscoveryRow({ precheck }: SectionProps) {
   return (
     <PhoneToggle
-      setting="featureDiscovery"
+      setting="featureDiscoveryNotificationEnabled"
       name={getString('notification_setting_feature_discovery')}
       description={getString('notification_description_feature_discovery')}
       precheck={precheck}
@@ -46,7 +45,7 @@ function ActivitySection({ precheck }: SectionProps) {
   return (
     <SettingSection title={getString('notification_category_activity')}>
       <PhoneToggle
-        setting="sedentaryTimeRemainingLow"
+        setting="sedentaryTimeRemainingLowNotificationEnabled"
         name={getString('notification_setting_sedentary')}
         description={getString('notification_description_sedentary')}
         precheck={precheck}
@@ -55,13 +54,23 @@ function ActivitySection({ precheck }: SectionProps) {
   );
 }
 
+/** A band with a screen shows these things itself, so its rows say that the phone is meant. */
 function BatterySection({ precheck, hasScreen }: SectionProps & { hasScreen: boolean }) {
-  const texts = describeBatteryNotifications(hasScreen);
-
+  const onPhone = hasScreen ? getString('notification_get_notification_on_phone') : undefined;
   return (
     <SettingSection title={getString('notification_category_battery')}>
-      <PhoneToggle setting="batteryLow" {...texts.batteryLow} precheck={precheck} />
-      <PhoneToggle setting="batteryCharged" {...texts.batteryCharged} precheck={precheck} />
+      <PhoneToggle
+        setting="lowBatteryNotificationEnabled"
+        name={getString('notification_setting_battery_low')}
+        description={onPhone ?? getString('notification_description_battery_low')}
+        precheck={precheck}
+      />
+      <PhoneToggle
+        setting="batteryChargedNotificationEnabled"
+        name={getString('notification_setting_battery_charged')}
+        description={onPhone}
+        precheck={precheck}
+      />
     </SettingSection>
   );
 }
@@ -73,10 +82,10 @@ export function BandSections({ precheck }: SectionProps) {
   );
   const offered = useOfferedNotifications();
 
-  const battery = offered.includes('batteryLow') && (
+  const battery = offered.includes('lowBatteryNotificationEnabled') && (
     <BatterySection precheck={precheck} hasScreen={model === 'qzv'} />
   );
-  const activity = offered.includes('sedentaryTimeRemainingLow') && (
+  const activity = offered.includes('sedentaryTimeRemainingLowNotificationEnabled') && (
     <ActivitySection precheck={precheck} />
   );
 

@@ -2,33 +2,20 @@ import { useStoreSelector } from '#core/store';
 import { FeatureDiscovery } from '#feature-discovery';
 import { useArePhoneNotificationsForbidden } from '#platform/notifications';
 import { describeError } from '#platform/utilities';
-import {
-  batteryChargedSettingChangeCallback,
-  featureDiscoverySettingChangeCallback,
-  lowBatterySettingChangeCallback,
-  sedentaryTimeRemainingLowSettingChangeCallback,
-} from '#settings/stored';
+import { settingTable, storeSettings, type SettingName } from '#settings/stored';
 import { RivuzeListItemToggle } from '#ui/lists';
 import { toastApi } from '#ui/toasts';
 
 import { log } from './log';
 import type { Precheck } from './Precheck';
 import { getString } from './strings';
-import type { PhoneSetting } from './useOfferedNotifications';
 
-const changeCallbacks: Record<PhoneSetting, (isOn: boolean) => Promise<void>> = {
-  batteryLow: lowBatterySettingChangeCallback,
-  batteryCharged: batteryChargedSettingChangeCallback,
-  sedentaryTimeRemainingLow: sedentaryTimeRemainingLowSettingChangeCallback,
-  async featureDiscovery(isOn) {
-    await featureDiscoverySettingChangeCallback(isOn);
-    void FeatureDiscovery.processNotificationsOnFeatureDiscoveryToggle(isOn);
-  },
-};
-
-async function save(setting: PhoneSetting, isOn: boolean): Promise<void> {
+async function save(setting: SettingName, isOn: boolean): Promise<void> {
   try {
-    await changeCallbacks[setting](isOn);
+    await storeSettings({ [setting]: isOn });
+    if (setting === 'featureDiscoveryNotificationEnabled') {
+      void FeatureDiscovery.processNotificationsOnFeatureDiscoveryToggle(isOn);
+    }
   } catch (error) {
     log.error(`${setting} wasn't stored: ${describeError(error)}`);
     toastApi.showToast({
@@ -42,7 +29,7 @@ async function save(setting: PhoneSetting, isOn: boolean): Promise<void> {
 }
 
 interface PhoneToggleProps {
-  setting: PhoneSetting;
+  setting: SettingName;
   name: string;
   description?: string;
   precheck: Precheck;
@@ -53,7 +40,9 @@ interface PhoneToggleProps {
  * "on" while the phone shows none: pressing it then leads to the permission.
  */
 export function PhoneToggle({ setting, precheck, ...row }: PhoneToggleProps) {
-  const isOn = useStoreSelector(({ common }) => common?.notificationSettingsState[setting]);
+  const isOn = useStoreSelector(
+    ({ common }) => common?.notificationSettingsState[settingTable[setting].field],
+  );
   const isHeldBack = useArePhoneNotificationsForbidden() && isOn;
 
   // Saving is part of the question, or the switch would jump back until the store has followed.

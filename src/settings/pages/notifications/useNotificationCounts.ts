@@ -4,6 +4,7 @@ import { nocturoNotificationSettingsCountBehaviorSubject as bedsideCounts } from
 import { useStoreSelector } from '#core/store';
 import { checkPhonePermission, useArePhoneNotificationsForbidden } from '#platform/notifications';
 import { useObservable, useReturnToForeground } from '#platform/utilities';
+import { settingTable } from '#settings/stored';
 
 import { useOfferedNotifications } from './useOfferedNotifications';
 
@@ -25,7 +26,7 @@ export function useNotificationCounts(): { active: number; total: number } {
 
   const supported = BAND_SETTINGS.filter((name) => capabilities?.[name] === 'SUPPORTED');
   const switches = [
-    ...offered.map((name) => !isForbidden && onPhone?.[name]),
+    ...offered.map((name) => !isForbidden && onPhone?.[settingTable[name].field]),
     ...supported.map((name) => onBand?.[name]),
   ];
   return { active: switches.filter(Boolean).length + enabled, total: switches.length + visible };

@@ -1,17 +1,10 @@
 import { useStoreSelector } from '#core/store';
-
-export type PhoneSetting =
-  | 'batteryLow'
-  | 'batteryCharged'
-  | 'featureDiscovery'
-  | 'sedentaryTimeRemainingLow';
-
-const ABOUT_BAND: PhoneSetting[] = ['batteryLow', 'batteryCharged', 'sedentaryTimeRemainingLow'];
+import { SETTING_NAMES, type SettingName } from '#settings/stored';
 
 /** The phone's own notifications. It can tell only of a band that is paired with it. */
-export function useOfferedNotifications(): PhoneSetting[] {
+export function useOfferedNotifications(): readonly SettingName[] {
   const hasBand = useStoreSelector(
     ({ common }) => common?.accessory.deviceInformation?.serialNumber !== undefined,
   );
-  return hasBand ? ['featureDiscovery', ...ABOUT_BAND] : ['featureDiscovery'];
+  return hasBand ? SETTING_NAMES : ['featureDiscoveryNotificationEnabled'];
 }

@@ -4,7 +4,6 @@ import { oobeResetDevice } from '#onboarding/entry';
 import { DeviceCardWidget, DeviceIconWidget, DeviceReviewWidget } from '#settings/devices';
 import { refreshDeviceSlots, registerSettingsWidgets } from '#settings/framework';
 
-import { registerOrvelNotificationSettingsPlacements } from './batteryToggles';
 import {
   registerBandReviewPlacement,
   registerDeviceDetailsPageDeviceCards,
@@ -34,7 +33,6 @@ export function registerPlacements(): void {
   registerSettingsWidgets([DeviceCardWidget, DeviceIconWidget, DeviceReviewWidget]);
   registerRivuzeAppPlacements();
   registerSettingsMainPlacements();
-  registerOrvelNotificationSettingsPlacements();
   registerResetAccessoryHandlers();
 
   getChannel(DeviceChangeEventConverter).receive().subscribe(refreshDeviceSlots);
