@@ -84,7 +84,7 @@ export function createZip(files: readonly ZippedFile[]): Uint8Array<ArrayBuffer>
   return joinBytes([...bodies, directory, end]);
 }
 
-/** What `createZip` has packed. It throws for anything else, and for an archive that is cut off or damaged. */
+/** What `createZip` has packed. It throws for anything else, and for a damaged archive. */
 export function readZip(bytes: Uint8Array): ZippedFile[] {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   const endAt = bytes.length - 22;

@@ -25,7 +25,7 @@ export function nativeModule<Contract extends object>(
   name: string,
   ...otherNames: string[]
 ): Contract {
-  // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- The phone is trusted to keep the contract.
+  // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- The phone is trusted to keep it.
   return new Proxy({} as Contract, {
     get(_target, member) {
       if (typeof member === 'symbol' || PROBED_MEMBERS.has(member)) return undefined;

@@ -40,7 +40,12 @@ export const AccessibilityInfo = {
   announceForAccessibility: (text) => simulatedToolkit().announce(text),
   /** @type {(text: string) => void} */
   announceForAccessibilityWithOptions: (text) => simulatedToolkit().announce(text),
-  /** @type {(eventName: 'reduceMotionChanged' | 'screenReaderChanged', handler: (isOn: boolean) => void) => { remove(): void }} */
+  /**
+   * @type {(
+   *   eventName: 'reduceMotionChanged' | 'screenReaderChanged',
+   *   handler: (isOn: boolean) => void,
+   * ) => { remove(): void }}
+   */
   addEventListener: (eventName, handler) =>
     eventName === 'screenReaderChanged'
       ? simulatedToolkit().addScreenReaderListener(handler)

@@ -19,7 +19,7 @@ const REQUESTS_BEFORE_FIGURES = [
   'persons.simulated.test/persons',
   'presentation.simulated.test/gamma/slotConfigurations',
 ];
-/** All who need the band at once share one, or they would be 29. A slow phone has two more than a fast one. */
+/** All who need the band at once share one, or they would be 29. A slow phone has two more. */
 const MOST_READS_OF_BAND = 20;
 
 const isRequest = (step: string) => step.split(' ')[0]?.includes('/');

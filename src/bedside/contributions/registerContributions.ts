@@ -11,7 +11,10 @@ import { deviceStatusPlacementCallback } from './positionReminderRow';
 const calling = (placementProviderName: string, callback: () => Promise<WidgetRecord[]>) =>
   ({ placementProviderName, strategy: { type: 'callback', callback } }) as const;
 
-/** Fills what other domains keep free for the bedside device, and keeps its cards and its share of the notifications up to date. */
+/**
+ * Fills what other domains keep free for the bedside device, and keeps its cards and its share of the
+ * notifications up to date.
+ */
 export function registerContributions(): void {
   fillDeviceSlot(
     'SayraPrivacyPage',

@@ -38,7 +38,7 @@ export async function getAccountHeaders() {
 }
 
 /** In place of an answer's form, where nobody reads the answer: it may hold anything. */
-export const unread = undefined;
+export const anyAnswer = undefined;
 
 const toQuery = (query: Record<string, string>) =>
   Object.entries(query)
@@ -53,7 +53,7 @@ export function connectTo({ host, getHeaders, nameRefusal = (refusal) => refusal
   return async function ask<Pattern extends Route, Answer>(
     route: Pattern,
     parameters: Parameters<typeof addressOf<Pattern>>[1],
-    schema: v.GenericSchema<unknown, Answer> | typeof unread,
+    schema: v.GenericSchema<unknown, Answer> | typeof anyAnswer,
     { query, body }: Details = {},
   ): Promise<Answer> {
     const send = apiToImplementation(

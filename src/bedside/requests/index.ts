@@ -1,2 +1,2 @@
-export { connectTo, getAccountHeaders, TIME_LIMIT_MS, unread } from './connectTo';
+export { anyAnswer, connectTo, getAccountHeaders, TIME_LIMIT_MS } from './connectTo';
 export { FetchApiError } from './FetchApiError';

@@ -20,7 +20,7 @@ export function createSliceReducer<Slice, Action extends DomainAction>(
 
   function reducer(slice = initialSlice, action: DomainAction): Slice {
     if (!shouldHandleAction(action)) return slice;
-    // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- The handler was found by this action's type.
+    // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- It was found by this action's type.
     const handler = handlers[action.type as Action['type']] as (s: Slice, a: Action) => Slice;
     return handler(slice, action);
   }

@@ -46,7 +46,7 @@ const describePlan = (plan: PFPDomainState) =>
     getWorkoutAdherenceGoal(plan),
   ].join(' ');
 
-/** The way to another plan, or to none, begins at the end of a long page. What follows is read from the top. */
+/** The way to another plan, or to none, begins at the end of a long page. That is read from the top. */
 function useScrollToTopOfNewPlan() {
   const scrollView = useRef<ScrollView>(null);
   const plan = usePfpDomain(describePlan);

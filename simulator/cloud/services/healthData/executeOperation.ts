@@ -30,7 +30,7 @@ interface Operation {
 
 interface Description {
   schema: GraphQLSchema;
-  /** By their text. The phone shares a thread with its services in the preview, and asks the same each day. */
+  /** By their text. In the preview the phone shares a thread with its services, and repeats itself. */
   validDocuments: Map<string, DocumentNode>;
 }
 

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { deviceSettingsRoutes } from '#bedside/contract';
-import { connectTo, getAccountHeaders, unread } from '#bedside/requests';
+import { anyAnswer, connectTo, getAccountHeaders } from '#bedside/requests';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
 import type { AlarmSettingValues, OrvelSettingsApi } from './AlarmServices';
@@ -48,7 +48,7 @@ export function createOrvelSettingsApi(serviceName: string): OrvelSettingsApi {
       orvelSettingsMetrics.decorateAsync('updateSetting')(async () => {
         const parameters = { deviceType, serialNumber, settingName: key };
         const body = { settingValue: { value } };
-        await ask(deviceSettingsRoutes.updateBySerialNumber, parameters, unread, { body });
+        await ask(deviceSettingsRoutes.updateBySerialNumber, parameters, anyAnswer, { body });
       })(),
   };
 }

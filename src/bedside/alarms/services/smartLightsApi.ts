@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { graphOperations, lightingRoutes } from '#bedside/contract';
-import { unread } from '#bedside/requests';
+import { anyAnswer } from '#bedside/requests';
 
 import type { SmartLightsApi } from './AlarmServices';
 import { askLighting } from './askLighting';
@@ -18,7 +18,7 @@ export const smartLightsApi: SmartLightsApi = {
 
   async previewBrightness(deviceType, serialNumber, brightness) {
     const parameters = { deviceType, serialNumber };
-    await askLighting(lightingRoutes.previewBrightness, parameters, unread, {
+    await askLighting(lightingRoutes.previewBrightness, parameters, anyAnswer, {
       body: { brightness },
     });
   },

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { deviceSettingsRoutes } from '#bedside/contract';
-import { unread } from '#bedside/requests';
+import { anyAnswer } from '#bedside/requests';
 import { createLogger, describeError, monotonicNow, readableItemsOf } from '#platform/utilities';
 
 import { LOG_TAG_CONSTANTS } from '../log';
@@ -67,7 +67,7 @@ export class OrvelSettingsServiceClient {
     measured('OSSSetSettingApi', async () => {
       const parameters = { resourceType, deviceAccountId, settingName };
       const body = { settingValue: { value } };
-      await askSettingsService(deviceSettingsRoutes.updateSetting, parameters, unread, { body });
+      await askSettingsService(deviceSettingsRoutes.updateSetting, parameters, anyAnswer, { body });
     });
 
   getSetting = <Name extends SettingName>(

@@ -39,7 +39,7 @@ interface ScanSectionProps {
   switches: VbcSwitches | undefined;
 }
 
-/** One scan with all that it told, and the way to the others. At midnight it's drawn anew: it says "today". */
+/** One scan with all that it told, and the way to the others. It says "today": midnight draws it anew. */
 export function ScanSection({ scans, switches }: ScanSectionProps) {
   useMidnightRolloverLocalDateRefresh();
   const { scan, earlier, later, show } = useShownScan(scans);

@@ -1,4 +1,4 @@
-/** The fitness hub, and the plan's cards elsewhere. Labels that stand in capitals here are drawn as they are. */
+/** The fitness hub, and the plan's cards elsewhere. Labels in capitals are drawn as they stand here. */
 export const hubTexts = {
   domain_page_title: 'Fitness Plan',
   single_week: 'week',

@@ -15,7 +15,10 @@ interface FeedRefreshControlProps extends ComponentProps<typeof RivuzeAccessoryR
   additionalReloadCallbacks: () => void;
 }
 
-/** A pull starts a sync, and asks for the account's devices. Its spinner turns while `loading`, and for a second at least. */
+/**
+ * A pull starts a sync, and asks for the account's devices. Its spinner turns while `loading`, and for a
+ * second at least.
+ */
 export function FeedRefreshControl(props: FeedRefreshControlProps) {
   const { loading, additionalReloadCallbacks, ...controlProps } = props;
   const [recentPulls, setRecentPulls] = useState(0);

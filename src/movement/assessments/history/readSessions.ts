@@ -36,8 +36,9 @@ function askForYears<Session>(getPage: GetPage<Session>, newest: number) {
 }
 
 /**
- * Reads on until there is enough, as `hasEnough` says before each next place, or to the end. Without a next place there is nothing older. The years
- * behind the first are asked for side by side, as many may be empty.
+ * Reads on until there is enough, as `hasEnough` says before each next place, or to the end. Without a
+ * next place there is nothing older. The years behind the first are asked for side by side, as many may
+ * be empty.
  */
 export async function readSessions<Session>(
   getPage: GetPage<Session>,

@@ -1,5 +1,5 @@
 import { alarmRoutes, alarmServiceHeaders } from '#bedside/contract';
-import { connectTo, unread } from '#bedside/requests';
+import { anyAnswer, connectTo } from '#bedside/requests';
 import { Authentication } from '#platform/authentication';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
@@ -55,12 +55,12 @@ export function createAlarmApi(serviceName: string): AlarmApi {
 
     updateAlarmStatus: decorateAsync('updateAlarmStatus')(async (alarmToken, isOn) => {
       const body = { status: isOn ? 'ON' : 'OFF' };
-      await ask(alarmRoutes.updateAlarmStatus, { alarmToken }, unread, { body });
+      await ask(alarmRoutes.updateAlarmStatus, { alarmToken }, anyAnswer, { body });
     }),
 
     deleteAlarm: decorateAsync('deleteAlarm')(async (alarmToken) => {
       try {
-        await ask(alarmRoutes.deleteAlarm, { alarmToken }, unread);
+        await ask(alarmRoutes.deleteAlarm, { alarmToken }, anyAnswer);
       } catch (failure) {
         // Somebody else has deleted it, or an earlier try whose answer was lost.
         const isGone =
