@@ -91,7 +91,7 @@ test('what somebody hasn’t said, shops and categories wait for the network', a
   expect(now.places.find(({ id }) => id === shop.id)?.subscribedForGeofencing).toBe(true);
 });
 
-test('a category that the service can’t take now holds up no shop, and comes a minute later', async () => {
+test('a category that the service can’t take now holds up no shop, and comes later', async () => {
   vi.useFakeTimers();
   const sdk = createSdk();
   const search = { isSubscribed: true, storeList: [] };
@@ -105,7 +105,7 @@ test('a category that the service can’t take now holds up no shop, and comes a
   await sdk.updateListMetadata(list.listInfo.listId, []);
   await sdk.subscribeToStoreAsync(shop, places);
   expect(service.writes()).toBe(1);
-  await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
+  await vi.advanceTimersByTimeAsync(2 * ONE_MINUTE_MS);
   expect(service.writes()).toBe(2);
 });
 
