@@ -110,12 +110,7 @@ test("the plan's card stands on home though the service that places it is silent
 });
 
 test("who has asked for a copy of their data finds its banner in home's first frame", async () => {
-  const value = {
-    dsarPersonId: 'person-maya',
-    isBannerEnabled: 'TRUE',
-    isBannerLoading: 'TRUE',
-    dsarRequestStatus: 'InProgress',
-  };
+  const value = { requestId: '', readyOn: null, isDismissed: false };
   const record = JSON.stringify({ personId: 'person-maya', value });
   storage.set('onlyCopy:account.MAYA:person-maya:dataDownload', record);
   simulatedCloud.service('dataDelivery').silence();

@@ -4,10 +4,6 @@ import { BASE_LOGGING_TAG } from '../constants';
 import { getString } from '../strings';
 import { DataDeliveryServiceClient } from './DataDeliveryServiceClient';
 import { DdsError } from './DdsError';
-import { ddsRequestId, ownStorage } from './ownStorage';
-
-export const COMPLETED = 'Completed';
-export const IN_PROGRESS = 'InProgress';
 
 const log = createLogger(BASE_LOGGING_TAG);
 
@@ -26,10 +22,7 @@ export async function initiateDownloadRequest(
     accessToken,
     requestTime,
   );
-  if (requestId) {
-    log.debug(`created new download request with requestId: ${requestId}`);
-    await ownStorage.setItem(ddsRequestId, `${requestId},${requestTime}`);
-  }
+  if (requestId) log.debug(`created new download request with requestId: ${requestId}`);
   if (statusCode !== HttpStatusCode.OK) {
     const message = getString('privacy_health_data_dds_generic_download_request_error');
     throw new DdsError(message, statusCode);

@@ -24,7 +24,7 @@ test('wherever the application is killed, asking again ends with one request and
       await askAndComplete(app);
 
       expect(await app.readDsarNews()).toEqual({ stage: 'ready', requestId: 'request-1' });
-      expect(JSON.stringify(simulatedPhone.storage.entries())).toContain('Fri Jun 13 2025');
+      expect(JSON.stringify(simulatedPhone.storage.entries())).toContain('2025-06-13');
     },
   });
 });

@@ -1,17 +1,51 @@
+import { DateTime } from 'luxon';
 import { Subject } from 'rxjs';
+import * as v from 'valibot';
 
-import { Authentication } from '#platform/authentication';
-import { findLastDeletion } from '#platform/uploads';
-import { createSerialQueue, describeError, isYoungerThan, ONE_DAY_MS } from '#platform/utilities';
+import { Authentication, createPersonCheck, createPersonRecord } from '#platform/authentication';
+import {
+  createLogger,
+  createSerialQueue,
+  describeError,
+  RivuzePersistentStorage,
+} from '#platform/utilities';
 
-import { hasExpired, todayAsCompletedDate } from './completedDate';
-import { COMPLETED, IN_PROGRESS, isDownloadInProgress } from './downloadRequests';
-import { dsarBannerStorage as stored, log, NEW_REQUEST } from './dsarBannerStorage';
-import { ADOPTED, ASKED_ON, ddsRequestId, ownStorage, PERSON_KEY } from './ownStorage';
+import { privacyMetrics } from '../telemetry/metrics';
+import { DataDeliveryServiceClient } from './DataDeliveryServiceClient';
+
+const AVAILABLE_FOR = { days: 7 };
+
+const Download = v.object({
+  /** Empty until the data is ready. */
+  requestId: v.string(),
+  /** The day on which the phone first saw it ready: "2025-06-13". */
+  readyOn: v.nullable(v.string()),
+  isDismissed: v.boolean(),
+});
+
+type Download = v.InferOutput<typeof Download>;
+
+const PREPARING: Download = { requestId: '', readyOn: null, isDismissed: false };
+
+/** The request that the phone follows for the current person. */
+const record = createPersonRecord('dataDownload', Download, {
+  isOnlyCopy: true,
+  // Whose that was, the service knows: it's silent until there is news.
+  former: { key: 'dsarRequestStatus', meaning: { ...PREPARING, isDismissed: true } },
+});
+
+/** What else earlier releases kept of it. Nobody reads it any more. */
+const FORMER_KEYS = ['dsarPersonId', 'dsarRequestId', 'ddsRequestId', 'completedDate'];
 
 export interface DsarNews {
   stage: 'preparing' | 'ready';
   requestId: string;
+}
+
+const log = createLogger('DSAR_FEED_CARD_STORAGE');
+
+export function logFailure(error: unknown): void {
+  log.error(`Error occurred: ${describeError(error)}`);
 }
 
 /** Tells of each change of the stored state, when it is through. */
@@ -20,81 +54,49 @@ export const dsarBannerChanges = new Subject<void>();
 const inTurn = createSerialQueue();
 
 /** One after another: a slow status check must not write over a newer request. */
-function change(work: () => Promise<void>): Promise<void> {
-  return inTurn(work).finally(() => dsarBannerChanges.next());
+function change(work: (ensureSamePerson: () => void) => Promise<void>): Promise<void> {
+  const ensureSamePerson = createPersonCheck();
+  return inTurn(() => {
+    ensureSamePerson();
+    return work(ensureSamePerson);
+  }).finally(() => dsarBannerChanges.next());
 }
 
-export function logFailure(error: unknown): void {
-  log.error(`Error occurred: ${describeError(error)}`);
-}
+const stageOf = ({ readyOn }: Download) => (readyOn ? 'ready' : 'preparing');
 
-function raiseBannerFor(status: string): Promise<void> {
-  return stored.setBannerVisibility(status !== COMPLETED, status === COMPLETED);
-}
-
-/** The request that the phone follows for the current person. */
-async function readOwnRequest() {
-  if (!(await stored.isBannerEnabled())) return undefined;
-
-  const [visibility, request, personId] = await Promise.all([
-    stored.getBannerVisibility(),
-    stored.getStoredRequestStatus(),
-    Authentication.getCurrentPersonId(),
-  ]);
-  const { reqStatus, completedDate } = request;
-  if (visibility.pid !== personId || !reqStatus || hasExpired(completedDate)) return undefined;
-  return { ...visibility, reqStatus };
-}
+/** Counted from that day's midnight. */
+const hasExpired = ({ readyOn }: Download) =>
+  readyOn !== null && DateTime.now() > DateTime.fromISO(readyOn).plus(AVAILABLE_FOR);
 
 /** What the banner has to say to the current person. It asks no service and changes nothing. */
 export async function readDsarNews(): Promise<DsarNews | undefined> {
-  const request = await readOwnRequest();
-  if (!request?.isLoading && !request?.isReady) return undefined;
-  return { stage: request.isReady ? 'ready' : 'preparing', requestId: request.reqId };
+  const download = await record.read();
+  if (!download || download.isDismissed || hasExpired(download)) return undefined;
+  return { stage: stageOf(download), requestId: download.requestId };
 }
 
-/** Once a day, while the phone knows of no request: the person may have made one on another phone. */
-async function adoptRequest(): Promise<void> {
-  const personId = await Authentication.getCurrentPersonId();
-  const today = todayAsCompletedDate();
-  if (!personId || (await ownStorage.getItem(ASKED_ON)) === today) return;
-  // Right after a deletion of all data, the service still knows of a request.
-  if (isYoungerThan(await findLastDeletion(personId), ONE_DAY_MS)) return;
+const checkStatus = privacyMetrics.decorateAsync('isRequestedDataReady')(
+  DataDeliveryServiceClient.checkDownloadStatus,
+);
 
-  const exists = await isDownloadInProgress(await Authentication.getAccessToken());
-  if (!(await stored.isPersonValid(personId))) return;
-  // In one write: nobody asks again today.
-  await ownStorage.multiSet({
-    [PERSON_KEY]: personId,
-    [ASKED_ON]: today,
-    ...(exists && {
-      [ADOPTED]: 'TRUE',
-      isBannerEnabled: 'TRUE',
-      isBannerLoading: 'TRUE',
-      dsarRequestStatus: IN_PROGRESS,
-    }),
-  });
-}
+async function refresh(ensureSamePerson: () => void): Promise<void> {
+  const known = await record.read();
+  if (!known) return;
+  if (hasExpired(known)) return record.remove();
+  if (known.readyOn && known.requestId) return;
 
-async function refresh(): Promise<void> {
-  if (!(await stored.isBannerEnabled())) await adoptRequest();
-  if (!(await stored.isBannerEnabled())) return;
-  const { pid } = await stored.getBannerVisibility();
-  if (!(await stored.isPersonValid(pid))) return;
+  const { exists, status, requestId } = await checkStatus(await Authentication.getAccessToken());
+  ensureSamePerson();
+  if (status) log.info(`download status '${status}' with requestId: ${requestId}`);
 
-  const before = await stored.getStoredRequestStatus();
-  const now = before.reqStatus ? await stored.getDsarRequestStatus() : before;
-  // The person may have changed meanwhile, and the answer be the other one's.
-  if (!(await stored.isPersonValid(pid))) return;
-
-  if (!now.reqStatus) {
-    // The service has an expired copy for some hours more, which isn't to be adopted.
-    await ownStorage.setItem(ASKED_ON, todayAsCompletedDate());
-    return stored.disableBanner();
-  }
-  // Only for news, so that a dismissed banner stays away. First, so that a kill loses none.
-  if (now.reqStatus !== before.reqStatus) await raiseBannerFor(now.reqStatus);
-  await stored.setDsarRequestStatus(now);
+  if (status === 'Completed') {
+    await record.write({
+      requestId: requestId ?? '',
+      readyOn: known.readyOn ?? DateTime.now().toISODate(),
+      // Only news brings a dismissed banner back.
+      isDismissed: known.isDismissed && known.readyOn !== null,
+    });
+  } else if (!exists) await record.remove();
 }
 
 let refreshing: Promise<void> | undefined;
@@ -112,33 +114,25 @@ export const dsarBannerStatus = {
 /** For a request that the person has just asked for. One that was there keeps its seven days. */
 export function followRequest({ isNew }: { isNew: boolean }): Promise<void> {
   return change(async () => {
-    const known = isNew ? undefined : await readOwnRequest();
-    if (known) return raiseBannerFor(known.reqStatus);
-
-    await stored.disableBanner();
-    if (!(await stored.isPersonValid(NEW_REQUEST))) return;
-    if (!isNew) await ownStorage.setItem(ADOPTED, 'TRUE');
-    await raiseBannerFor(IN_PROGRESS);
-    await stored.setDsarRequestStatus({
-      reqStatus: IN_PROGRESS,
-      completedDate: null,
-      requestId: null,
-    });
-    await stored.enableBanner();
+    const known = isNew ? null : await record.read();
+    const download = known && !hasExpired(known) ? known : PREPARING;
+    await record.write({ ...download, isDismissed: false });
   });
 }
 
 export function dismissDsarNews({ stage }: DsarNews): Promise<void> {
   return change(async () => {
+    const download = await record.read();
     // If the data has become ready meanwhile, the person hasn't seen that yet.
-    if ((await readDsarNews())?.stage === stage) await stored.setDismissBanner();
+    if (!download || stageOf(download) !== stage) return;
+    await record.write({ ...download, isDismissed: true });
   });
 }
 
 /** Removes all that the phone knows of the person's download: for their profile's deletion. */
 export function forgetDataDownload(): Promise<void> {
   return change(async () => {
-    await stored.disableBanner();
-    await ownStorage.multiRemove([PERSON_KEY, ASKED_ON, ddsRequestId]);
+    await record.remove();
+    await RivuzePersistentStorage.multiRemove(FORMER_KEYS);
   });
 }

@@ -1,4 +1,4 @@
-import { Authentication } from '#platform/authentication';
+import { Authentication, createPersonCheck } from '#platform/authentication';
 import { createLogger } from '#platform/utilities';
 
 import { BASE_LOGGING_TAG } from '../constants';
@@ -12,6 +12,7 @@ const log = createLogger(BASE_LOGGING_TAG);
  * repeat: the service, not the phone, knows whether there is one already.
  */
 export async function ensureDataDownloadRequested(): Promise<void> {
+  const ensureSamePerson = createPersonCheck();
   const accessToken = await Authentication.getAccessToken();
   const requestTime = String(Date.now());
 
@@ -20,6 +21,7 @@ export async function ensureDataDownloadRequested(): Promise<void> {
   log.debug(isNew ? 'initiating download' : 'download exists');
   if (isNew) await initiateDownloadRequest(accessToken, requestTime);
 
+  ensureSamePerson();
   await followRequest({ isNew });
   // An earlier one may be ready by now.
   if (!isNew) void dsarBannerStatus.updateDsarBannerStatus();
