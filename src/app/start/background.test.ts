@@ -43,7 +43,8 @@ test('what the band reads in the background reaches the service, which is asked 
   const { NativeSyncOrchestrator } = await import('#native');
   await NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST');
 
-  await waitFor(() => expect(simulatedHealthData.recordsOf(MAYA)).not.toEqual([]));
+  await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'));
+  expect(simulatedHealthData.recordsOf(MAYA)).not.toEqual([]);
   expect(listRequests().filter((step) => !step.includes(' Put'))).toEqual([]);
 });
 
