@@ -5,7 +5,7 @@ import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, restartApplication, startOnEmptyHome } from '#simulator/testing';
 
-const { appState, call, clock, network, video } = simulatedPhone;
+const { appState, band, call, clock, network, storage, video } = simulatedPhone;
 const MINUTE_MS = 60_000;
 const WALK = 'workout-brisk-walk-advanced';
 
@@ -102,13 +102,37 @@ test.each([
   await waitFor(() => expect(activeMinutes().map(Math.round)).toEqual([minutes]));
 });
 
-test('a walk that the phone ends in the pocket keeps its length', async () => {
+/** The next run ends the workout that it finds. */
+async function killInPocket() {
+  simulatedPhone.kill();
+  appState.set('active');
+  await restartApplication();
+  const ongoing = 'ACTIVITY_ONGOING_LIVE_WORK_OUT_SESSION_ID';
+  await waitFor(() => expect(storage.entries()).not.toHaveProperty(ongoing));
+}
+
+test('a walk that the phone ends in the pocket is as long as its film has played', async () => {
   await begin(WALK);
   act(() => appState.set('background'));
   clock.jump(30 * MINUTE_MS - 2000);
   await waitFor(() => expect(video.players()[0]?.position).toBeGreaterThan(1700));
-  simulatedPhone.kill();
-  appState.set('active');
-  await restartApplication();
+  await killInPocket();
+  await waitFor(() => expect(activeMinutes().map(Math.round)).toEqual([30]));
+});
+
+test('without its film, it is as long as the band was heard', async () => {
+  await begin(WALK);
+  act(() => appState.set('background'));
+  act(() => network.goOffline());
+  clock.jump(MINUTE_MS);
+  await screen.findByRole('button', { name: 'Try again' });
+  act(() => network.goOnline());
+  act(() => band.leaveReach());
+  clock.jump(29 * MINUTE_MS);
+  const returned = new Date().toISOString();
+  act(() => band.enterReach());
+  const lastSeen = () => storage.get('ACTIVITY_ONGOING_LIVE_WORK_OUT_LAST_EVENT_TIMESTAMP') ?? '';
+  await waitFor(() => expect(lastSeen() > returned).toBe(true));
+  await killInPocket();
   await waitFor(() => expect(activeMinutes().map(Math.round)).toEqual([30]));
 });

@@ -155,7 +155,10 @@ test('who pauses while the next clip loads is heard, too', async () => {
   await show({ playlist: [shore, long], onPause });
   act(() => video.finish());
   await press('Pause');
-  expect([clip(), onPause.mock.calls.length]).toMatchObject([{ uri: long.file, status: 'paused' }, 1]);
+  expect([clip(), onPause.mock.calls.length]).toMatchObject([
+    { uri: long.file, status: 'paused' },
+    1,
+  ]);
 });
 
 test('the controls rest while it plays, and a tap brings them back', async () => {
