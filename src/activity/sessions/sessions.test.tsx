@@ -200,6 +200,11 @@ test('trying again while still offline fails without a request', async () => {
   await screen.findByRole('button', { name: 'Try again' });
 });
 
+const pauses = () =>
+  stored()[0]?.activityPause?.map(({ pauseStartTime, pauseEndTime }) =>
+    [pauseStartTime, pauseEndTime].map((time) => time?.slice(11, 16)).join('/'),
+  );
+
 test('a match that is moved to another day keeps its type, and both days are loaded again', async () => {
   const form = openMatch();
   await ActivityWorkoutDataSilo.refresh({ sessionId: 'match' });
@@ -217,6 +222,7 @@ test('a match that is moved to another day keeps its type, and both days are loa
       version: '2',
     },
   ]);
+  expect(pauses()).toEqual(['09:10/09:15', '09:25/09:40', '09:50/09:55']);
   for (const day of ['2025-02-28', '2025-06-12']) {
     await waitFor(() => expect(sent(`"timeString":"${day}"`)).toHaveLength(1));
   }
@@ -232,13 +238,7 @@ test('a match that is shortened keeps the pauses up to its new end', async () =>
   await press('Save changes');
   await form.saved();
 
-  const pauses = stored()[0]?.activityPause?.map(({ pauseStartTime, pauseEndTime }) =>
-    [pauseStartTime, pauseEndTime].map((time) => time?.slice(11, 16)),
-  );
-  expect(pauses).toEqual([
-    ['08:10', '08:15'],
-    ['08:25', '08:30'],
-  ]);
+  expect(pauses()).toEqual(['08:10/08:15', '08:25/08:30']);
 });
 
 test("what fails after the service has saved isn't a failed save", async () => {

@@ -12,7 +12,6 @@ import {
   selectForMireoLite,
 } from '#ui/tokens';
 
-import { useIsBackButtonInFront } from './backButtons';
 import type { Toast, ToastType } from './queue/Toast';
 import { toastApi } from './queue/toastApi';
 import { createToastStay, type ToastStay } from './toastStay';
@@ -26,34 +25,24 @@ const BACKGROUNDS: Record<ToastType, string> = {
 };
 
 /** Over the title: clear of what the page shows, of its main action and of the keyboard. */
-const IN_HEADER = rivuzeSpacing.tiny;
-/** Of a modal: its cross may be the only way out. */
-const BELOW_HEADER = rivuzeSpacing.huge + rivuzeSpacing.small;
-/** The arrow stays in sight. */
-const BESIDE_BACK_BUTTON = rivuzeSpacing.outsideGutter + rivuzeSpacing.large;
+const DISTANCE_FROM_TOP = rivuzeSpacing.tiny;
+/** Beside the back arrow or the cross, whichever side that is on: it may be the only way out. */
+const DISTANCE_FROM_EDGE = rivuzeSpacing.outsideGutter + rivuzeSpacing.large;
 
 interface RivuzeToastProps extends Toast {
   /** Called once, when the toast has gone and is off the queue. */
   onDone?: () => void;
   stay?: ToastStay;
-  /** And not over a modal. */
-  isOnPage?: boolean;
 }
 
 /** Shows the head of the queue for its time, and then takes it off. */
-export function RivuzeToast(props: RivuzeToastProps) {
-  const { onDone, stay: givenStay, isOnPage = false, ...toast } = props;
+export function RivuzeToast({ onDone, stay: givenStay, ...toast }: RivuzeToastProps) {
   const { text, icon, toastType, touchableConfiguration, testID = toast.toastID } = toast;
   const [stay] = useState(() => givenStay ?? createToastStay(toast));
   const [isLeaving, setIsLeaving] = useState(stay.isCutShort);
   const [hasMoved] = useState(() => stay.hasBegun());
   const opacity = useAnimatedValue(hasMoved ? 1 : 0);
-  const insetTop = use(SafeAreaInsetsContext)?.top ?? 0;
-  const isBesideBackButton = useIsBackButtonInFront() && isOnPage;
-  const place = {
-    top: insetTop + (isOnPage ? IN_HEADER : BELOW_HEADER),
-    left: isBesideBackButton ? BESIDE_BACK_BUTTON : rivuzeSpacing.insideGutter,
-  };
+  const top = (use(SafeAreaInsetsContext)?.top ?? 0) + DISTANCE_FROM_TOP;
 
   const finish = useEffectEvent(() => {
     toastApi.pop();
@@ -83,7 +72,7 @@ export function RivuzeToast(props: RivuzeToastProps) {
   const isPressable = touchableConfiguration !== undefined && !isLeaving;
 
   return (
-    <Animated.View style={[styles.frame, !isPressable && styles.untouchable, place, { opacity }]}>
+    <Animated.View style={[styles.frame, !isPressable && styles.untouchable, { top, opacity }]}>
       {touchableConfiguration ? (
         <RivuzeInteractionToast
           {...view}
@@ -102,7 +91,8 @@ export function RivuzeToast(props: RivuzeToastProps) {
 const styles = StyleSheet.create({
   frame: {
     position: 'absolute',
-    right: rivuzeSpacing.insideGutter,
+    left: DISTANCE_FROM_EDGE,
+    right: DISTANCE_FROM_EDGE,
     zIndex: 1,
     // A sheet's backdrop is as dark as a plain toast: this line parts the two.
     borderWidth: 1,

@@ -18,7 +18,7 @@ export function RivuzeToastContextProvider({ children }: { children?: ReactNode 
   return (
     <RivuzeToastContext value={context}>
       {children}
-      {!isTakenOver && <ToastContainer toast={toastState.toast} isOnPage />}
+      {!isTakenOver && <ToastContainer toast={toastState.toast} />}
     </RivuzeToastContext>
   );
 }

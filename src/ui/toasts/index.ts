@@ -1,4 +1,3 @@
-export { useKeepsToastsAside } from './backButtons';
 export { NO_INTERNET_TOAST_ID, useTellsNoInternet } from './noInternetToast';
 export { createToastApi } from './queue/createToastApi';
 export type { Toast, ToastType } from './queue/Toast';

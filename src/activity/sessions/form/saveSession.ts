@@ -27,6 +27,7 @@ import {
   describeError,
   getNetworkStatus,
   localTimeOffsetAt,
+  ONE_SECOND_MS,
 } from '#platform/utilities';
 import { updateLabsForManualSession } from '#programs';
 
@@ -128,24 +129,29 @@ function findOffset(known: Known, startTime: string, startBefore: DateTime): num
   return (isSameStart ? known?.localTimeOffset : null) ?? localTimeOffsetAt(startTime);
 }
 
-/** The pauses as far as they lie within the workout's new times. Those that all do stay as they are. */
-function cutPauses(known: Known, startTime: string, endTime: string) {
-  const [start, end] = [Date.parse(startTime), Date.parse(endTime)];
-  const pauses = (known?.activityPause ?? []).map(({ pauseStartTime, pauseEndTime }) => ({
-    from: Date.parse(pauseStartTime),
-    until: Date.parse(pauseEndTime ?? endTime),
-  }));
-  if (pauses.every(({ from, until }) => start <= from && until <= end)) return undefined;
+/**
+ * A workout that keeps its length has been moved, and its pauses with it. Else they are kept as far as
+ * they lie within its new times.
+ */
+function changePauses(known: Known, startTime: string, endTime: string) {
+  if (!known?.activityPause?.length || !known.startTime || !known.endTime) return undefined;
+  const times = [startTime, endTime, known.startTime.toString(), known.endTime.toString()];
+  const [start = 0, end = 0, startBefore = 0, endBefore = 0] = times.map(Date.parse);
+  if (start === startBefore && end === endBefore) return undefined;
+  const isMoved = Math.abs(end - start - (endBefore - startBefore)) < ONE_SECOND_MS;
+  const move = isMoved ? start - startBefore : 0;
 
-  return {
-    activityPause: pauses
-      .map(({ from, until }) => ({ from: Math.max(from, start), until: Math.min(until, end) }))
-      .filter(({ from, until }) => from < until)
-      .map(({ from, until }) => ({
-        pauseStartTime: new Date(from).toISOString(),
-        pauseEndTime: new Date(until).toISOString(),
-      })),
-  };
+  const activityPause = known.activityPause
+    .map(({ pauseStartTime, pauseEndTime }) => ({
+      from: Math.max(start, Date.parse(pauseStartTime) + move),
+      until: Math.min(end, (pauseEndTime ? Date.parse(pauseEndTime) : endBefore) + move),
+    }))
+    .filter(({ from, until }) => from < until)
+    .map(({ from, until }) => ({
+      pauseStartTime: new Date(from).toISOString(),
+      pauseEndTime: new Date(until).toISOString(),
+    }));
+  return { activityPause };
 }
 
 export async function updateSession(
@@ -156,7 +162,7 @@ export async function updateSession(
   const input = {
     ...changes,
     localTimeOffset: findOffset(known, changes.startTime, startBefore),
-    ...cutPauses(known, changes.startTime, changes.endTime),
+    ...changePauses(known, changes.startTime, changes.endTime),
   };
   const waiting = findWaitingWorkout(input.id);
   if (waiting) return updateWaiting(waiting, input);

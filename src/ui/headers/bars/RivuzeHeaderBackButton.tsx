@@ -3,7 +3,6 @@ import { Pressable, StyleSheet } from 'react-native';
 import { extendsBaseProps } from '#ui/base';
 import { IcoBackNav } from '#ui/icons';
 import { commonStrings } from '#ui/strings';
-import { useKeepsToastsAside } from '#ui/toasts';
 import { disabledOpacity, rivuzeColorsV2, rivuzeSpacing, selectForMireoLite } from '#ui/tokens';
 
 const COLOR = selectForMireoLite(rivuzeColorsV2.patchText1, rivuzeColorsV2.brand600);
@@ -15,8 +14,6 @@ interface RivuzeHeaderBackButtonProps {
 }
 
 export function RivuzeHeaderBackButton({ onPress, color = COLOR }: RivuzeHeaderBackButtonProps) {
-  useKeepsToastsAside();
-
   return (
     <Pressable
       {...extendsBaseProps({

@@ -81,8 +81,7 @@ function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
               <Content isOpen={props.visible}>{props.children(motion)}</Content>
             </TouchArea>
           </PageFocusContext>
-          {/* What is told of a sheet that closes stands on the page. */}
-          {props.visible && <ToastOutlet />}
+          <ToastOutlet />
         </LineContext>
       </View>
     </Modal>
