@@ -37,7 +37,7 @@ declare module '#core/navigation' {
       sessionEndTime?: string;
       sessionSubtype?: SessionSubtype;
       sessionCreation?: CreationType | null;
-      sessionSummary?: ActivitySessionSummary;
+      sessionSummary?: Partial<ActivitySessionSummary>;
       /** Called when the session has been deleted. */
       onActivitySessionUpdated?: () => void;
       debugPostWorkoutSummary?: boolean;

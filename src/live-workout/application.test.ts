@@ -161,7 +161,12 @@ async function runWithPause() {
   await press('Resume');
   clock.jump(10 * 60_000);
   await press('Pause');
+  // Its page has only what the phone knows.
+  act(() => network.goOffline());
   await press('End workout');
+  const caption = await screen.findByText('Active time');
+  expect(caption.parentElement?.textContent).toMatch(/^30 min/);
+  act(() => network.goOnline());
 }
 
 async function danceWithFilm() {

@@ -26,7 +26,7 @@ export const postWorkoutStrings = {
   // The figures.
   post_workout_summary_primary_hero_form_score: 'Good form',
   post_workout_summary_primary_hero_total_reps: 'Reps',
-  post_workout_summary_primary_hero_duration: 'Total time',
+  post_workout_summary_primary_hero_duration: 'Active time',
   post_workout_summary_primary_hero_activity_points: 'Points earned',
   post_workout_summary_secondary_hero_metrics_good_form_text: 'Good form',
   post_workout_summary_secondary_hero_metrics_calories_text: 'Calories',

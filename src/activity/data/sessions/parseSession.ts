@@ -33,7 +33,7 @@ function validOrNull(time: DateTime): DateTime | null {
 export function parseActivityWorkoutSessionVerbose(
   verbose: boolean,
   sessionId: string,
-  summary: Maybe<ActivitySessionSummary>,
+  summary: Maybe<Partial<ActivitySessionSummary>>,
   startText: Maybe<string>,
   endText: Maybe<string>,
   version: string,

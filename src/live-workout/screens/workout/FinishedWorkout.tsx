@@ -67,7 +67,10 @@ export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
       sessionSubtype={workout.activityType}
       sessionCreation="LiveWorkout"
       // Before the band's last sync, the service may answer without any: "0" would be untrue.
-      sessionSummary={figures?.sessionScore?.amount ? figures : undefined}
+      sessionSummary={{
+        ...(figures?.sessionScore?.amount ? figures : undefined),
+        activityPause: [...workout.pauseTimes],
+      }}
       showLoadingState={!end}
       errorBannerContent={errorBannerContent}
       onRefresh={refresh}
