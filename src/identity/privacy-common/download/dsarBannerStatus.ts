@@ -68,9 +68,13 @@ const stageOf = ({ readyOn }: Download) => (readyOn ? 'ready' : 'preparing');
 const hasExpired = ({ readyOn }: Download) =>
   readyOn !== null && DateTime.now() > DateTime.fromISO(readyOn).plus(AVAILABLE_FOR);
 
+/** None between two sign-ins. */
+const readDownload = async (): Promise<Download | null> =>
+  (await Authentication.getCurrentPersonId()) ? record.read() : null;
+
 /** What the banner has to say to the current person. It asks no service and changes nothing. */
 export async function readDsarNews(): Promise<DsarNews | undefined> {
-  const download = await record.read();
+  const download = await readDownload();
   if (!download || download.isDismissed || hasExpired(download)) return undefined;
   return { stage: stageOf(download), requestId: download.requestId };
 }
@@ -80,7 +84,7 @@ const checkStatus = privacyMetrics.decorateAsync('isRequestedDataReady')(
 );
 
 async function refresh(ensureSamePerson: () => void): Promise<void> {
-  const known = await record.read();
+  const known = await readDownload();
   if (!known) return;
   if (hasExpired(known)) return record.remove();
   if (known.readyOn && known.requestId) return;
