@@ -2,6 +2,8 @@ import { useSyncExternalStore } from 'react';
 
 import { NativeAppState, onAppStateChange } from '#native';
 
+import { until } from './until';
+
 let isSeen = false;
 
 /**
@@ -15,15 +17,4 @@ export function hasBeenSeen(): boolean {
 
 export const useHasBeenSeen = (): boolean => useSyncExternalStore(onAppStateChange, hasBeenSeen);
 
-export function whenSeen(): Promise<void> {
-  return new Promise((resolve) => {
-    const stopListening = onAppStateChange(check);
-
-    function check() {
-      if (!hasBeenSeen()) return;
-      stopListening();
-      resolve();
-    }
-    check();
-  });
-}
+export const whenSeen = (): Promise<void> => until(hasBeenSeen, onAppStateChange);
