@@ -21,6 +21,8 @@ const REQUESTS_BEFORE_FIGURES = [
 ];
 /** All who need the band at once share one, or they would be 29. A slow phone has two more. */
 const MOST_READS_OF_BAND = 20;
+/** Whatever is stored or sent asks whose it is: without a memory for that, it would be 117. */
+const MOST_QUESTIONS_WHO_IS_CURRENT = 5;
 
 const isRequest = (step: string) => step.split(' ')[0]?.includes('/');
 const isPicture = (step: string) => step.includes('/pictures/');
@@ -68,6 +70,9 @@ test('the start of each day shows its figures after few requests, each sent once
   ).toEqual(REQUESTS_BEFORE_FIGURES);
   expect(taken.filter((step) => step.endsWith('StoredAccessory')).length).toBeLessThan(
     MOST_READS_OF_BAND,
+  );
+  expect(taken.filter((step) => step.endsWith('.getCurrentPersonId')).length).toBeLessThan(
+    MOST_QUESTIONS_WHO_IS_CURRENT,
   );
   expect(taken).not.toContain('SyncOrchestrator.initiateSync');
   await waitFor(() => expect(steps.list()).toContain('SyncOrchestrator.initiateSync'));
