@@ -11,6 +11,15 @@ const press = async (name: string | RegExp) =>
 const meals = () => simulatedMealPlan.mealsOf('person-maya').map(({ consumable }) => consumable);
 const names = () => meals().map(({ displayName = '' }) => displayName);
 
+/** Changes one row of the planner, and waits until it says so. */
+async function choose(row: string, name: string) {
+  await press(new RegExp(`^${row}`));
+  fireEvent.click(await screen.findByRole('checkbox', { name }));
+  await press('Done');
+  await press('Change');
+  await screen.findByRole('button', { name: new RegExp(`^${row}.*${name}$`) });
+}
+
 /** Maya eats classic lunches and dinners, and avoids nothing. */
 beforeEach(async () => {
   simulatedPhone.reset({ onboarded: true });
@@ -25,19 +34,20 @@ beforeEach(async () => {
 });
 
 test('who eats no fish for a while gets no shrimp either, and then eats as before', async () => {
-  async function restrictTo(name: string) {
-    await press(/^Allergies/);
-    fireEvent.click(await screen.findByRole('checkbox', { name }));
-    await press('Done');
-    await press('Change');
-    await screen.findByRole('button', { name: new RegExp(`^Allergies.*${name}$`) });
-  }
   const before = names();
   expect(JSON.stringify(meals())).toContain('shrimp');
-  await restrictTo('No fish');
+  await choose('Allergies', 'No fish');
   expect(JSON.stringify(meals())).not.toContain('shrimp');
-  await restrictTo('None');
+  await choose('Allergies', 'None');
   expect(names()).toEqual(before);
+});
+
+test('who never eats pork is a vegetarian for a while, and then still gets none', async () => {
+  await choose('Foods to avoid', 'Pork');
+  await choose('Allergies', 'Vegetarian');
+  await screen.findByRole('button', { name: /^Foods to avoid.*Beef/ });
+  await choose('Allergies', 'None');
+  await screen.findByRole('button', { name: /^Foods to avoid\W*Pork$/ });
 });
 
 test('"Undo" brings back the meal that stands beside it', async () => {

@@ -19,7 +19,10 @@ function toCarouselCard(card: MealCardData): ContentCardData {
     contentType: 'RECIPE',
     domainId: 'NUTRITION',
     title: card.displayName,
-    subTitle: [eatingStyle, dietaryConsiderations].filter((text) => text && text !== NO_TEXT),
+    // Some restrictions are eating styles, too.
+    subTitle: [...new Set([eatingStyle, dietaryConsiderations])].filter(
+      (text) => text && text !== NO_TEXT,
+    ),
     imageSrc: card.imageUrl || undefined,
     imageFooter: card.providerName,
     duration: Number.isNaN(minutes)

@@ -74,7 +74,12 @@ test('a recommended recipe has one card, which says what is known', async () => 
   });
   const mealCards: MealCardData[] = [
     recommend('soup', { mealType: 'Lunch', totalTime: '25', eatingStyle: 'Vegan' }),
-    recommend('soup', { mealType: 'Dinner', totalTime: '25', eatingStyle: 'Vegan' }),
+    recommend('soup', {
+      mealType: 'Dinner',
+      totalTime: '25',
+      eatingStyle: 'Vegan',
+      dietaryConsiderations: 'Vegan',
+    }),
     recommend('stew', { eatingStyle: 'null', dietaryConsiderations: 'No nuts' }),
   ];
   const { pageInFront } = await show(

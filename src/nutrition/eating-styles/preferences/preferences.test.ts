@@ -74,13 +74,16 @@ test.each<[PreferenceType, string[], string, string[]]>([
 });
 
 const MEAT = ['BEEF', 'CHICKEN', 'LAMB', 'PORK'];
+const OF_ALL = [...MEAT, 'EGGS', 'PEANUTS', 'SEAFOOD'];
 
-test.each<[string, string[], string[], string[], string[]]>([
+test.each<[string, string[], string[], string[], string[], string[]?]>([
   ['begins', ['TOFU', 'LAMB'], [], ['EXCLUDES_RED_MEAT'], ['TOFU', 'LAMB', 'BEEF']],
   ['begins where nothing was avoided', ['NONE'], ['NONE'], ['NUT_FREE'], ['PEANUTS']],
   ['without foods begins', ['NONE'], [], ['GLUTEN_FREE'], ['NONE']],
   ['begins before the question about foods', [], [], ['NUT_FREE'], ['PEANUTS']],
   ['ends', ['TOFU', ...MEAT, 'SEAFOOD'], ['VEGETARIAN'], [], ['TOFU']],
+  ['ends, and pork was the person’s choice', MEAT, ['VEGETARIAN'], [], ['PORK'], MEAT.slice(0, 3)],
+  ['ends, and nobody knows who brought its foods', MEAT, ['VEGETARIAN'], ['NONE'], MEAT, []],
   ['ends and leaves nothing', ['PEANUTS'], ['NUT_FREE'], ['NONE'], ['NONE']],
   [
     'ends, and another has its food too',
@@ -104,6 +107,22 @@ test.each<[string, string[], string[], string[], string[]]>([
     ['VEGETARIAN', 'NUT_FREE'],
     [...MEAT, 'PEANUTS'],
   ],
-])('a restriction %s: %j, with %j and then %j, become %j', (_, dislikes, before, after, foods) => {
-  expect(followRestrictions(dislikes, before, after)).toEqual(foods);
+])(
+  'a restriction %s: %j, with %j and then %j, become %j',
+  (_, DislikedIngredients, before, after, foods, foodsOfRestrictions = OF_ALL) => {
+    const avoided = { DislikedIngredients, foodsOfRestrictions };
+    expect(followRestrictions(avoided, before, after).DislikedIngredients).toEqual(foods);
+  },
+);
+
+test('what was avoided before any restriction outlasts several that come and go', () => {
+  const diets = [[], ['VEGETARIAN'], ['VEGETARIAN', 'VEGAN'], ['VEGAN'], [], ['VEGETARIAN'], []];
+  let avoided: ReturnType<typeof followRestrictions> = {
+    DislikedIngredients: ['PORK'],
+    foodsOfRestrictions: [],
+  };
+  for (const [place, diet] of diets.entries()) {
+    avoided = followRestrictions(avoided, diets[place - 1] ?? [], diet);
+  }
+  expect(avoided.DislikedIngredients).toEqual(['PORK']);
 });

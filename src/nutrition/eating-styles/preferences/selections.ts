@@ -39,21 +39,34 @@ const restrictionToPreselectDislikes: Readonly<Record<string, readonly FoodToAvo
 const foodsOf = (restrictions: readonly string[]): readonly string[] =>
   restrictions.flatMap((restriction) => restrictionToPreselectDislikes[restriction] ?? []);
 
+interface AvoidedFoods {
+  DislikedIngredients: readonly string[];
+  /** Those that a restriction has brought, and maybe some that are gone. */
+  foodsOfRestrictions: readonly string[];
+}
+
 /**
  * The foods to avoid once other restrictions hold than before. One that begins brings all of its
- * foods, and one that ends takes them along, but for those of another one. The rest stays.
+ * foods, and one that ends takes along what was brought, but for those of another one. What the
+ * person chose stays: it may be a matter of faith.
  */
 export function followRestrictions(
-  dislikes: readonly string[],
+  { DislikedIngredients: dislikes, foodsOfRestrictions }: AvoidedFoods,
   before: readonly string[],
   after: readonly string[],
-): readonly string[] {
-  const begun = foodsOf(after.filter((restriction) => !before.includes(restriction)));
-  const ended = foodsOf(before.filter((restriction) => !after.includes(restriction)));
+): AvoidedFoods {
+  const held = foodsOf(before);
   const kept = foodsOf(after);
+  const begun = foodsOf(after.filter((restriction) => !before.includes(restriction)));
+  const brought = foodsOfRestrictions.filter((food) => held.includes(food));
   const left = dislikes.filter(
-    (food) => !standsAlone(food) && (!ended.includes(food) || kept.includes(food)),
+    (food) => !standsAlone(food) && (!brought.includes(food) || kept.includes(food)),
   );
   const foods = [...new Set([...left, ...begun])];
-  return foods.length === 0 && dislikes.length > 0 ? [NONE] : foods;
+  return {
+    DislikedIngredients: foods.length === 0 && dislikes.length > 0 ? [NONE] : foods,
+    foodsOfRestrictions: [
+      ...new Set([...brought, ...begun.filter((food) => !dislikes.includes(food))]),
+    ],
+  };
 }

@@ -11,6 +11,7 @@ import { toastApi } from '#ui/toasts';
 
 import { nutritionManifest } from '../../manifest';
 import { MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
+import { changePreference } from '../preferences/changes/changePreference';
 import { FirstRun } from './FirstRun';
 import { createFirstMenu } from './set-up/createFirstMenu';
 import { INTRODUCTION } from './set-up/firstMenu';
@@ -130,6 +131,8 @@ test('what somebody can’t eat counts on both ways, and is asked once', async (
     DietaryConsiderations: ['NUT_FREE'],
     DislikedIngredients: ['PEANUTS'],
   });
+  await changePreference({ type: 'DietaryConsiderations', value: [] }, 'later');
+  expect(await getNutritionEatingPreferences()).toMatchObject({ DislikedIngredients: [] });
 });
 
 test('who plans by hand gets a menu without meals', async () => {

@@ -12,6 +12,7 @@ import { GENERATE_MEAL_PLAN_WAITING_TIME_IN_MILLISECONDS } from '#nutrition/part
 import { createPersonCheck } from '#platform/authentication';
 import { describeError, Log, sleep } from '#platform/utilities';
 
+import { foodsOfRestrictions } from '../../preferences/changes/foodsOfRestrictions';
 import { updateMenu } from '../../preferences/changes/updateMenu';
 import { type FirstMenu, getChoices } from './firstMenu';
 
@@ -25,6 +26,7 @@ export async function createFirstMenu(menu: FirstMenu): Promise<void> {
   const ensureSamePerson = createPersonCheck();
   const isShownLongEnough = sleep(GENERATE_MEAL_PLAN_WAITING_TIME_IN_MILLISECONDS);
 
+  await foodsOfRestrictions.write(menu.answers.foodsOfRestrictions ?? []).finally(ensureSamePerson);
   for (const [question, selection] of choices) {
     await getStorePreference(question)(selection);
     ensureSamePerson();

@@ -6,7 +6,8 @@ import { getSelection } from '../../preferences/choices/getSelection';
 
 export type Question = Exclude<PreferenceType, 'EatingStyle'>;
 type Selection = readonly string[];
-type Answers = Readonly<Partial<Record<Question, Selection>>>;
+/** With those of the foods to avoid that a restriction has brought. */
+type Answers = Readonly<Partial<Record<Question | 'foodsOfRestrictions', Selection>>>;
 
 /**
  * The way to the first menu: over the questions, or from the card of an eating style, which asks
@@ -82,15 +83,14 @@ export const getChoices = (menu: FirstMenu): [Question, Selection][] =>
 function answer(state: FirstMenu, selection: Selection): FirstMenu {
   const question = getQuestion(state);
   const answers = { ...state.answers, [question]: selection };
-  if (question === 'DietaryConsiderations') {
-    const { DislikedIngredients = [], DietaryConsiderations = [] } = state.answers;
-    answers.DislikedIngredients = followRestrictions(
-      DislikedIngredients,
-      DietaryConsiderations,
-      selection,
-    );
-  }
-  return { ...state, answers };
+  if (question !== 'DietaryConsiderations') return { ...state, answers };
+  const { DislikedIngredients = [], foodsOfRestrictions = [] } = answers;
+  const foods = followRestrictions(
+    { DislikedIngredients, foodsOfRestrictions },
+    state.answers.DietaryConsiderations ?? [],
+    selection,
+  );
+  return { ...state, answers: { ...answers, ...foods } };
 }
 
 function goBack(state: FirstMenu): FirstMenu {

@@ -22,17 +22,29 @@ import { toastApi } from '#ui/toasts';
 import { suitsDiet } from '../../menu/suitsDiet';
 import { getMealComponents, isEaten } from '../../page/week/planSummary';
 import { getSelection } from '../choices/getSelection';
+import { foodsOfRestrictions } from './foodsOfRestrictions';
 import { updateMenu } from './updateMenu';
 
 /** The foods to avoid change with what the person can't eat. */
 async function withFoodsToAvoid(update: PreferenceUpdate): Promise<PreferenceUpdate[]> {
-  if (update.type !== 'DietaryConsiderations') return [update];
+  const { type, value } = update;
+  if (type !== 'DietaryConsiderations' && type !== 'DislikedIngredients') return [update];
   const stored = await nutritionPreferencesClient.getNutritionEatingPreferences();
-  const foods = followRestrictions(
-    getSelection('DislikedIngredients', stored),
+  const dislikes = getSelection('DislikedIngredients', stored);
+  const brought = (await foodsOfRestrictions.read()) ?? [];
+  if (type === 'DislikedIngredients') {
+    // What is avoided anew is the person's own choice.
+    await foodsOfRestrictions.write(brought.filter((food) => dislikes.includes(food)));
+    return [update];
+  }
+
+  const next = followRestrictions(
+    { DislikedIngredients: dislikes, foodsOfRestrictions: brought },
     stored.DietaryConsiderations ?? [],
-    update.value,
+    value,
   );
+  await foodsOfRestrictions.write(next.foodsOfRestrictions);
+  const foods = next.DislikedIngredients;
   const foodsToAvoid = foods.length > 0 && getPreferenceUpdate('DislikedIngredients', foods);
   return foodsToAvoid ? [update, foodsToAvoid] : [update];
 }
@@ -62,8 +74,7 @@ export async function changePreference(
   }
 
   const ensureSamePerson = createPersonCheck();
-  const updates = await withFoodsToAvoid(update);
-  ensureSamePerson();
+  const updates = await withFoodsToAvoid(update).finally(ensureSamePerson);
   const plan = await updateMenu(...updates);
   generateAnalyticsEventsForCompletingUpdatePreferences(workflowInstanceId, [value].flat(), type);
   if (!plan) return;
