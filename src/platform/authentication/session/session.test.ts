@@ -42,6 +42,7 @@ async function start({ installsDeregistration = true, deregisterBand = async () 
 
   face.subscribeToPersonChange(note('person changed'));
   face.LogoutListener.registerLogoutListener(note('signing out'));
+  face.LogoutListener.registerLastRound(async () => happened.push('sent what waits'));
   face.LogoutListener.registerLogoutFailureListener(note('sign-out failed'));
   face.registerAuthErrorHandlerListener(({ type }) => happened.push(type));
   if (installsDeregistration) {
@@ -124,7 +125,7 @@ test('a phone with the promised functions alone knows an account that signs in a
 });
 
 describe('signing out', () => {
-  test('deregisters the band once, and leaves neither tokens nor anything in the domains', async () => {
+  test('sends what waits before it lets the band go, and leaves neither tokens nor anything in the domains', async () => {
     const session = await startAsMaya();
     await session.getAccessToken();
 
@@ -132,6 +133,8 @@ describe('signing out', () => {
 
     expect(session.happened).toEqual([
       'signing out',
+      // A workout that waits may need the band's serial number.
+      'sent what waits',
       'deregistered',
       'person changed',
       'forgotten',

@@ -110,6 +110,11 @@ describe('a code', () => {
     await expect(answer()).rejects.toBeInstanceOf(persons.SessionExpiredException);
   });
 
+  test('is proved by the one answer that says so, and by none that nobody knows', () => {
+    const unknown: persons.ChallengeResponse = JSON.parse('{ "type": "ChallengePending" }');
+    expect(persons.isProof(unknown)).toBe(false);
+  });
+
   test('locks the person out for a while when it was wrong four times', async () => {
     const { idenzaUser } = await auth.signIn(MAYA);
     for (let count = 0; count < 4; count++) await auth.respondToChallenge(idenzaUser, '000000');
