@@ -84,6 +84,12 @@ describe('the banner', () => {
     dismiss();
     await loadFeed();
     await expectBanner(undefined);
+
+    // An id that the service names late is none.
+    const key = recordKeyOf('maya');
+    storage.set(key, storage.get(key)?.replace('request-1', '') ?? '');
+    await loadFeed();
+    await expectBanner(undefined);
   });
 
   test('keeps news that arrives while the old one is being dismissed', async () => {
