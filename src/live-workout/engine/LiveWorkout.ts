@@ -43,6 +43,8 @@ interface CommonFields {
   sessionActiveDuration?: number;
   /** When it was last seen to go on, by an update or by the band. */
   lastEventTimestamp?: LiveWorkoutTime;
+  /** Missing until the service was asked, and null if it doesn't tell. "None" earns no points. */
+  scoreType?: string | null;
 }
 
 interface LocalSession extends CommonFields {

@@ -38,6 +38,7 @@ import {
   type StoringOutcome,
 } from './service/createOrUpdateLiveWorkoutSession';
 import type { LiveWorkoutToStore } from './service/liveWorkoutCalls';
+import { racedGetActivitySessionBasicInfo } from './service/sessionRequests';
 import { lastSeenOf, toRecord } from './sessionChanges';
 import { isLiveWorkoutNoScoreSession, parseSessionSummary } from './stored/sessionRules';
 import { convertNowToLiveWorkoutTimeString, toLiveWorkoutTime } from './stored/times';
@@ -123,6 +124,15 @@ async function noteOutcome(workout: Workout, outcome: StoringOutcome): Promise<v
   );
 }
 
+/** Asked for apart: for a field that it doesn't know, the service would refuse the workout itself. */
+async function noteScoreType(workout: Workout, { id, sessionSummary }: StoredSession) {
+  if (sessionSummary?.sessionScore || workout.session.scoreType !== undefined) return;
+
+  const found = await racedGetActivitySessionBasicInfo(id);
+  if (!found || found === 'Unclear') return;
+  setSession(workout, { ...workout.session, scoreType: found.sessionSummary?.scoreType ?? null });
+}
+
 /** Begun a moment ago, it has no length yet, and the service takes no such workout. */
 function endForNow({ startTime }: LiveWorkoutSession) {
   const earliest = Date.parse(startTime) + ONE_SECOND_MS;
@@ -161,6 +171,12 @@ async function updateNow(workout: Workout): Promise<void> {
   });
   if (outcome.type === 'Dropped') return;
   await noteOutcome(workout, outcome);
+  if (outcome.type === 'Stored') {
+    await noteScoreType(workout, outcome.session).catch((error: unknown) =>
+      log.error(`Whether the workout earns points is unknown: ${describeError(error)}`),
+    );
+  }
+  if (isLiveWorkoutNoScoreSession(workout.session)) return;
   // While the workout stopped, the last update has taken over.
   if (workout.phase === 'running' || workout.phase === 'paused') tellListeners(workout, false);
 }

@@ -70,6 +70,7 @@ function summaryOf(personId: string, session: StoredSession) {
     lightActivityScore: score(pointsAt('light')),
     moderateActivityScore: score(pointsAt('moderate')),
     intenseActivityScore: score(pointsAt('intense')),
+    scoreType: hasPoints ? 'Activity' : 'None',
     sessionScore: hasPoints
       ? score(pointsAt('light') + pointsAt('moderate') + pointsAt('intense'))
       : null,

@@ -86,6 +86,8 @@ const Summary = v.object({
   __typename: v.literal('ActivitySessionSummary'),
   activitySessionOrigin: orNull(v.enum(ActivitySessionOrigin)),
   labsHealthContentId: orNull(v.string()),
+  /** "None" earns no points. */
+  scoreType: orNull(v.string()),
   sessionScore: orNull(Quantity),
   totalDuration: orNull(Quantity),
   ...v.entriesFromList(DETAILS, orNull(Quantity)),

@@ -53,7 +53,7 @@ export const QueryActivitySessionDetailsPage = defineQuery({
   document: /* GraphQL */ `
     query QueryActivitySessionDetailsPage($sessionId: ID!) {
       session(id: $sessionId) {
-        ${selectSession()}
+        ${selectSession('scoreType @ifKnown')}
       }
     }
   `,

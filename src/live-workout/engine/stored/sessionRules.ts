@@ -1,5 +1,4 @@
 import type { ActivitySessionSummary } from '#biometrics/requests';
-import type { SessionSubtype } from '#platform/health-data';
 
 import type { LiveWorkoutError, LiveWorkoutSession } from '../LiveWorkout';
 
@@ -35,11 +34,9 @@ export function validateSessionEditRequest(
 export const incrementLiveWorkoutVersionId = (sequenceNumber: string) =>
   String(Number(sequenceNumber) + 1);
 
-const WITHOUT_POINTS: readonly SessionSubtype[] = ['Diving', 'Meditation', 'Sailing'];
-
-/** It's told to the service once it has ended. */
-export const isLiveWorkoutNoScoreSession = ({ activityType }: LiveWorkoutSession): boolean =>
-  WITHOUT_POINTS.includes(activityType);
+/** Until the service has said so, a session may earn points. */
+export const isLiveWorkoutNoScoreSession = ({ scoreType }: LiveWorkoutSession): boolean =>
+  scoreType === 'None';
 
 export function parseSessionSummary(summary: ActivitySessionSummary | null): {
   parsedScore: number | null;

@@ -174,6 +174,42 @@ describe('a workout', () => {
     expect([...lengths]).toEqual([expect.stringMatching(/4\d ?sec/)]);
   });
 
+  test('for which the service gives no points has none, and nothing is wrong', async () => {
+    const start = startLiveWorkout('Yoga', 'ActivityDomain');
+    if (start.type !== 'Success') throw new Error('The start was refused.');
+    const { sessionID: id, startTime } = start.currentLiveWorkout;
+    const answerWith = (figures: object) => ({
+      __typename: 'Session',
+      id,
+      version: '1',
+      startTime,
+      endTime: new Date(Date.parse(startTime) + 1000).toISOString(),
+      sessionSubtype: 'Yoga',
+      creationType: 'LiveWorkout',
+      sessionSummary: {
+        __typename: 'ActivitySessionSummary',
+        activitySessionOrigin: 'ActivityDomain',
+        labsHealthContentId: null,
+        sessionScore: null,
+        totalDuration: null,
+        ...figures,
+      },
+    });
+    simulatedHealthData.answerNextWith('ManualCreateActivitySession', {
+      data: { manualCreateActivitySession: answerWith({}) },
+    });
+    simulatedHealthData.answerNextWith('QueryActivitySessionDetailsPage', {
+      data: { session: answerWith({ scoreType: 'None' }) },
+    });
+
+    await open('LiveWorkoutOngoingSessionPage');
+    for (let minute = 0; minute < 3; minute += 1) {
+      await pass(60_000);
+      screen.getByLabelText('0 point');
+      expect(screen.queryByText(/^Your points can't be updated/)).toBeNull();
+    }
+  });
+
   test('whose last save is refused keeps its length, and is told of once', async () => {
     await open('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
     await pass(10_000);

@@ -64,10 +64,10 @@ it.each([
 });
 
 it.each([
-  ['Running', 0, { sessionScore: { amount: 0 }, heartRateGraph: null }],
+  ['Running', 0, { scoreType: 'Activity', sessionScore: { amount: 0 }, heartRateGraph: null }],
   ['Running', 10, { sessionScore: { amount: 14 }, heartRateGraph: { dataPoints: { length: 20 } } }],
   ['Running', 99, { sessionScore: { amount: 42 }, heartRateGraph: { dataPoints: { length: 60 } } }],
-  ['Meditation', 99, { sessionScore: null }],
+  ['Meditation', 99, { scoreType: 'None', sessionScore: null }],
 ])(
   'judges a live %s by the %i minutes that the band has told of',
   async (kind, minutes, figures) => {
@@ -86,7 +86,7 @@ it.each([
     const answer = await askAs(
       'maya',
       `{ session(id: "run") { sessionSummary { ... on ActivitySessionSummary {
-      sessionScore { amount } heartRateGraph { dataPoints { value } }
+      scoreType sessionScore { amount } heartRateGraph { dataPoints { value } }
     } } } }`,
     );
     expect(answer).toMatchObject({ data: { session: { sessionSummary: figures } } });

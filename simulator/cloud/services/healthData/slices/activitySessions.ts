@@ -129,6 +129,8 @@ export const activitySessions: Slice = {
     type ActivitySessionSummary {
       activitySessionOrigin: ActivitySessionOrigin
       labsHealthContentId: String
+      "None, for a session that earns no points."
+      scoreType: String @invented @unpromised
       "Null for a session that earns no points."
       sessionScore: Quantity
       totalDuration: Quantity
