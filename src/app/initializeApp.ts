@@ -7,8 +7,12 @@ import { registerManifests } from '#core/manifest';
 import { installRoutingAnswers } from '#core/navigation';
 import { followPhoneTimeZone } from '#native';
 import { navigateToOOBE } from '#onboarding/entry';
-import { initializeAnalytics } from '#platform/analytics';
-import { installBandDeregistration, LogoutListener } from '#platform/authentication';
+import { initializeAnalytics, installDirectedId } from '#platform/analytics';
+import {
+  AccountAuthentication,
+  installBandDeregistration,
+  LogoutListener,
+} from '#platform/authentication';
 import { featureGateHandler } from '#platform/feature-gates';
 import { installUtilityMetrics } from '#platform/metrics';
 import { executeWithTimeout } from '#platform/utilities';
@@ -23,6 +27,7 @@ import { registerConnectivityEventForAppUpdate } from './update/firmwareTrigger'
 
 /** Hands the rooms below what they need of those above them. */
 function connectRooms(): void {
+  installDirectedId(AccountAuthentication.getDirectedId);
   installBandDeregistration(async () =>
     (await import('#connectivity/removal')).removeStoredBandForSignOut(),
   );

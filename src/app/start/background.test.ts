@@ -8,7 +8,7 @@ import { openPage, seeHome, startApplication } from '#simulator/testing';
 
 import { findTabInFront } from '../app.fixtures';
 
-const { appState, band, clock, links, steps } = simulatedPhone;
+const { appState, band, clock, links, steps, voice } = simulatedPhone;
 
 const MAYA = 'person-maya';
 const listRequests = () => steps.list().filter((step) => step.split(' ')[0]?.includes('/'));
@@ -46,6 +46,16 @@ test('what the band reads in the background reaches the service, which is asked 
   await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'));
   expect(simulatedHealthData.recordsOf(MAYA)).not.toEqual([]);
   expect(listRequests().filter((step) => !step.includes(' Put'))).toEqual([]);
+});
+
+test('what the band has heard in the background reaches the service', async () => {
+  voice.enrol({ isAllDay: true });
+  band.hear({ minutes: 5, moods: ['happy'] });
+  await startInBackground();
+  const { NativeSyncOrchestrator } = await import('#native');
+  await NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST');
+
+  await waitFor(() => expect(simulatedHealthData.toneSessionsOf(MAYA)).toHaveLength(1));
 });
 
 test('a workout on the band in the background is stored with its end', async () => {

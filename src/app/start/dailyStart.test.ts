@@ -21,8 +21,8 @@ const REQUESTS_BEFORE_FIGURES = [
 ];
 /** All who need the band at once share one, or they would be 29. A slow phone has two more. */
 const MOST_READS_OF_BAND = 20;
-/** Whatever is stored or sent asks whose it is: without a memory for that, it would be 117. */
-const MOST_QUESTIONS_WHO_IS_CURRENT = 5;
+/** Whatever is stored, sent or logged asks whose it is: without a memory for that, it would be 180. */
+const MOST_QUESTIONS_OF_SESSION = 15;
 
 const isRequest = (step: string) => step.split(' ')[0]?.includes('/');
 const isPicture = (step: string) => step.includes('/pictures/');
@@ -71,8 +71,8 @@ test('the start of each day shows its figures after few requests, each sent once
   expect(taken.filter((step) => step.endsWith('StoredAccessory')).length).toBeLessThan(
     MOST_READS_OF_BAND,
   );
-  expect(taken.filter((step) => step.endsWith('.getCurrentPersonId')).length).toBeLessThan(
-    MOST_QUESTIONS_WHO_IS_CURRENT,
+  expect(taken.filter((step) => step.startsWith('Authentication.')).length).toBeLessThan(
+    MOST_QUESTIONS_OF_SESSION,
   );
   expect(taken).not.toContain('SyncOrchestrator.initiateSync');
   await waitFor(() => expect(steps.list()).toContain('SyncOrchestrator.initiateSync'));

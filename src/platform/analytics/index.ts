@@ -4,7 +4,7 @@ export type {
   AnalyticsMetrics,
 } from './events/AnalyticsEvent';
 export { createEventLogger, initializeAnalytics } from './events/createEventLogger';
-export { registerAttributeGetter } from './events/defaultAttributes';
+export { installDirectedId, registerAttributeGetter } from './events/defaultAttributes';
 export {
   sendNotificationLogEvent,
   sendSyncToastLogEvent,

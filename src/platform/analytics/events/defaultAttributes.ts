@@ -42,10 +42,16 @@ function getConnectedDeviceDSN(): string | undefined {
   }
 }
 
-// Straight from the phone: the authentication room logs events itself.
+let askWhoIsSignedIn = async (): Promise<string> => NativeAuthentication.getDirectedId();
+
+/** For the authentication room, which remembers the id. It logs events itself, and can't be asked here. */
+export function installDirectedId(getDirectedId: typeof askWhoIsSignedIn): void {
+  askWhoIsSignedIn = getDirectedId;
+}
+
 async function readDirectedId(): Promise<string | undefined> {
   try {
-    return (await NativeAuthentication.getDirectedId()) || undefined;
+    return (await askWhoIsSignedIn()) || undefined;
   } catch (error) {
     Log.error(TAG, `Can't get directedId for analytics with error: ${describeError(error)}`);
     return undefined;

@@ -3,7 +3,6 @@
 
 import { CombinedGraphQLErrors, gql, ServerError } from '@apollo/client';
 import {
-  getOperationAST,
   Kind,
   print,
   visit,
@@ -53,15 +52,19 @@ function wordsOf({ error }: Outcome): readonly (string | undefined)[] {
   return text.replaceAll(/Did you mean [^?]*/g, '').match(/\w+/g) ?? [];
 }
 
+const isEmpty = ({ definitions }: DocumentNode): boolean =>
+  definitions.some(
+    (one) => one.kind === Kind.OPERATION_DEFINITION && one.selectionSet.selections.length === 0,
+  );
+
 /** Refused, it leaves out what the refusal names; if that doesn't help, all that is marked. */
 export async function askForKnownPart(
   document: string,
   ask: (part: DocumentNode) => Promise<Outcome>,
 ): Promise<Outcome> {
   let part = knownPartOf(document);
-  const askForPart = async () =>
-    // Nothing may be left to ask for.
-    getOperationAST(part)?.selectionSet.selections.length === 0 ? { data: {} } : ask(part);
+  // Nothing may be left to ask for.
+  const askForPart = async () => (isEmpty(part) ? { data: {} } : ask(part));
 
   let answer = await askForPart();
   if (!isRefusal(answer)) return answer;

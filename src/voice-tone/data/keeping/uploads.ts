@@ -1,4 +1,4 @@
-import { afterFirstFigures } from '#core/lifecycle';
+import { afterFirstFigures, hasBeenSeen } from '#core/lifecycle';
 import { TelvoUploadQueueManager, type TelvoUploadEvent, type TelvoUploadResult } from '#native';
 import { createLogger, createSerialQueue, describeError } from '#platform/utilities';
 
@@ -18,11 +18,11 @@ interface Upload {
 /** By queue item, those that wait in their lane included. */
 const running = new Map<string, Upload>();
 
-/** A start has other things to ask for first. */
+/** A start has other things to ask for first, unless the phone made it for the band alone. */
 let quiet: Promise<void> | undefined;
 
 async function uploadAndAnswer(event: Required<TelvoUploadEvent>): Promise<TelvoUploadResult> {
-  quiet ??= afterFirstFigures();
+  quiet ??= hasBeenSeen() ? afterFirstFigures() : Promise.resolve();
   await quiet;
   const result = await uploadItem(event);
   try {
