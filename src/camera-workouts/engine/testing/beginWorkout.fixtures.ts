@@ -1,3 +1,6 @@
+import { beforeAll } from 'vitest';
+
+import { sendKeptWorkouts } from '#activity';
 import { loadTestWorkout, toCheckInCatalog } from '#camera-workouts/content';
 import { mockCheckInCatalog } from '#camera-workouts/samples';
 import type { WorkoutCancellation, WorkoutCompletionResult } from '#camera-workouts/vocabulary';
@@ -14,6 +17,13 @@ export type Sample = 'interactive' | 'checkIn';
 export type Result = WorkoutCompletionResult | WorkoutCancellation;
 
 type Callbacks = Pick<WorkoutStart, 'onWorkoutCompleted' | 'onWorkoutCanceled'>;
+
+// As the application's start does. A first workout would else load that code at its end, while fake
+// time runs on, and be kept on the phone of the next one.
+beforeAll(async () => {
+  simulatedPhone.reset({ signedIn: true });
+  await sendKeptWorkouts();
+});
 
 async function createStart(sample: Sample, callbacks: Callbacks): Promise<WorkoutStart> {
   const common = { ...callbacks, catalogId: `catalog-${sample}` };

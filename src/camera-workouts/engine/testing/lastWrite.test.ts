@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 
-import { sendKeptWorkouts } from '#activity';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
@@ -11,8 +10,6 @@ const sessions = () => simulatedHealthData.sessionsOf('person-maya');
 
 test("a workout's end is on the phone before it goes out: a kill at that moment costs nothing", async () => {
   simulatedPhone.reset({ onboarded: true });
-  // As at the application's start.
-  await sendKeptWorkouts();
   vi.useFakeTimers();
   const service = simulatedCloud.service('healthData');
   await runWorkout('interactive', [
