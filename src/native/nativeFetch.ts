@@ -7,6 +7,7 @@ const LONGEST_PEACE_MS = 60 * 60_000;
 let peaceEndsAt = 0;
 
 function noteWishForPeace({ ok, headers }: Response): void {
+  if (ok) peaceEndsAt = 0;
   const wish = headers.get('Retry-After');
   if (ok || !wish) return;
   const seconds = Number(wish);
@@ -18,7 +19,7 @@ function noteWishForPeace({ ok, headers }: Response): void {
 
 /**
  * Whether a service has asked to be left in peace until later. Who asks again by itself seldom knows
- * which service has failed, so this holds for all of them.
+ * which service has failed, so this holds for all of them, but only until one answers well.
  */
 export const isPeaceWanted = (): boolean => Date.now() < peaceEndsAt;
 

@@ -56,6 +56,18 @@ test.each([
   expect(pause).toBeLessThan(32);
 });
 
+test('no other service waits for that once one has answered well', async () => {
+  const { nativeFetch, timePause } = await startPhone();
+  vi.spyOn(simulatedCloud, 'handle')
+    .mockResolvedValueOnce(new Response(null, { status: 503, headers: { 'Retry-After': '1800' } }))
+    .mockResolvedValueOnce(new Response(null));
+  for (let request = 0; request < 2; request += 1) {
+    void nativeFetch(simulatedSettings.healthDataEndpoint);
+    await vi.advanceTimersByTimeAsync(100);
+  }
+  expect(await timePause(1)).toBeLessThan(3);
+});
+
 test.each([
   ['without a network', network.goOffline, network.goOnline],
   ['in the background', () => appState.set('background'), () => appState.set('active')],
