@@ -11,6 +11,7 @@ export {
   startApplication,
 } from './launch';
 export { letAnimationsTakeTime } from './letAnimationsTakeTime';
+export { letTimePass } from './letTimePass';
 export { openPage } from './openPage';
 export { renderPages } from './renderPages';
 export { roomsLoadedBy } from './roomsLoadedBy';

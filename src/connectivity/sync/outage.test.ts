@@ -3,22 +3,14 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { letTimePass, openPage, startApplication } from '#simulator/testing';
 
 const { clock } = simulatedPhone;
 const MINUTE_MS = 60_000;
 
-/** Second by second, so that what loads meanwhile is drawn. */
-async function pass(seconds: number) {
-  for (let second = 0; second < seconds; second++) {
-    await act(() => vi.advanceTimersByTimeAsync(1000));
-    await act(() => vi.dynamicImportSettled());
-  }
-}
-
 async function press(name: string) {
   fireEvent.click(await screen.findByRole('button', { name }));
-  await pass(1);
+  await letTimePass(1000);
 }
 
 beforeEach(() => {
@@ -31,16 +23,16 @@ test('a run that ends while the service refuses has its heart rate once that is 
   await startApplication();
   await openPage('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
   await screen.findByRole('button', { name: 'Pause' });
-  await pass(5);
+  await letTimePass(5000);
   clock.jump(20 * MINUTE_MS);
   await press('Pause');
   service.refuse(503);
   await press('End workout');
-  await pass(20);
+  await letTimePass(20_000);
   screen.getByText("Your workout isn't saved online yet");
 
   service.recover();
   await act(() => vi.advanceTimersByTimeAsync(2 * MINUTE_MS));
-  await pass(20);
+  await letTimePass(20_000);
   expect(document.body.textContent).toContain('Max heart rate153 bpm');
 });

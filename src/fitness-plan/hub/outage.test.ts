@@ -3,17 +3,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, seeHome, startApplication } from '#simulator/testing';
+import { letTimePass, openPage, seeHome, startApplication } from '#simulator/testing';
 
 const { appState, clock } = simulatedPhone;
 const service = simulatedCloud.service('recommendations');
 
-async function pass(ms: number, step = 1000) {
-  for (let gone = 0; gone < ms; gone += step) {
-    await act(() => vi.advanceTimersByTimeAsync(step));
-    await act(() => vi.dynamicImportSettled());
-  }
-}
 beforeEach(() => {
   simulatedPhone.reset({ paired: true });
   vi.useFakeTimers({ shouldAdvanceTime: true });
@@ -26,20 +20,20 @@ test.each(['refuses', 'is silent', 'refused once, on the last return'])(
     simulatedRecommendations.start('person-maya');
     await startApplication();
     await seeHome('Maya');
-    await pass(30_000);
+    await letTimePass(30_000);
     clock.jump(10 * 60_000);
     if (state === 'is silent') service.silence();
     else service.refuse(503);
     if (state.startsWith('refused')) {
       act(() => appState.set('background'));
       act(() => appState.set('active'));
-      await pass(5000);
+      await letTimePass(5000);
       service.recover();
     }
     await openPage('FitnessHubPage');
     const seen = new Set<string>();
     for (let second = 0; second < 60; second++) {
-      await pass(1000);
+      await letTimePass(1000);
       const text = document.body.textContent ?? '';
       seen.add(text.slice(text.lastIndexOf('Fitness Plan')).slice(0, 330));
     }

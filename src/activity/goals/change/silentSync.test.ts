@@ -1,17 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, startApplication } from '#simulator/testing';
+import { letTimePass, openPage, startApplication } from '#simulator/testing';
 
 const { band, metrics } = simulatedPhone;
-
-async function pass(ms: number, step = 1000) {
-  for (let gone = 0; gone < ms; gone += step) {
-    await act(() => vi.advanceTimersByTimeAsync(step));
-    await act(() => vi.dynamicImportSettled());
-  }
-}
 
 test('a goal that is changed during a silent sync reaches the band soon', async () => {
   simulatedPhone.reset({ paired: true });
@@ -21,15 +14,15 @@ test('a goal that is changed during a silent sync reaches the band soon', async 
   vi.useFakeTimers({ shouldAdvanceTime: true });
   await startApplication();
   await openPage('ActivityGoalsSettingsPage');
-  await pass(20_000);
+  await letTimePass(20_000);
   fireEvent.click(await screen.findByRole('button', { name: /^Weekly goal, \d+ points/ }));
   fireEvent.change(await screen.findByTestId('PickerComponent'), { target: { value: '600' } });
-  await pass(1000);
+  await letTimePass(1000);
   band.recover('upload');
   const before = band.traces().length;
-  while (band.traces().length === before) await pass(1000);
+  while (band.traces().length === before) await letTimePass(1000);
 
   fireEvent.click(screen.getByRole('button', { name: 'Save' }));
-  await pass(30_000);
+  await letTimePass(30_000);
   expect(metrics.values('uiResyncTotalDuration', 'SuccessRate')).toHaveLength(1);
 });
