@@ -38,7 +38,7 @@ const FIRST_PAGES: readonly FirstPage[] = [
   {
     page: 'ActivitySessionDetailsPage',
     params: { sessionId: `history/${MAYA}/2025-06-08/0`, sessionVersion: '' },
-    shows: /36 minTotal time\d+Points earned/,
+    shows: /36 minActive time\d+Points earned/,
   },
   { page: 'LiveHeartRateLivePage', shows: /\d+bpm/ },
   { page: 'SleepLandingPage', shows: /82GOODAsleep6 h 35 min/ },

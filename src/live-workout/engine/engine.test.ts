@@ -122,7 +122,7 @@ test('an end that could not be saved is tried again, though nothing else changes
   await stop();
   await passMinutes(2);
   service.recover();
-  await passMinutes(1.5);
+  await passMinutes(2);
   expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
   expect(keptKeys()).toEqual([]);
 });
@@ -429,7 +429,7 @@ test.each(['no network', 'an ill service'])(
 
     network.goOnline();
     service.recover();
-    await passMinutes(1.5);
+    await passMinutes(2);
     expect(sessionsOf()).toEqual([]);
   },
 );

@@ -29,7 +29,7 @@ function pausesUntil(
 }
 
 /** When it began, or was last paused or resumed. */
-export function lastChangeOf(session: LiveWorkoutSession): LiveWorkoutTime {
+function lastChangeOf(session: LiveWorkoutSession): LiveWorkoutTime {
   return session.pauseStartTime ?? session.pauseTimes.at(-1)?.pauseEndTime ?? session.startTime;
 }
 

@@ -64,6 +64,11 @@ const ConnectivityEventSchema = v.variant('payloadType', [
   bandEvent('MicrophoneAudioCaptureOngoingStateEvent', v.boolean()),
   bandEvent('BleHeartRateBroadcastEnabledStateEvent', v.object({ enabled: v.boolean() })),
   bandEvent('BleHeartRatePairedDevicesStateEvent', v.number()),
+  // A change of any state that has no event of its own.
+  bandEvent(
+    'AccessoryStateEvent',
+    v.object({ name: v.string(), value: v.union([v.boolean(), v.number()]) }),
+  ),
 ]);
 
 export type ConnectivityEvent = v.InferOutput<typeof ConnectivityEventSchema>;

@@ -26,7 +26,7 @@ function reportState(identity: BandIdentity, name: string, value: boolean | numb
     case 'BleHeartRatePairedDevices':
       return [{ payloadType: 'BleHeartRatePairedDevicesStateEvent', payloadValue: Number(value) }];
     default:
-      return [];
+      return [{ payloadType: 'AccessoryStateEvent', payloadValue: { name, value } }];
   }
 }
 

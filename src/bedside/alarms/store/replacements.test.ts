@@ -30,9 +30,11 @@ async function replaceFirst(configuration = at('07:00')) {
 /** As the next start does. Answers whether something is left. */
 const settle = () => settleReplacements(deviceIntegration, createAlarmChanges(deviceIntegration));
 
-beforeEach(() => {
+beforeEach(async () => {
   prepareAlarms();
   startAlarmStore();
+  // An earlier test may still be asking: its failure would be this one's.
+  await operations.getDeviceAlarms(endpoint).catch(() => {});
 });
 
 test('a new alarm takes the place of the other in one change', async () => {

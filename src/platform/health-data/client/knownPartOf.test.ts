@@ -51,6 +51,7 @@ test('a field that nobody has marked fails', async () => {
 
 test.each([
   ['OfIllService', { message: 'Not now', extensions: { code: 'INTERNAL_SERVER_ERROR' } }],
+  ['TooOften', { message: 'Too many requests', extensions: { code: 'REQUEST_RATE_LIMITED' } }],
   ['WithSlowField', { message: 'sex took too long', path: ['userProfile', 'sex'] }],
 ])('a passing failure %s leaves nothing out', async (name, error) => {
   const query = defineProfileQuery(name);

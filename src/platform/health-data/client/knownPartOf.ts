@@ -15,8 +15,8 @@ import { HttpStatusCode } from '#platform/utilities';
 
 import type { Outcome } from './parsing';
 
-/** What these say is about the caller or the moment. */
-const OTHER_REASONS: readonly unknown[] = ['UNAUTHENTICATED', 'FORBIDDEN', 'INTERNAL_SERVER_ERROR'];
+/** A code with one of these speaks of the caller or the moment, whatever the service calls it. */
+const OTHER_REASONS = /AUTH|FORBIDDEN|INTERNAL|LIMIT|THROTTL|TIMEOUT|UNAVAILABLE/i;
 
 function leaveOut(document: string, isUnknown: (name?: string) => boolean): DocumentNode {
   function enter(node: FieldNode | InlineFragmentNode) {
@@ -42,7 +42,9 @@ function isRefusal({ data, error }: Outcome): boolean {
   if (ServerError.is(error)) return error.statusCode === HttpStatusCode.BAD_REQUEST;
   return (
     CombinedGraphQLErrors.is(error) &&
-    error.errors.every(({ path, extensions }) => !path && !OTHER_REASONS.includes(extensions?.code))
+    error.errors.every(
+      ({ path, extensions }) => !path && !OTHER_REASONS.test(String(extensions?.code)),
+    )
   );
 }
 
