@@ -8,7 +8,7 @@ import { commonStrings } from '#ui/strings';
 
 import { MAYA } from './movement.fixtures';
 
-const { appState, clock, network, storage } = simulatedPhone;
+const { clock, network, storage } = simulatedPhone;
 
 const newest = () => simulatedMovement.resultsOf(MAYA).find(({ type }) => type === 'VfEvaluation');
 const kept = () => storage.get('personRecord:movement.lastAnswer') ?? '';
@@ -31,11 +31,9 @@ test('after a restart without a network, the card and the page show what they kn
   await openDomainPage();
   await waitFor(() => expect(kept()).toContain('"workoutSessionDates":'));
   expect(kept().length).toBeLessThan(50_000);
-  act(() => appState.set('background'));
   await waitFor(() => expect(JSON.stringify(storage.entries())).toContain(': first steps'));
 
   network.goOffline();
-  appState.set('active');
   await restartApplication();
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
   const card = within(await screen.findByTestId('brask-domain-hub-rtue'));

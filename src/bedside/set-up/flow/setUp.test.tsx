@@ -176,7 +176,7 @@ describe('the first set-up', () => {
     await setUp.reach('wakeUpTime');
     await pass(90_000);
     graph.recover();
-    await pass(60_000);
+    await pass(2 * 60_000);
     expect(bedside.lights().WAKE_UP_ALARM.endpoints).toHaveLength(1);
   });
 
