@@ -24,7 +24,7 @@ type Weather = 'slow' | 'refusing' | 'offline' | { silent: string };
 const MAY_BE_MISSING = [
   // They are told once.
   /^Your body fat in ranges$/,
-  /^Your result now shows where/,
+  /^Your result now shows/,
   /^Continue$/,
   // News are the presentation service's own.
   /^What's new$/i,
