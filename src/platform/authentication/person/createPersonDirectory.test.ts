@@ -80,6 +80,20 @@ test('a sign-out takes what exists elsewhere too, and only months without its ow
   expect(Object.keys(storage.entries()).join()).not.toContain('plan');
 });
 
+test('an account that has no files is forgotten too, with what waits for its persons', async () => {
+  await removeUnreadRecords();
+  await plan.write("Maya's");
+  storage.set('outbox:weights:person-maya', '{}');
+  await signInAgain('jonas');
+  storage.set('outbox:weights:person-jonas', '{}');
+  for (let day = 0; day < 91; day += 1) {
+    clock.jump(ONE_DAY_MS);
+    await removeUnreadRecords();
+  }
+  const left = Object.keys(storage.entries()).filter((key) => /plan|outbox/.test(key));
+  expect(left).toEqual(['outbox:weights:person-jonas']);
+});
+
 test('a copy whose original is gone stays with its owner', async () => {
   const mayas = await keep('photo');
   await noteCopies([mayas]);

@@ -77,21 +77,34 @@ export async function removeOwnFiles(): Promise<void> {
   await deleteFile(`${await openDirectory(ROOT)}/${await findOwnPlace()}`);
 }
 
+interface Account {
+  directedId: string;
+  personIds: string[];
+}
+
 /**
  * For each start: the accounts that don't come back, as nothing waits for them for ever. It counts days of
- * use, as a phone's clock may jump.
+ * use, as a phone's clock may jump. The directories are the list of all accounts and their persons, so
+ * whoever is current gets one, also without files.
  */
-export async function findForsakenAccounts(): Promise<string[]> {
-  const own = toFileName(await directedId.get());
+export async function findForsakenAccounts(): Promise<Account[]> {
+  const own = await findOwnPlace();
+  await openDirectory(`${ROOT}/${own}`);
   const root = await openDirectory(ROOT);
-  await deleteFile(`${root}/${own}/${DAYS_AWAY}`);
+  const [ownAccount] = own.split('/');
+  await deleteFile(`${root}/${ownAccount}/${DAYS_AWAY}`);
 
-  const forsaken: string[] = [];
+  const forsaken: Account[] = [];
   for (const { name } of await listFiles(root)) {
-    if (name === own) continue;
+    if (name === ownAccount) continue;
     await openDirectory(`${ROOT}/${name}/${DAYS_AWAY}/${Math.floor(Date.now() / ONE_DAY_MS)}`);
     const daysAway = await listFiles(`${root}/${name}/${DAYS_AWAY}`);
-    if (daysAway.length > MOST_DAYS_AWAY) forsaken.push(fromFileName(name));
+    if (daysAway.length <= MOST_DAYS_AWAY) continue;
+    const persons = (await listFiles(`${root}/${name}`)).map((entry) => entry.name);
+    forsaken.push({
+      directedId: fromFileName(name),
+      personIds: persons.filter((person) => person !== DAYS_AWAY).map(fromFileName),
+    });
   }
   return forsaken;
 }

@@ -185,13 +185,19 @@ export function removePersonRecords(names = ''): Promise<void> {
 /** What earlier releases have kept, and nobody reads any more. */
 const UNREAD = /^personRecord:(mealPlanWeeks$|(Activity|Sleep)Summary(Day|Week|Month)-)/;
 
-/** They take room from others. So does what accounts have left that don't come back, with its files. */
+/**
+ * They take room from others. So does what accounts have left that don't come back: records, files, and
+ * outboxes, whose keys end with the person.
+ */
 export function removeUnreadRecords(): Promise<void> {
   return inTurn(async () => {
     await removeKeys((key) => UNREAD.test(key));
-    for (const id of await findForsakenAccounts()) {
-      await removeKeys((key) => key.startsWith(`${ONLY_COPY_PREFIX}${id}:`));
-      await removeAccountFiles(id);
+    for (const { directedId: account, personIds } of await findForsakenAccounts()) {
+      const isTheirs = (key: string) =>
+        key.startsWith(`${ONLY_COPY_PREFIX}${account}:`) ||
+        personIds.some((personId) => key.endsWith(`:${personId}`));
+      await removeKeys(isTheirs);
+      await removeAccountFiles(account);
     }
   });
 }
