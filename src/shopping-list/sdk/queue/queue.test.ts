@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
-import { ONE_DAY_MS } from '#platform/utilities';
+import { ONE_DAY_MS, ONE_MINUTE_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -426,7 +426,7 @@ describe('an answer', () => {
 
     // It's tried again by itself.
     cloud.recover();
-    await vi.advanceTimersByTimeAsync(6000);
+    await vi.advanceTimersByTimeAsync(3 * ONE_MINUTE_MS);
     expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Salt', 'Pepper']);
   });
 });

@@ -2,13 +2,12 @@ import { onAppStateChange } from '#native';
 import { LogoutListener, subscribeToPersonChange } from '#platform/authentication';
 import { weighRefusal, type OutboxItem } from '#platform/outbox';
 import {
+  askAgainLater,
   createCustomError,
   createLogger,
   describeError,
   isAppActive,
   isKnownToBeOffline,
-  ONE_MINUTE_MS,
-  ONE_SECOND_MS,
   onInternetReachable,
 } from '#platform/utilities';
 
@@ -30,8 +29,6 @@ import {
   type Endings,
 } from './settle';
 
-const FIRST_PAUSE_MS = 5 * ONE_SECOND_MS;
-const LONGEST_PAUSE_MS = 5 * ONE_MINUTE_MS;
 /** After so many presses that the service couldn't take, it's left alone until the next round. */
 const MOST_TROUBLES = 3;
 
@@ -40,8 +37,9 @@ const RoundEndedError = createCustomError('RoundEndedError');
 
 const log = createLogger('ShoppingListQueue');
 
-let pauseMs = FIRST_PAUSE_MS;
-let nextTry: ReturnType<typeof setTimeout> | undefined;
+/** In a row. */
+let failedRounds = 0;
+let stopWaiting: (() => void) | undefined;
 let upcoming: Promise<KeptLists | undefined> | undefined;
 let isNewChance = false;
 /** The press at which the last round has ended. */
@@ -148,7 +146,7 @@ async function sendOthers(kept: KeptLists): Promise<boolean> {
       // Others may have done much since it was kept.
       if (!isWaitedFor || isElsewhere(press, endings)) kept.isOld = true;
       await settle(item, endings, kept);
-      pauseMs = FIRST_PAUSE_MS;
+      failedRounds = 0;
     }
     tell(press, endings, kept);
 
@@ -182,12 +180,12 @@ async function sendRound(kept: KeptLists): Promise<void> {
 }
 
 function tryAgainLater(): void {
-  clearTimeout(nextTry);
-  nextTry = setTimeout(() => {
-    nextTry = undefined;
+  stopWaiting?.();
+  failedRounds += 1;
+  stopWaiting = askAgainLater(failedRounds, () => {
+    stopWaiting = undefined;
     void sendAtNewChance();
-  }, pauseMs);
-  pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS);
+  });
 }
 
 async function runRound(): Promise<KeptLists | undefined> {
@@ -198,7 +196,7 @@ async function runRound(): Promise<KeptLists | undefined> {
   const kept = await getKeptLists().catch(() => undefined);
   if (!kept || kept.presses.length === 0) return kept;
   if (!isWorthTrying) {
-    if (!nextTry) tryAgainLater();
+    if (!stopWaiting) tryAgainLater();
     return kept;
   }
 
@@ -231,7 +229,7 @@ export function sendAtNewChance(): Promise<void> {
 
 export function keepSendingChanges(): void {
   function send() {
-    pauseMs = FIRST_PAUSE_MS;
+    failedRounds = 0;
     void sendAtNewChance();
   }
 
