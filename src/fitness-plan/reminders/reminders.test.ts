@@ -52,7 +52,7 @@ test('a plan has its reminders once, however often they are planned, until they 
     'Your plan goes on',
     'Still want to lose fat?',
     'Four weeks into your plan',
-    'Begin again any time',
+    'Begin any time',
   ]);
 
   const [scan, workout] = notifications.pending();

@@ -72,13 +72,12 @@ export const notificationTexts = {
   notification_last_workout_of_week_4_message:
     'You have done {adherenceCount} of {goalsCount} this week.',
 
-  // After some time without a workout.
+  // After some time without a workout. For who hasn't had their first one, too.
   notification_not_logged_in_or_worked_out_2_days_lose_fat_header: 'A workout for today?',
   notification_not_logged_in_or_worked_out_2_days_lose_fat_message:
     'Even a short one helps you lose fat.',
   notification_not_logged_in_or_worked_out_2_days_gain_muscle_header: 'Your muscles are rested',
-  notification_not_logged_in_or_worked_out_2_days_gain_muscle_message:
-    'A good day for the next workout.',
+  notification_not_logged_in_or_worked_out_2_days_gain_muscle_message: 'A good day for a workout.',
   notification_not_logged_in_or_worked_out_2_days_move_better_header: 'Time to move a little?',
   notification_not_logged_in_or_worked_out_2_days_move_better_message:
     'A short workout today loosens you up.',
@@ -86,31 +85,29 @@ export const notificationTexts = {
   notification_not_logged_in_or_worked_out_2_days_cardio_overall_message:
     'A short workout today is good for your cardio fitness.',
   notification_not_logged_in_or_worked_out_4_days_lose_fat_header: 'Your next workout is ready',
-  notification_not_logged_in_or_worked_out_4_days_lose_fat_message:
-    'Pick the one you like best, and go on with your plan.',
-  notification_not_logged_in_or_worked_out_4_days_gain_muscle_header: 'Ready for the next workout?',
+  notification_not_logged_in_or_worked_out_4_days_lose_fat_message: 'Pick the one you like best.',
+  notification_not_logged_in_or_worked_out_4_days_gain_muscle_header: 'Ready for a workout?',
   notification_not_logged_in_or_worked_out_4_days_gain_muscle_message:
     'Muscles grow when you use them regularly.',
   notification_not_logged_in_or_worked_out_4_days_move_better_header: 'Your next workout is ready',
   notification_not_logged_in_or_worked_out_4_days_move_better_message:
     'Your joints like to be moved. Give them a few minutes today.',
-  notification_not_logged_in_or_worked_out_4_days_cardio_overall_header:
-    'Ready for the next workout?',
+  notification_not_logged_in_or_worked_out_4_days_cardio_overall_header: 'Ready for a workout?',
   notification_not_logged_in_or_worked_out_4_days_cardio_overall_message:
     'Your heart gets fitter when you train regularly.',
   notification_not_logged_in_or_worked_out_1_week_lose_fat_header: 'A new week for your plan',
   notification_not_logged_in_or_worked_out_1_week_lose_fat_message:
-    'One workout is enough to get going again.',
-  notification_not_logged_in_or_worked_out_1_week_gain_muscle_header: 'Pick up where you stopped',
+    'One workout is enough to get going.',
+  notification_not_logged_in_or_worked_out_1_week_gain_muscle_header: 'A new week to build muscle',
   notification_not_logged_in_or_worked_out_1_week_gain_muscle_message:
-    'A week of rest takes no muscle away. The next workout is ready.',
+    'Start with a short workout today.',
   notification_not_logged_in_or_worked_out_1_week_move_better_header: 'A new week to move better',
   notification_not_logged_in_or_worked_out_1_week_move_better_message:
     'Start with a short workout today.',
   notification_not_logged_in_or_worked_out_1_week_cardio_overall_header:
     'A new week for your heart',
   notification_not_logged_in_or_worked_out_1_week_cardio_overall_message:
-    'One workout is enough to get going again.',
+    'One workout is enough to get going.',
   notification_not_logged_in_or_worked_out_2_weeks_lose_fat_header: 'Your plan goes on',
   notification_not_logged_in_or_worked_out_2_weeks_lose_fat_message:
     'New workouts are waiting for you. Start with an easy one.',
@@ -137,16 +134,16 @@ export const notificationTexts = {
     'Still want a fitter heart?',
   notification_not_logged_in_or_worked_out_3_weeks_cardio_overall_message:
     'Your plan is here when you are. If your goal is another one now, change it there.',
-  notification_not_logged_in_or_worked_out_4_weeks_lose_fat_header: 'Begin again any time',
+  notification_not_logged_in_or_worked_out_4_weeks_lose_fat_header: 'Begin any time',
   notification_not_logged_in_or_worked_out_4_weeks_lose_fat_message:
     'One workout this week is a good start towards less body fat.',
-  notification_not_logged_in_or_worked_out_4_weeks_gain_muscle_header: 'Begin again any time',
+  notification_not_logged_in_or_worked_out_4_weeks_gain_muscle_header: 'Begin any time',
   notification_not_logged_in_or_worked_out_4_weeks_gain_muscle_message:
     'One workout this week is a good start towards more muscle.',
-  notification_not_logged_in_or_worked_out_4_weeks_move_better_header: 'Begin again any time',
+  notification_not_logged_in_or_worked_out_4_weeks_move_better_header: 'Begin any time',
   notification_not_logged_in_or_worked_out_4_weeks_move_better_message:
     'One workout this week is a good start towards moving freely.',
-  notification_not_logged_in_or_worked_out_4_weeks_cardio_overall_header: 'Begin again any time',
+  notification_not_logged_in_or_worked_out_4_weeks_cardio_overall_header: 'Begin any time',
   notification_not_logged_in_or_worked_out_4_weeks_cardio_overall_message:
     'One workout this week is a good start towards a fitter heart.',
 } as const;
