@@ -45,6 +45,15 @@ test('who is out of reach on a new phone is not invited to earn their first poin
   await screen.findByText("Your week couldn't be loaded");
 });
 
+test('before the first points the hub has a row too, which leads to the introduction', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  simulatedHealthData.hideHistory('person-maya');
+  await startApplication();
+  fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
+  fireEvent.click(await screen.findByRole('button', { name: /^Activity\s*Get started$/i }));
+  await screen.findByRole('button', { name: /see my activity/i });
+});
+
 test('after midnight the tiles ask for the new day, which has no pulse yet', async () => {
   simulatedPhone.reset({ onboarded: true });
   simulatedHealthData.hideHistory('person-maya', { from: '2025-06-14' });

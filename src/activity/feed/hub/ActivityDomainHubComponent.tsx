@@ -12,13 +12,14 @@ const PICTURE_SIZE = 128;
 
 const openIntroduction = () => navigate('ActivityFTUELandingPage');
 
-function ActivityDomainHubIngress() {
+function ActivityDomainHubIngress({ ftue }: { ftue: boolean }) {
   return (
     <RivuzeDomainIngress
       testID="ingress"
       icon={IconActivityActive}
       ingressText={getString('activity_domain_hub_ingress_title')}
-      onPress={openWeek}
+      ftue={ftue}
+      onPress={ftue ? openIntroduction : openWeek}
     />
   );
 }
@@ -40,7 +41,6 @@ function ActivityDomainHubFtueCard() {
 export default function ActivityDomainHubComponent(item: { type: 'ingress' | 'carousel-card' }) {
   const ftue = useExpectsActivityFtue();
   if (ftue === undefined) return null;
-  // The card above says all that there is before the introduction.
-  if (item.type === 'ingress') return ftue ? null : <ActivityDomainHubIngress />;
+  if (item.type === 'ingress') return <ActivityDomainHubIngress ftue={ftue} />;
   return ftue ? <ActivityDomainHubFtueCard /> : <ActivityDomainHubCarouselCard />;
 }
