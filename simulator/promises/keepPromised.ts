@@ -19,7 +19,8 @@ export function keepPromised(value: unknown, promised: Promised): unknown {
   if (isList(promised)) {
     if (!Array.isArray(value)) return value;
     const entries = value.map((entry) => keepPromised(entry, promised[0]));
-    return form === 'unknown' ? [...entries, { [SOMETHING_NEW]: true }] : entries;
+    const hasNew = form === 'unknown' && entries.length > 0;
+    return hasNew ? [...entries, { [SOMETHING_NEW]: true }] : entries;
   }
 
   const fields = Object.entries(value).flatMap(([name, field]): [string, unknown][] => {

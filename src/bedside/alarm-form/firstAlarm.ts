@@ -2,10 +2,10 @@ import * as v from 'valibot';
 
 import { Endpoint, type DeviceType, type SerialNumber } from '#bedside/alarms';
 import { createPersonRecord } from '#platform/authentication';
-import { createSerialQueue, readableItemsOf } from '#platform/utilities';
+import { createSerialQueue } from '#platform/utilities';
 
 /** The devices that have had an alarm saved. */
-const record = createPersonRecord('bedside.devicesWithFirstAlarm', readableItemsOf(v.string()));
+const record = createPersonRecord('bedside.devicesWithFirstAlarm', v.array(v.string()));
 
 /** Or one of two changes at once would be lost. */
 const inTurn = createSerialQueue();

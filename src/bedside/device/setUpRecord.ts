@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
 import { createLastAnswers } from '#platform/loading';
-import { createSerialQueue, readableItemsOf } from '#platform/utilities';
+import { createSerialQueue } from '#platform/utilities';
 
 import { valueSchemas } from './settings-service/settingValues';
 
@@ -26,10 +26,7 @@ export const setUpProgress = createPersonRecord(
     }),
   ),
 );
-const tappedCards = createPersonRecord(
-  'bedside.tappedCards',
-  v.nullable(readableItemsOf(v.string())),
-);
+const tappedCards = createPersonRecord('bedside.tappedCards', v.nullable(v.array(v.string())));
 /** By the account's id of the device. Only one has its settings shown. */
 export const lastSettings = createLastAnswers(
   'bedside.ownSettings',

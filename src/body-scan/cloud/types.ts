@@ -57,6 +57,7 @@ export const BodyScanResult = v.object({
   ),
   bodyModelBetas: v.fallback(
     readableItemsOf(
+      'body models of a result',
       v.object({
         descriptor: v.picklist(['measured', 'predicted']),
         betaParameters: v.array(v.number()),

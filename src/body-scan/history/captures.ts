@@ -39,7 +39,7 @@ const TurnedNote = v.object({
   person: orNull(ScanUserMetadata),
   detectionType: v.fallback(v.picklist(['H2K', 'Full']), 'Full'),
   takenAt: v.fallback(Time, () => DateTime.now().toISO()),
-  frames: v.fallback(readableItemsOf(ExtractedFrame), []),
+  frames: v.fallback(readableItemsOf('photos of a waiting scan', ExtractedFrame), []),
 });
 
 /** A scan for which its person has turned, and whose result is still to come. */

@@ -7,7 +7,10 @@ import { filterMap, ONE_DAY_MS, readableItemsOf } from '#platform/utilities';
 import { isPart, type Places } from './places';
 
 const Listed = v.object({ assetId: v.string() });
-const WithFiles = v.fallback(v.object({ assets: readableItemsOf(Listed) }), { assets: [] });
+const WithFiles = v.fallback(
+  v.object({ assets: readableItemsOf('listed files of a scan', Listed) }),
+  { assets: [] },
+);
 
 /** One page, as far as it tells what the cloud still has. */
 export interface PageContents {

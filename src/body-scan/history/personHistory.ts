@@ -36,7 +36,7 @@ personHistory.onEmptied(() => dispatch(getActionCreators().vbcForgotten()));
 /** For a start without a network. */
 export const rememberedRecords = createPersonRecord(
   'bodyScanHistory',
-  readableItemsOf(HistoryRecord),
+  readableItemsOf('remembered scans', HistoryRecord),
 );
 
 const Deletion = v.object({

@@ -99,10 +99,14 @@ const Scan = v.object({
     v.object({ waistHipRatio: Amount, bmi: Amount, ffmi: Amount, mmp: Amount }),
   ),
   bodyModelBetas: ifReadable(
-    readableItemsOf(v.object({ descriptor: v.string(), betaParameters: v.array(Figure) })),
+    readableItemsOf(
+      'body models of a scan',
+      v.object({ descriptor: v.string(), betaParameters: v.array(Figure) }),
+    ),
   ),
   assets: v.fallback(
     readableItemsOf(
+      'files of a scan',
       v.object({ assetId: v.pipe(v.string(), v.nonEmpty()), descriptor: v.string() }),
     ),
     [],

@@ -1,7 +1,6 @@
 import * as v from 'valibot';
 
 import { PfpLog } from '#fitness-plan/base';
-import { readableItemsOf } from '#platform/utilities';
 
 /** Without the value: it may be health data. Null is as good as nothing. */
 function tellOf(issue: v.BaseIssue<unknown> | undefined): void {
@@ -16,13 +15,6 @@ export const field = <Value>(form: v.GenericSchema<unknown, Value>) =>
     tellOf(found?.issues?.[0]);
     return undefined;
   });
-
-/**
- * A list without the items that can't be read. Where it isn't a `field`, no answer makes sense
- * without it.
- */
-export const listOf = <Item>(item: v.GenericSchema<unknown, Item>) =>
-  readableItemsOf(item, (issues) => issues.forEach(tellOf));
 
 export const text = field(v.string());
 export const number = field(v.number());

@@ -18,6 +18,7 @@ import type { HomeDeviceName } from './deviceTypes';
 const DEVICE_OOBE_INFORMATION_KEY = 'device_oobe_information';
 
 const StoredEntries = readableItemsOf(
+  'noted devices',
   v.tuple([v.string(), v.looseObject({ oobeDateTime: StoredDateTime })]),
 );
 

@@ -9,6 +9,7 @@ import { RivuzeHomePageCohortixTreatments, type TreatmentMap } from './CohortixI
 import { log } from './log';
 
 const StoredPairs = readableItemsOf(
+  'stored treatments',
   v.tuple([v.string(), v.object({ treatment: v.enum(RivuzeHomePageCohortixTreatments) })]),
 );
 

@@ -12,8 +12,8 @@ const Score = v.fallback(v.nullish(v.pipe(v.number(), v.minValue(0), v.maxValue(
 export const arrayOf = <Value>(item: v.GenericSchema<unknown, Value>) =>
   v.pipe(v.array(item), v.readonly());
 
-const listOf = <Value>(item: v.GenericSchema<unknown, Value>) =>
-  v.fallback(v.nullish(v.pipe(readableItemsOf(item), v.readonly()), []), []);
+const listOf = <Value>(what: string, item: v.GenericSchema<unknown, Value>) =>
+  v.fallback(v.nullish(v.pipe(readableItemsOf(what, item), v.readonly()), []), []);
 
 const Recommended = v.object({
   id: v.string(),
@@ -52,8 +52,11 @@ const SessionSummary = v.object({
     hipsMobility: Score,
     lowerMobility: Score,
   }),
-  recommendedSets: listOf(Recommended),
-  recommendedWorkoutSets: listOf(v.object({ exerciseIds: arrayOf(v.string()) })),
+  recommendedSets: listOf('recommended sets', Recommended),
+  recommendedWorkoutSets: listOf(
+    'recommended workouts',
+    v.object({ exerciseIds: arrayOf(v.string()) }),
+  ),
 });
 
 const storedSession = {
@@ -98,7 +101,7 @@ export const CatalogExercise = v.object({
   subtype: v.fallback(v.string(), ''),
   measurement: v.fallback(Measurement, UNMEASURED),
   captureVideo: Video,
-  instructionVideos: listOf(Video),
+  instructionVideos: listOf('instructions', Video),
 } satisfies FieldsOf<Exercise>);
 
 /** One during which the person is filmed, for as long as it says. */

@@ -13,7 +13,7 @@ export const batchGetAssets = apiToImplementation(
     name: 'batchGetAssetAPI',
     path: '/v1/iam/batch-get/assets',
     onArgs: (assetIds: readonly string[]) => ({ body: JSON.stringify({ assetIds }) }),
-    answer: v.object({ successes: readableItemsOf(AssetMetadata) }),
+    answer: v.object({ successes: readableItemsOf('pictures and films', AssetMetadata) }),
     onSuccess({ successes }, assetIds) {
       const missing = assetIds.filter((id) => !successes.some(({ assetId }) => assetId === id));
       if (missing.length > 0) log.warn(`Could not resolve the assets ${missing.join(', ')}`);

@@ -58,11 +58,11 @@ const Former = v.pipe(
 const FormerEntry = v.pipe(
   v.tuple([v.string(), v.unknown()]),
   v.transform(([, notices]) => [notices].flat()),
-  readableItemsOf(Former),
+  readableItemsOf('planned notices of an earlier release', Former),
 );
 
 const NotedList = v.pipe(
-  readableItemsOf(v.union([Noted, FormerEntry])),
+  readableItemsOf('planned notices', v.union([Noted, FormerEntry])),
   v.transform((noted) => noted.flat()),
 );
 

@@ -45,7 +45,9 @@ export const QueryDeletionStatuses = defineQuery({
     }
   `,
   answer: v.object({
-    getDataDeletionExecutions: v.object({ edges: edgesOf(v.object({ status: v.string() })) }),
+    getDataDeletionExecutions: v.object({
+      edges: edgesOf('running deletions', v.object({ status: v.string() })),
+    }),
   }),
 });
 
@@ -64,12 +66,16 @@ export const QueryDataDeletionExecutions = defineQuery({
   `,
   answer: v.object({
     getDataDeletionExecutions: v.object({
-      edges: edgesOf(
-        v.object({
-          deletionScope: v.enum(DeletionScope),
-          /** When it was asked for, as ISO 8601 text. */
-          initiationTime: v.string(),
-        }),
+      edges: v.fallback(
+        edgesOf(
+          'deletions',
+          v.object({
+            deletionScope: v.enum(DeletionScope),
+            /** When it was asked for, as ISO 8601 text. */
+            initiationTime: v.string(),
+          }),
+        ),
+        [],
       ),
     }),
   }),

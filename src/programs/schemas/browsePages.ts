@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { ContentType, Domain, FilterButtonSize, PageStatus } from '#platform/catalog';
-import { ifReadable, type FieldsOf } from '#platform/utilities';
+import { ifReadable, readableItemsOf, type FieldsOf } from '#platform/utilities';
 import type {
   BrowsePage as BrowsePageRecord,
   CatalogCard,
@@ -17,7 +17,7 @@ import type {
 } from '#programs/base';
 
 import { Duration, Id, OptionalText, Text } from './content';
-import { readableItemsOf, readableRecordOf } from './lenient';
+import { readableRecordOf } from './readableRecordOf';
 
 const Flag = v.fallback(v.boolean(), false);
 

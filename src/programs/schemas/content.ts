@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { CollectionType, Domain, MetricStatistic, NavigationDomain } from '#platform/catalog';
-import { ifReadable, type FieldsOf } from '#platform/utilities';
+import { ifReadable, readableItemsOf, type FieldsOf } from '#platform/utilities';
 import type {
   ContentDuration,
   ContentProvider,
@@ -11,7 +11,7 @@ import type {
   ProgramMetric,
 } from '#programs/base';
 
-import { readableItemsOf, readableRecordOf } from './lenient';
+import { readableRecordOf } from './readableRecordOf';
 
 export const Id = v.pipe(v.string(), v.nonEmpty());
 export const Text = v.fallback(v.string(), '');

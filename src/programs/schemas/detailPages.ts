@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { CollectionType, Domain, PageStatus } from '#platform/catalog';
-import { ifReadable, type FieldsOf } from '#platform/utilities';
+import { ifReadable, readableItemsOf, type FieldsOf } from '#platform/utilities';
 import type {
   ActivitySessionDetailPage as ActivitySessionDetailPageRecord,
   CameraWorkoutDetailPage as CameraWorkoutDetailPageRecord,
@@ -27,7 +27,6 @@ import {
   Tag,
   Text,
 } from './content';
-import { readableItemsOf } from './lenient';
 
 const ofEveryPage = {
   /** Who asks for a page knows its content, so it needn't name it. */

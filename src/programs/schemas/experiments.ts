@@ -1,7 +1,7 @@
 import { IANAZone } from 'luxon';
 import * as v from 'valibot';
 
-import { ifReadable, type FieldsOf } from '#platform/utilities';
+import { ifReadable, readableItemsOf, type FieldsOf } from '#platform/utilities';
 import type {
   AdherenceDay,
   AdherenceOutcome,
@@ -14,7 +14,6 @@ import type {
 } from '#programs/base';
 
 import { Id, OptionalText, Text } from './content';
-import { readableItemsOf } from './lenient';
 
 export const Status = v.picklist(['ACTIVE', 'COMPLETED', 'CANCELLED', 'DELETED']);
 

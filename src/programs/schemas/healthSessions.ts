@@ -1,11 +1,10 @@
 import * as v from 'valibot';
 
-import { ifReadable, type FieldsOf } from '#platform/utilities';
+import { ifReadable, readableItemsOf, type FieldsOf } from '#platform/utilities';
 import type { HealthSessionInstance as HealthSessionInstanceRecord } from '#programs/base';
 
 import { Id, OptionalText, Text } from './content';
 import { Status } from './experiments';
-import { readableItemsOf } from './lenient';
 
 export const HealthSessionInstance = v.object({
   sessionInstanceId: OptionalText,

@@ -16,4 +16,4 @@ export {
   UserExperimentWrapper,
 } from './experiments';
 export { HealthSessionInstance, HealthSessionInstances } from './healthSessions';
-export { readableItemsOf, readableRecordOf } from './lenient';
+export { readableRecordOf } from './readableRecordOf';

@@ -24,7 +24,7 @@ export const ItemAnswer = v.object({
   /** Another one after each change, whoever has made it. Without one, no change is in another's way. */
   version: ifReadable(v.number()),
   categoryValue: v.fallback(v.string(), 'Other'),
-  listItemMetadata: ifReadable(readableItemsOf(MetadataEntry)),
+  listItemMetadata: ifReadable(readableItemsOf('notes beside an item', MetadataEntry)),
 });
 type ItemAnswer = v.InferOutput<typeof ItemAnswer>;
 
@@ -42,12 +42,12 @@ const ListInfo = v.object({
   defaultList: v.fallback(v.boolean(), false),
 });
 
-export const ListMetadata = v.fallback(readableItemsOf(MetadataEntry), []);
+export const ListMetadata = v.fallback(readableItemsOf('notes beside a list', MetadataEntry), []);
 
 export const ShoppingList = v.pipe(
   v.object({
     listInfo: ListInfo,
-    listItems: readableItemsOf(ItemAnswer),
+    listItems: readableItemsOf('items of a shopping list', ItemAnswer),
     listMetadata: ListMetadata,
   }),
   v.transform(({ listItems, ...list }) => ({
@@ -57,11 +57,11 @@ export const ShoppingList = v.pipe(
 );
 export type ShoppingList = v.InferOutput<typeof ShoppingList>;
 
-/** All of an account. Where there are some and none can be read, nobody knows what it has. */
-export const ShoppingLists = v.union([
-  v.strictTuple([]),
-  v.pipe(readableItemsOf(ShoppingList), v.nonEmpty()),
-]);
+/** All of an account. None may seem to be gone because its items can't be read. */
+export const ShoppingLists = v.pipe(
+  readableItemsOf('shopping lists', v.looseObject({ listInfo: ListInfo })),
+  v.array(ShoppingList),
+);
 
 /** By list id, as the service orders them. */
 export type AllLists = ReadonlyMap<string, ShoppingList>;

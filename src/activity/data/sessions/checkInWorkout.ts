@@ -48,13 +48,14 @@ const Repetitions = v.object({
   displayDateString: v.string(),
   aggregatedResults,
   exerciseResults: readableItemsOf(
+    'results of a check-in',
     v.object({ exercise: v.enum(WorkoutsAIExercise), aggregatedResults }),
   ),
 });
 
 export const CheckInAnswer = v.object({
   current: Repetitions,
-  earlier: readableItemsOf(Repetitions),
+  earlier: readableItemsOf('earlier check-ins', Repetitions),
 });
 
 /** "Unavailable" for any other workout. */

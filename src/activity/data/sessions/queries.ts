@@ -80,6 +80,7 @@ const SessionsByRelativePeriod = defineQuery({
     sessionsByRelativePeriod: orNull(
       v.object({
         edges: readableItemsOf(
+          'workouts',
           v.object({
             ...v.omit(StoredSessionSchema, ['creationType', 'sessionSummary']).entries,
             __typename: v.string(),

@@ -39,9 +39,9 @@ export const ActivityScoreV2 = v.object({
   goals: orNull(
     v.object({
       __typename: v.string(),
-      completed: orNull(readableItemsOf(CompletedGoal)),
+      completed: orNull(readableItemsOf('reached goals', CompletedGoal)),
       current: orNull(OpenGoal),
-      upcoming: orNull(readableItemsOf(OpenGoal)),
+      upcoming: orNull(readableItemsOf('goals ahead', OpenGoal)),
     }),
   ),
 });

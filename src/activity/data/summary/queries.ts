@@ -25,8 +25,10 @@ const Quantity = v.object({ amount: orNull(v.number()), unit: orNull(v.enum(Unit
 const Duration = v.object({ ...Quantity.entries, hourlyBreakdown: orNull(v.array(orNull(Hour))) });
 const Sum = v.object({ sum: orNull(v.number()) });
 const Average = v.object({ average: orNull(v.number()) });
-const Breakdown = v.object({ dataPoints: readableItemsOf(Point) });
-const DailyScores = v.object({ dataPoints: readableItemsOf(DayPoint) });
+const Breakdown = v.object({ dataPoints: readableItemsOf('points of an activity summary', Point) });
+const DailyScores = v.object({
+  dataPoints: readableItemsOf('days of an activity summary', DayPoint),
+});
 const Maximum = v.object({ maxDataPoint: Point });
 
 export type ServiceQuantity = v.InferOutput<typeof Quantity>;
@@ -111,7 +113,11 @@ function defineSummaryQuery<Entries extends v.ObjectEntries>(
     variables: v.object({ timeString: v.string() }),
     answer: v.object({
       activitySummary: orNull(v.object({ __typename: v.literal(typeName), ...entries })),
-      workouts: orNull(v.object({ edges: readableItemsOf(StoredSessionSchema) })),
+      workouts: v.nullable(
+        v.object({
+          edges: readableItemsOf('workouts of an activity summary', StoredSessionSchema),
+        }),
+      ),
     }),
   });
 }

@@ -18,6 +18,7 @@ const Input = v.looseObject({});
 const Session = v.looseObject({
   ...v.entriesFromList(['id', 'version', 'type', 'startTime', 'endTime'], orNull(v.string())),
   sessionRecords: edgesOf(
+    'records of a session',
     v.looseObject({
       __typename: v.string(),
       type: v.string(),
@@ -61,7 +62,7 @@ const QueryLatestSessions = defineQuery({
     }
   `,
   variables: v.object({ input: Input, recordsInput: Input, sessionRecordsInput: Input }),
-  answer: v.object({ sessions: v.nullable(v.object({ edges: edgesOf(Session) })) }),
+  answer: v.object({ sessions: v.nullable(v.object({ edges: edgesOf('sessions', Session) })) }),
 });
 
 /** Which of the optional fields it has depends on its type name. */
@@ -112,7 +113,7 @@ const QueryLatestRecords = defineQuery({
     }
   `,
   variables: v.object({ input: Input }),
-  answer: v.object({ records: v.nullable(v.object({ edges: edgesOf(HealthRecord) })) }),
+  answer: v.object({ records: v.nullable(v.object({ edges: edgesOf('records', HealthRecord) })) }),
 });
 
 export type Session = v.InferOutput<typeof Session>;

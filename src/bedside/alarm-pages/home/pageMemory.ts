@@ -9,14 +9,11 @@ import {
 } from '#bedside/alarms';
 import { createPersonRecord } from '#platform/authentication';
 import { createLastAnswers, useAsyncLoader } from '#platform/loading';
-import { createSerialQueue, readableItemsOf } from '#platform/utilities';
+import { createSerialQueue } from '#platform/utilities';
 
 import { doesUserHaveSayraAppAndBrenna } from './doesUserHaveSayraAppAndBrenna';
 
-const dismissedElements = createPersonRecord(
-  'bedside.dismissedElements',
-  readableItemsOf(v.string()),
-);
+const dismissedElements = createPersonRecord('bedside.dismissedElements', v.array(v.string()));
 const assistantUse = createLastAnswers('bedside.assistantUse', v.boolean());
 
 /** Or one of two changes at once would be lost. */

@@ -15,7 +15,7 @@ const Device = v.object({
   deviceFamily: Text,
   capabilities: v.fallback(v.array(v.string()), []),
 });
-const Devices = v.object({ devices: readableItemsOf(Device) });
+const Devices = v.object({ devices: readableItemsOf("assistant's devices", Device) });
 
 const ask = connectTo({
   host: 'sayra',

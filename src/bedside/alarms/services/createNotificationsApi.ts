@@ -8,7 +8,7 @@ import { readableItemsOf } from '#platform/utilities';
 import { Tone } from './alarms/alarmRecord';
 import type { NotificationsApi } from './AlarmServices';
 
-const AvailableTones = v.object({ notificationSounds: readableItemsOf(Tone) });
+const AvailableTones = v.object({ notificationSounds: readableItemsOf('alarm sounds', Tone) });
 const DefaultTone = v.object({ defaultNotificationSound: v.nullish(Tone) });
 
 const ask = connectTo({ host: 'sayra', getHeaders: getAccountHeaders });

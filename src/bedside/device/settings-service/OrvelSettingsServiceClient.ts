@@ -16,6 +16,7 @@ type ResourceType = 'devices';
 
 const Answer = v.object({
   settings: readableItemsOf(
+    'bedside settings',
     v.object({ name: v.string(), settingValue: v.object({ value: v.unknown() }) }),
   ),
 });

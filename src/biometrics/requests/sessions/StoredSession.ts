@@ -91,11 +91,11 @@ const Summary = v.object({
   sessionScore: orNull(Quantity),
   totalDuration: orNull(Quantity),
   ...v.entriesFromList(DETAILS, orNull(Quantity)),
-  activityPause: orNull(readableItemsOf(Pause)),
+  activityPause: orNull(readableItemsOf('pauses of a workout', Pause)),
   heartRateGraph: orNull(
     v.object({
       period: orNull(v.enum(GraphPeriod)),
-      dataPoints: readableItemsOf(HeartRate),
+      dataPoints: readableItemsOf('heart rates of a workout', HeartRate),
       maxDataPoint: orNull(HeartRate),
     }),
   ),

@@ -93,7 +93,10 @@ const partAnswer: typeof featureAnswer = (record, name) =>
   });
 
 const MovementErrorsAnswer = v.object(
-  v.entriesFromList(MOVEMENT_ERROR_FIELDS, orNull(readableItemsOf(MovementError))),
+  v.entriesFromList(
+    MOVEMENT_ERROR_FIELDS,
+    orNull(readableItemsOf('errors of a movement', MovementError)),
+  ),
 );
 
 const MovementAnswer = v.object({
@@ -103,7 +106,11 @@ const MovementAnswer = v.object({
 
 const MovementsAnswer = v.object({
   rounds: readableItemsOf(
-    v.object({ roundIndex: v.number(), exercises: readableItemsOf(MovementAnswer) }),
+    'rounds of a workout',
+    v.object({
+      roundIndex: v.number(),
+      exercises: readableItemsOf('movements of a round', MovementAnswer),
+    }),
   ),
   overview: partAnswer(Overview, (overview) => ({ workoutsAIMovementsOverview: overview })),
   highlight: partAnswer(Remark, (remark) => ({ workoutsAIMovementsHighlight: remark })),

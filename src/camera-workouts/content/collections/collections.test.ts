@@ -49,7 +49,7 @@ describe('a collection', () => {
 
     const odd = [clip({ videoType: 'hologram' }), clip({ videoMediaId: '' }), null];
     expect(parseVideoCollectionJs([...odd, sample])).toEqual([all[0]]);
-    expect(() => parseVideoCollectionJs({ clips: [] })).toThrow('no list');
+    expect(() => parseVideoCollectionJs({ clips: [] })).toThrow("can't be read");
   });
 
   test.each([

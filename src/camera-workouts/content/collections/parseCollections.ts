@@ -14,7 +14,6 @@ import { createCustomError, ifReadable, readableItemsOf } from '#platform/utilit
 
 import { ANY_INSTRUCTOR } from './workoutClips';
 
-/** The file isn't a collection at all. */
 const CollectionError = createCustomError('CollectionError');
 
 const MediaId = v.pipe(v.string(), v.nonEmpty());
@@ -53,14 +52,14 @@ const SoundEntry = v.object({
 const log = AiwLogger.withTag(ComponentTag.VideoCollectionParser);
 
 /** An application of today meets the catalog of tomorrow: what it can't use is left out. */
-function parseEntries<Entry>(schema: v.GenericSchema<unknown, Entry>, content: unknown): Entry[] {
-  const entries = readableItemsOf(schema, (issues, count) => {
-    const places = [...new Set(issues.map((issue) => v.getDotPath(issue)))].join(', ');
-    log.warn(`${issues.length} of ${count} entries are left out, for their ${places}`);
-  });
-  const parsed = v.safeParse(entries, content);
+function parseEntries<Entry>(
+  what: string,
+  schema: v.GenericSchema<unknown, Entry>,
+  content: unknown,
+): Entry[] {
+  const parsed = v.safeParse(readableItemsOf(what, schema), content);
   if (parsed.success) return parsed.output;
-  throw new CollectionError('The collection is no list');
+  throw new CollectionError("The collection can't be read");
 }
 
 const MOTIVATION_CODES: Partial<Record<string, string>> = {
@@ -97,9 +96,9 @@ function parseAngle(angle: string): readonly [start: VideoAngle, end: VideoAngle
   return known ?? ['A', 'A'];
 }
 
-/** It throws for what is no list. */
+/** It throws when nothing of it can be read. */
 export function parseVideoCollectionJs(content: unknown): CatalogVideo[] {
-  return parseEntries(VideoEntry, content).map((entry) => {
+  return parseEntries('clips', VideoEntry, content).map((entry) => {
     const { emptyRepsTimestamps, videoLastFrameMediaId, ...video } = entry;
     const [startAngle, endAngle] = parseAngle(video.angle);
     return {
@@ -113,6 +112,6 @@ export function parseVideoCollectionJs(content: unknown): CatalogVideo[] {
   });
 }
 
-/** It throws for what is no list. */
+/** It throws when nothing of it can be read. */
 export const parseAudioCollectionJs = (content: unknown): CatalogSound[] =>
-  parseEntries(SoundEntry, content);
+  parseEntries('sounds', SoundEntry, content);

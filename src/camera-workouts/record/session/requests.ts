@@ -36,7 +36,9 @@ const QueryGetWorkoutsAIMovementsBetweenDates = defineQuery({
   `,
   variables: v.object({ after: v.string(), before: v.string() }),
   answer: v.object({
-    workouts: orNull(v.object({ edges: readableItemsOf(StoredSessionSchema) })),
+    workouts: orNull(
+      v.object({ edges: readableItemsOf('earlier camera workouts', StoredSessionSchema) }),
+    ),
   }),
 });
 

@@ -17,6 +17,7 @@ export interface DeviceInformationStore extends DeviceInformationStoreModule {
 export type DeviceInformationHandler = DeviceInformationStore & DeviceDiscoveryModule;
 
 const Devices = readableItemsOf<DeviceRecord>(
+  'devices',
   v.object({
     namespace: v.string(),
     identifier: v.string(),

@@ -17,7 +17,10 @@ const WaitingRemoval = v.object({
 });
 export type WaitingRemoval = v.InferOutput<typeof WaitingRemoval>;
 
-const record = createPersonRecord('waitingRemovals', readableItemsOf(WaitingRemoval));
+const record = createPersonRecord(
+  'waitingRemovals',
+  readableItemsOf('waiting removals', WaitingRemoval),
+);
 /** Goes before the record, which a full phone can't write. */
 const memory = createPersonMemory<{ removals?: WaitingRemoval[] }>(() => ({}));
 const inTurn = createSerialQueue();

@@ -37,7 +37,7 @@ const QuestionDocument = v.pipe(
     createdDate: text,
     context: tags,
     /** A date has none. */
-    answers: v.fallback(readableItemsOf(OptionDocument), []),
+    answers: v.nullish(readableItemsOf('answers to choose from', OptionDocument), []),
   }),
   v.transform(({ questionId, questionVersion, answers, ...question }) =>
     RQuestion({ ...question, id: questionId, version: questionVersion, options: answers }),
@@ -52,7 +52,7 @@ export const QuestionnaireDocument = v.pipe(
     /** The answers go back under this name, and the service takes no other. */
     createdBy: v.fallback(v.enum(QuestionDomainType), QuestionDomainType.Pfp),
     lastUpdated: text,
-    questions: readableItemsOf(QuestionDocument),
+    questions: readableItemsOf('questions', QuestionDocument),
   }),
   v.transform(({ questionnaireId, questionnaireVersion, ...questionnaire }) =>
     RQuestionnaire({ ...questionnaire, id: questionnaireId, version: questionnaireVersion }),
@@ -74,7 +74,7 @@ export const AnswersDocument = v.pipe(
   v.object({
     questionnaireId: v.string(),
     questionnaireVersion: version,
-    questionResults: readableItemsOf(ResultDocument),
+    questionResults: readableItemsOf('given answers', ResultDocument),
   }),
   v.transform(({ questionResults, ...answers }) =>
     RUserQuestionnaireAnswers({

@@ -7,8 +7,9 @@ import {
   PlanDurationEnum,
   PlanStatusEnum,
 } from '#fitness-plan/records';
+import { readableItemsOf } from '#platform/utilities';
 
-import { asSent, field, listOf, number, oneOf, text, within, yesOrNo } from '../forms';
+import { asSent, field, number, oneOf, text, within, yesOrNo } from '../forms';
 
 // The plan itself. Of the first generation the service tells only a few dates, of the second all
 // that the person has chosen.
@@ -44,7 +45,7 @@ const Milestone = v.object({ daysSinceStartOfPlan: number, projection: within(Pr
 
 const Projections = v.object({
   assessmentType: oneOf(BenchmarkTypeEnumV2),
-  milestones: listOf(Milestone),
+  milestones: readableItemsOf('milestones', Milestone),
   version: text,
   /** The measurement that gave the initial value. */
   assessmentId: text,
@@ -65,7 +66,8 @@ export const FitnessProgramV2Response = v.object({
   ),
   assessmentSchedule: within(
     v.object({
-      assessments: listOf(
+      assessments: readableItemsOf(
+        'planned assessments',
         v.object({ assessmentType: oneOf(BenchmarkTypeEnumV2), cadence: asSent }),
       ),
     }),

@@ -10,21 +10,22 @@ import {
   PlanDayTypeEnum,
   PlanDifficultyLevelEnum,
 } from '#fitness-plan/records';
+import { readableItemsOf } from '#platform/utilities';
 
-import { asSent, field, listOf, number, oneOf, text, within } from '../forms';
+import { asSent, field, number, oneOf, text, within } from '../forms';
 import { Content } from './content';
 
 // What the plan recommends, and what the service knows of the person for it.
 
 const Recommendation = v.object({
-  alternativeContent: field(listOf(Content)),
+  alternativeContent: field(readableItemsOf('other contents of a day', Content)),
   planDayType: oneOf(PlanDayTypeEnum),
-  backupCheckInContent: field(listOf(Content)),
+  backupCheckInContent: field(readableItemsOf('other check-ins of a day', Content)),
   primaryCheckInContent: within(Content),
   /** What a workout must be to count for this day. */
   adherenceCriteria: within(
     v.object({
-      fitnessImpacts: field(listOf(v.enum(FitnessImpactEnum))),
+      fitnessImpacts: field(readableItemsOf('impacts of a workout', v.enum(FitnessImpactEnum))),
       workoutDuration: within(v.object({ upperBound: number, lowerBound: number })),
     }),
   ),
@@ -41,20 +42,21 @@ export const ComputeRecommendationsResponseSchema = v.object({
       planId: text,
       /** The first is 1. */
       planWeek: number,
-      recommendations: listOf(Recommendation),
+      recommendations: readableItemsOf('recommendations', Recommendation),
     }),
   ),
 });
 
 export const GetRecommendationsResponseV2 = v.object({
   /** Not ids alone, whatever the name says. */
-  recommendedContentIds: listOf(Content),
+  recommendedContentIds: readableItemsOf('recommended contents', Content),
   recommendationsSetId: text,
 });
 
 export const GetBenchmarksRecommendationsResponse = v.object({
   recommendationsSetId: text,
-  recommendedContent: listOf(
+  recommendedContent: readableItemsOf(
+    'recommended assessments',
     v.object({ date: text, contentId: text, contentType: oneOf(BenchmarkTypeEnum) }),
   ),
 });
@@ -62,16 +64,19 @@ export const GetBenchmarksRecommendationsResponse = v.object({
 export const GetBenchmarksRecommendationsResponseV2 = v.object({
   recommendationsSetId: text,
   /** The types come as "BodyScan", not as `BenchmarkTypeEnumV2` has them. */
-  recommendedContent: listOf(v.object({ date: text, assessmentType: text })),
+  recommendedContent: readableItemsOf(
+    'recommended assessments',
+    v.object({ date: text, assessmentType: text }),
+  ),
 });
 
 /** The service sends some lists as their only item. */
-const oneOrMore = <Item>(item: v.GenericSchema<unknown, Item>) =>
+const oneOrMore = <Item>(what: string, item: v.GenericSchema<unknown, Item>) =>
   field(
     v.pipe(
       v.unknown(),
       v.transform((value): unknown[] => (Array.isArray(value) ? value : [value])),
-      listOf(item),
+      readableItemsOf(what, item),
     ),
   );
 
@@ -80,7 +85,7 @@ const Bounds = within(v.object({ range: within(v.object({ from: number, to: numb
 export const GetGoalsResponse = v.object({
   outcomeGoal: within(
     v.object({
-      metrics: oneOrMore(v.enum(OutcomeGoalMetricsEnum)),
+      metrics: oneOrMore('metrics of a goal', v.enum(OutcomeGoalMetricsEnum)),
       type: field(
         v.pipe(
           v.unknown(),
@@ -90,12 +95,12 @@ export const GetGoalsResponse = v.object({
       ),
     }),
   ),
-  equipment: oneOrMore(v.enum(EquipmentEnum)),
+  equipment: oneOrMore('equipment', v.enum(EquipmentEnum)),
   /** Workouts a week, here and elsewhere. */
   adherenceGoal: within(v.object({ inApp: Bounds, outOfApp: Bounds })),
   /** In minutes. From 999 on there's no upper bound. */
   workoutDuration: Bounds,
-  workoutTypes: oneOrMore(v.string()),
+  workoutTypes: oneOrMore('kinds of workouts', v.string()),
   fitnessLevel: oneOf(FitnessLevelEnum),
 });
 
@@ -103,5 +108,8 @@ export const GetGoalsResponse = v.object({
 export const GetQuestionnaireIDResponse = v.object({ value: v.string() });
 
 export const GetAdherenceResponseV2 = v.object({
-  adherence: listOf(v.object({ day: text, activitySessionId: text, content: within(Content) })),
+  adherence: readableItemsOf(
+    'workouts of a plan',
+    v.object({ day: text, activitySessionId: text, content: within(Content) }),
+  ),
 });

@@ -26,7 +26,10 @@ export const IMPRESSION_FILTERED_SLOTS: ReadonlySet<string> = new Set(['guarante
 export type ImpressionMap = Map<string, { date: DateTime }>;
 
 const PREFIX = '[contextUtils]';
-const StoredEntries = readableItemsOf(v.tuple([v.string(), v.object({ date: StoredDateTime })]));
+const StoredEntries = readableItemsOf(
+  'impressions of cards',
+  v.tuple([v.string(), v.object({ date: StoredDateTime })]),
+);
 
 const memory = createPersonMemory<{ reading?: Promise<ImpressionMap> }>(() => ({}));
 // In turn, so that the next person's read waits for the removal, and that for a write.

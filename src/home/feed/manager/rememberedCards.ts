@@ -35,7 +35,7 @@ async function recall(registered: RegisteredCard): Promise<LoadedCard[]> {
   const form = kept && (await registered.remembered?.());
   if (!form || kept.basis !== (await askForBasis(form))) return [];
   const Card = v.object({ key: v.string(), data: form.data, slotLayoutMetadata });
-  return v.parse(readableItemsOf(Card), kept.cards);
+  return v.parse(readableItemsOf('remembered cards', Card), kept.cards);
 }
 
 /** Undefined for a card that isn't remembered, and while nobody can tell. */

@@ -40,8 +40,11 @@ const LastDeal = v.object({
     }),
   ),
 });
-const Keys = readableItemsOf(v.string());
-const Dates = readableItemsOf(v.tuple([v.string(), v.object({ date: StoredDateTime })]));
+const Keys = v.array(v.string());
+const Dates = readableItemsOf(
+  'dates of cards',
+  v.tuple([v.string(), v.object({ date: StoredDateTime })]),
+);
 
 /** The first deal waits for what is stored. */
 const READ_LIMIT_MS = 2 * ONE_SECOND_MS;

@@ -10,7 +10,6 @@ import {
   createSerialQueue,
   describeError,
   ONE_SECOND_MS,
-  readableItemsOf,
   readStoredJson,
   RivuzePersistentStorage,
   timeout,
@@ -20,7 +19,7 @@ export const SELECTED_PINNED_METRICS_CACHE_KEY = 'RivuzeHomePage.selectedPinnedM
 
 const StoredChoice = v.object({
   personId: v.nullable(v.string()),
-  tileIds: readableItemsOf(v.string()),
+  tileIds: v.array(v.string()),
 });
 
 type StoredChoice = v.InferOutput<typeof StoredChoice>;

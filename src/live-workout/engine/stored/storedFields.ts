@@ -17,6 +17,7 @@ const Pauses = v.pipe(
   v.string(),
   v.parseJson(),
   readableItemsOf(
+    'pauses of a live workout',
     v.object({
       pauseStartTime: LiveWorkoutTimeSchema,
       pauseEndTime: LiveWorkoutTimeSchema,

@@ -16,16 +16,6 @@ const CALLER = 'movement';
 const PAGE_SIZE = 25;
 const NOT_FOUND = 404;
 
-/** Each by itself, so that one that is broken doesn't hide the others. */
-const sessionsOf = <Session>(schema: v.GenericSchema<unknown, Session>) =>
-  readableItemsOf(schema, (issues) => {
-    for (const issue of issues) {
-      // Without the value, which is health data.
-      const place = v.getDotPath(issue) ?? 'its root';
-      log.error(`A session is left out: it can't be read at ${place}`);
-    }
-  });
-
 /** Reads a year of one kind of session, page by page, the newest first. */
 function createPageReader<Session>(path: string, schema: v.GenericSchema<unknown, Session>) {
   const getPage = apiToImplementation(
@@ -39,7 +29,8 @@ function createPageReader<Session>(path: string, schema: v.GenericSchema<unknown
         ...(token && { headers: { paginationtoken: token } }),
       }),
       answer: v.object({
-        sessions: sessionsOf(schema),
+        // Another page may have some that can be read.
+        sessions: v.fallback(readableItemsOf('movement sessions', schema), []),
         paginationToken: v.nullish(v.object({ nextToken: v.nullish(v.string()) })),
       }),
       onSuccess: ({ sessions, paginationToken }): SessionsPage<Session> => ({
@@ -84,7 +75,7 @@ const sendRangeRequest = apiToImplementation(
       })}`,
     }),
     answer: v.object({
-      sessions: sessionsOf(Assessment),
+      sessions: readableItemsOf('assessments', Assessment),
       pageInfo: v.object({ hasNextPage: v.boolean(), endCursor: v.string() }),
     }),
   },

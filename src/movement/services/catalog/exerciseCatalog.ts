@@ -25,13 +25,13 @@ const CatalogGroup = v.object({
   title: v.fallback(v.string(), ''),
   type: v.fallback(v.enum(ExerciseGroupType), ExerciseGroupType.WORKOUT),
   exerciseIds: v.fallback(v.array(v.string()), []),
-  exercises: readableItemsOf(CatalogExercise),
+  exercises: readableItemsOf('exercises', CatalogExercise),
 });
 
 /** An assessment of nothing would be over at once. */
 const FilmedGroup = v.object({
   ...CatalogGroup.entries,
-  exercises: v.pipe(readableItemsOf(FilmedExercise), v.nonEmpty()),
+  exercises: v.pipe(readableItemsOf('filmed exercises', FilmedExercise), v.nonEmpty()),
 });
 
 const CatalogItem = v.union([CatalogGroup, CatalogExercise]);
@@ -66,7 +66,7 @@ const getItems = apiToImplementation(
     onArgs: (itemIds: readonly string[], withInstructions: boolean) => ({
       body: JSON.stringify({ itemIds, withInstructions }),
     }),
-    answer: v.object({ items: readableItemsOf(CatalogItem) }),
+    answer: v.object({ items: readableItemsOf('items of the exercise catalog', CatalogItem) }),
   },
   ...catalogService,
 );
@@ -78,7 +78,9 @@ const getAllCorrectives = apiToImplementation(
     method: 'GET',
     path: '/v1/correctives',
     onArgs: (withInstructions: boolean) => ({ path: `?withInstructions=${withInstructions}` }),
-    answer: v.object({ groups: v.array(readableItemsOf(CatalogExercise)) }),
+    answer: v.object({
+      groups: v.array(readableItemsOf('correctives of a group', CatalogExercise)),
+    }),
   },
   ...catalogService,
 );

@@ -164,6 +164,7 @@ const State = v.object({
   /** One for each exercise that the service has begun to read. */
   algoExecutionStatus: v.fallback(
     readableItemsOf(
+      'states of exercises',
       v.object({
         status: v.enum(ExerciseAlgoStatus),
         errorType: ifReadable(v.string()),

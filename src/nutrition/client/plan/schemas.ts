@@ -1,8 +1,7 @@
 import * as v from 'valibot';
 
 import { ConsumableType, MealType } from '#nutrition/base';
-import { ifReadable, type FieldsOf } from '#platform/utilities';
-import { readableItemsOf } from '#programs/schemas';
+import { ifReadable, readableItemsOf, type FieldsOf } from '#platform/utilities';
 
 import type {
   AdherenceMetadata,

@@ -25,7 +25,10 @@ const QuantityRecord = v.object({
   startTime: v.fallback(v.string(), ''),
 });
 
-const Measurements = v.nullish(v.object({ edges: edgesOf(QuantityRecord) }), { edges: [] });
+const Measurements = v.nullish(
+  v.object({ edges: edgesOf('heights and weights', QuantityRecord) }),
+  { edges: [] },
+);
 
 /**
  * The person's profile, which is null until they have one. The first edge of `height` and of

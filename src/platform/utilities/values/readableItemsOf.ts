@@ -1,21 +1,35 @@
 import * as v from 'valibot';
 
+import { createLogger } from '../phone/Log';
+import { guardNotNull } from './lists';
+
+const log = createLogger('readableItemsOf');
+const told = new Set<string>();
+
+/** Once for each list, without the value: it may be health data. */
+function tellOnce(what: string, issue: v.BaseIssue<unknown>): void {
+  if (told.has(what)) return;
+  told.add(what);
+  const place = v.getDotPath(issue) ?? 'the root';
+  log.error(`Some ${what} are left out: ${issue.expected ?? issue.type} expected at ${place}`);
+}
+
 /**
- * A list whose items stand for themselves, in an answer or on the phone: those that are missing or
- * can't be read leave the others standing. `tell` hears what is wrong with each of these, and how
- * many items there were.
+ * A list whose items stand for themselves, in an answer or on the phone: one that can't be read leaves
+ * the others standing, and the log tells of `what` is missing. If none can be read, the list can't be
+ * either. A null in it is no item.
  */
-export function readableItemsOf<Item>(
-  item: v.GenericSchema<unknown, Item>,
-  tell?: (issues: readonly v.BaseIssue<unknown>[], count: number) => void,
-) {
+export function readableItemsOf<Item>(what: string, item: v.GenericSchema<unknown, Item>) {
   return v.pipe(
     v.array(v.unknown()),
-    v.transform((values): Item[] => {
-      const results = values.map((value) => v.safeParse(item, value));
-      const issues = results.flatMap((result) => (result.success ? [] : [result.issues[0]]));
-      if (issues.length > 0) tell?.(issues, values.length);
-      return results.flatMap((result) => (result.success ? [result.output] : []));
+    v.rawTransform(({ dataset, addIssue, NEVER }): Item[] => {
+      const results = dataset.value.filter(guardNotNull).map((value) => v.safeParse(item, value));
+      const readable = results.flatMap((result) => (result.success ? [result.output] : []));
+      const odd = results.find((result) => !result.success);
+      if (odd?.issues) tellOnce(what, odd.issues[0]);
+      if (!odd || readable.length > 0) return readable;
+      addIssue({ message: `None of these ${what} can be read.` });
+      return NEVER;
     }),
   );
 }

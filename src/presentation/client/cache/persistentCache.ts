@@ -15,6 +15,7 @@ export const ZPC_CACHE_KEY = 'RivuzePresentationClient.placements';
 const LOG_PREFIX = '[ZpcCache]';
 
 const StoredPairs = readableItemsOf(
+  'stored placements',
   v.tuple([v.string(), v.object({ ...CacheEntry.entries, personId: v.nullable(v.string()) })]),
 );
 export type StoredPairs = v.InferOutput<typeof StoredPairs>;

@@ -1,11 +1,11 @@
 import type * as v from 'valibot';
 
 import { dispatch, getActionCreators } from '#core/store';
+import { readableItemsOf } from '#platform/utilities';
 import { findTitle, getLabDomain, type DetailPage, type LabDomainState } from '#programs/base';
 import {
   CameraWorkoutDetailPage,
   ProgramDetailComponents,
-  readableItemsOf,
   RecipeDetailPage,
   WorkoutDetailPage,
 } from '#programs/schemas';

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { isYoungerThan } from '#platform/utilities';
+import { isYoungerThan, readableItemsOf } from '#platform/utilities';
 import {
   cardsOf,
   getLabDomain,
@@ -10,7 +10,7 @@ import {
   type FilterSet,
   type LabDomainState,
 } from '#programs/base';
-import { BrowsePage as BrowsePageSchema, readableItemsOf } from '#programs/schemas';
+import { BrowsePage as BrowsePageSchema } from '#programs/schemas';
 
 import type { CatalogPageRequest } from '../services';
 import { createSliceMemory } from '../sliceMemory';

@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 
 import { dispatch, getActionCreators } from '#core/store';
+import { readableItemsOf } from '#platform/utilities';
 import { cardsOf, getLabDomain, type LabDomainState } from '#programs/base';
-import { readableItemsOf } from '#programs/schemas';
 
 import { updateMediaAssets } from '../services';
 import { keepInCache } from './restoring';

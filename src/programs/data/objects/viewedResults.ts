@@ -1,11 +1,11 @@
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
-import { createSerialQueue, describeError, readableItemsOf } from '#platform/utilities';
+import { createSerialQueue, describeError } from '#platform/utilities';
 
 import { storageLog } from './log';
 
-const record = createPersonRecord('lab-result-viewed', readableItemsOf(v.string()), {
+const record = createPersonRecord('lab-result-viewed', v.array(v.string()), {
   isOnlyCopy: true,
 });
 

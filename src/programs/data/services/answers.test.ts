@@ -32,9 +32,6 @@ const loadAsSent = apiToImplementation(
   'Test',
 );
 
-const leftOut = () =>
-  simulatedPhone.log.messages({ tag: 'LabCloudLogs' }).filter((line) => line.includes('left out'));
-
 const loadRecipes = () => services.getRecipeBrowsePageMAP('test', { filterParams: [] });
 
 beforeEach(startProgramsStore);
@@ -67,7 +64,7 @@ test.each([
     const query = `?pageId=${page}&version=${version}`;
     const sent = await loadAsSent('test', query, JSON.stringify(body));
     expect(await load()).toMatchObject(Object(sent));
-    expect(leftOut()).toEqual([]);
+    expect(simulatedPhone.log.messages({ tag: 'readableItemsOf' })).toEqual([]);
   },
 );
 
@@ -82,7 +79,7 @@ test.each([
 ] as const)('of the page %s of %s nothing that is shown gets lost', async (page, id, load) => {
   const sent = await loadAsSent('test', `?pageId=${page}&version=1&contentId=${id}`, '');
   expect(await load('test', id)).toMatchObject(Object(sent));
-  expect(leftOut()).toEqual([]);
+  expect(simulatedPhone.log.messages({ tag: 'readableItemsOf' })).toEqual([]);
 });
 
 test('of programs and sessions all that the services hold arrives', async () => {
@@ -107,19 +104,18 @@ test('of programs and sessions all that the services hold arrives', async () => 
   expect([session]).toEqual(simulatedHealthSessions.healthSessionsOf(MAYA));
 });
 
-test.each([
-  ['card without id', 'contentId'],
-  ['card of unknown type', 'contentType'],
-] as const)('a %s is left out with one line of the log', async (trouble, reason) => {
-  const sound = await loadRecipes();
-  simulatedProgramCatalog.setPageTrouble('browseRecipes', trouble);
-  const { browsePageItems } = await loadRecipes();
-  expect(browsePageItems).toEqual({
-    layoutType: 'List',
-    cards: sound.browsePageItems.layoutType === 'List' && sound.browsePageItems.cards.slice(1),
-  });
-  expect(leftOut()).toEqual([expect.stringContaining(reason)]);
-});
+test.each(['card without id', 'card of unknown type'] as const)(
+  'a %s is left out',
+  async (trouble) => {
+    const sound = await loadRecipes();
+    simulatedProgramCatalog.setPageTrouble('browseRecipes', trouble);
+    const { browsePageItems } = await loadRecipes();
+    expect(browsePageItems).toEqual({
+      layoutType: 'List',
+      cards: sound.browsePageItems.layoutType === 'List' && sound.browsePageItems.cards.slice(1),
+    });
+  },
+);
 
 test('a page of an unknown layout, and an answer that is none, are errors with the page’s name', async () => {
   simulatedProgramCatalog.setPageTrouble('browseRecipes', 'unknown layout');

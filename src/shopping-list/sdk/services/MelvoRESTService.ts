@@ -17,6 +17,7 @@ const Lists = v.object({ lists: ShoppingLists });
 const Place = v.object({ latitude: v.number(), longitude: v.number() });
 const Stores = v.object({
   places: readableItemsOf(
+    'stores',
     v.object({
       id: v.string(),
       address: v.optional(v.object({ postalCode: v.nullish(v.string()) })),

@@ -18,6 +18,7 @@ import { SDKMetricEventRecorder } from './recorders';
 const TIME_LIMIT_MS = 10 * ONE_SECOND_MS;
 
 const Answer = readableItemsOf(
+  'brands',
   v.object({
     brandType: v.string(),
     brandList: v.array(

@@ -51,7 +51,7 @@ const sessionWith = <Summary>(sessionSummary: v.GenericSchema<unknown, Summary>)
     sessionSummary,
   });
 
-const Segments = v.fallback(readableItemsOf(SegmentSchema), []);
+const Segments = v.fallback(readableItemsOf('phrases of a conversation', SegmentSchema), []);
 
 const SummarySchema = v.object({
   ...summaryFigures,
@@ -63,7 +63,10 @@ const WeighedSessionSchema = sessionWith(
   v.object({
     ...summaryFigures,
     descriptorVector: v.fallback(v.object({ vector: v.array(Finite) }), { vector: [] }),
-    utterances: v.fallback(readableItemsOf(WeighedSegmentSchema), []),
+    utterances: v.fallback(
+      readableItemsOf('phrases of a conversation of the service', WeighedSegmentSchema),
+      [],
+    ),
   }),
 );
 

@@ -42,8 +42,8 @@ export const Alarm: v.GenericSchema<unknown, AlarmRecord> = v.object({
   status: Text,
   createdTime: Text,
   endpointIds: v.fallback(v.array(v.string()), []),
-  assets: v.fallback(readableItemsOf(Asset), []),
-  extensions: v.fallback(readableItemsOf(Extension), []),
+  assets: v.fallback(readableItemsOf('sounds of an alarm', Asset), []),
+  extensions: v.fallback(readableItemsOf('extensions of an alarm', Extension), []),
   trigger: v.fallback(
     v.object({
       scheduledTime: Text,
@@ -60,4 +60,4 @@ export const Alarm: v.GenericSchema<unknown, AlarmRecord> = v.object({
   ),
 } satisfies FieldsOf<AlarmRecord>);
 
-export const AlarmList = v.object({ alarms: readableItemsOf(Alarm) });
+export const AlarmList = v.object({ alarms: readableItemsOf('alarms', Alarm) });

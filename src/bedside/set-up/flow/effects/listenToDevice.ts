@@ -11,6 +11,7 @@ const asItCame = <Value>() => v.custom<Value>((value) => value !== undefined && 
 
 const DiscoveredDevices = v.object({
   discoveredDevices: readableItemsOf(
+    'bedside devices nearby',
     v.object({
       advertisedName: v.string(),
       deviceIdentity: asItCame<string>(),
@@ -24,6 +25,7 @@ const UNKNOWN_STRENGTH = -100;
 
 const Networks = v.fallback(
   readableItemsOf(
+    'Wi-Fi networks',
     v.object({
       ssid: v.string(),
       // Unknown, it may need a password.

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { ifReadable, parseJson, readableItemsOf } from '#platform/utilities';
 
-import { errorLog, logCohortixTriggeredEvent, logInsightsAnalyticsEvent } from '../../telemetry';
+import { logCohortixTriggeredEvent, logInsightsAnalyticsEvent } from '../../telemetry';
 import { type InsightWidget, InsightWidgetSchema } from '../InsightWidget';
 import { buildHeaders } from './buildHeaders';
 import { DeserializationError } from './errors';
@@ -11,15 +11,12 @@ import { insightsNetworkClientMetricsRecorder as metrics } from './metrics';
 import { withAuthorization } from './withAuthorization';
 import { withRetries } from './withRetries';
 
-/** An entry that can't be read costs only itself. */
-const entriesOf = <Entry>(schema: v.GenericSchema<unknown, Entry>) =>
-  readableItemsOf(schema, ({ length }) =>
-    errorLog.error(`Dropped ${length} malformed entries of a list from the insights service.`),
-  );
-
 const AnswerSchema = v.object({
-  insightWidgets: ifReadable(entriesOf(InsightWidgetSchema)),
-  cohortixTriggers: v.fallback(entriesOf(v.object({ id: v.string(), treatment: v.string() })), []),
+  insightWidgets: ifReadable(readableItemsOf('insights', InsightWidgetSchema)),
+  cohortixTriggers: v.fallback(
+    readableItemsOf('triggers of insights', v.object({ id: v.string(), treatment: v.string() })),
+    [],
+  ),
 });
 
 const deserializeResponse = metrics.decorateAsync(

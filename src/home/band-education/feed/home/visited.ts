@@ -3,7 +3,7 @@
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
-import { describeError, Log, readableItemsOf } from '#platform/utilities';
+import { describeError, Log } from '#platform/utilities';
 
 import type { VideoCardIndex } from './VideoCardData';
 
@@ -24,7 +24,7 @@ const visitOf = (card: EducationCard) =>
 /** The videos' cards, as earlier releases kept them. */
 const formerVisits = createPersonRecord(
   'ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY',
-  readableItemsOf(v.string()),
+  v.array(v.string()),
   { isOnlyCopy: true },
 );
 

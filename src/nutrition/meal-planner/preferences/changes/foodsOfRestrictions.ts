@@ -1,7 +1,6 @@
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
-import { readableItemsOf } from '#platform/utilities';
 
 /**
  * The foods to avoid that a restriction has brought, and takes along when it ends. What isn't noted
@@ -10,6 +9,6 @@ import { readableItemsOf } from '#platform/utilities';
  */
 export const foodsOfRestrictions = createPersonRecord<readonly string[]>(
   'nutrition.foodsOfRestrictions',
-  readableItemsOf(v.string()),
+  v.array(v.string()),
   { isOnlyCopy: true },
 );

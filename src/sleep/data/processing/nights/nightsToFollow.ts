@@ -33,7 +33,10 @@ export interface FollowedNight {
 }
 
 /** They outlive the application, until the service has worked them out. */
-const stored = createPersonRecord('nightsInProcess', readableItemsOf(EditedNight));
+const stored = createPersonRecord(
+  'nightsInProcess',
+  readableItemsOf('nights in process', EditedNight),
+);
 const edited = createPersonMemory<readonly EditedNight[] | null>(() => null);
 
 const printDay = (time: DateTime) => printRelativeTime(createRelativeTimeDay(time));

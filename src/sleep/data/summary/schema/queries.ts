@@ -3,26 +3,9 @@
 import * as v from 'valibot';
 
 import { defineQuery, orNull, type DataOf } from '#platform/health-data';
-import { createLogger, guardNotNull, readableItemsOf } from '#platform/utilities';
+import { readableItemsOf } from '#platform/utilities';
 
 import type { TimeInterval } from './SleepSummarySchema';
-
-const log = createLogger('SleepSummarySchema');
-
-/** As `readableItemsOf`, with a log line for what was left out. A gap in the list is nothing lost. */
-function validItemsOf<Item extends object>(item: v.GenericSchema<unknown, Item>) {
-  const readableItems = readableItemsOf(item);
-  return v.pipe(
-    v.array(v.unknown()),
-    v.transform((list) => {
-      const given = list.filter(guardNotNull);
-      const valid = v.parse(readableItems, given);
-      const lost = given.length - valid.length;
-      if (lost > 0) log.warn(`${lost} of ${given.length} items have no valid time: left out.`);
-      return valid;
-    }),
-  );
-}
 
 // A night can have thousands: luxon would take longer for them than the page for all the rest.
 const Time = v.pipe(
@@ -32,7 +15,7 @@ const Time = v.pipe(
 );
 const Quantity = v.object({ amount: orNull(v.number()) });
 const Point = v.object({ timeString: Time, data: orNull(Quantity) });
-const Points = orNull(validItemsOf(Point));
+const Points = orNull(readableItemsOf('points of nights', Point));
 const span = { startTime: Time, endTime: Time };
 const isForward = ({ startTime, endTime }: TimeInterval) =>
   Date.parse(startTime) <= Date.parse(endTime);
@@ -133,7 +116,9 @@ const commonEntries = {
       quantity: orNull(Quantity),
       datapoints: Points,
       /** Only a day has one. */
-      graph: orNull(v.object({ occurrences: orNull(validItemsOf(Interval)) })),
+      graph: orNull(
+        v.object({ occurrences: orNull(readableItemsOf('disturbances of a night', Interval)) }),
+      ),
     }),
   ),
 };
@@ -190,7 +175,7 @@ export const SleepSummaryDayQuery = defineSummaryQuery(
     lastModifiedTime: orNull(v.string()),
     isSimplifiedSleep: orNull(v.boolean()),
     temperatureNeedsBaseline: orNull(v.boolean()),
-    stageIntervals: orNull(validItemsOf(StageInterval)),
+    stageIntervals: orNull(readableItemsOf('stages of a night', StageInterval)),
     skinTemperature: memberOf({ deviationDuringSleep: orNull(Quantity) }),
     sourceAttributes: memberOf({ deviceTypeId: orNull(v.string()) }),
     editSessionType: orNull(v.string()),

@@ -152,7 +152,7 @@ describe('a week and a month', () => {
         sessionStartTimeIso: '2025-06-04',
       }),
     });
-    expect(JSON.stringify(log.lines()).split('no valid time')).toHaveLength(2);
+    expect(JSON.stringify(log.lines()).split('points of nights are left out')).toHaveLength(2);
   });
 
   test('whose scores are switched off have neither graph nor best night', async () => {
