@@ -58,9 +58,9 @@ test('"Undo" brings back the meal that stands beside it', async () => {
     await press('Delete from menu');
   }
   await waitFor(() => expect(names()).toHaveLength(12));
-  await screen.findByText(`${deleted[0]} is deleted`);
+  await screen.findByText(`Deleted: ${deleted[0]}`);
   await press('Undo');
   await waitFor(() => expect(names()).toContain(deleted[0]));
-  await screen.findByText(`${deleted[1]} is deleted`);
+  await screen.findByText(`Deleted: ${deleted[1]}`);
   expect(names()).not.toContain(deleted[1]);
 });

@@ -24,7 +24,7 @@ const WITH_ACTION = {
 };
 const LONG = {
   ...SUCCESS,
-  text: 'Roasted vegetables with chickpeas and lemon were added to your plan',
+  text: 'Added to your plan: roasted vegetables with chickpeas and lemon',
   touchableConfiguration: { touchableText: 'See the whole week', onPress: showPlan },
 };
 

@@ -6,6 +6,7 @@ import { back } from '#core/navigation';
 import type { EatingStyle, MealType } from '#nutrition/base';
 import { mealPlannerClient, nutritionPreferencesClient } from '#nutrition/client';
 import { Authentication } from '#platform/authentication';
+import { startShoppingList } from '#shopping-list';
 import {
   simulatedCloud,
   simulatedMealPlan,
@@ -187,7 +188,7 @@ describe('a meal', () => {
     deleteMeal(2);
     await seeTicks();
     expect(held()).toEqual([]);
-    expect(toasts()).toEqual(['Greek salad is deleted', 'Greek salad is deleted']);
+    expect(toasts()).toEqual(['Deleted: Greek salad', 'Deleted: Greek salad']);
 
     const lunchToast = toastApi
       .get()
@@ -197,7 +198,7 @@ describe('a meal', () => {
     await waitFor(() => expect(toasts()).toHaveLength(4));
     expect(toasts().slice(2)).toEqual([
       expect.stringMatching(/^You're offline/),
-      'Greek salad is deleted',
+      'Deleted: Greek salad',
     ]);
     simulatedPhone.network.goOnline();
     pressToast(3);
@@ -211,7 +212,7 @@ describe('a meal', () => {
     await open();
     await seeTicks(false, false);
     deleteMeal(1);
-    await waitFor(() => expect(toasts()).toEqual(['Greek salad is deleted']));
+    await waitFor(() => expect(toasts()).toEqual(['Deleted: Greek salad']));
     await act(() => Authentication.setCurrentPersonId(THEO));
     pressToast(0);
     await act(async () => {});
@@ -238,6 +239,7 @@ describe('a meal', () => {
   });
 
   test('is on the list at once, and an older press’s failure waits behind the answer', async () => {
+    startShoppingList();
     await open();
     await seeTicks(false, false);
     simulatedPhone.network.goOffline();
@@ -245,7 +247,7 @@ describe('a meal', () => {
     press('Add all to shopping list');
     await waitFor(() => expect(toasts()).toHaveLength(2));
     expect(toasts()).toEqual([
-      'The meals to come are on your shopping list',
+      'All meals are on your shopping list',
       "Your tick couldn't be saved. Please try again.",
     ]);
 

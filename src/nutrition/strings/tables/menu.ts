@@ -35,11 +35,11 @@ export const menuTexts = {
   meal_planner_add_to_shopping_list: 'Add to shopping list',
   meal_planner_delete_component: 'Delete from menu',
   meal_planner_add_all_to_shopping_list_button: 'Add all to shopping list',
-  meal_planner_toast_title_deleted: '{meal} is deleted',
+  meal_planner_toast_title_deleted: 'Deleted: {meal}',
   meal_planner_toast_touchable_deleted: 'Undo',
   meal_planner_toast_title_added: 'Added to your shopping list',
   meal_planner_toast_touchable_added: 'View',
-  meal_planner_add_all_to_shopping_list_toast_title: 'The meals to come are on your shopping list',
+  meal_planner_add_all_to_shopping_list_toast_title: 'All meals are on your shopping list',
   meal_planner_add_all_to_shopping_list_toast_touchable: 'View',
   meal_planner_ingredients_unknown:
     'The ingredients of {meals} are unknown, so they are not on your shopping list.',
