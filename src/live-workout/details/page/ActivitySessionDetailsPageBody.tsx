@@ -51,7 +51,10 @@ interface ActivitySessionDetailsPageBodyProps extends ActivitySessionDetailsProp
   hasSummary: boolean | undefined;
 }
 
-/** Shows a workout, and changes it. */
+/**
+ * Shows a workout, and changes it. Mostly it's drawn as a summary, by `post-workout/cards`: what is new
+ * belongs there and in the plain page.
+ */
 export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPageBodyProps) {
   const { sessionId, hasSummary, errorBannerContent, onBackButtonPressOverride } = props;
   const isBeingSaved = props.showLoadingState ?? false;

@@ -247,7 +247,7 @@ describe('a meal', () => {
     press('Add all to shopping list');
     await waitFor(() => expect(toasts()).toHaveLength(2));
     expect(toasts()).toEqual([
-      'All meals are on your shopping list',
+      'The meals to come are on your list',
       "Your tick couldn't be saved. Please try again.",
     ]);
 

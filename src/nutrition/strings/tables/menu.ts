@@ -39,7 +39,7 @@ export const menuTexts = {
   meal_planner_toast_touchable_deleted: 'Undo',
   meal_planner_toast_title_added: 'Added to your shopping list',
   meal_planner_toast_touchable_added: 'View',
-  meal_planner_add_all_to_shopping_list_toast_title: 'All meals are on your shopping list',
+  meal_planner_add_all_to_shopping_list_toast_title: 'The meals to come are on your list',
   meal_planner_add_all_to_shopping_list_toast_touchable: 'View',
   meal_planner_ingredients_unknown:
     'The ingredients of {meals} are unknown, so they are not on your shopping list.',

@@ -13,6 +13,7 @@ import { getString } from './strings';
 async function save(setting: SettingName, isOn: boolean): Promise<void> {
   try {
     await storeSettings({ [setting]: isOn });
+    // Any other domain follows the store.
     if (setting === 'featureDiscoveryNotificationEnabled') {
       void FeatureDiscovery.processNotificationsOnFeatureDiscoveryToggle(isOn);
     }

@@ -40,7 +40,7 @@ export function RivuzeInteractionToast({
   return (
     <ToastBar {...view}>
       <RivuzeToastIcon testID="interaction-toast-icon" icon={view.icon} />
-      <RivuzeText testID="interaction-toast-msg" numberOfLines={3} style={styles.message}>
+      <RivuzeText testID="interaction-toast-msg" style={styles.message}>
         {view.text}
       </RivuzeText>
       <Pressable
