@@ -102,6 +102,12 @@ test('who has no assessment is new, and who deletes the only one is so again', a
   expect(results()?.selectedSessionDataResult).toBeUndefined();
 });
 
+test('an answer without a list is a failure, and makes nobody new', async () => {
+  vi.spyOn(Response.prototype, 'text').mockResolvedValue('{}');
+  await expect(loadSessionDataResults()).rejects.toThrow('RESPONSE_UNREADABLE');
+  expect(await storedIsFirstTimeUser.read()).toBeNull();
+});
+
 test('two assessments are deleted in a row, also if the answer is lost', async () => {
   simulatedMovement.addAssessments(MAYA, 4);
   const [, , ...kept] = idsAtService();

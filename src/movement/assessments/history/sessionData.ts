@@ -29,8 +29,11 @@ function createPageReader<Session>(path: string, schema: v.GenericSchema<unknown
         ...(token && { headers: { paginationtoken: token } }),
       }),
       answer: v.object({
-        // Another page may have some that can be read.
-        sessions: v.fallback(readableItemsOf('movement sessions', schema), []),
+        sessions: v.pipe(
+          v.array(v.unknown()),
+          // Another page may have some that can be read.
+          v.fallback(readableItemsOf('movement sessions', schema), []),
+        ),
         paginationToken: v.nullish(v.object({ nextToken: v.nullish(v.string()) })),
       }),
       onSuccess: ({ sessions, paginationToken }): SessionsPage<Session> => ({
