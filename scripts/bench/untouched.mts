@@ -1,6 +1,6 @@
+// What an application costs that nobody touches: each visit tells its calls, minute by minute.
+
 import { simulatedCloud } from '#simulator/cloud';
-// What an application costs that nobody touches. Each visit tells the requests and the native calls of
-// each minute from the start on.
 import type { Visit } from '#simulator/native-shell';
 import { simulatedPhone } from '#simulator/phone';
 
