@@ -69,10 +69,6 @@ describe('the feed', () => {
     expect(await load(feed)).toEqual([]);
   });
 
-  test("leaves the invitation of everybody else to home's tile", async () => {
-    expect(await load(feed)).toEqual([]);
-  });
-
   test('is silent without its feature', async () => {
     voice.enrol();
     expect(await kinds()).toEqual(['educationCard']);

@@ -22,21 +22,13 @@ const tellOfNews = debounceWrapper({
   type: 'trailing',
 });
 
-/** Of the current person. Whatever it fails with, that isn't known, and the item comes again. */
-async function isShownByPhone(sessionId: string): Promise<boolean> {
-  try {
-    return Boolean(await ToneSessionStore.getSession(sessionId));
-  } catch {
-    return false;
-  }
-}
-
 /** A queue may not tell whose it is. But the phone shows it to nobody but its owner. */
 async function findOwner({ personId, session }: TelvoUploadEvent): Promise<string | null> {
   if (personId) return personId;
   const isSamePerson = rememberPerson();
   const current = await Authentication.getCurrentPersonId();
-  const isTheirs = await isShownByPhone(readId(session));
+  // Whatever it fails with, that isn't known, and the item comes again.
+  const isTheirs = await ToneSessionStore.getSession(readId(session)).then(Boolean, () => false);
   return isTheirs && isSamePerson() ? current : null;
 }
 
