@@ -65,8 +65,6 @@ export function followRestrictions(
   const foods = [...new Set([...left, ...begun])];
   return {
     DislikedIngredients: foods.length === 0 && dislikes.length > 0 ? [NONE] : foods,
-    foodsOfRestrictions: [
-      ...new Set([...brought, ...begun.filter((food) => !dislikes.includes(food))]),
-    ],
+    foodsOfRestrictions: [...brought, ...begun.filter((food) => !dislikes.includes(food))],
   };
 }

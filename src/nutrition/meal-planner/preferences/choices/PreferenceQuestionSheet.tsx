@@ -18,7 +18,6 @@ interface PreferenceQuestionSheetProps {
   preferenceKey: PreferenceType;
   visible: boolean;
   selection: readonly string[];
-  /** Gets the whole selection. */
   onSelect: (selection: readonly string[]) => void;
   onClose: () => void;
   footer: ReactNode;
