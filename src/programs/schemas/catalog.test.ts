@@ -24,3 +24,9 @@ test("a card names its publisher, and a program in a carousel needn't say what i
     carousels: [{ cards: [{ contentType: 'PROGRAM' }, { contentType: 'WORKOUT' }] }],
   });
 });
+
+test('feature gates of which none can be read cost the page nothing else', () => {
+  const browsePageItems = { layoutType: 'List', cards: [] };
+  const page = v.parse(BrowsePage, { browsePageItems, featureGates: { newRecipes: 'T1' } });
+  expect(page).toMatchObject({ browsePageItems, featureGates: undefined });
+});

@@ -3,12 +3,10 @@ import * as v from 'valibot';
 import { readableItemsOf } from '#platform/utilities';
 
 /** As `readableItemsOf`, for what is known by its id. */
-export function readableRecordOf<Item>(what: string, item: v.GenericSchema<unknown, Item>) {
-  const entries = readableItemsOf(what, v.tuple([v.string(), item]));
-  return v.pipe(
+export const readableRecordOf = <Item>(what: string, item: v.GenericSchema<unknown, Item>) =>
+  v.pipe(
     v.record(v.string(), v.unknown()),
-    v.transform((record): Record<string, Item> =>
-      Object.fromEntries(v.parse(entries, Object.entries(record))),
-    ),
+    v.transform((record): unknown => Object.entries(record)),
+    readableItemsOf(what, v.tuple([v.string(), item])),
+    v.transform((entries): Record<string, Item> => Object.fromEntries(entries)),
   );
-}
