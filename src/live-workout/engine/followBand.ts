@@ -6,7 +6,7 @@ import { lastSeenOf, stopAt } from './sessionChanges';
 import type { LiveWorkoutEvent } from './steps';
 import { sanitizePauseTimes, toLiveWorkoutTime } from './stored/times';
 
-export interface BandNews {
+interface BandNews {
   event: LiveWorkoutEvent;
   /** As the event leaves it. */
   session: LiveWorkoutSession;

@@ -1,15 +1,13 @@
 import type { ActivityWorkoutSession } from './ActivityWorkoutSession';
 
-type Times<Length> = Pick<ActivityWorkoutSession, 'startTime' | 'activityPause'> & {
-  durationMilliseconds: Length;
-};
-
 /** Without its pauses: a workout's length wherever that stands alone. Null for one without a length. */
 export function getActiveMilliseconds<Length extends number | null>({
   startTime,
   durationMilliseconds,
   activityPause,
-}: Times<Length>): Length | number {
+}: Pick<ActivityWorkoutSession, 'startTime' | 'activityPause'> & {
+  durationMilliseconds: Length;
+}): Length | number {
   if (!startTime || durationMilliseconds === null) return durationMilliseconds;
 
   const start = startTime.toMillis();
