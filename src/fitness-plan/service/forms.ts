@@ -2,10 +2,10 @@ import * as v from 'valibot';
 
 import { PfpLog } from '#fitness-plan/base';
 
-/** Without the value: it may be health data. Null is as good as nothing. */
+/** Without the value: it may be health data. Null is as good as nothing, and a list tells by itself. */
 function tellOf(issue: v.BaseIssue<unknown> | undefined): void {
   const isNull = !issue?.path && issue?.input === null;
-  if (!issue || isNull) return;
+  if (!issue?.expected || isNull) return;
   PfpLog.error(`The recommendation service sent something else than ${issue.expected}`);
 }
 
