@@ -3,6 +3,8 @@ import { OrderedMap } from 'immutable';
 import { DateTime } from 'luxon';
 import { describe, expect, test, vi } from 'vitest';
 
+import { simulatedPhone } from '#simulator/phone';
+
 import { fetchScale } from '../history';
 import { vbcScanCircumferenceDataFactory, vbcScanFactory } from '../store';
 import {
@@ -114,6 +116,12 @@ describe('the progress chart', () => {
   test('names only the first and the last date of many, and the year if there are two', () => {
     draw(13, twentyFive);
     expect(dates()).toEqual(['Dec 2024', 'Dec 2025']);
+  });
+
+  test('names the year of scans that are all of last year', () => {
+    simulatedPhone.clock.set('2026-01-05T12:00');
+    draw(2);
+    expect(dates()).toEqual(['Nov 2025', 'Dec 2025']);
   });
 
   test('draws a single scan as a point', () => {

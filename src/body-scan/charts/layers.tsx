@@ -1,6 +1,6 @@
 // The layers of a scan chart, the lowest first: bands, axes, line.
 
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
 import type { ReactElement } from 'react';
 import { G, Path } from 'react-native-svg';
 
@@ -132,8 +132,8 @@ type DateFormat = Intl.DateTimeFormatOptions;
 
 /** There is room for the day or for the year. */
 function chooseDateFormat(dates: readonly DateTime[]): DateFormat {
-  const isOneYear = new Set(dates.map(({ year }) => year)).size <= 1;
-  return isOneYear ? { month: 'short', day: 'numeric' } : { month: 'short', year: 'numeric' };
+  const isThisYear = dates.every((date) => date.hasSame(DateTime.now(), 'year'));
+  return isThisYear ? { month: 'short', day: 'numeric' } : { month: 'short', year: 'numeric' };
 }
 
 export function renderHorizontalAxis(records: readonly ChartRecord[]): ReactElement {

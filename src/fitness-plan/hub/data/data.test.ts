@@ -65,6 +65,7 @@ test('weeks and days read as people say them', () => {
   expect(getDateAsText(day('2025-06-13T08:00'))).toBe('today');
   expect(getDateAsText(day('2025-06-12'))).toBe('yesterday');
   expect(getDateAsText(day('2025-06-11T23:59'))).toBe('Jun 11');
+  expect(getDateAsText(day('2024-12-28'))).toBe('Dec 28, 2024');
   expect(getDateAsText(day('2025-06-11'), { accessible: true })).toBe('June 11, 2025');
   expect([getMonthDayFromDate('2025-06-01'), getMonthFromDate('2025-06-01')]).toEqual(['1', '6']);
   expect(getMonthFromDate('2025-06-01', 'LLL')).toBe('Jun');

@@ -39,11 +39,12 @@ export const getCurrentWeekRange = (startDate?: string, options?: TextOptions): 
     options,
   );
 
-/** "today", "yesterday", "Aug 16", and spoken "August 16, 2022". */
+/** "today", "yesterday", "Aug 16", of another year "Aug 16, 2022", and spoken "August 16, 2022". */
 export function getDateAsText(day: DateTime, { accessible = false }: TextOptions = {}): string {
   const isRecent = day >= momentNow().startOf('day').minus({ days: 1 });
   if (isRecent) return isoToFormattedDate(momentToLocalDate(day), 'd').toLowerCase();
-  return day.toFormat(accessible ? 'LLLL d, yyyy' : 'LLL d');
+  if (accessible) return day.toFormat('LLLL d, yyyy');
+  return day.toFormat(day.hasSame(momentNow(), 'year') ? 'LLL d' : 'LLL d, yyyy');
 }
 
 const formatDay =
