@@ -13,6 +13,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, forgetPerson, gatherCards, renderPages } from '#simulator/testing';
 
 import {
+  getDOUCardFirstShownTimestamp,
   setDOUCardFirstShownTimestamp,
   setIsLastKnownMicStatusEnabled,
   setLastVisitedToneIngressTimestamp,
@@ -24,6 +25,7 @@ import { tellUIUpdateListeners } from '../data/summaries/uiUpdates';
 import { verrinManifest } from '../manifest';
 import { verrinDomainActionCreators as actions } from '../store';
 import { startToneStore } from '../toneStore.fixtures';
+import DOUFeedCard from './home/cards/DOUFeedCard';
 import * as feed from './home/listener';
 import VerrinHomePageTile from './home/tile/VerrinHomePageTile';
 import { HubToneCardWithAccessory } from './hub/HubToneCards';
@@ -103,6 +105,21 @@ describe('the feed', () => {
     if (visit !== null) await setLastVisitedToneIngressTimestamp(daysAgo(visit));
     if (shown !== null) await setDOUCardFirstShownTimestamp(daysAgo(shown));
     expect((await load(feed)).includes('douCard')).toBe(expected);
+  });
+
+  test('a battery card begins its week when it is due, not when it is still there after a visit', async () => {
+    voice.enrol();
+    await setIsLastKnownMicStatusEnabled(true);
+    await load(feed);
+    const see = async (lastVisit: DateTime<true>) => {
+      await setLastVisitedToneIngressTimestamp(lastVisit.toISO());
+      onTestFinished(render(<DOUFeedCard cardKey="douCard" />).unmount);
+    };
+    await see(DateTime.utc());
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(await getDOUCardFirstShownTimestamp()).toBeNull();
+    await see(DateTime.utc().minus({ days: 15 }));
+    await expect.poll(getDOUCardFirstShownTimestamp).not.toBeNull();
   });
 });
 

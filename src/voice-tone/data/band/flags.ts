@@ -74,9 +74,10 @@ export const getLastVisitedToneIngressTimestamp = lastVisit.read;
 export const setLastVisitedToneIngressTimestamp = lastVisit.write;
 
 const batteryCard = createFlag('batteryCardFirstShown', v.string());
-/** When the feed first drew the battery card. */
+/** When the feed first drew the battery card after the last visit to tone. */
 export const getDOUCardFirstShownTimestamp = batteryCard.read;
 export const setDOUCardFirstShownTimestamp = batteryCard.write;
+export const removeDOUCardFirstShownTimestamp = batteryCard.remove;
 
 const dataCollection = createFlag('dataCollection', v.boolean());
 /**

@@ -16,7 +16,10 @@ import {
 } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { setLastVisitedToneIngressTimestamp } from '../../data/band';
+import {
+  removeDOUCardFirstShownTimestamp,
+  setLastVisitedToneIngressTimestamp,
+} from '../../data/band';
 import { EnrollmentStatusUnknown, navigateToOriginFromFTUE } from '../../enrollment/shared';
 import {
   VbmSummaryPageWithToneCapableAccessoryFeature,
@@ -125,6 +128,7 @@ export const VBMLandingView = vbmTrackAnalytics('vbm_landing_page')(function VBM
   useEffect(() => {
     vbmCounterMetricsRecorder.recordCounter('OstrelMigrationDummy', 'Count', 1);
     void setLastVisitedToneIngressTimestamp(DateTime.now().toISO());
+    void removeDOUCardFirstShownTimestamp();
     storeRateThisAppActionsTracker('hasUserOpenedADomainPage', true);
     preloadVBMEducationCarouselVisibility();
   }, []);

@@ -7,7 +7,7 @@ import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 import { TEST_ID_DELETE_CONFIRM } from '../../parts';
 
-const { band, network, permissions, voice } = simulatedPhone;
+const { band, clock, network, permissions, voice } = simulatedPhone;
 const { addToneDay } = simulatedHealthData;
 const service = simulatedCloud.service('healthData');
 
@@ -121,6 +121,19 @@ test('without a band that listens, the day is there, and nothing speaks of one',
   // The last of what comes later.
   await see('Who hears what you say?');
   expect(screen.queryByText(/your band/i)).toBeNull();
+});
+
+test('who stays away again after a visit is told of the battery again', async () => {
+  voice.enrol({ isAllDay: true });
+  await startOnEmptyHome();
+  const { setDOUCardFirstShownTimestamp } = await import('../../data/band');
+  const { shouldDOUCardBeShown } = await import('../../feed/home/rules');
+  await setDOUCardFirstShownTimestamp('2025-02-01T12:00:00Z');
+  await openPage('VBMLandingPage');
+  await see('No conversations yet today');
+  expect(await shouldDOUCardBeShown()).toBe(false);
+  clock.set('2025-07-13T12:00');
+  expect(await shouldDOUCardBeShown()).toBe(true);
 });
 
 test('hours are asked for until the person has said no', async () => {

@@ -7,11 +7,13 @@ import { getDOUCardFirstShownTimestamp, setDOUCardFirstShownTimestamp } from '..
 import { VbmBatteryLife } from '../../../pictures';
 import { navigateToBandGuide } from '../../../screens/education';
 import { vbmL10n } from '../../../strings';
+import { shouldDOUCardBeShown } from '../rules';
 
 const PICTURE = { width: 123, height: 116 };
 
+/** After a visit to tone, home may still show a card whose time is over. */
 async function noteFirstShown() {
-  if ((await getDOUCardFirstShownTimestamp()) !== null) return;
+  if ((await getDOUCardFirstShownTimestamp()) !== null || !(await shouldDOUCardBeShown())) return;
   await setDOUCardFirstShownTimestamp(DateTime.utc().toISO());
 }
 
