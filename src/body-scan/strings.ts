@@ -92,7 +92,7 @@ const defaultStrings = {
     'Find a private room. Wear underwear or tight clothes, so that the camera sees the shape of your body.',
   vbc_first_time_user_automatic_backup: 'Back up your scan photos?',
   vbc_first_time_user_automatic_backup_body:
-    'Without a backup they are on this phone alone: you lose them if you change phones or remove the app. You can change this later under privacy.',
+    'Without a backup they are on this phone alone: you lose them if you change phones, remove the app, or let another account use it for 90 days. You can change this later under privacy.',
   vbc_first_time_user_automatic_backup_help: 'Where are my photos?',
   vbc_first_time_user_automatic_backup_yes: 'Back up',
   vbc_first_time_user_automatic_backup_no: 'Keep them on this phone',

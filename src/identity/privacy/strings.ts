@@ -39,7 +39,7 @@ const defaultStrings = {
 
   vbc_cloud_storage_opt_out_delete_header: 'Turn off backup?',
   vbc_cloud_storage_opt_out_delete_content:
-    'Your scan images will be deleted from the cloud. Those on this phone stay, but you lose them if you change phones or remove the app.',
+    'Your scan images will be deleted from the cloud. Those on this phone stay, but you lose them if you change phones, remove the app, or let another account use it for 90 days.',
   vbc_cloud_storage_opt_out_delete_ok_button: 'Turn off',
   vbc_cloud_storage_opt_out_delete_cancel_button: 'Keep backup',
   vbc_cloud_storage_opt_out_bringing_back: 'Bringing your scan images to this phone first…',
