@@ -5,13 +5,11 @@ import type { AdherenceReminderSettings, UserExperimentWrapper } from '#programs
 
 import { findAdherenceDay } from '../rules/days';
 
-/** Some phones hold only 64 notices, and five programs may run at once. */
-const PLANNED_DAYS = 7;
-
-/** When to remind of a program, in epoch milliseconds: on all of the next days that aren't done. */
+/** When to remind of a program, in epoch milliseconds: on each of the next days that isn't done. */
 export function getDueTimes(
   wrapper: UserExperimentWrapper,
   { adherenceReminderEnabled, reminderHour, reminderMinute }: AdherenceReminderSettings,
+  plannedDays: number,
 ): number[] {
   if (!adherenceReminderEnabled) return [];
 
@@ -21,7 +19,7 @@ export function getDueTimes(
   const first = onDay(0) > now ? 0 : 1;
 
   const { startTime, expectedEndTime } = wrapper.userExperimentInstance;
-  return range(first, first + PLANNED_DAYS)
+  return range(first, first + plannedDays)
     .map((days) => onDay(days).toMillis())
     .filter((time) => startTime <= time && time < expectedEndTime)
     .filter((time) => findAdherenceDay(wrapper, time)?.outcome.outcomeState !== 'ADHERED');

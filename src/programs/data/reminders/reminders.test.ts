@@ -41,8 +41,11 @@ async function load() {
   await loadDao('test', 'activeProgramComponentsDao');
 }
 
-const sevenDaysFrom = (day: number, hour: number) =>
-  Array.from({ length: 7 }, (_, days) => `${day + days} Jun, ${hour}`);
+/** One a day, from that day in June on. */
+const noticesFrom = (day: number, hour: number, count: number) =>
+  Array.from({ length: count }, (_, days) =>
+    DateTime.local(2025, 6, day, hour).plus({ days }).toFormat('d LLL, HH'),
+  );
 
 // It is Friday, 13 June 2025, in Berlin.
 beforeEach(async () => {
@@ -51,7 +54,7 @@ beforeEach(async () => {
   notifications.setStatus('Authorized');
 });
 
-test('each program with a reminder has a notice a day, which opens it', async () => {
+test('each program with a reminder has a notice a day, which opens it, as many as phones hold', async () => {
   const strong = simulatedPrograms.start(MAYA, STRONG);
   const water = simulatedPrograms.start(MAYA, WATER);
   await load();
@@ -61,7 +64,7 @@ test('each program with a reminder has a notice a day, which opens it', async ()
   await setExperimentAdherenceReminderSettings(strong, at(18));
   await setExperimentAdherenceReminderSettings(water, at(20, false));
   await planExperimentReminders();
-  expect(planned()).toEqual(sevenDaysFrom(13, 18));
+  expect(planned()).toEqual(noticesFrom(13, 18, 20));
   const [notice] = notifications.pending();
   const program = getLabDomain().activeProgramContentIdsToProgramComponents[STRONG];
   expect(notice).toMatchObject({
@@ -76,7 +79,7 @@ test('each program with a reminder has a notice a day, which opens it', async ()
   // That hour has passed today.
   await setExperimentAdherenceReminderSettings(strong, at(10));
   await planExperimentReminders();
-  expect(planned()).toEqual(sevenDaysFrom(14, 10));
+  expect(planned()).toEqual(noticesFrom(14, 10, 20));
 });
 
 test('a day that is done needs none, and nothing else is planned again for it', async () => {
@@ -85,15 +88,15 @@ test('a day that is done needs none, and nothing else is planned again for it', 
   await setExperimentAdherenceReminderSettings(strong, at(18));
   await planExperimentReminders();
   const told = () => analytics.events('notification').length;
-  await expect.poll(told).toBe(7);
+  await expect.poll(told).toBe(28);
 
   const [wrapper] = getLabDomain().activeUserExperimentWrappers ?? [];
   const today = wrapper?.adherence?.segments[0]?.days[0];
   if (!wrapper || !today) throw new Error('The program has no days.');
   expect(await updateAdherenceForDay('test', today.dayId, true, wrapper)).toBe(true);
   await planExperimentReminders();
-  expect(planned()).toEqual(sevenDaysFrom(13, 18).slice(1));
-  await expect.poll(told).toBe(8);
+  expect(planned()).toEqual(noticesFrom(14, 18, 27));
+  await expect.poll(told).toBe(29);
 });
 
 test('none comes after the program, nor for one that was cancelled', async () => {
@@ -124,13 +127,13 @@ test('while the programs or settings aren’t known, all stays as an earlier run
   dispatch(getActionCreators().clearLabDomainState());
   await loadReminderSettings();
   await planExperimentReminders();
-  expect(planned()).toHaveLength(7);
+  expect(planned()).toHaveLength(28);
 
   // Neither does a catalog that can't be reached silence them.
   dispatch(getActionCreators().updateActiveUserExperimentWrappers(wrappers));
   clock.set('2025-06-14T12:00');
   await planExperimentReminders();
-  expect(planned()).toEqual(sevenDaysFrom(14, 18));
+  expect(planned()).toEqual(noticesFrom(14, 18, 27));
 });
 
 test('a next run takes back what the one before has planned', async () => {
@@ -159,7 +162,7 @@ test('after an update the reminder stays on, and the old notices make room for t
 
   await load();
   await planExperimentReminders();
-  expect(planned()).toEqual(sevenDaysFrom(13, 18));
+  expect(planned()).toEqual(noticesFrom(13, 18, 28));
   expect(notifications.pending().map(({ title }) => title)).not.toContain('Old');
 });
 
@@ -172,7 +175,7 @@ test('what can’t be stored isn’t planned, as nobody could take it back', asy
   expect(planned()).toEqual([]);
 
   await planExperimentReminders();
-  expect(planned()).toHaveLength(7);
+  expect(planned()).toHaveLength(28);
   await removeAllExperimentReminders();
   expect(planned()).toEqual([]);
 });

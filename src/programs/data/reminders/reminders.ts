@@ -9,6 +9,9 @@ const notices = createPlannedNotices('programs.reminders');
 /** An earlier release has planned them. */
 const formerNotices = createPlannedNotices('lab-scheduled-adherence-notifications');
 
+/** Of all programs. Some phones hold only 64, of which the other domains plan up to 24. */
+const MOST_NOTICES = 40;
+
 /** The title and text of a program's notices. Until the catalog has told them, the earlier ones. */
 function findTexts(
   { experimentId, experimentInstanceId }: UserExperimentInstance,
@@ -30,6 +33,7 @@ function getWantedNotices(planned: readonly PlannedNotice[]): PlannedNotice[] | 
     getLabDomain();
   if (!wrappers || !settings) return undefined;
 
+  const plannedDays = Math.floor(MOST_NOTICES / wrappers.length);
   return wrappers.flatMap((wrapper) => {
     const { experimentInstanceId, experimentId, experimentVersion } =
       wrapper.userExperimentInstance;
@@ -38,7 +42,7 @@ function getWantedNotices(planned: readonly PlannedNotice[]): PlannedNotice[] | 
     if (!setting || !texts) return [];
 
     const { title, body } = texts;
-    return getDueTimes(wrapper, setting).map((dueTime) => {
+    return getDueTimes(wrapper, setting, plannedDays).map((dueTime) => {
       const uri = linkTo('main', 'Lab', 'MyLabsExperimentDetailPage', {
         catalogExperimentId: experimentId,
         revisionId: experimentVersion,
@@ -66,8 +70,8 @@ async function replaceFormerNotices(
 }
 
 /**
- * Plans the notices of the next seven days, in place of those that are planned. It's called at each
- * start, and whenever programs, their days or their reminders have changed.
+ * Plans the notices of the next days, in place of those that are planned. It's called whenever the
+ * application comes to the front, or programs, their days or their reminders have changed.
  */
 export const planExperimentReminders = (): Promise<void> => notices.replace(replaceFormerNotices);
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { noteFirstFigures } from '#core/lifecycle';
 import { dispatch, getActionCreators } from '#core/store';
 import { getLabDomain } from '#programs/base';
 import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
@@ -9,6 +10,7 @@ import {
   deleteLabs,
   forgetLabs,
   registerPromiseWaitingOnUIUpdateListener,
+  startLabs,
   updateAfterSync,
 } from '.';
 import { MAYA, startProgramsStore } from '../../programs.fixtures';
@@ -119,4 +121,13 @@ test('a sign-out forgets the programs also when the notices can’t be removed',
   expect(programs.requests()).toHaveLength(asked + 1);
   expect(getLabDomain().activeUserExperimentWrappers).toHaveLength(1);
   dispatch(getActionCreators().clearLabDomainState());
+});
+
+test('a return to the application plans the reminders that are missing by then', async () => {
+  noteFirstFigures();
+  await startLabs();
+  simulatedPhone.appState.set('background');
+  plan.mockClear();
+  simulatedPhone.appState.set('active');
+  expect(plan).toHaveBeenCalledOnce();
 });

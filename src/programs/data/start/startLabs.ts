@@ -15,7 +15,7 @@ import {
   whenRestored,
   withoutWaiting,
 } from '../objects';
-import { removeAllExperimentReminders } from '../reminders';
+import { planExperimentReminders, removeAllExperimentReminders } from '../reminders';
 import { refreshLabsForLastNight } from '../rules';
 import { followSlice } from './followSlice';
 import { deleteWaitingHealthSessions, keepSendingHealthSessions } from './waitingHealthSessions';
@@ -70,6 +70,7 @@ function followOnce(): void {
   onInternetReachable(() => withoutWaiting('The programs are not loaded', loadAll()));
   onAppStateChange((state) => {
     if (state !== 'active') withoutWaiting("The programs' state is not cached", cacheLabState());
+    else withoutWaiting('The reminders are not planned', planExperimentReminders());
   });
   sleepEventsManager.subscribe('todaySleepSummaryRefreshed', (_, night) => {
     if (!night.isLastModifiedTimeModified) return;
