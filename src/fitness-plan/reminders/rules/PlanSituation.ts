@@ -55,9 +55,8 @@ export type ReminderRules = Readonly<Record<string, ReminderRule>>;
 export const MORNING = 8;
 export const EVENING = 18;
 
-/** An hour off on the day on which the clocks change. */
 export const inDays = ({ now }: PlanSituation, days: number, hour: number): DateTime =>
-  now.startOf('day').plus({ days }).plus({ hours: hour });
+  now.startOf('day').plus({ days }).set({ hour });
 
 export const onPlanDay = (situation: PlanSituation, day: number, hour: number): DateTime =>
   inDays(situation, day - situation.dayInPlan, hour);

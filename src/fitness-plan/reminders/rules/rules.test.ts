@@ -10,13 +10,14 @@ import type { PlanSituation } from './PlanSituation';
 const { clock } = simulatedPhone;
 
 interface Situation extends Partial<Omit<PlanSituation, 'now'>> {
-  /** On 13 June, a Friday. */
+  /** 13 June, a Friday, if no other. */
+  on?: string;
   at?: string;
 }
 
 /** When the reminders of one type come, or all. */
-function remind({ at = '10:00', ...more }: Situation, type?: string): string[] {
-  clock.set(`2025-06-13T${at}`);
+function remind({ on = '2025-06-13', at = '10:00', ...more }: Situation, type?: string): string[] {
+  clock.set(`${on}T${at}`);
   const situation = {
     now: DateTime.now(),
     goal: 'LOSE_FAT',
@@ -50,6 +51,11 @@ describe('from "BETA 1" on', () => {
       'a plan that begins tomorrow',
       { goal: 'CARDIO_OVERALL', dayInPlan: 0 },
       ['06-18 08:00', '06-28 18:00', '07-05 08:00', '07-12 18:00'],
+    ],
+    [
+      'the clocks change on the day of a reminder',
+      { goal: 'CARDIO_OVERALL', on: '2025-03-26' },
+      ['03-30 08:00', '04-09 18:00', '04-16 08:00', '04-23 18:00'],
     ],
     [
       'the morning of day 14',
