@@ -162,6 +162,21 @@ describe('the hub', () => {
     );
   });
 
+  test('a result of another phone turns them too, asked for once an hour', async () => {
+    clock.set('2025-06-13T12:00');
+    await start();
+    await showHub();
+    simulatedMovement.addAssessments(MAYA, 1);
+    const asked = simulatedCloud.service('movement').requests().length;
+    await loadHub();
+    expect(simulatedCloud.service('movement').requests()).toHaveLength(asked);
+
+    clock.set('2025-06-13T13:01');
+    await act(loadHub);
+    screen.getByTestId('brask-domain-hub-rtue');
+    screen.getByLabelText('0 of 3 times this week');
+  });
+
   test.each([
     ['a returning user', false],
     ['somebody on a new phone', null],

@@ -32,5 +32,5 @@ export async function* loadPresentableData(
   const isFirstTimeUser = await isKnownToBeNew();
   yield [{ key, data: { card: key === INGRESS_KEY ? 'ingress' : 'card', isFirstTimeUser } }];
 
-  if (key === CARD_KEY && !isFirstTimeUser) await loadHubFigures();
+  if (key === CARD_KEY) await loadHubFigures();
 }

@@ -1,11 +1,12 @@
 import { getState } from '#core/store';
-import { describeError } from '#platform/utilities';
+import { describeError, ONE_HOUR_MS } from '#platform/utilities';
 
 import { recommendationActions } from '../../assessments/correctives';
 import { sessionDataActions } from '../../assessments/history';
 import { isDebugFlagOverride } from '../../base/debugFlags';
 import { isUnasked } from '../../base/lastAnswer';
 import { log } from '../../base/log';
+import { createMovementMemory } from '../../base/resultCache';
 import { storedIsFirstTimeUser } from '../../base/storedValues';
 
 /** Whoever nobody knows may have a score: their card waits for it. */
@@ -14,6 +15,18 @@ export const isKnownToBeNew = async (): Promise<boolean> =>
 
 const untilSettled = (load: Promise<unknown>) =>
   load.catch((error: unknown) => log.error(`The hub misses data: ${describeError(error)}`));
+
+/** Every sync loads the cards anew, and none brings a result. */
+const FRESH_MS = ONE_HOUR_MS;
+/** When the newest result was last asked for. The start does so as the hub first loads. */
+const asked = createMovementMemory(() => ({ at: Date.now() }));
+
+/** There may be one of another phone. */
+async function askAgain(): Promise<void> {
+  const results = await sessionDataActions.loadSessionDataResults({ limit: 1 });
+  asked.set({ at: Date.now() });
+  await recommendationActions.loadCorrectiveExercisesAndMedia(results);
+}
 
 async function loadResults(): Promise<void> {
   if (isUnasked(getState().braskDomain?.sessionDataResultsState.sessionDataResults)) {
@@ -28,6 +41,8 @@ async function loadResults(): Promise<void> {
  * that the hub asks again.
  */
 export async function loadHubFigures(): Promise<void> {
+  if (Date.now() - asked.get().at > FRESH_MS) await askAgain();
+  if (await isKnownToBeNew()) return;
   await Promise.all([
     loadResults(),
     untilSettled(sessionDataActions.loadCorrectiveDatesThisWeek()),
