@@ -71,8 +71,8 @@ function renew(): void {
 
 /**
  * For each start, as only a few Sundays are ever planned. From then on the reminder follows the
- * current person, and pauses when they sign out. Who leaves the application may have removed the
- * device meanwhile, to set up another.
+ * current person, and pauses when they sign out. Each time that they leave the application it's
+ * renewed: it may have run for weeks, or the device was removed meanwhile, to set up another.
  */
 export function startPositionReminder(): () => void {
   renew();

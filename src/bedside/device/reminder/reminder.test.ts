@@ -133,10 +133,16 @@ test('what a person has chosen is there when they are back, until they delete th
   expect(await isOn()).toBe(false);
 });
 
-test('who leaves the application without a device isn’t reminded of it', async () => {
+test('leaving the application adds those that have passed, and takes all back without a device', async () => {
   await togglePositionReminder();
   const stop = startPositionReminder();
   await isOn();
+  clock.set('2025-07-20T12:00');
+  expect(planned()).toEqual([]);
+  appState.set('background');
+  await expect.poll(planned).toHaveLength(4);
+
+  appState.set('active');
   devices.remove();
   appState.set('background');
   await expect.poll(planned).toEqual([]);
