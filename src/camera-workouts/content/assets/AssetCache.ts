@@ -5,14 +5,13 @@ import {
   type BaseServices,
   type MetricClients,
 } from '#camera-workouts/base';
-import { aiwActionCreators, type CatalogVideo, type HostedAssets } from '#camera-workouts/slice';
+import { aiwActionCreators, type HostedAssets } from '#camera-workouts/slice';
 import { DirNames, type MockCamVideoTypes } from '#camera-workouts/vocabulary';
 import type { DomainAction } from '#core/manifest';
 import { dispatch } from '#core/store';
 import { describeError, filterMap, withoutQuery } from '#platform/utilities';
 
 import type { AssetDownloader } from '../downloads/AssetDownloader';
-import { MediaResolver } from '../downloads/MediaResolver';
 import { filenameFromUrl } from './addresses';
 import { callPatiently } from './callPatiently';
 import { downloadMockCamVideos } from './downloadMockCamVideos';
@@ -28,11 +27,6 @@ export interface AssetCache {
     assets: HostedAssets,
     priorities?: ReadonlyMap<string, number>,
   ): Promise<void>;
-  /**
-   * The media of other clips go. All stay if one of these can't be found, as the answer may be half of
-   * it. Never rejects.
-   */
-  keepOnly(clips: readonly CatalogVideo[]): Promise<void>;
   /** For developers: the films that stand in for the person. */
   downloadMockCamVideos(kind: MockCamVideoTypes): Promise<void>;
 }
@@ -128,34 +122,8 @@ export function createAssetCache(services: Services): AssetCache {
     log.info(`All ${kind} were tried`);
   };
 
-  async function keepOnly(clips: readonly CatalogVideo[]) {
-    try {
-      const directory = await validateAssetDir();
-      const names = await fileSystem.getFileListInDir(directory);
-      if (names.length === 0 || clips.length === 0) return;
-      const frames = clips.flatMap((clip) => [
-        clip.videoFirstFrameMediaId,
-        clip.videoLastFrameMediaId ?? '',
-      ]);
-      const [videos, images] = await Promise.all([
-        MediaResolver.resolveVideoMediaUris(clips.map(({ videoMediaId }) => videoMediaId)),
-        MediaResolver.resolveImageMediaUris(frames.filter(Boolean)),
-      ]);
-      const media = new Map([...videos, ...images]);
-      const kept = await locate(media);
-      if (signal.aborted || kept.length < media.size) return;
-      const keptNames = new Set(kept.map(({ name }) => name));
-      const others = names.filter((name) => !keptNames.has(name));
-      await Promise.all(others.map((name) => fileSystem.unlink(pathFrom(directory, name))));
-      log.info(`${others.length} files of former clips are gone`);
-    } catch (error) {
-      log.error(`Former clips stay: ${describeError(error)}`);
-    }
-  }
-
   return {
     cacheAssets,
-    keepOnly,
     downloadMockCamVideos: (kind) => downloadMockCamVideos(services, cacheAssets, kind),
   };
 }

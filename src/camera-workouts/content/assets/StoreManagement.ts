@@ -25,7 +25,7 @@ import { dispatch } from '#core/store';
 import { describeError, filterMap } from '#platform/utilities';
 
 import { unresolvedAssetsOf, unresolvedExerciseVideosOf } from '../collections/unresolvedAssets';
-import { AiwModelKey, ArvexArtifacts, ExerciseTypeIdToFormArvexKey } from '../downloads/artifacts';
+import { AiwModelKey, ExerciseTypeIdToFormArvexKey } from '../downloads/artifacts';
 import { createArvexCache } from '../downloads/ArvexCache';
 import type { AssetDownloader } from '../downloads/AssetDownloader';
 import { MediaResolver } from '../downloads/MediaResolver';
@@ -80,13 +80,8 @@ function isInitial({ videoMediaId }: RUnresolvedVideoAsset, experience: RExperie
 
 export function createStoreManagement(services: Services): StoreManagement {
   const { logger: log, assetsCache, fatalError, preconditions, signal, statumState } = services;
-  const newVersions = new Set<string>();
   // Models and collections share a directory: their keys tell them apart.
-  const artifactCache = createArvexCache({
-    ...services,
-    dirName: DirNames.ASSET_COLLECTION,
-    onNewVersion: (key) => newVersions.add(key),
-  });
+  const artifactCache = createArvexCache({ ...services, dirName: DirNames.ASSET_COLLECTION });
 
   /** What the workout can't do without. If it can't be had, that ends it. */
   async function insistOn<Result>(
@@ -157,14 +152,13 @@ export function createStoreManagement(services: Services): StoreManagement {
   }
 
   async function prepareInteractive(): Promise<void> {
-    const clips = await insistOn('ASSET_COLLECTION_FETCH', () =>
-      prepareCollections({ ...services, artifactCache }, getAiwState().experienceState),
-    );
-    if (!clips) return;
+    const prepare = async () => {
+      await prepareCollections({ ...services, artifactCache }, getAiwState().experienceState);
+      return true;
+    };
+    if (!(await insistOn('ASSET_COLLECTION_FETCH', prepare))) return;
     const resolved = await insistOn('MANDATORY_ASSETS_FETCH', resolveWorkout);
     if (!resolved) return;
-    // Before any file is played or fetched.
-    if (newVersions.has(ArvexArtifacts.VIDEO_COLLECTION.key)) await assetsCache.keepOnly(clips);
 
     const fetchMoreAssetsLike = createMoreClips(services, async (asset) =>
       cacheClips(await resolveClips(services, [asset])),

@@ -7,7 +7,6 @@ import { DirNames } from '#camera-workouts/vocabulary';
 import { dispatch, initializeStatumFromManifests } from '#core/store';
 import { aiwManifest } from '#manifest/camera-workouts';
 import { setClient } from '#platform/media-metadata';
-import { ONE_HOUR_MS } from '#platform/utilities';
 import { mediaLibrary, simulatedArtifacts, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { describeFailure } from '#ui/strings';
@@ -20,7 +19,7 @@ import { assetUriOf, filenameFromUrl } from './addresses';
 import { assetCachingOrder } from './assetCachingOrder';
 import { beginRun } from './assets.fixtures';
 
-const { clock, files, network, steps } = simulatedPhone;
+const { files, network, steps } = simulatedPhone;
 const ASSETS = `/documents/aiw/${DirNames.ASSETS}`;
 const COLLECTIONS = `/documents/aiw/${DirNames.ASSET_COLLECTION}`;
 const WORKOUT = new CatalogWorkoutFromJS().load(mockCatalogWorkoutJS);
@@ -117,25 +116,6 @@ describe('an interactive workout', () => {
       Math.min(...positionsOf('pushup', 'set_up_first_round')),
     );
     expect(positionOf(cooldownCompleteCard)).toBe(Math.max(...order.values()));
-  });
-
-  test('clears away what a new collection doesn’t name, once all that it names is found', async () => {
-    const former = `${ASSETS}/former.mp4`;
-    const prepareLater = async () => {
-      clock.jump(ONE_HOUR_MS);
-      simulatedArtifacts.publishNewVersion(ArvexArtifacts.VIDEO_COLLECTION.key);
-      (await prepare()).end();
-      return files.paths(ASSETS);
-    };
-    const present = await prepareLater();
-    files.put(former, { size: 1 });
-    const { videoMediaId } = findClip('breathe');
-    const media = mediaLibrary.find(videoMediaId);
-    mediaLibrary.publish(videoMediaId, undefined);
-    expect(await prepareLater()).toContain(former);
-
-    mediaLibrary.publish(videoMediaId, media);
-    expect(await prepareLater()).toEqual(present);
   });
 
   test('replaces a collection that can’t be read any more', async () => {

@@ -55,12 +55,12 @@ function fetchCollections(services: Services): Promise<[CatalogVideo[], CatalogS
 
 /**
  * Puts into the store which clips and sounds the workout can play. Where they lie is another
- * question. Answers with the clips of all workouts.
+ * question.
  */
 export async function prepareCollections(
   services: Services,
   experience: RExperienceState,
-): Promise<CatalogVideo[]> {
+): Promise<void> {
   const [newcomerClips, [videos, sounds]] = await Promise.all([
     prepareNewcomerClip(services, experience),
     fetchCollections(services),
@@ -79,5 +79,4 @@ export async function prepareCollections(
   );
   populateWorkoutVideos(reducedVideoCollection, experience);
   services.logger.info('Updated asset collections in store');
-  return videos;
 }

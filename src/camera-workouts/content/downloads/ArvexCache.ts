@@ -42,8 +42,6 @@ type Services = Pick<BaseServices, 'logger' | 'fileSystem'> & {
   assetDownloader: AssetDownloader;
   analyticsEventLogger?: BaseServices['analyticsEventLogger'];
   signal?: AbortSignal;
-  /** A version has come that the phone didn't have. */
-  onNewVersion?: (key: string) => void;
 };
 
 export function createArvexCache(services: Services): ArvexCache {
@@ -156,9 +154,7 @@ export function createArvexCache(services: Services): ArvexCache {
   async function fetchLatest(artifact: ArvexArtifact): Promise<string> {
     const metadata = await getArtifactMetaData(artifact);
     const latest = { ...artifact, identifier: metadata.arvexArtifactIdentifier };
-    const cached = await findCached(latest);
-    const path = cached ?? (await download(latest, metadata));
-    if (!cached) services.onNewVersion?.(latest.key);
+    const path = (await findCached(latest)) ?? (await download(latest, metadata));
     void removeOthers(latest, path);
     return path;
   }
