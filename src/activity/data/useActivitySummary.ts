@@ -36,7 +36,7 @@ export function useActivitySummary(
   const workouts = useWorkouts(relativeTime, told);
   const entry = useMemo(
     () =>
-      told && told.data.workouts !== workouts
+      told && told.data.workouts !== workouts && (told.data.workouts || workouts.length > 0)
         ? toActivitySummaryData({ ...told.data, workouts })
         : told,
     [told, workouts],

@@ -39,7 +39,7 @@ export function describeSummary(summary: ActivitySummarySchema, isGoalCustom: bo
     Goal: summary.type === 'W' ? describeGoal(summary, isGoalCustom) : [],
     'Intensity scores': describeLevels(summary.intensityScores),
     'Intensity durations': describeLevels(summary.intensityDurations),
-    Workouts: summary.workouts.map(
+    Workouts: (summary.workouts ?? []).map(
       ({ startTime, legacyEdge }) =>
         `${startTime.toFormat('LL-dd HH:mm')} ${legacyEdge.sessionSubtype}`,
     ),

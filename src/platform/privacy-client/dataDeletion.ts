@@ -66,16 +66,13 @@ export const QueryDataDeletionExecutions = defineQuery({
   `,
   answer: v.object({
     getDataDeletionExecutions: v.object({
-      edges: v.fallback(
-        edgesOf(
-          'deletions',
-          v.object({
-            deletionScope: v.enum(DeletionScope),
-            /** When it was asked for, as ISO 8601 text. */
-            initiationTime: v.string(),
-          }),
-        ),
-        [],
+      edges: edgesOf(
+        'deletions',
+        v.object({
+          deletionScope: v.enum(DeletionScope),
+          /** When it was asked for, as ISO 8601 text. */
+          initiationTime: v.string(),
+        }),
       ),
     }),
   }),

@@ -95,8 +95,6 @@ function toWorkout(edge: StoredSession): ActivitySummaryWorkout | undefined {
 }
 
 /** In the service's order. What is no workout, or has no times that can be read, is left out. */
-export function extractActivitySummaryWorkouts(
-  answer: { workouts: { edges: StoredSession[] } | null } | null,
-): ActivitySummaryWorkout[] {
-  return filterMap(answer?.workouts?.edges ?? [], toWorkout);
-}
+export const extractActivitySummaryWorkouts = (
+  edges: readonly StoredSession[],
+): ActivitySummaryWorkout[] => filterMap(edges, toWorkout);

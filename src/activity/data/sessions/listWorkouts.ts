@@ -61,7 +61,7 @@ export function listWorkouts(
     .map(({ session }) => describeWaitingWorkout(session));
   return [
     ...all.filter(({ sessionId }) => !hidden.has(sessionId)),
-    ...extractActivitySummaryWorkouts({ workouts: { edges } }).filter(
+    ...extractActivitySummaryWorkouts(edges).filter(
       (workout) => startTime <= workout.startTime && workout.startTime <= endTime,
     ),
   ].sort((one, other) => other.startTime.toMillis() - one.startTime.toMillis());

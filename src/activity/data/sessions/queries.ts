@@ -36,7 +36,7 @@ export const ActivityWorkoutQuery = defineQuery({
   `,
   variables: v.object({ sessionId: v.string() }),
   answer: v.object({
-    session: orNull(
+    session: v.nullable(
       v.object({
         ...StoredSessionSchema.entries,
         localTimeOffset: orNull(v.number()),

@@ -72,7 +72,7 @@ test('a session that is gone is a success without data, and a failure names the 
 test('a workout of the history can be changed and deleted, and its week follows', async () => {
   const week = weekOf('2025-06-03');
   const before = await load(week);
-  const legacyEdge = before.workouts[0]?.legacyEdge;
+  const legacyEdge = before.workouts?.[0]?.legacyEdge;
   if (!legacyEdge) throw new Error('The week has no workout.');
 
   const result = await manualUpdateActivitySession({
@@ -81,7 +81,7 @@ test('a workout of the history can be changed and deleted, and its week follows'
     localTimeOffset: 2,
   });
   recordActivityEditingByOrigin(result);
-  expect((await load(week)).workouts).toHaveLength(before.workouts.length);
+  expect((await load(week)).workouts).toHaveLength(before.workouts?.length ?? 0);
   expect((await loadWorkout(legacyEdge.id))?.session.sessionSubtype).toBe('Rugby');
   expect(simulatedPhone.metrics.values('EditSessionFromUnknownOrigin', 'Count')).toEqual([1]);
 
@@ -91,7 +91,7 @@ test('a workout of the history can be changed and deleted, and its week follows'
     period: 'Week',
   });
   expect(data?.sessionsByRelativePeriod?.edges.map(({ id }) => id)).toEqual(
-    before.workouts.slice(1).map(({ sessionId }) => sessionId),
+    before.workouts?.slice(1).map(({ sessionId }) => sessionId),
   );
   expect(extractBiometricValue(await load(week), 'ActivityScore')).toBeLessThan(
     extractBiometricValue(before, 'ActivityScore') ?? 0,

@@ -63,7 +63,8 @@ export interface ActivitySummarySchemaDay {
   maxDataPoints: Record<'MaxHeartRate' | 'RestingHeartRate', FeatureStatusValue<SummaryDataPoint>>;
   intensityDurations: Record<IntensityLevel, QuantityFeature<DayDuration>>;
   intensityScores: Record<IntensityLevel, QuantityFeature>;
-  workouts: ActivitySummaryWorkout[];
+  /** Null while nobody can tell. */
+  workouts: ActivitySummaryWorkout[] | null;
 }
 
 export interface ActivitySummarySchemaWeek {
@@ -78,7 +79,8 @@ export interface ActivitySummarySchemaWeek {
   intensityDurations: Record<IntensityLevel, QuantityFeature>;
   intensityScores: Record<IntensityLevel, QuantityFeature>;
   dailyIntensityScores: Record<IntensityLevel, FeatureStatusValue<DayOfWeekPoint[]>>;
-  workouts: ActivitySummaryWorkout[];
+  /** Null while nobody can tell. */
+  workouts: ActivitySummaryWorkout[] | null;
 }
 
 export interface ActivitySummarySchemaMonth {
@@ -91,7 +93,8 @@ export interface ActivitySummarySchemaMonth {
   intensityDurations: Record<IntensityLevel, QuantityFeature>;
   /** Totals. */
   intensityScores: Record<IntensityLevel, QuantityFeature>;
-  workouts: ActivitySummaryWorkout[];
+  /** Null while nobody can tell. */
+  workouts: ActivitySummaryWorkout[] | null;
 }
 
 export type ActivitySummarySchema =

@@ -53,6 +53,6 @@ export function parseDay(answer: DayAnswer, period: RelativeTime): ActivitySumma
       Low: quantity(day?.lightStepsActivityScore),
       None: quantity(day?.sedentaryActivityScore),
     },
-    workouts: extractActivitySummaryWorkouts(answer),
+    workouts: answer.workouts && extractActivitySummaryWorkouts(answer.workouts.edges),
   };
 }

@@ -40,6 +40,6 @@ export function parseMonth(answer: MonthAnswer): ActivitySummarySchemaMonth {
       Low: count(month?.lightStepsActivityScore?.sum),
       None: count(month?.sedentaryActivityScore?.sum),
     },
-    workouts: extractActivitySummaryWorkouts(answer),
+    workouts: answer.workouts && extractActivitySummaryWorkouts(answer.workouts.edges),
   };
 }

@@ -56,6 +56,6 @@ export function parseWeek(answer: WeekAnswer): ActivitySummarySchemaWeek {
       Low: dayOfWeekPoints(week?.lightStepsActivityScoreDailyBreakdown),
       None: dayOfWeekPoints(week?.sedentaryActivityScoreDailyBreakdown),
     },
-    workouts: extractActivitySummaryWorkouts(answer),
+    workouts: answer.workouts && extractActivitySummaryWorkouts(answer.workouts.edges),
   };
 }

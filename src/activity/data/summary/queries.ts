@@ -113,7 +113,7 @@ function defineSummaryQuery<Entries extends v.ObjectEntries>(
     variables: v.object({ timeString: v.string() }),
     answer: v.object({
       activitySummary: orNull(v.object({ __typename: v.literal(typeName), ...entries })),
-      workouts: v.nullable(
+      workouts: orNull(
         v.object({
           edges: readableItemsOf('workouts of an activity summary', StoredSessionSchema),
         }),

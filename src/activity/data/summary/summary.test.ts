@@ -141,6 +141,15 @@ describe('a summary', () => {
     },
   );
 
+  test('has no list of workouts if none of them can be read, which is not an empty one', async () => {
+    answerNext('Day', { steps: { amount: 4200 } }, [{ id: 7 }]);
+    const { biometrics, workouts } = await load(TODAY);
+    expect([biometrics.Steps, workouts]).toMatchObject([
+      { value: { value: { value: 4200 } } },
+      null,
+    ]);
+  });
+
   test('loses only the workouts that are broken', async () => {
     const sessionSummary = { __typename: 'ActivitySessionSummary', sessionScore: { amount: 87.6 } };
     const edge = (id: string, fields?: object) => ({
@@ -161,12 +170,12 @@ describe('a summary', () => {
     ]);
     const { workouts } = await load(TODAY);
 
-    expect(workouts.map((one) => one.getTimeOfDayActivityText())).toEqual([
+    expect(workouts?.map((one) => one.getTimeOfDayActivityText())).toEqual([
       'Night workout',
       'Night HIIT',
     ]);
-    expect(workouts[0]?.getActivityTypeText()).toBe('Other');
-    expect(workouts[0]).toMatchObject({
+    expect(workouts?.[0]?.getActivityTypeText()).toBe('Other');
+    expect(workouts?.[0]).toMatchObject({
       durationMilliseconds: 45 * 60_000,
       scoreFeature: available(87),
       legacyEdge: { sessionSummary: { sessionScore: { amount: 87 } } },

@@ -51,5 +51,5 @@ export function createSampleWorkouts({ startTime }: TimeWindow) {
       createSession(habit, startTime.plus({ days })),
     ),
   );
-  return extractActivitySummaryWorkouts({ workouts: { edges: edges.reverse() } });
+  return extractActivitySummaryWorkouts(edges.reverse());
 }

@@ -70,7 +70,7 @@ function Today({ hasBand }: { hasBand: boolean }) {
         ['pinned_biometric_steps_footer', read('Steps')],
         ['pinned_biometric_calories_footer', read('Calories')],
       ] as const)
-    : ([['activity_domain_hub_card_workouts', summary?.workouts.length]] as const);
+    : ([['activity_domain_hub_card_workouts', summary?.workouts?.length]] as const);
 
   return (
     <View style={styles.today}>
@@ -96,7 +96,7 @@ export function ActivityDomainHubCarouselCard() {
   const hasBand = useExpectsBandBiometrics();
   // Held here: the first workout takes the invitation away while the form is still closing.
   const form = useManualActivityModal();
-  const isEmpty = !hasBand && week.summary?.workouts.length === 0;
+  const isEmpty = !hasBand && week.summary?.workouts?.length === 0;
 
   return (
     <>

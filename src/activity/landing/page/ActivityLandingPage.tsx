@@ -80,7 +80,7 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
         <ActivitySessionsCarousel
           timeWindow={timeWindow}
           workouts={workouts}
-          isHidden={!summary && workouts.length === 0}
+          isHidden={!summary?.workouts && workouts.length === 0}
           shouldsShowLiveWorkout={hasBand}
         />
         {/* Below the workouts that the phone knows all the same. */}

@@ -123,7 +123,7 @@ export function LandingHero({ summary, timeWindow, today }: LandingHeroProps) {
                 value={weekScore?.getDisplayTotalPoints(true)}
               />
             )}
-            <Figure label="landing_hero_workouts" value={summary.workouts.length} />
+            <Figure label="landing_hero_workouts" value={summary.workouts?.length} />
           </>
         }
       />

@@ -49,15 +49,15 @@ const SoundEntry = v.object({
   nextExTypeId: v.fallback(v.string(), NO_EXERCISE),
 });
 
+const Videos = readableItemsOf('clips', VideoEntry);
+/** A workout can do without. */
+const Sounds = v.pipe(v.array(v.unknown()), v.fallback(readableItemsOf('sounds', SoundEntry), []));
+
 const log = AiwLogger.withTag(ComponentTag.VideoCollectionParser);
 
 /** An application of today meets the catalog of tomorrow: what it can't use is left out. */
-function parseEntries<Entry>(
-  what: string,
-  schema: v.GenericSchema<unknown, Entry>,
-  content: unknown,
-): Entry[] {
-  const parsed = v.safeParse(readableItemsOf(what, schema), content);
+function parseEntries<Entry>(entries: v.GenericSchema<unknown, Entry[]>, content: unknown) {
+  const parsed = v.safeParse(entries, content);
   if (parsed.success) return parsed.output;
   throw new CollectionError("The collection can't be read");
 }
@@ -98,7 +98,7 @@ function parseAngle(angle: string): readonly [start: VideoAngle, end: VideoAngle
 
 /** It throws when nothing of it can be read. */
 export function parseVideoCollectionJs(content: unknown): CatalogVideo[] {
-  return parseEntries('clips', VideoEntry, content).map((entry) => {
+  return parseEntries(Videos, content).map((entry) => {
     const { emptyRepsTimestamps, videoLastFrameMediaId, ...video } = entry;
     const [startAngle, endAngle] = parseAngle(video.angle);
     return {
@@ -114,4 +114,4 @@ export function parseVideoCollectionJs(content: unknown): CatalogVideo[] {
 
 /** It throws when nothing of it can be read. */
 export const parseAudioCollectionJs = (content: unknown): CatalogSound[] =>
-  parseEntries('sounds', SoundEntry, content);
+  parseEntries(Sounds, content);

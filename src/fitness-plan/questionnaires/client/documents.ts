@@ -74,7 +74,8 @@ export const AnswersDocument = v.pipe(
   v.object({
     questionnaireId: v.string(),
     questionnaireVersion: version,
-    questionResults: readableItemsOf('given answers', ResultDocument),
+    /** The questions can be answered anew. */
+    questionResults: v.fallback(readableItemsOf('given answers', ResultDocument), []),
   }),
   v.transform(({ questionResults, ...answers }) =>
     RUserQuestionnaireAnswers({

@@ -70,12 +70,19 @@ const Meal = v.object({
 /** One without an id is left out. The others stand. */
 export const Meals = readableItemsOf<MealComponentView>('meals', Meal);
 
+/** May be missing, but not unreadable: a menu that seems to be none is replaced. */
+const ifPlanned = <Value>(schema: v.GenericSchema<unknown, Value>) =>
+  v.pipe(
+    v.nullish(schema),
+    v.transform((value) => value ?? undefined),
+  );
+
 const Summary = v.object({
   customTimeRange: ifReadable(v.object({ period: Text, startDayString: Text, endDayString: Text })),
   nutritionalMetadata: ifReadable(Nutrition),
-  mealComponentViews: ifReadable(Meals),
+  mealComponentViews: ifPlanned(Meals),
 } satisfies FieldsOf<MealPlanSummary>);
 
 export const SummaryResponse = v.object({
-  mealPlanSummaries: ifReadable(readableItemsOf('plans', Summary)),
+  mealPlanSummaries: ifPlanned(readableItemsOf('plans', Summary)),
 } satisfies FieldsOf<MealPlanSummaryResponse>);
