@@ -9,6 +9,7 @@ import {
   fetchWithTimeoutAndRetry,
   HttpStatusCode,
   HttpStatusError,
+  ifReadable,
   isKnownToBeOffline,
   parseJson,
   timeout,
@@ -19,13 +20,11 @@ const Names = v.array(v.string());
 /** It also reads its own output, which is kept for the next start. */
 export const AssignmentsSchema = v.object({
   treatments: v.pipe(
-    v.record(v.string(), v.unknown()),
+    v.record(v.string(), ifReadable(v.string())),
     v.transform((treatments): Readonly<Record<string, string>> => {
       const entries = Object.entries(treatments);
       return Object.fromEntries(
-        entries.flatMap(([name, treatment]) =>
-          typeof treatment === 'string' && treatment ? [[name, treatment]] : [],
-        ),
+        entries.flatMap(([name, treatment]) => (treatment ? [[name, treatment]] : [])),
       );
     }),
   ),
