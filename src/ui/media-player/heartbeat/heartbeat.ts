@@ -27,8 +27,7 @@ export function startHeartbeat(sessionId: string): () => void {
   let latest = -Infinity;
   function beat() {
     const time = Date.now();
-    // A clock that was set back makes none too early.
-    if (time >= latest && time - latest < PERIOD_MS / 2) return;
+    if (Math.abs(time - latest) < PERIOD_MS / 2) return;
     latest = time;
     const heartbeat: v.InferOutput<typeof Heartbeat> = { sessionId, time };
     RivuzePersistentStorage.setItem(KEY, JSON.stringify(heartbeat)).catch((error: unknown) =>
