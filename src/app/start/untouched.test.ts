@@ -1,9 +1,8 @@
-import { act } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { startApplication } from '#simulator/testing';
+import { letTimePass, startApplication } from '#simulator/testing';
 
 const services = simulatedCloud.serviceNames.map(simulatedCloud.service);
 
@@ -14,11 +13,7 @@ async function listSteps(minutes: number) {
     steps.push(step);
     return () => {};
   });
-  // Bit by bit, so that what loads meanwhile is drawn.
-  for (let part = 0; part < 4 * minutes; part++) {
-    await act(() => vi.advanceTimersByTimeAsync(15_000));
-    await act(() => vi.dynamicImportSettled());
-  }
+  await letTimePass(minutes * 60_000);
   stop();
   return steps;
 }
