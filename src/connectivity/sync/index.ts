@@ -16,6 +16,7 @@ export { OrvelUiSyncEventBus, registerOnDataPropagationStart } from './bus/Orvel
 export { startUiSyncEventBusMetricsStateMachine } from './bus/stageMetrics';
 
 // When the band is away.
+export { shouldShowAccessoryNotConnectedExperience } from './errors/accessoryNotConnectedExperience';
 export { determineNextSyncErrorAssumingDisconnectedAccessory } from './errors/determineNextSyncError';
 
 // For the device card and the home page's header.

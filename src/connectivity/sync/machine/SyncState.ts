@@ -13,7 +13,7 @@ export type SyncCause =
   | 'WORKOUT_COMPLETED'
   | 'LIVE_WORKOUT_ONGOING'
   | 'ACCESSORY_CONNECTED'
-  /** Nobody: the last one was a while ago, or has failed. */
+  /** Nobody: the last one has failed. */
   | 'FOLLOW_UP'
   /** Beside the machine, which follows no sync outside the main experience. */
   | 'PERSON_CHANGE'

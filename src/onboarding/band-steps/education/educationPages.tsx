@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { shouldShowAccessoryNotConnectedExperience } from '#connectivity/sync';
 import { navigate } from '#core/navigation';
 import { OobeNextButton, OOBEPageContainer } from '#onboarding/frame';
 import { onboardingLocalization } from '#onboarding/progress';
@@ -47,12 +48,9 @@ export function UnpairEduPage() {
   );
 }
 
-/** Home has a banner for a missing band only with some treatments. */
-const BANNER_TREATMENTS = ['T1', 'T2'];
-
 export function BandDisConnectedEduPage({ onComplete }: LastPageProps) {
-  const treatment = useFeatureAware('UISyncAccessoryNotConnected') ?? '';
-  const hasBanner = BANNER_TREATMENTS.includes(treatment);
+  const treatment = useFeatureAware('UISyncAccessoryNotConnected');
+  const hasBanner = shouldShowAccessoryNotConnectedExperience(treatment);
 
   return (
     <OOBEPageContainer
