@@ -78,9 +78,8 @@ export function savePinnedMetrics(tileIds: readonly string[]): Promise<void> {
 /** For a deletion of the person's data. A sign-out, or another person's turn, leaves the choice. */
 export async function forgetPinnedMetrics(): Promise<void> {
   await inTurn(async () => {
-    // Where none is stored, none is left of a deleted account.
     const personId = await Authentication.getCurrentPersonId();
-    if (personId && (await record.read())) await record.write({ personId, tileIds: [] });
+    if (personId) await record.remove();
     if (await readFormer(personId)) {
       await RivuzePersistentStorage.removeItem(SELECTED_PINNED_METRICS_CACHE_KEY);
     }
