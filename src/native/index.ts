@@ -1,6 +1,6 @@
 export { ifReadable } from './ifReadable';
 export { readEvent } from './nativeEvent';
-export { isPeaceWanted, nativeFetch } from './nativeFetch';
+export { isToldToRetryLater, nativeFetch } from './nativeFetch';
 export { hasNativeModule } from './nativeModule';
 export type { Phone, PhoneHost } from './Phone';
 

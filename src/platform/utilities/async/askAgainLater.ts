@@ -1,4 +1,4 @@
-import { isPeaceWanted } from '#native';
+import { isToldToRetryLater } from '#native';
 
 import { isAppActive } from '../phone/appState';
 import { isKnownToBeOffline } from '../phone/Network';
@@ -24,7 +24,7 @@ export function askAgainLater(failures: number, ask: () => void): () => void {
   let isStopped = false;
 
   async function askIfWorthwhile(): Promise<void> {
-    const isBadMoment = isPeaceWanted() || !isAppActive() || (await isKnownToBeOffline());
+    const isBadMoment = isToldToRetryLater() || !isAppActive() || (await isKnownToBeOffline());
     if (isStopped) return;
     if (isBadMoment) timer = wait(ONE_MINUTE_MS);
     else ask();
