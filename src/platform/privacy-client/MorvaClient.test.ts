@@ -120,6 +120,12 @@ describe('deletions', () => {
     expect(edges.map(isDeletionInProgress)).toEqual([is]);
     expect(await client.getDataDeletionExecutions('person-theo')).toEqual({ edges: [] });
   });
+
+  test('that nobody can read are no sign that none is in progress', async () => {
+    const data = { getDataDeletionExecutions: { edges: [{ status: 3 }] } };
+    simulatedHealthData.answerNextWith('GetDeletionStatuses', { data });
+    await expect(client.getDeletionStatuses('person-theo')).rejects.toThrow('malformed');
+  });
 });
 
 describe('failures', () => {

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { defineMutation, defineQuery, edgesOf } from '#platform/health-data';
+import { readableItemsOf } from '#platform/utilities';
 
 export enum DeletionScope {
   ALL_DATA_AND_PROFILE = 'ALL_DATA_AND_PROFILE',
@@ -46,7 +47,8 @@ export const QueryDeletionStatuses = defineQuery({
   `,
   answer: v.object({
     getDataDeletionExecutions: v.object({
-      edges: edgesOf('running deletions', v.object({ status: v.string() })),
+      // One that can't be read may still be running.
+      edges: v.nullish(readableItemsOf('running deletions', v.object({ status: v.string() })), []),
     }),
   }),
 });
