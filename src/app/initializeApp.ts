@@ -1,3 +1,5 @@
+import { Settings } from 'luxon';
+
 import { deviceInformationHandler } from '#connectivity/devices';
 import {
   hasUserCompletedOobe,
@@ -41,6 +43,8 @@ function connectRooms(): void {
 
 /** What has to stand, or be under way, before the root component is first drawn. */
 export function initializeApp(): void {
+  // As the texts are: on an Arabic phone, a day would be sent in digits that no service reads.
+  Settings.defaultLocale = 'en-US';
   installUtilityMetrics();
   followPhoneTimeZone();
   registerManifests(allManifestsList);
