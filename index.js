@@ -1,6 +1,6 @@
 // What the phone's native shell loads.
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { AppRegistry } from 'react-native';
+import { AppRegistry, I18nManager } from 'react-native';
 
 import { name } from './app.json';
 
@@ -15,6 +15,9 @@ if (!Array.prototype.toSorted) {
     },
   });
 }
+
+// The pages are in English: a phone in Arabic would mirror them.
+I18nManager.allowRTL(false);
 
 // Required, not imported: the simulated phone has to stand before the application loads, and a
 // release bundle must hold none of it.

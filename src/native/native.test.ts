@@ -4,6 +4,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { simulatedSettings } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
+import { connectedPhone } from './connectedPhone';
 import { NativeAppState } from './modules/appState';
 import { BuildConfiguration } from './modules/buildConfiguration';
 import { followPhoneTimeZone } from './modules/clock';
@@ -63,6 +64,12 @@ test('a malformed event is dropped, and reported without its values', () => {
   expect(simulatedPhone.log.messages({ level: 'warn' })).toEqual([
     "Dropped the event Network.change: its isInternetReachable can't be read.",
   ]);
+});
+
+test('a zone that the phone knows by its offset alone has a name that services take', () => {
+  vi.spyOn(connectedPhone, 'findModule').mockReturnValue({ timeZone: 'GMT+02:00' });
+  followPhoneTimeZone();
+  expect(DateTime.now().toFormat('z, ZZ')).toBe('Etc/GMT-2, +02:00');
 });
 
 test("the phone's time zone is followed at the start and on each return to the foreground", () => {

@@ -1,4 +1,4 @@
-import { Settings } from 'luxon';
+import { FixedOffsetZone, Settings } from 'luxon';
 
 import { nativeModule } from '../nativeModule';
 import { onAppStateChange } from './appState';
@@ -19,8 +19,19 @@ const Clock = nativeModule<ClockModule>('Clock');
  * foreground: the application may sleep through a flight.
  */
 export function followPhoneTimeZone(): void {
-  Settings.defaultZone = Clock.timeZone;
+  Settings.defaultZone = findZone();
   onAppStateChange((state) => {
-    if (state === 'active') Settings.defaultZone = Clock.timeZone;
+    if (state === 'active') Settings.defaultZone = findZone();
   });
+}
+
+/** Some phones only know "GMT+02:00". Services take that as "Etc/GMT-2", which turns the sign. */
+function findZone() {
+  const { timeZone } = Clock;
+  if (!/^(GMT|UTC)?[+-]\d/.test(timeZone)) return timeZone;
+  const minutes = new Date().getTimezoneOffset();
+  const hours = minutes / 60;
+  return Number.isInteger(hours)
+    ? `Etc/GMT${hours < 0 ? '' : '+'}${hours}`
+    : FixedOffsetZone.instance(-minutes);
 }

@@ -115,3 +115,4 @@ export { parseJson } from './values/parseJson';
 export { randomString } from './values/randomString';
 export { ifReadable, type FieldsOf } from './values/ifReadable';
 export { readableItemsOf } from './values/readableItemsOf';
+export { toLatinDigits } from './values/toLatinDigits';

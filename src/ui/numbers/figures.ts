@@ -17,10 +17,14 @@ export function roundFigure(value: number, decimals = 0): number {
   return Math.round(value * shift) / shift || 0;
 }
 
+/** Grouped as on the phone, but in the digits of all other texts. */
+const format = (value: number, options?: Intl.NumberFormatOptions) =>
+  value.toLocaleString(undefined, { numberingSystem: 'latn', ...options });
+
 /** With the phone's digit grouping and exactly that many decimals. "--" for what isn't a number. */
 export function formatFigure(value: Measured, decimals = 0): string {
   if (!isFigure(value)) return getMissingText();
-  return roundFigure(value, decimals).toLocaleString(undefined, {
+  return format(roundFigure(value, decimals), {
     minimumFractionDigits: decimals,
     maximumFractionDigits: decimals,
   });
@@ -28,5 +32,5 @@ export function formatFigure(value: Measured, decimals = 0): string {
 
 /** With up to that many decimals: none that would be a zero at the end. */
 export function formatFigureShort(value: Measured, mostDecimals: number): string {
-  return isFigure(value) ? roundFigure(value, mostDecimals).toLocaleString() : getMissingText();
+  return isFigure(value) ? format(roundFigure(value, mostDecimals)) : getMissingText();
 }

@@ -1,4 +1,5 @@
 import type { PrivacyClaimType } from '#platform/persons';
+import { toLatinDigits } from '#platform/utilities';
 
 export interface ClaimValidationResult {
   /** For the service. */
@@ -15,9 +16,11 @@ const COUNTRY_CODE = '+1';
 const PHONE_NUMBER = /^\+1(\d{3})(\d{3})(\d{4})$/;
 
 const PhoneNumberValidator: ClaimValidator = (text) => {
-  const trimmed = text.trim();
-  const withCountry = trimmed.startsWith(COUNTRY_CODE) ? trimmed : COUNTRY_CODE + trimmed;
-  const normalized = withCountry.replace(/[() -]/g, '');
+  // Also without the unseen marks that a copied number brings.
+  const bare = toLatinDigits(text)
+    .replace(/[() .\u00A0\u200E-\u202F-]/g, '')
+    .trim();
+  const normalized = bare.startsWith(COUNTRY_CODE) ? bare : COUNTRY_CODE + bare;
   if (!PHONE_NUMBER.test(normalized)) return undefined;
   return { normalized, formatted: normalized.replace(PHONE_NUMBER, '+1 ($1) $2-$3') };
 };

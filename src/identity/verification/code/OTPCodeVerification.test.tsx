@@ -90,7 +90,9 @@ describe('a right code', () => {
     pool.setStanding(MAYA, 'sign-up pending');
     const { moveOn } = await open();
 
-    await enter(` ${inbox.latestCode()} `);
+    // As a Persian keyboard writes it.
+    const digits = [...'۰۱۲۳۴۵۶۷۸۹'];
+    await enter(` ${inbox.latestCode()?.replace(/\d/g, (digit) => digits[Number(digit)] ?? '')} `);
 
     expect(moveOn).toHaveBeenCalledOnce();
     expect(pool.identityOf(MAYA).verification).toBe('OTP_VERIFIED');
@@ -152,7 +154,7 @@ describe('a right code', () => {
 });
 
 describe('a code that is refused', () => {
-  test.each(['', '12345', '1234567', '12a456', '123 45', '١٢٣٤٥٦'])(
+  test.each(['', '12345', '1234567', '12a456', '123 45'])(
     '"%s" never leaves the phone',
     async (code) => {
       const onInvalidCodeHook = vi.fn();

@@ -6,7 +6,7 @@ import {
   UserNotFoundException,
   UserSignUpExpiredException,
 } from '#platform/persons';
-import { debounce, DEFAULT_DEBOUNCE_DURATION } from '#platform/utilities';
+import { debounce, DEFAULT_DEBOUNCE_DURATION, toLatinDigits } from '#platform/utilities';
 
 import { isClientNetworkError } from '../failures/createErrorMetricsRecording';
 import {
@@ -134,7 +134,7 @@ export function createCodeFlow(firstSession: IdenzaUser, show: (event: CodeEntry
     },
 
     submit(text: string): void {
-      const result = validatePinCode(text);
+      const result = validatePinCode(toLatinDigits(text));
       if (result.type === 'ValidPinCodeResult') {
         submitCode(result.code);
       } else {

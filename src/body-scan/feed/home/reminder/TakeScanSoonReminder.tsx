@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Gender } from '#platform/health-data';
+import { formatFigure } from '#ui/numbers';
 import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -14,14 +15,14 @@ import type { ActivityData, DueSoon } from './fetchTakeScanReminderProps';
 function describeDays(days: number): string {
   return days === 1
     ? vbcLocalization('feed_scan_reminder_title_singular')
-    : vbcLocalization('feed_scan_reminder_title_plural', { days: days.toLocaleString() });
+    : vbcLocalization('feed_scan_reminder_title_plural', { days: formatFigure(days) });
 }
 
 function describeActivity({ type, averageWeeklyActivityScore: score }: ActivityData): string {
   if (score === null) return vbcLocalization('feed_scan_reminder_text_no_activity_data');
   const month = type === 'CURRENT_MONTH' ? 'current_month' : 'last_month';
   // Rounded up, it would name points that nobody has earned.
-  const points = Math.floor(score).toLocaleString();
+  const points = formatFigure(Math.floor(score));
   return vbcLocalization(`feed_scan_reminder_text_${month}`, { activity_points: points });
 }
 

@@ -11,7 +11,7 @@ import { liveWorkoutLocalization, type LiveWorkoutStringKey } from '#live-workou
 import type { Activity } from '#presentation/schema';
 import { useIsSmallWindowWidth } from '#ui/base';
 import { wrapSvgWithColor } from '#ui/icons';
-import { RivuzeNumberLockup } from '#ui/numbers';
+import { formatFigureShort, RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing, subjectColors } from '#ui/tokens';
 
@@ -81,7 +81,7 @@ const LONGEST = 6;
 function SecondaryHeroMetrics({ metric, value }: { metric: Metric; value: number }) {
   const MetricIcon = ICONS[metric.icon];
   const isNarrow = useIsSmallWindowWidth();
-  const text = value.toLocaleString();
+  const text = formatFigureShort(value, 3);
 
   return (
     <View accessible style={styles.metric}>
