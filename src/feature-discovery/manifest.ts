@@ -23,6 +23,7 @@ export const notificationsManifest = {
   lifecycleHandler: {
     onLoginStart: async () => (await loadHooks()).onLoginStart(),
     onMainExperience: async () => (await loadHooks()).onMainExperience(),
+    onNewDay: async () => (await loadHooks()).onNewDay(),
     onLogout: async () => (await loadHooks()).onLogout(),
   },
 } satisfies DomainManifest;

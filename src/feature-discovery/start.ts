@@ -11,6 +11,7 @@ import {
   processFeatureDiscoveryOnMainExperience,
   processFeatureDiscoveryOnReturn,
 } from './notices/withdrawal';
+import { startPushPreferencesUpdate } from './push/checkAndUpdatePushPreferences';
 import { clearPreferencesInAsyncStorage } from './push/preferenceStorage';
 
 let stopAwaitingReturn = () => {};
@@ -28,6 +29,9 @@ export async function onMainExperience(): Promise<void> {
   }
   settleFirstWithdrawal();
 }
+
+/** The time zone may be another, and the permission. */
+export const onNewDay = (): void => startPushPreferencesUpdate('onMainExperience', null);
 
 export async function onLogout(): Promise<void> {
   stopAwaitingReturn();

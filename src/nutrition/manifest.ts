@@ -104,6 +104,7 @@ export const nutritionManifest = {
       await afterFirstFigures();
       await (await import('./offerFirstMenu')).offerFirstMenu();
     },
+    onNewDay: async () => (await import('./offerFirstMenu')).offerFirstMenu(),
   },
   async onAppDataDeletionRequested(scope) {
     if (scope !== 'All') return;

@@ -182,6 +182,7 @@ export const verrinManifest = {
   },
   lifecycleHandler: {
     onMainExperience: async () => (await import('./start/startTone')).startTone(),
+    onNewDay: async () => (await import('./start/startTone')).loadToneHistory(),
   },
   onPrepareForAppDataDeletionRequested: async (scope) =>
     (await loadKeeping()).prepareForToneDeletion(scope),

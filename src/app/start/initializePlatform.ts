@@ -4,7 +4,7 @@ import {
   startListeningToDeviceChangeEvents,
 } from '#connectivity/devices';
 import { initializeDataDeletion } from '#core/data-deletion';
-import { initializeLifecycleManager, whenSeen } from '#core/lifecycle';
+import { followDays, initializeLifecycleManager, whenSeen } from '#core/lifecycle';
 import type { DomainManifest } from '#core/manifest';
 import { registerAttributeGetter } from '#platform/analytics';
 import {
@@ -47,6 +47,7 @@ export async function initializePlatform(options: PlatformOptions): Promise<void
   initRivuzeNetwork();
   trackAppStateChanges();
   initializeLifecycleManager([...manifests, platformManifest]);
+  followDays();
   initializeDataDeletion(manifests);
   initializeFeatureGateHandler(options.featureGateHandler);
   setRegisteredPivotProviders(options.registeredPivotProviders);

@@ -3,6 +3,7 @@ export { afterFirstScreen } from './afterFirstScreen';
 export { hasBeenSeen, useHasBeenSeen, whenSeen } from './firstLook';
 export type { LifecycleState } from './lifecycleTransitions';
 export {
+  followDays,
   initializeLifecycleManager,
   rivuzeLifecycleManager,
   startAppLifecycle,

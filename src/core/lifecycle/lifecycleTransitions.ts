@@ -13,6 +13,7 @@ export type LifecycleEvent =
   | 'onAccountAuthenticated'
   | 'onOobeStart'
   | 'onMainExperience'
+  | 'onNewDay'
   | 'onLogOut';
 
 function leads(name: LifecycleEvent, sources: LifecycleState[], to: LifecycleState) {

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import {
+  followDays,
   initializeLifecycleManager,
   rivuzeLifecycleManager as manager,
   startAppLifecycle,
@@ -10,7 +11,7 @@ import {
 import type { DomainManifest, LifecycleHandler } from '#core/manifest';
 import { simulatedPhone } from '#simulator/phone';
 
-const { metrics, log } = simulatedPhone;
+const { appState, clock, metrics, log } = simulatedPhone;
 
 function domain(name: string, lifecycleHandler: LifecycleHandler): DomainManifest {
   return { name, pages: {}, debugPages: {}, lifecycleHandler };
@@ -138,6 +139,23 @@ test('one can wait until every sign-out hook has ended, also after one has faile
   await manager.waitForLogOutHooks();
 
   expect(hasForgotten).toBe(true);
+});
+
+test('the first return of a new day has a hook of its own', () => {
+  const onNewDay = vi.fn();
+  initializeLifecycleManager([domain('Sleep', { onNewDay })]);
+  followDays();
+  const comeBackAfter = (hours: number) => {
+    appState.set('background');
+    clock.jump(hours * 3_600_000);
+    appState.set('active');
+    return onNewDay.mock.calls.length;
+  };
+  expect(comeBackAfter(24)).toBe(0);
+
+  startAppLifecycle();
+  manager.notifyMainExperience();
+  expect([comeBackAfter(1), comeBackAfter(23), comeBackAfter(1)]).toEqual([1, 2, 2]);
 });
 
 test('a screen follows the state, also back to the beginning', () => {

@@ -1,4 +1,5 @@
 import type { DomainManifest } from '#core/manifest';
+import { onAppStateChange } from '#native';
 import {
   createRivuzeFiniteStateMachine,
   InvalidStateMachineTransitionError,
@@ -77,6 +78,17 @@ function applyEvent(event: LifecycleEvent): void {
     Log.error(LOG_TAG, `Uncaught error in lifecycle manager: ${String(error)}`);
     recordError('LifecycleManager', 'LifecycleError.Exception');
   }
+}
+
+/** For the application's start. */
+export function followDays(): void {
+  let day = new Date().toDateString();
+  onAppStateChange((state) => {
+    const today = new Date().toDateString();
+    if (state !== 'active' || today === day || machine.currentState() !== 'mainExperience') return;
+    day = today;
+    startHooks('onNewDay');
+  });
 }
 
 /** For the root component, each time it mounts. */

@@ -11,6 +11,7 @@ const HOOK_NAMES: Record<LifecycleEvent, keyof LifecycleHandler> = {
   onAccountAuthenticated: 'onAccountAuthenticated',
   onOobeStart: 'onOobeStart',
   onMainExperience: 'onMainExperience',
+  onNewDay: 'onNewDay',
   onLogOut: 'onLogout',
 };
 

@@ -50,6 +50,11 @@ export interface LifecycleHandler {
   onOobeStart?: Hook;
   /** The main experience has appeared. */
   onMainExperience?: Hook;
+  /**
+   * The first return of a day to the main experience. Phones keep an application alive for weeks, while
+   * another phone changes what was asked for at its start.
+   */
+  onNewDay?: Hook;
   /** The account has been signed out. */
   onLogout?: Hook;
 }

@@ -128,6 +128,7 @@ export const privacyManifest = {
       await afterFirstFigures();
       await (await loadLifecycleHandler()).onMainExperience();
     },
+    onNewDay: async () => (await loadLifecycleHandler()).onMainExperience(),
     onLogout: async () => (await loadLifecycleHandler()).onLogout(),
   },
 } satisfies DomainManifest;
