@@ -13,7 +13,7 @@ export function getMainAreaForImprovementTitle(result: SessionDataResult): strin
 }
 
 const areaWithinSentence = (result: SessionDataResult) =>
-  getMainAreaForImprovementTitle(result).toLocaleLowerCase();
+  getMainAreaForImprovementTitle(result).toLowerCase();
 
 /** Why the program holds these exercises. */
 export function getFocusAreaDescription(result: SessionDataResult): string {
