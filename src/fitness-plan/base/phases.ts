@@ -39,32 +39,13 @@ async function findPhase(): Promise<PfpPhase> {
   return phase ?? 'DISABLED';
 }
 
-interface Known {
-  phase?: PfpPhase;
-  lookUp?: Promise<PfpPhase>;
-}
+const memory = createPersonMemory<PfpPhase>(() => 'DISABLED');
 
-const memory = createPersonMemory<Known>(() => ({}));
-
-/**
- * The person's phase. It's looked up once a run, by whoever asks first, and again while the plan is
- * off: the service may not have answered yet. Rejects when the person changes meanwhile.
- */
-async function getMajorPfpVersion(): Promise<PfpPhase> {
-  const known = memory.get();
-  known.lookUp ??= memory.load(findPhase, (phase, held) => ({ ...held, phase }));
-  try {
-    const phase = await known.lookUp;
-    if (phase === 'DISABLED') memory.get().lookUp = undefined;
-    return phase;
-  } catch (error) {
-    known.lookUp = undefined;
-    throw error;
-  }
-}
+/** The person's phase, as the gate has it now. Rejects when the person changes meanwhile. */
+const getMajorPfpVersion = (): Promise<PfpPhase> => memory.load(findPhase, (phase) => phase);
 
 /** What is known now: off, until somebody has awaited the phase. */
-const getCachedMajorPfpVersion = (): PfpPhase => memory.get().phase ?? 'DISABLED';
+const getCachedMajorPfpVersion = memory.get;
 
 /** Whether the person tries the plan out for the makers. The plan's start awaits it. */
 const fetchQaDebugFeaturesEnabled = (): Promise<boolean> => isForQAProgram();

@@ -36,7 +36,6 @@ const isHubPrepared = createPersonMemory(() => false);
 
 /** The hub takes the form of the person's phase. While the plan is off, its gate may not have answered. */
 async function prepareHub(): Promise<void> {
-  if (isHubPrepared.get()) return;
   await initializePfpPhase();
   isHubPrepared.set(await isPfpEnabled());
 }

@@ -2,7 +2,7 @@ import { createContext, use, useEffect, type PropsWithChildren } from 'react';
 
 import { subscribeToPersonChange } from '#platform/authentication';
 import { accessChanges } from '#platform/configuration';
-import { useBehaviorSubject } from '#platform/utilities';
+import { useBehaviorSubject, useReturnToForeground } from '#platform/utilities';
 
 import {
   RivuzeHomePageCohortixTreatments,
@@ -31,6 +31,7 @@ export function CohortixConfigProvider({ children }: PropsWithChildren) {
       changes.unsubscribe();
     };
   }, []);
+  useReturnToForeground(askAgain);
 
   return <CohortixConfigContext value={treatments}>{children}</CohortixConfigContext>;
 }

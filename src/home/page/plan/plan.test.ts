@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import type { CardMetadataMap } from '#home/cards';
@@ -9,7 +9,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { useFitnessPlanContent, useFitnessPlanInterventionContent } from './planSections';
 import { usePlanSection } from './usePlanSection';
 
-const { experiments, metrics } = simulatedPhone;
+const { appState, experiments, metrics } = simulatedPhone;
 
 function cardOf(key: string, slotType: string, providerDefinedIndex?: number): CardMetadata {
   const registeredCard = { key, slotType, component: () => null };
@@ -91,5 +91,11 @@ test('behind a gate that has closed, a section takes no new card and keeps none 
   rerender({ cards: mapOf(old, added), isOpen: false });
   expect(keysOf(result.current)).toEqual(['Slot-title', 'old']);
   rerender({ cards: mapOf(added), isOpen: false });
+  expect(result.current).toEqual([]);
+
+  rerender({ cards: mapOf(old), isOpen: false });
+  expect(keysOf(result.current)).toEqual(['Slot-title', 'old']);
+  act(() => appState.set('background'));
+  act(() => appState.set('active'));
   expect(result.current).toEqual([]);
 });

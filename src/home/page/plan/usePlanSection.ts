@@ -8,6 +8,7 @@ import {
   type CardMetadataMap,
 } from '#home/cards';
 import { homePageLog } from '#home/feed';
+import { useAppState } from '#platform/utilities';
 import type { ScrollingPageListItem } from '#ui/pages';
 
 import { RivuzeFeedSectionTitle } from '../lists/RivuzeFeedSectionTitle';
@@ -53,8 +54,8 @@ function useSectionItems(section: PlanSection, allCards: CardMetadataMap): reado
 
 /**
  * A section's title and cards, or nothing when it has no card. While the server is asked for them,
- * their place is kept. When its gate closes it takes no new cards, and keeps those that it has for as
- * long as the feed knows them.
+ * their place is kept. When its gate closes it takes no new cards, and keeps those that it has until
+ * the person leaves the application, or the feed no longer knows them.
  */
 export function usePlanSection(
   section: PlanSection,
@@ -63,7 +64,8 @@ export function usePlanSection(
   isAwaited: boolean,
 ): readonly ScrollingPageListItem[] {
   const items = useSectionItems(section, allCards);
-  const admitted = useFrozenValue(isOpen, isOpen ? items : NO_ITEMS);
+  const isLeft = useAppState() === 'background';
+  const admitted = useFrozenValue(isOpen || isLeft, isOpen ? items : NO_ITEMS);
 
   useEffect(() => {
     if (!isOpen) return;

@@ -4,6 +4,7 @@ import protobuf from 'protobufjs/minimal';
 import { beforeEach, describe, expect, test } from 'vitest';
 
 import { AccessorySettingHeaderV1, UserProfileV1 } from '#native/band-settings';
+import { ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -11,7 +12,7 @@ import { seeHome, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
 const TOM = { id: 'person-tom', name: 'Tom', welvixEnrollmentStatus: 'ENROLLED' } as const;
-const { alerts, analytics, band, network, steps } = simulatedPhone;
+const { alerts, analytics, appState, band, clock, network, steps } = simulatedPhone;
 const { profileOf, putRecords, recordsOf } = simulatedHealthData;
 const QUERY = 'QueryProfileInfoForSettings';
 
@@ -162,6 +163,16 @@ test('a profile that could not be loaded comes with the network', async () => {
   act(() => network.goOffline());
   act(() => network.goOnline());
   await waitFor(() => expect(data().userProfile.height).toBe(1.68));
+});
+
+test('a profile that another phone has changed comes when the person is back', async () => {
+  const { data } = await start();
+  simulatedHealthData.setProfile(MAYA, { ...profileOf(MAYA), birthYear: 1985 });
+
+  act(() => appState.set('background'));
+  clock.jump(ONE_HOUR_MS);
+  act(() => appState.set('active'));
+  await waitFor(() => expect(data().userProfile.birthYear).toBe(1985));
 });
 
 test('a start without a network shows the profile as it was known last', async () => {

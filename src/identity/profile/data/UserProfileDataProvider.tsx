@@ -9,7 +9,7 @@ import {
   userProfileContextValueBehaviorSubject as subject,
   UserProfileDataContext,
 } from '#platform/persons';
-import { describeError, useBehaviorSubject } from '#platform/utilities';
+import { describeError, useBehaviorSubject, useReturnToForeground } from '#platform/utilities';
 
 import { log } from '../log';
 import { createProfileKeeper, type ProfileKeeper } from './createProfileKeeper';
@@ -44,6 +44,9 @@ export function UserProfileDataProvider({ children }: PropsWithChildren) {
 
   useEffect(() => keepers.onEmptied(() => subject.next(emptyUserProfileData)), []);
   useEffect(() => (isInMainExperience ? keepLoaded() : undefined), [isInMainExperience]);
+  useReturnToForeground(() => {
+    if (isInMainExperience) void keepers.get().refreshOldProfile();
+  });
   useAskAgain(data.hasFailed ? 'failed' : undefined, () => void data.refreshUserProfile());
 
   return <UserProfileDataContext value={data}>{children}</UserProfileDataContext>;

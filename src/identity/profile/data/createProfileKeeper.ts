@@ -1,6 +1,6 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import type { ProfileChange, ProfileItem, UserProfile, UserProfileData } from '#platform/persons';
-import { createSerialQueue, describeError } from '#platform/utilities';
+import { createSerialQueue, describeError, isYoungerThan, ONE_HOUR_MS } from '#platform/utilities';
 
 import { log } from '../log';
 import { applyChanges } from './applyChanges';
@@ -20,6 +20,7 @@ interface Surroundings {
 export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
   const inTurn = createSerialQueue();
   let known: UserProfile | undefined;
+  let loadedAt = 0;
   let hasFailed = false;
 
   function show(isLoading: boolean) {
@@ -41,6 +42,7 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
       known ??= await last.recall();
       show(true);
       known = await fetchUserProfile();
+      loadedAt = Date.now();
       hasFailed = false;
       void last.keep(known);
     } catch (error) {
@@ -72,7 +74,12 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
   const updateUserProfile: UserProfileData['updateUserProfile'] = (changes, item) =>
     inTurn(() => save(changes, item));
 
-  return { refreshUserProfile };
+  /** Another phone may have changed it. */
+  async function refreshOldProfile() {
+    if (!isYoungerThan(loadedAt, ONE_HOUR_MS)) await refreshUserProfile();
+  }
+
+  return { refreshUserProfile, refreshOldProfile };
 }
 
 export type ProfileKeeper = ReturnType<typeof createProfileKeeper>;

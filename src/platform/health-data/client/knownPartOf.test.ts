@@ -1,7 +1,9 @@
 import * as v from 'valibot';
 import { beforeEach, expect, test } from 'vitest';
 
+import { ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 
 import { defineQuery } from '../documents/defineOperation';
 import { orNull } from '../documents/orNull';
@@ -58,6 +60,16 @@ test.each([
   simulatedHealthData.answerNextWith(name, { data: null, errors: [error] });
   await expect(meshLineClient.query({ query })).rejects.toThrow(error.message);
   expect((await meshLineClient.query({ query })).data).toEqual(known);
+});
+
+test('after an hour all is asked for again: the refusal may have been a passing failure', async () => {
+  const query = defineProfileQuery('Passing');
+  const ask = async () => (await meshLineClient.query({ query, fetchPolicy: 'network-only' })).data;
+  simulatedHealthData.answerNextWith('Passing', { errors: [{ message: 'Something went wrong' }] });
+  expect(await ask()).not.toEqual(known);
+  expect(await ask()).not.toEqual(known);
+  simulatedPhone.clock.jump(ONE_HOUR_MS);
+  expect(await ask()).toEqual(known);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 // The service refuses a whole document for one field or type that it doesn't know. So what is only
-// thought to be there is marked with `@ifKnown`, and left out once the service has refused it.
+// thought to be there is marked with `@ifKnown`, and left out once the service has refused it: for an
+// hour, since a passing failure may look like a refusal.
 
 import { CombinedGraphQLErrors, gql, ServerError } from '@apollo/client';
 import {
@@ -11,7 +12,7 @@ import {
   type InlineFragmentNode,
 } from 'graphql';
 
-import { HttpStatusCode } from '#platform/utilities';
+import { HttpStatusCode, isYoungerThan, ONE_HOUR_MS } from '#platform/utilities';
 
 import type { Outcome } from './parsing';
 
@@ -27,13 +28,19 @@ function leaveOut(document: string, isUnknown: (name?: string) => boolean): Docu
   return visit(gql(document), { Field: { enter }, InlineFragment: { enter } });
 }
 
-const knownParts = new Map<string, DocumentNode>();
+const knownParts = new Map<string, { part: DocumentNode; since: number }>();
 
-/** All of it, until the service has refused something in it. */
+function keep(document: string, part: DocumentNode): DocumentNode {
+  knownParts.set(document, { part, since: Date.now() });
+  return part;
+}
+
+/** All of it, unless the service has refused something in it within the hour. */
 export function knownPartOf(document: string): DocumentNode {
-  const known = knownParts.get(document) ?? leaveOut(document, () => false);
-  knownParts.set(document, known);
-  return known;
+  const known = knownParts.get(document);
+  if (known && isYoungerThan(known.since, ONE_HOUR_MS)) return known.part;
+  const whole = leaveOut(document, () => false);
+  return keep(document, whole);
 }
 
 /** Of the question itself. What fails while it's being answered has a path in the answer. */
@@ -78,7 +85,7 @@ export async function askForKnownPart(
     if (!isRefusal(answer) || print(less) === print(part)) continue;
     part = less;
     answer = await askForPart();
-    if (answer.data) knownParts.set(document, part);
+    if (answer.data) keep(document, part);
   }
   return answer;
 }

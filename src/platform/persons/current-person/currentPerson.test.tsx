@@ -3,14 +3,15 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { NativeAuthentication } from '#native';
 import { Authentication } from '#platform/authentication';
+import { ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedCloud } from '#simulator/cloud';
-import { addPerson } from '#simulator/people';
+import { addPerson, personsOf, replacePerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 import { Persons, usePerson, UserIdUpdateException } from '../index';
 
-const { steps, network } = simulatedPhone;
+const { appState, clock, steps, network } = simulatedPhone;
 const LIST_PERSONS = 'persons.simulated.test/persons';
 
 function showName() {
@@ -157,4 +158,16 @@ test('a screen gets the name when the network is back', async () => {
 
   network.goOnline();
   await waitFor(() => expect(name()).toBe('Maya'));
+});
+
+test('a name that another phone has changed comes when the person is back after an hour', async () => {
+  const nameOf = showName();
+  await waitFor(() => expect(nameOf()).toBe('Maya'));
+  const [maya] = personsOf('maya');
+  if (maya) replacePerson('maya', { ...maya, name: 'Mila' });
+
+  act(() => appState.set('background'));
+  clock.jump(ONE_HOUR_MS);
+  act(() => appState.set('active'));
+  await waitFor(() => expect(nameOf()).toBe('Mila'));
 });

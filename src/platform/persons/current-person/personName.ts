@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { createPersonMemory, createPersonRecord } from '#platform/authentication';
-import { describeError, toError } from '#platform/utilities';
+import { describeError, isYoungerThan, ONE_HOUR_MS, toError } from '#platform/utilities';
 
 import { cloudLog, log } from '../log';
 import { getCurrentPerson } from './getCurrentPerson';
@@ -11,13 +11,13 @@ type NameCallback = (name: string) => void;
 
 interface Memory {
   name: string | null;
-  /** The name is that of an earlier run, and the registry may have another by now. */
-  isFromEarlierRun?: boolean;
+  /** When it was the registry's: another phone may change it. Never, for the name of an earlier run. */
+  knownAt: number;
   /** The look-up in the registry, while it runs. */
   restoring?: Promise<void>;
 }
 
-const memory = createPersonMemory<Memory>(() => ({ name: null }));
+const memory = createPersonMemory<Memory>(() => ({ name: null, knownAt: 0 }));
 const storedName = createPersonRecord('name', v.string());
 const subscriptions = new Set<{ callback: NameCallback }>();
 
@@ -33,7 +33,7 @@ function tell(name: string): void {
 }
 
 function hold(name: string): void {
-  memory.set({ name });
+  memory.set({ name, knownAt: Date.now() });
   void storedName.write(name);
   tell(name);
 }
@@ -65,7 +65,6 @@ async function recallName(asked: Memory): Promise<void> {
   const name = await storedName.read();
   if (name === null || memory.get() !== asked) return;
   asked.name = name;
-  asked.isFromEarlierRun = true;
   tell(name);
 }
 
@@ -83,8 +82,8 @@ async function lookUpName(): Promise<void> {
   }
 }
 
-/** Fetches a missing name, once for all who ask together. The stored one shows meanwhile. */
+/** Fetches a missing or old name, once for all who ask together. The last one shows meanwhile. */
 export function restorePersonName(): void {
   const held = memory.get();
-  if (held.name === null || held.isFromEarlierRun) held.restoring ??= lookUpName();
+  if (!isYoungerThan(held.knownAt, ONE_HOUR_MS)) held.restoring ??= lookUpName();
 }

@@ -1,7 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react';
 
 import { useAskAgain } from '#platform/loading';
-import { onInternetReachable } from '#platform/utilities';
+import { onInternetReachable, useReturnToForeground } from '#platform/utilities';
 
 import {
   onPersonNameForgotten,
@@ -23,9 +23,10 @@ function followName(redraw: () => void): () => void {
   return () => stops.forEach((stop) => stop());
 }
 
-/** The current person's name, or null while it isn't known. A missing one is fetched. */
+/** The current person's name, or null while it isn't known. A missing or old one is fetched. */
 export function usePerson(): [person: { name: string | null }] {
   const name = useSyncExternalStore(followName, peekPersonName);
   useAskAgain(name === null ? 'failed' : undefined, restorePersonName);
+  useReturnToForeground(restorePersonName);
   return useMemo(() => [{ name }], [name]);
 }
