@@ -90,9 +90,8 @@ describe('a right code', () => {
     pool.setStanding(MAYA, 'sign-up pending');
     const { moveOn } = await open();
 
-    // As a Persian keyboard writes it.
-    const digits = [...'۰۱۲۳۴۵۶۷۸۹'];
-    await enter(` ${inbox.latestCode()?.replace(/\d/g, (digit) => digits[Number(digit)] ?? '')} `);
+    const asOnPersianKeyboard = (digit: string) => String.fromCharCode(0x6f0 + Number(digit));
+    await enter(` ${inbox.latestCode()?.replace(/\d/g, asOnPersianKeyboard)} `);
 
     expect(moveOn).toHaveBeenCalledOnce();
     expect(pool.identityOf(MAYA).verification).toBe('OTP_VERIFIED');
