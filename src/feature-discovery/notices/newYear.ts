@@ -12,7 +12,8 @@ const NAME = 'newYearNewYouNotification';
 /** For somebody who hasn't tried the weekly menus. It does nothing outside the season. */
 export function scheduleNewYearNewYouNotification(): Promise<void> {
   return changeTracker(async (tracker) => {
-    if (!(await isFeatureDiscoveryNotificationsEnabled())) return;
+    // Planned anew on its own day, it would come a year later.
+    if (isScheduled(tracker, NAME) || !(await isFeatureDiscoveryNotificationsEnabled())) return;
 
     await scheduleLocalNotification(tracker, NAME);
     await saveFeatureDiscoveryTrackerToAsyncStorage(tracker);

@@ -1,7 +1,7 @@
 import { PFP_PHASES, type PfpPhase } from '#fitness-plan';
 import { createPersonMemory } from '#platform/authentication';
 import { getFeatureTreatments, isForQAProgram } from '#platform/configuration';
-import { isStoreBuild } from '#platform/utilities';
+import { isStoreBuild, isYoungerThan, ONE_DAY_MS } from '#platform/utilities';
 
 import { getStoredFgsOverrides } from './featureGateOverrides';
 import { PfpLog } from './log';
@@ -39,13 +39,37 @@ async function findPhase(): Promise<PfpPhase> {
   return phase ?? 'DISABLED';
 }
 
-const memory = createPersonMemory<PfpPhase>(() => 'DISABLED');
+interface Known {
+  phase?: PfpPhase;
+  lookUp?: Promise<PfpPhase>;
+  lookedUpAt?: number;
+}
 
-/** The person's phase, as the gate has it now. Rejects when the person changes meanwhile. */
-const getMajorPfpVersion = (): Promise<PfpPhase> => memory.load(findPhase, (phase) => phase);
+const memory = createPersonMemory<Known>(() => ({}));
+
+/**
+ * The person's phase. It's looked up once a day, by whoever asks first, and again while the plan is
+ * off: the service may not have answered yet. Rejects when the person changes meanwhile.
+ */
+async function getMajorPfpVersion(): Promise<PfpPhase> {
+  const known = memory.get();
+  if (!isYoungerThan(known.lookedUpAt ?? 0, ONE_DAY_MS)) {
+    known.lookUp = undefined;
+    known.lookedUpAt = Date.now();
+  }
+  known.lookUp ??= memory.load(findPhase, (phase, held) => ({ ...held, phase }));
+  try {
+    const phase = await known.lookUp;
+    if (phase === 'DISABLED') memory.get().lookUp = undefined;
+    return phase;
+  } catch (error) {
+    known.lookUp = undefined;
+    throw error;
+  }
+}
 
 /** What is known now: off, until somebody has awaited the phase. */
-const getCachedMajorPfpVersion = memory.get;
+const getCachedMajorPfpVersion = (): PfpPhase => memory.get().phase ?? 'DISABLED';
 
 /** Whether the person tries the plan out for the makers. The plan's start awaits it. */
 const fetchQaDebugFeaturesEnabled = (): Promise<boolean> => isForQAProgram();

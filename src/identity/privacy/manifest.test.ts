@@ -8,6 +8,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { privacyManifest } from './manifest';
 import { privacyActions } from './requests/privacyActions';
+import { privacyLifecycleHandler } from './start';
 
 test("the next person doesn't find the settings of the one before", async () => {
   simulatedPhone.reset({ onboarded: true });
@@ -18,6 +19,20 @@ test("the next person doesn't find the settings of the one before", async () => 
 
   await Authentication.clearCurrentPersonId();
   expect(getState().privacyDomain?.privacySettings).toBeUndefined();
+});
+
+test("an answer that comes after a change of person leaves the next one's assistant alone", async () => {
+  const { steps, storage } = simulatedPhone;
+  simulatedPhone.reset({ onboarded: true });
+  initializeStatumFromManifests({ common: commonManifestStore, privacyDomain: privacyManifest });
+  const answer = steps.stopAfter('GetPrivacySettings');
+  const asked = privacyLifecycleHandler.onMainExperience().catch(() => {});
+  await answer.reached;
+  await Authentication.setCurrentPersonId('person-theo');
+  storage.set('sayraOptInStatus', 'true');
+  answer.goOn();
+  await asked;
+  expect(storage.get('sayraOptInStatus')).toBe('true');
 });
 
 test("the survey's cookies don't name the band any more after a sign-out", async () => {

@@ -1,4 +1,5 @@
 import { privacyMetrics } from '#identity/privacy-common';
+import { rememberPerson } from '#platform/authentication';
 import { getSurveyHost, setCookies } from '#settings/survey-cookies';
 
 import { getPrivacySettings } from './requests/privacySettings';
@@ -6,11 +7,12 @@ import { sayraActions } from './requests/sayraActions';
 
 export const privacyLifecycleHandler = {
   async onMainExperience(): Promise<void> {
+    const isSamePerson = rememberPerson();
     try {
       await privacyMetrics.decorateAsync('onPrivacyMainExperience')(getPrivacySettings)();
     } finally {
       // Without an answer too: the band may come from somebody who had allowed it.
-      await sayraActions.handOnOptIn();
+      if (isSamePerson()) await sayraActions.handOnOptIn();
     }
   },
 

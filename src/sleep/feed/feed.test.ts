@@ -61,7 +61,7 @@ test('after midnight the card begins anew', async () => {
   await findTitle('No sleep last night yet');
 });
 
-test('after a return on the next day the night is asked for at once, and again only when it is worked out; the profile once', async () => {
+test('after a return on the next day the night is asked for at once, and again only when it is worked out; the profile for band and pages', async () => {
   simulatedPhone.reset({ paired: true });
   await startApplication();
   await findTitle('You slept well');
@@ -92,7 +92,7 @@ test('after a return on the next day the night is asked for at once, and again o
   simulatedHealthData.setSleepComputing({ isStopped: false });
   await findTitle('You slept');
   expect(countOf('SleepSummaryDayQuery', before)).toBe(2);
-  expect(countOf('QueryProfileInfoForSettings', before)).toBe(1);
+  expect(countOf('QueryProfileInfoForSettings', before)).toBe(2);
 });
 
 test('the help with a missing night opens as soon as it is offered', async () => {

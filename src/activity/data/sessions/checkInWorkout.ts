@@ -47,15 +47,18 @@ const aggregatedResults = v.object({
 const Repetitions = v.object({
   displayDateString: v.string(),
   aggregatedResults,
-  exerciseResults: readableItemsOf(
-    'results of a check-in',
-    v.object({ exercise: v.enum(WorkoutsAIExercise), aggregatedResults }),
+  exerciseResults: v.fallback(
+    readableItemsOf(
+      'results of a check-in',
+      v.object({ exercise: v.enum(WorkoutsAIExercise), aggregatedResults }),
+    ),
+    [],
   ),
 });
 
 export const CheckInAnswer = v.object({
   current: Repetitions,
-  earlier: readableItemsOf('earlier check-ins', Repetitions),
+  earlier: v.fallback(readableItemsOf('earlier check-ins', Repetitions), []),
 });
 
 /** "Unavailable" for any other workout. */

@@ -109,7 +109,7 @@ const MovementsAnswer = v.object({
     'rounds of a workout',
     v.object({
       roundIndex: v.number(),
-      exercises: readableItemsOf('movements of a round', MovementAnswer),
+      exercises: v.fallback(readableItemsOf('movements of a round', MovementAnswer), []),
     }),
   ),
   overview: partAnswer(Overview, (overview) => ({ workoutsAIMovementsOverview: overview })),

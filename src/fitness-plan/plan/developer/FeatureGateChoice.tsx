@@ -17,7 +17,7 @@ import { RivuzeText } from '#ui/text';
 const GATE = { name: "The gate's own", value: '' };
 const OPTIONS = [GATE, ...PFP_PHASES.map((phase) => ({ name: phase, value: phase }))];
 
-/** Which phase the plan has on this phone, from the next return on. */
+/** Which phase the plan has on this phone, from the next start on. */
 export function FeatureGateChoice() {
   const [chosen, setChosen] = useState(GATE);
   const [failure, setFailure] = useState('');
@@ -43,7 +43,7 @@ export function FeatureGateChoice() {
 
   return (
     <View>
-      <RivuzeText>{`Now: ${fgsClient.getCachedMajorPfpVersion()}. From the next return on:`}</RivuzeText>
+      <RivuzeText>{`Now: ${fgsClient.getCachedMajorPfpVersion()}. From the next start on:`}</RivuzeText>
       <RivuzeRadioPicker
         accessibilityLabel="Phase"
         options={OPTIONS}

@@ -26,7 +26,7 @@ function readToday() {
     relativeTime,
     summary ?? activitySummaries.getLastKnown(relativeTime),
   );
-  return { relativeTime, isKnown: !!summary, workouts };
+  return { relativeTime, isKnown: !!summary?.data.workouts, workouts };
 }
 
 /** Also for a workout whose points have come after its card. */
