@@ -4,6 +4,7 @@ import { OrvelDevice3Type } from '#connectivity/devices';
 import { commonManifestStore, getState, initializeStatumFromManifests } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { getSurveyHost, setCookies } from '#settings/survey-cookies';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { privacyManifest } from './manifest';
@@ -25,6 +26,7 @@ test("an answer that comes after a change of person leaves the next one's assist
   const { steps, storage } = simulatedPhone;
   simulatedPhone.reset({ onboarded: true });
   initializeStatumFromManifests({ common: commonManifestStore, privacyDomain: privacyManifest });
+  addPerson('maya', { id: 'person-theo', name: 'Theo' });
   const answer = steps.stopAfter('GetPrivacySettings');
   const asked = privacyLifecycleHandler.onMainExperience().catch(() => {});
   await answer.reached;
