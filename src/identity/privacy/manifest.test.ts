@@ -26,7 +26,11 @@ test("an answer that comes after a change of person leaves the next one's assist
   const { steps, storage } = simulatedPhone;
   simulatedPhone.reset({ onboarded: true });
   initializeStatumFromManifests({ common: commonManifestStore, privacyDomain: privacyManifest });
-  addPerson('maya', { id: 'person-theo', name: 'Theo' });
+  addPerson('maya', {
+    id: 'person-theo',
+    name: 'Theo',
+    welvixEnrollmentStatus: 'ENROLLED',
+  });
   const answer = steps.stopAfter('GetPrivacySettings');
   const asked = privacyLifecycleHandler.onMainExperience().catch(() => {});
   await answer.reached;
