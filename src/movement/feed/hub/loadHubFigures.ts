@@ -1,5 +1,5 @@
 import { getState } from '#core/store';
-import { describeError, ONE_HOUR_MS } from '#platform/utilities';
+import { describeError, isYoungerThan, ONE_HOUR_MS } from '#platform/utilities';
 
 import { recommendationActions } from '../../assessments/correctives';
 import { sessionDataActions } from '../../assessments/history';
@@ -41,7 +41,7 @@ async function loadResults(): Promise<void> {
  * that the hub asks again.
  */
 export async function loadHubFigures(): Promise<void> {
-  if (Date.now() - asked.get().at > FRESH_MS) await askAgain();
+  if (!isYoungerThan(asked.get().at, FRESH_MS)) await askAgain();
   if (await isKnownToBeNew()) return;
   await Promise.all([
     loadResults(),
