@@ -4,6 +4,7 @@ import { usePageParams } from '#core/navigation';
 import { type RootDomainState, useStoreSelector } from '#core/store';
 import { perfPageAnalysis } from '#platform/metrics';
 
+import { isDebugFlagOverride } from '../../base/debugFlags';
 import { log } from '../../base/log';
 import { BraskDomainPage } from '../landing/BraskDomainPage';
 import { BraskWelcomePage } from './BraskWelcomePage';
@@ -13,6 +14,7 @@ const WelcomePage = perfPageAnalysis('BraskWelcomePage')(BraskWelcomePage);
 
 /** Whoever waits for their first result is past the welcome, and stays so when it comes or never does. */
 const selectIsPastWelcome = ({ braskDomain }: RootDomainState) => {
+  if (isDebugFlagOverride('OVERRIDE_FTUE_AS_TRUE')) return false;
   const { latestSessionDataError, sessionDataResults } = braskDomain?.sessionDataResultsState ?? {};
   return latestSessionDataError !== undefined || !!sessionDataResults?.length;
 };
