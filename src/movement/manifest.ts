@@ -129,6 +129,7 @@ export const braskManifest = {
     },
     PersonDetectionPollPage: {
       screen: loadWhenShown(() => import('./developer/PersonDetectionPollPage')),
+      options: { gestureEnabled: false },
     },
     EndpointsConfigPage: {
       screen: loadWhenShown(() => import('./developer/EndpointsConfigPage')),
