@@ -58,6 +58,7 @@ export function createReports() {
     callConnected() {
       logEvent('brask_assessment_answered_call');
       reportView('BraskAssessmentCallAnswered');
+      logOfAssessment('BraskAssessmentCancelViewName');
     },
     callEnded: () => reportView('BraskAssessmentCallDisconnected'),
     notificationEnded: () => reportView('BraskAssessmentNotificationEnded'),
@@ -65,6 +66,7 @@ export function createReports() {
       assessmentFunnel.recordExitFromAutopause(status);
       logEvent('brask_assessment_aborted_background');
       reportView('BraskAssessmentBackground');
+      logOfAssessment('BraskAssessmentCancelViewName');
       reported.clear();
     },
     returned() {
@@ -79,6 +81,7 @@ export function createReports() {
       assessmentFunnel.recordUserIdle();
       const view = TIMED_OUT[status];
       if (view) reportView(view);
+      logOfAssessment('BraskAssessmentCancelViewName');
     },
     canceled(status) {
       const view = CANCELED[status];
