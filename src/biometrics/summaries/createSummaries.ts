@@ -95,6 +95,7 @@ export function createSummaries<Day, Week, Month>(
     },
 
     updateAfterSync: sync.updateAfterSync,
+    refreshInTime: sync.refreshInTime,
 
     /** For a change that no sync brings: the periods load again as soon as a page wants them. */
     invalidate,

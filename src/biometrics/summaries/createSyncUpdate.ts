@@ -85,6 +85,15 @@ export function createSyncUpdate<Summary>(
     if (canMoveDate()) await lastSyncDate.write(now);
   }
 
+  /** Rejects once it has taken 30 seconds. The load goes on, and its figures still arrive. */
+  function refreshInTime(relativeTime: RelativeTime) {
+    return refreshWithTimeLimit(silo, { relativeTime }, () => {
+      const error = new ActivityDataSiloRefreshError(`${domain}Summary`, relativeTime);
+      error.name = `${domain}DataSiloRefreshError`;
+      return error;
+    });
+  }
+
   /**
    * Loads some periods again, and then starts to mark all others since the last sync as stale, and
    * with them those whose load has failed. Resolves when the loads have ended or had their time: 30
@@ -108,11 +117,7 @@ export function createSyncUpdate<Summary>(
     metrics.startLatencyTimer('refreshSequence');
     const outcomes = await Promise.allSettled(
       periods.map(async (relativeTime) => {
-        const state = await refreshWithTimeLimit(
-          silo,
-          { relativeTime },
-          () => new ActivityDataSiloRefreshError(`${domain}Summary`, relativeTime),
-        );
+        const state = await refreshInTime(relativeTime);
         // Without figures there are none to mark, and who waits for them would ask at once again.
         const hasNothingStale = state.type === 'Success' || !silo.getCachedData({ relativeTime });
         if (hasNothingStale) passedOver.add(printRelativeTime(relativeTime));
@@ -133,5 +138,5 @@ export function createSyncUpdate<Summary>(
     return reason instanceof ActivityDataSiloRefreshError ? reason : null;
   }
 
-  return { updateAfterSync, forgetLastSyncDate: lastSyncDate.forget };
+  return { refreshInTime, updateAfterSync, forgetLastSyncDate: lastSyncDate.forget };
 }

@@ -95,6 +95,15 @@ test.each([
   expect(periodsAsked().slice(4).toSorted()).toEqual([...stale, '2025-W24']);
 });
 
+test('a load that hangs ends after 30 seconds, in an error that names its domain', async () => {
+  vi.useFakeTimers();
+  const hanging = definePeriod(Day, () => new Promise<never>(() => {}));
+  const { refreshInTime } = createSummaries('Walking', { D: hanging, W: hanging, M: hanging });
+  const failure = refreshInTime(on('2025-06-13')).catch(String);
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(await failure).toMatch(/^WalkingDataSiloRefreshError: .* WalkingSummary \(2025-06-13\)/);
+});
+
 test('a change of today makes its week and month stale too, and nothing else', async () => {
   await show(on('2025-06-12'), on('2025-06-13'), on('2025-06-13', 'W'), on('2025-06-13', 'M'));
   await walking.invalidatePresent();

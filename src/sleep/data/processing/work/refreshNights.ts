@@ -1,6 +1,5 @@
 import { DateTime } from 'luxon';
 
-import { ActivityDataSiloRefreshError, refreshWithTimeLimit } from '#biometrics/data';
 import { periodsAround } from '#biometrics/summaries';
 import {
   createRelativeTimeDay,
@@ -9,7 +8,7 @@ import {
 } from '#platform/relative-time';
 import { createLogger, describeError } from '#platform/utilities';
 
-import { SleepSummaryDataSilo, sleepSummaries } from '../../summary';
+import { sleepSummaries } from '../../summary';
 import type { FollowedNight } from '../nights/nightsToFollow';
 
 const log = createLogger('SleepSheepManager');
@@ -19,10 +18,8 @@ const byName = (periods: readonly RelativeTime[]) =>
   new Map(periods.map((period) => [printRelativeTime(period), period]));
 
 async function refresh(relativeTime: RelativeTime): Promise<boolean> {
-  const createError = () => new ActivityDataSiloRefreshError('SleepSummary', relativeTime);
   try {
-    const state = await refreshWithTimeLimit(SleepSummaryDataSilo, { relativeTime }, createError);
-    return state.type === 'Success';
+    return (await sleepSummaries.refreshInTime(relativeTime)).type === 'Success';
   } catch (error) {
     log.error(describeError(error));
     return false;
