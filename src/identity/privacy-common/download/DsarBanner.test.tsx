@@ -127,13 +127,33 @@ describe('the banner', () => {
     await expectBanner(READY);
   });
 
-  test('tells who has asked in an earlier release when the copy is ready', async () => {
-    await ask();
-    storage.set(recordKeyOf('maya'), '');
-    storage.set('dsarRequestStatus', 'InProgress');
+  test.each([
+    [
+      'is still being prepared',
+      { dsarRequestStatus: 'InProgress', isBannerLoading: 'TRUE' },
+      PREPARING,
+    ],
+    ['is ready', {}, READY],
+    ['was ready ten days ago', { completedDate: 'Tue Jun 03 2025' }, undefined],
+    ['was dismissed', { isBannerReady: 'FALSE' }, undefined],
+    ['was switched off', { isBannerEnabled: 'FALSE' }, undefined],
+    ["is another person's", { dsarPersonId: 'person-theo' }, undefined],
+  ])('knows what an earlier release has kept of a copy that %s', async (_, differing, text) => {
+    service.refuse(503);
+    const former = {
+      dsarPersonId: 'person-maya',
+      isBannerEnabled: 'TRUE',
+      isBannerLoading: 'FALSE',
+      isBannerReady: 'TRUE',
+      dsarRequestStatus: 'Completed',
+      dsarRequestId: 'request-1',
+      completedDate: 'Fri Jun 13 2025',
+      ...differing,
+    };
+    for (const [key, value] of Object.entries(former)) storage.set(key, value);
+
     await loadFeed();
-    await expectBanner(undefined);
-    await becomeReady();
+    await expectBanner(text);
   });
 
   test('stays as it is while the service fails, and goes with a request that is no more', async () => {
@@ -155,13 +175,15 @@ describe('the banner', () => {
     await act(forgetDataDownload);
 
     await expectBanner(undefined);
-    expect(JSON.stringify(storage.entries())).not.toMatch(/dsar|dataDownload/);
+    expect(JSON.stringify(storage.entries())).not.toMatch(/dsar|dds|dataDownload/);
   });
 });
 
 describe('a request', () => {
   test('that exists is not made twice: its banner returns, with the old date', async () => {
     await ask();
+    const receipt = storage.get('ddsRequestId');
+    expect(receipt).toMatch(/^request-1,\d{13}$/);
     await becomeReady();
     dismiss();
     clock.jump(2 * ONE_DAY_MS);
@@ -171,6 +193,7 @@ describe('a request', () => {
 
     await expectBanner(READY);
     expect(simulatedDataDelivery.requests()).toHaveLength(1);
+    expect(storage.get('ddsRequestId')).toBe(receipt);
     clock.set('2025-06-20T00:01');
     await loadFeed();
     await expectBanner(undefined);

@@ -1,4 +1,9 @@
-import { createLogger, HttpStatusCode } from '#platform/utilities';
+import {
+  createLogger,
+  describeError,
+  HttpStatusCode,
+  RivuzePersistentStorage,
+} from '#platform/utilities';
 
 import { BASE_LOGGING_TAG } from '../constants';
 import { getString } from '../strings';
@@ -6,6 +11,18 @@ import { DataDeliveryServiceClient } from './DataDeliveryServiceClient';
 import { DdsError } from './DdsError';
 
 const log = createLogger(BASE_LOGGING_TAG);
+
+/** Holds the newest request's id, a comma and its time, for whoever looks into what went wrong. */
+export const ddsRequestId = 'ddsRequestId';
+
+async function keepReceipt(requestId: string, requestTime: string): Promise<void> {
+  log.debug(`created new download request with requestId: ${requestId}`);
+  try {
+    await RivuzePersistentStorage.setItem(ddsRequestId, `${requestId},${requestTime}`);
+  } catch (error) {
+    log.warn(`the receipt of ${requestId} can't be stored: ${describeError(error)}`);
+  }
+}
 
 /** Whether the person has a request, be it being prepared or ready. */
 export async function isDownloadInProgress(accessToken: string): Promise<boolean> {
@@ -22,7 +39,7 @@ export async function initiateDownloadRequest(
     accessToken,
     requestTime,
   );
-  if (requestId) log.debug(`created new download request with requestId: ${requestId}`);
+  if (requestId) await keepReceipt(requestId, requestTime);
   if (statusCode !== HttpStatusCode.OK) {
     const message = getString('privacy_health_data_dds_generic_download_request_error');
     throw new DdsError(message, statusCode);

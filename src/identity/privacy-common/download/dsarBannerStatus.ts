@@ -12,6 +12,10 @@ import {
 
 import { privacyMetrics } from '../telemetry/metrics';
 import { DataDeliveryServiceClient } from './DataDeliveryServiceClient';
+import { ddsRequestId } from './downloadRequests';
+
+/** Under the names that the steps have always had for the metrics service. */
+const { decorate, decorateAsync } = privacyMetrics;
 
 const AVAILABLE_FOR = { days: 7 };
 
@@ -28,14 +32,36 @@ type Download = v.InferOutput<typeof Download>;
 const PREPARING: Download = { requestId: '', readyOn: null, isDismissed: false };
 
 /** The request that the phone follows for the current person. */
-const record = createPersonRecord('dataDownload', Download, {
-  isOnlyCopy: true,
-  // Whose that was, the service knows: it's silent until there is news.
-  former: { key: 'dsarRequestStatus', meaning: { ...PREPARING, isDismissed: true } },
-});
+const record = createPersonRecord('dataDownload', Download, { isOnlyCopy: true });
 
-/** What else earlier releases kept of it. Nobody reads it any more. */
-const FORMER_KEYS = ['dsarPersonId', 'dsarRequestId', 'ddsRequestId', 'completedDate'];
+const FORMER_KEYS = [
+  'dsarPersonId',
+  'isBannerEnabled',
+  'isBannerLoading',
+  'isBannerReady',
+  'dsarRequestStatus',
+  'dsarRequestId',
+  'completedDate',
+];
+
+/** Earlier releases kept one request for all. It names its person, and waits for them. */
+async function readFormer(personId: string): Promise<Record<string, string | null> | null> {
+  const former = await RivuzePersistentStorage.multiGet(FORMER_KEYS);
+  return former.dsarPersonId === personId ? former : null;
+}
+
+function understandFormer(former: Record<string, string | null> | null): Download | null {
+  if (!former?.dsarRequestStatus || former.isBannerEnabled !== 'TRUE') return null;
+
+  const isDismissed = former.isBannerLoading !== 'TRUE' && former.isBannerReady !== 'TRUE';
+  if (former.dsarRequestStatus !== 'Completed') return { ...PREPARING, isDismissed };
+
+  // "Fri Jun 13 2025", whatever the phone's language.
+  const day = DateTime.fromFormat(former.completedDate ?? '', 'EEE MMM dd yyyy', {
+    locale: 'en-US',
+  });
+  return { requestId: former.dsarRequestId ?? '', readyOn: day.toISODate(), isDismissed };
+}
 
 export interface DsarNews {
   stage: 'preparing' | 'ready';
@@ -55,7 +81,7 @@ const inTurn = createSerialQueue();
 
 /** One after another: a slow status check must not write over a newer request. */
 function change(work: (ensureSamePerson: () => void) => Promise<void>): Promise<void> {
-  const ensureSamePerson = createPersonCheck();
+  const ensureSamePerson = decorate('isPersonValid')(createPersonCheck());
   return inTurn(() => {
     ensureSamePerson();
     return work(ensureSamePerson);
@@ -69,38 +95,59 @@ const hasExpired = ({ readyOn }: Download) =>
   readyOn !== null && DateTime.now() > DateTime.fromISO(readyOn).plus(AVAILABLE_FOR);
 
 /** None between two sign-ins. */
-const readDownload = async (): Promise<Download | null> =>
-  (await Authentication.getCurrentPersonId()) ? record.read() : null;
+const readDownload = decorateAsync('isBannerEnabled')(async (): Promise<Download | null> => {
+  const personId = await Authentication.getCurrentPersonId();
+  if (!personId) return null;
+  return (await record.read()) ?? understandFormer(await readFormer(personId));
+});
+
+const removeDownload = decorateAsync('disableBanner')(async () => {
+  const personId = await Authentication.getCurrentPersonId();
+  // First what an earlier release has kept, or it would come back.
+  if (personId && (await readFormer(personId))) {
+    await RivuzePersistentStorage.multiRemove(FORMER_KEYS);
+  }
+  await record.remove();
+});
 
 /** What the banner has to say to the current person. It asks no service and changes nothing. */
-export async function readDsarNews(): Promise<DsarNews | undefined> {
+export const readDsarNews = decorateAsync('getBannerVisibility')(async (): Promise<
+  DsarNews | undefined
+> => {
   const download = await readDownload();
   if (!download || download.isDismissed || hasExpired(download)) return undefined;
   return { stage: stageOf(download), requestId: download.requestId };
-}
+});
 
-const checkStatus = privacyMetrics.decorateAsync('isRequestedDataReady')(
+const checkStatus = decorateAsync('isRequestedDataReady')(
   DataDeliveryServiceClient.checkDownloadStatus,
 );
+
+/** What is known, as long as there is no news. Null for a request that is no more. */
+const findDownload = decorateAsync('getDsarRequestStatus')(async (
+  known: Download,
+): Promise<Download | null> => {
+  if (hasExpired(known)) return null;
+  if (known.readyOn && known.requestId) return known;
+
+  const { exists, status, requestId } = await checkStatus(await Authentication.getAccessToken());
+  if (status) log.info(`download status '${status}' with requestId: ${requestId}`);
+  if (status !== 'Completed') return exists ? known : null;
+  return {
+    requestId: requestId ?? '',
+    readyOn: known.readyOn ?? DateTime.now().toISODate(),
+    // Only news brings a dismissed banner back.
+    isDismissed: known.isDismissed && known.readyOn !== null,
+  };
+});
 
 async function refresh(ensureSamePerson: () => void): Promise<void> {
   const known = await readDownload();
   if (!known) return;
-  if (hasExpired(known)) return record.remove();
-  if (known.readyOn && known.requestId) return;
-
-  const { exists, status, requestId } = await checkStatus(await Authentication.getAccessToken());
+  const download = await findDownload(known);
   ensureSamePerson();
-  if (status) log.info(`download status '${status}' with requestId: ${requestId}`);
-
-  if (status === 'Completed') {
-    await record.write({
-      requestId: requestId ?? '',
-      readyOn: known.readyOn ?? DateTime.now().toISODate(),
-      // Only news brings a dismissed banner back.
-      isDismissed: known.isDismissed && known.readyOn !== null,
-    });
-  } else if (!exists) await record.remove();
+  if (!download) await removeDownload();
+  else if (download !== known) await decorateAsync('setDsarRequestStatus')(record.write)(download);
 }
 
 let refreshing: Promise<void> | undefined;
@@ -118,25 +165,25 @@ export const dsarBannerStatus = {
 /** For a request that the person has just asked for. One that was there keeps its seven days. */
 export function followRequest({ isNew }: { isNew: boolean }): Promise<void> {
   return change(async () => {
-    const known = isNew ? null : await record.read();
+    const known = isNew ? null : await readDownload();
     const download = known && !hasExpired(known) ? known : PREPARING;
-    await record.write({ ...download, isDismissed: false });
+    await decorateAsync('setBannerVisibility')(record.write)({ ...download, isDismissed: false });
   });
 }
 
 export function dismissDsarNews({ stage }: DsarNews): Promise<void> {
   return change(async () => {
-    const download = await record.read();
+    const download = await readDownload();
     // If the data has become ready meanwhile, the person hasn't seen that yet.
     if (!download || stageOf(download) !== stage) return;
-    await record.write({ ...download, isDismissed: true });
+    await decorateAsync('setDismissBanner')(record.write)({ ...download, isDismissed: true });
   });
 }
 
 /** Removes all that the phone knows of the person's download: for their profile's deletion. */
 export function forgetDataDownload(): Promise<void> {
   return change(async () => {
-    await record.remove();
-    await RivuzePersistentStorage.multiRemove(FORMER_KEYS);
+    await removeDownload();
+    await RivuzePersistentStorage.removeItem(ddsRequestId);
   });
 }
