@@ -18,6 +18,9 @@ export const log = createLogger('VoiceProfileStore');
 const BAND_LIMIT_MS = 10 * ONE_SECOND_MS;
 /** Whoever reads slowly has finished by then. */
 const READING_LIMIT_MS = 3 * ONE_MINUTE_MS;
+/** Of what the phone works out from the readings. Some phones take over half a minute. */
+const ANALYSIS_LIMIT_MS = 3 * ONE_MINUTE_MS;
+/** Of storing or deleting a profile, on the phone or the band. */
 const PROFILE_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 /** Whether the band is meant to listen to an enrolment, as last asked. */
@@ -61,10 +64,10 @@ export async function startEnrollingVoice(requiredNumEmbeddings: number): Promis
 }
 
 export const createVoiceProfile = () =>
-  timeout(VoiceProfileModule.createVoiceProfile(), PROFILE_LIMIT_MS);
+  timeout(VoiceProfileModule.createVoiceProfile(), ANALYSIS_LIMIT_MS);
 /** Whether the profile tells this voice from others. */
 export const validateVoiceProfile = () =>
-  timeout(VoiceProfileModule.validateVoiceProfile(), PROFILE_LIMIT_MS);
+  timeout(VoiceProfileModule.validateVoiceProfile(), ANALYSIS_LIMIT_MS);
 
 let deletions = 0;
 

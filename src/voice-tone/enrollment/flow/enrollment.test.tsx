@@ -143,6 +143,25 @@ test('what has been read is made into a profile, though the page is gone', async
   expect(isShown('When may your band listen?')).toBe(false);
 });
 
+test('a phone that takes long over a voice ID says so, and makes it all the same', async () => {
+  platform.set('android');
+  await begin();
+  const creation = steps.stopBefore('VoiceProfileModule.createVoiceProfile');
+  const validation = steps.stopBefore('VoiceProfileModule.validateVoiceProfile');
+  await see('Making your voice ID');
+  const isTold = () =>
+    screen.getByText(/takes a little longer/).getAttribute('aria-hidden') !== 'true';
+  await pass(25);
+  expect(isTold()).toBe(false);
+  await pass(35);
+  expect(isTold()).toBe(true);
+  creation.goOn();
+  await pass(45);
+  validation.goOn();
+  await see('Your voice ID is ready');
+  expect(voice.of(MAYA).hasProfile).toBe(true);
+});
+
 describe('an enrolment that ends early leaves nothing', () => {
   test('a prompt that is not heard is read again, or all is put off', async () => {
     await begin();
