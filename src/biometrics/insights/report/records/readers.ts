@@ -41,16 +41,18 @@ const Fields = v.record(v.string(), v.unknown());
 
 const fieldsOf = (record: unknown) => (v.is(Fields, record) ? record : {});
 
-/** A section does well without a picture. */
+/** Wherever its address stands. A section does well without a picture. */
 export const getIconWidgetAsset = counted('GetIconWidgetAsset', (asset: unknown) =>
-  textOf(fieldsOf(asset).uri),
+  textOf(
+    [asset, ...Object.values(fieldsOf(asset))].find((value) => /^https?:/.test(textOf(value))),
+  ),
 );
 
 const USUAL_RATIO = 4 / 3;
 
 export const getAspectRatioFromV1 = counted('GetAspectRatio', (image: unknown) => {
-  const { width, height } = fieldsOf(image);
-  const ratio = Number(width) / Number(height);
+  const { width, height, aspectRatio } = fieldsOf(image);
+  const ratio = Number(aspectRatio ?? Number(width) / Number(height));
   return ratio > 0 && Number.isFinite(ratio) ? ratio : USUAL_RATIO;
 });
 
