@@ -5,4 +5,4 @@ export { AssetItemBatchTooLongError, AssetTypeUndefinedError } from './errors';
 export { getMediaMetadataMapForAssetIds } from './getMediaMetadataMapForAssetIds';
 export { MediaMetadataClient } from './MediaMetadataClient';
 export { setClient } from './setClient';
-export { useVideo } from './useVideo';
+export { createVideoSet, useVideo } from './useVideo';

@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { mediaLibrary, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { setClient, useVideo } from './index';
+import { createVideoSet, setClient, useVideo } from './index';
 
 const { network } = simulatedPhone;
 const service = simulatedCloud.service('mediaMetadata');
@@ -17,13 +17,16 @@ beforeEach(() => {
   }
 });
 
-test('videos that are shown side by side are found by one request', async () => {
-  const useAll = () => ['walk', 'squat', 'unknown'].map(useVideo);
-  const { result } = renderHook(useAll);
+test('the first video of a set brings the others', async () => {
+  const set = createVideoSet(() => ['walk', 'squat', 'unknown']);
+  const show = (id: string) => renderHook(() => useVideo(id, set)).result;
+  const shown = [show('walk'), show('unknown')];
   await waitFor(() =>
-    expect(result.current.map((video) => video?.status)).toEqual(['success', 'success', 'error']),
+    expect(shown.map(({ current }) => current.status)).toEqual(['success', 'error']),
   );
-  expect(result.current[1]?.value?.location).toBe('https://host/squat');
+
+  const next = show('squat');
+  await waitFor(() => expect(next.current.value?.location).toBe('https://host/squat'));
   expect(service.requests()).toHaveLength(1);
 });
 

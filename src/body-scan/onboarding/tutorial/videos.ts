@@ -1,24 +1,32 @@
 import { VideoPlayer } from '#native';
-import { useVideo } from '#platform/media-metadata';
+import { createVideoSet, useVideo } from '#platform/media-metadata';
 import { buildSettings } from '#platform/utilities';
 
-export type VbcVideo =
-  | 'FirstTimeUser'
-  | 'TutorialClothingFemale'
-  | 'TutorialClothingMale'
-  | 'TutorialHairFemale'
-  | 'TutorialHairMale'
-  | 'TutorialLightingFemale'
-  | 'TutorialLightingMale'
-  | 'TutorialPlacementFemale'
-  | 'TutorialPlacementMale'
-  | 'TutorialPositionFemale'
-  | 'TutorialPositionMale'
-  | 'VolumeCheck';
+const VIDEOS = [
+  'FirstTimeUser',
+  'TutorialClothingFemale',
+  'TutorialClothingMale',
+  'TutorialHairFemale',
+  'TutorialHairMale',
+  'TutorialLightingFemale',
+  'TutorialLightingMale',
+  'TutorialPlacementFemale',
+  'TutorialPlacementMale',
+  'TutorialPositionFemale',
+  'TutorialPositionMale',
+  'VolumeCheck',
+] as const;
 
-/** Where the video is, once that is known. Its id is a setting of the build. */
+export type VbcVideo = (typeof VIDEOS)[number];
+
+/** A setting of the build. */
+const getId = (video: VbcVideo) => buildSettings.get(`mediaMetadataAssetVbc${video}`);
+
+const cachedVbcVideoAssets = createVideoSet(() => VIDEOS.map(getId));
+
+/** Where the video is, once that is known. */
 export const useVbcVideo = (video: VbcVideo): string | undefined =>
-  useVideo(buildSettings.get(`mediaMetadataAssetVbc${video}`)).value?.location;
+  useVideo(getId(video), cachedVbcVideoAssets).value?.location;
 
 /** Over the whole screen, in the phone's own player. It settles when that is closed. */
 export async function showFullscreenVideo(source: string): Promise<void> {

@@ -5,7 +5,7 @@ import { useIsPageFocused } from '#core/navigation';
 import { useVideo } from '#platform/media-metadata';
 import { RivuzeVideoPlayer } from '#ui/media-player';
 
-import type { Tutorial } from './tutorials';
+import { cachedAccessoryFeedCardsVideoAssets, type Tutorial } from './tutorials';
 import type { VideoStatus } from './useVideoStatus';
 import type { VideoToggle } from './useVideoToggle';
 import { VideoPlayButton } from './VideoPlayButton';
@@ -22,7 +22,10 @@ interface VideoContentProps extends PlayerProps {
 }
 
 function Player({ tutorial, metricPrefix, toggleProps, onStatusChange }: PlayerProps) {
-  const { value: video, status } = useVideo(tutorial.metadataId);
+  const { value: video, status } = useVideo(
+    tutorial.metadataId,
+    cachedAccessoryFeedCardsVideoAssets,
+  );
   const isMissing = status === 'error';
 
   useEffect(

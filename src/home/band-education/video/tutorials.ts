@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { FilmName } from '#native';
+import { createVideoSet } from '#platform/media-metadata';
 import { buildSettings } from '#platform/utilities';
 
 import * as pictures from '../pictures';
@@ -71,3 +72,7 @@ export const tutorials = {
     'how_to_set_movement_reminder',
   ),
 };
+
+export const cachedAccessoryFeedCardsVideoAssets = createVideoSet(() =>
+  Object.values(tutorials).map(({ metadataId }) => metadataId),
+);
