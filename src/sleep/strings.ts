@@ -72,7 +72,8 @@ const defaultStrings = {
   sleep_hypnogram_stage_popover_deep_title: 'Deep sleep',
 
   // Without a night, or with half of one.
-  sleep_band_not_worn: "No sleep was recorded in this time, or it hasn't synced yet.",
+  sleep_band_not_worn: "Your band wasn't worn in this time, or hasn't synced yet.",
+  sleep_not_recorded: "No sleep was recorded in this time, or it hasn't synced yet.",
   sleep_simplified_card_still_having_issues: 'Something wrong?',
   sleep_nodata_card_learn_more: 'Learn more',
   sleep_landing_null_troubleshooting_message_band:

@@ -29,6 +29,8 @@ interface SleepLandingGraphAreaProps {
   renderState: RenderState;
   /** The night is being worked out. */
   showProcessingAnimation: boolean;
+  /** Is given the function that closes the popover of a night's stages. */
+  setParentViewResponderCallback: (dismiss: () => void) => void;
   /** Stops the page from scrolling while a finger is on the graph. */
   setParentScrollViewEnabled: (isEnabled: boolean) => void;
 }
@@ -46,6 +48,7 @@ function chooseGraph(props: SleepLandingGraphAreaProps): ReactElement | null {
         graphType="hypnogram"
         data={night}
         stages={night.isSimplifiedSession ? ASLEEP_AND_AWAKE : STAGES}
+        setRequestDismiss={props.setParentViewResponderCallback}
         onDraggingChange={(isDragging) => props.setParentScrollViewEnabled(!isDragging)}
       />
     );

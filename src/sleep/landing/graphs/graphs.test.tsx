@@ -9,7 +9,7 @@ import {
 import { createTimeWindow } from '#platform/relative-time';
 import { simulatedPhone } from '#simulator/phone';
 
-import { SleepLandingGraphArea } from '.';
+import { NightHelp, SleepLandingGraphArea } from '.';
 import { EMPTY_SLEEP_GRAPH_DATA, type SleepArchitecture } from '../../data/summary';
 import { weekWith } from '../../data/summary/summary.fixtures';
 import { NullStateChart } from './empty/NullStateChart';
@@ -27,6 +27,7 @@ const areaWith = (props: Partial<AreaProps>) => (
     heroGraphDataFeature={NONE}
     renderState="complex"
     showProcessingAnimation={false}
+    setParentViewResponderCallback={vi.fn()}
     setParentScrollViewEnabled={vi.fn()}
     {...props}
   />
@@ -125,7 +126,7 @@ test.each([
   ['the sentence from the keyboard', undefined, true],
   ['the link at 150', 150, true],
 ])('on a screen of 360, a press on %s opens the help: %s', (what, pageX, opens) => {
-  render(<NullStateChart width={360} />);
+  render(<NullStateChart hasBand width={360} />, { wrapper: NightHelp });
   press(
     what.includes('link') ? screen.getByText('Something wrong?') : screen.getByRole('button'),
     pageX,
@@ -139,7 +140,7 @@ function showEmptyGraph(...devices: ('band' | 'bedside device')[]) {
   initializeDeviceInformationHandler(deviceInformationHandler);
   simulatedPhone.experiments.setTreatment('SLEEP_RIVUZE_427733', 'T1');
   if (devices.includes('bedside device')) simulatedPhone.devices.add();
-  render(areaWith({}));
+  render(areaWith({}), { wrapper: NightHelp });
   return screen.findByTestId('troubleshooting-row');
 }
 
@@ -164,4 +165,14 @@ test('who has both is told so, and who has neither reads how to get a night', as
   cleanup();
   await showEmptyGraph();
   await screen.findByText(/It takes a band that you wear in bed, or a bedside device/);
+});
+
+test.each([
+  [true, /^Your band wasn't worn/],
+  [false, /^No sleep was recorded/],
+])('who is not to see their room, with a band: %s, reads "%s"', async (paired, text) => {
+  simulatedPhone.reset({ signedIn: true, paired });
+  simulatedPhone.experiments.setTreatment('SLEEP_RIVUZE_427733', 'C');
+  render(areaWith({}));
+  await screen.findByText(text);
 });

@@ -6,5 +6,6 @@ export {
   lightDisturbancesGraphSectionDay,
   readNightWithLights,
 } from './sections/lightDisturbancesGraphSectionDay';
+export { NightHelp } from './empty/NightHelp';
 export { SleepLandingGraphArea } from './SleepLandingGraphArea';
 export { SleepLandingTroubleshootingRowMessageBase } from './empty/SleepLandingTroubleshootingRowMessageBase';

@@ -15,7 +15,7 @@ import { useNightInProcess } from '../../data/processing';
 import { useSleepScoreFeature } from '../../data/summary';
 import { EditableSleepRow } from '../../edit';
 import { openDetailPage, type SleepDetailBiometric } from '../figures';
-import { SleepLandingGraphArea } from '../graphs';
+import { NightHelp, SleepLandingGraphArea } from '../graphs';
 import {
   SleepEducationCarousel,
   SleepLandingEducationBanner,
@@ -43,7 +43,9 @@ interface SleepLandingContentProps {
   openBestNight: (night: TimeWindow) => void;
   /** Lets a graph stop the page from scrolling while a finger is on it. */
   setScrollViewEnabled: (isEnabled: boolean) => void;
-  /** Is given the function that closes the popover of a graph. */
+  /** Is given the function that closes the popover of a night's stages. */
+  setParentViewResponderCallback: (dismiss: () => void) => void;
+  /** The same for the lights in the night. */
   setRequestDismiss: (dismiss: () => void) => void;
 }
 
@@ -107,6 +109,7 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
         heroGraphDataFeature={dataProps.heroGraphData}
         renderState={renderState}
         showProcessingAnimation={night !== undefined || mayBringNight}
+        setParentViewResponderCallback={props.setParentViewResponderCallback}
         setParentScrollViewEnabled={props.setScrollViewEnabled}
       />
       <SleepLandingEnvironmentSummaryRow
@@ -134,10 +137,12 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
   );
 
   return (
-    <DeferredPageRendering
-      renderMetricName="SleepLandingPage"
-      renderAboveTheFoldComponents={renderAboveTheFoldComponents}
-      renderBelowTheFoldComponents={renderBelowTheFoldComponents}
-    />
+    <NightHelp>
+      <DeferredPageRendering
+        renderMetricName="SleepLandingPage"
+        renderAboveTheFoldComponents={renderAboveTheFoldComponents}
+        renderBelowTheFoldComponents={renderBelowTheFoldComponents}
+      />
+    </NightHelp>
   );
 }

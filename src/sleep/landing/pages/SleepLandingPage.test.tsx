@@ -44,6 +44,30 @@ test('a night that the service has refused comes a minute after it is back', asy
   await screen.findByText('82');
 });
 
+test("the popover of a night's stages closes with a touch elsewhere, and when the page is scrolled", async () => {
+  await open();
+  const chart = await screen.findByRole('slider');
+  const readStage = () => chart.getAttribute('aria-valuetext');
+  const night = readStage();
+  const touch = (element: HTMLElement) => {
+    fireEvent.mouseDown(element, { clientX: 200, buttons: 1 });
+    fireEvent.mouseUp(element, { clientX: 200 });
+  };
+  touch(chart);
+  expect(readStage()).not.toBe(night);
+  touch(screen.getByText('82'));
+  expect(readStage()).toBe(night);
+
+  touch(chart);
+  expect(readStage()).not.toBe(night);
+  fireEvent.scroll(screen.getByTestId('page-scroll-view'));
+  expect(readStage()).toBe(night);
+
+  touch(chart);
+  touch(chart);
+  expect(readStage()).toBe(night);
+});
+
 test('from the best night of last month one goes back to that month', async () => {
   await open();
   const title = () => screen.getByTestId(filterButtonID).textContent;

@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useLandingTimeWindow } from '#biometrics/data';
@@ -23,10 +23,8 @@ function SleepLandingPage() {
   const [bestNight, setBestNight] = useState<TimeWindow>();
   const data = useSleepLandingData(timeWindow);
   const [isScrollEnabled, setIsScrollEnabled] = useState(true);
-  const dismissPopover = useRef<() => void>(undefined);
-  const setRequestDismiss = useCallback((dismiss: () => void) => {
-    dismissPopover.current = dismiss;
-  }, []);
+  const dismissStage = useRef<() => void>(undefined);
+  const dismissLight = useRef<() => void>(undefined);
   const isHidden = data.errorType !== undefined;
   useSleepLandingMetrics(data.sleepSummarySchema !== null);
 
@@ -42,12 +40,17 @@ function SleepLandingPage() {
     setTimeWindow(isBack ? createTimeWindow(granularity, timeWindow.middleTime) : next);
   }
 
+  function dismissPopovers() {
+    dismissStage.current?.();
+    dismissLight.current?.();
+  }
+
   return (
     <RivuzeNavigationScrollingChildPage
       testID="sleep-landing-page"
       title={sleepLocalization.getString('sleep_landing_page_title')}
       scrollEnabled={isScrollEnabled}
-      onScroll={() => dismissPopover.current?.()}
+      onScroll={dismissPopovers}
       refreshControl={
         <RivuzeAccessoryRefreshControl
           useRefreshCallback
@@ -70,13 +73,25 @@ function SleepLandingPage() {
         />
       )}
       {/* It stays: at midnight, without a network, a night may be open in the editor. */}
-      <View aria-hidden={isHidden} style={isHidden && styles.hidden}>
+      <View
+        aria-hidden={isHidden}
+        style={isHidden && styles.hidden}
+        onStartShouldSetResponderCapture={() => {
+          dismissPopovers();
+          return false;
+        }}
+      >
         <SleepLandingContent
           data={data}
           timeWindow={timeWindow}
           openBestNight={openBestNight}
           setScrollViewEnabled={setIsScrollEnabled}
-          setRequestDismiss={setRequestDismiss}
+          setParentViewResponderCallback={(dismiss) => {
+            dismissStage.current = dismiss;
+          }}
+          setRequestDismiss={(dismiss) => {
+            dismissLight.current = dismiss;
+          }}
         />
       </View>
     </RivuzeNavigationScrollingChildPage>

@@ -6,13 +6,18 @@ import { SleepEmptyChart } from '../../../pictures';
 import { HelpSheetContentBand } from '../../figures';
 import { SleepLandingTroubleshootingRowMessageBase } from './SleepLandingTroubleshootingRowMessageBase';
 
-/** For a screen of this width. */
-export function NullStateChart({ width }: { width: number }) {
+interface NullStateChartProps {
+  /** Of the screen. */
+  width: number;
+  hasBand: boolean;
+}
+
+export function NullStateChart({ width, hasBand }: NullStateChartProps) {
   return (
     <View style={styles.chart}>
       <SleepEmptyChart />
       <SleepLandingTroubleshootingRowMessageBase
-        titleLoc="sleep_band_not_worn"
+        titleLoc={hasBand ? 'sleep_band_not_worn' : 'sleep_not_recorded'}
         help={{
           linkLoc: 'sleep_simplified_card_still_having_issues',
           Content: HelpSheetContentBand,

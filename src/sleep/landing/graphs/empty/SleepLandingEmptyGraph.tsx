@@ -12,16 +12,17 @@ import { SleepLandingTroubleshootingRow } from './SleepLandingTroubleshootingRow
 /** In place of the graph of a period without a night. */
 export function SleepLandingEmptyGraph({ granularity }: Pick<TimeWindow, 'granularity'>) {
   const { width } = useSafeWindowDimensions();
-  const { value: type, status } = useAsyncLoader(determineTroubleshootingType);
-  // One message would take the place of the other, and of the help that was opened from it.
-  if (status === 'loading') return null;
+  const { value: situation } = useAsyncLoader(determineTroubleshootingType);
+  // One message would take the place of the other.
+  if (!situation) return null;
+  const hasBand = situation.type === 'Band' || situation.type === 'Mixed';
 
   return (
     <View style={granularity === 'D' && styles.day}>
-      {type ? (
-        <SleepLandingTroubleshootingRow testID="troubleshooting-row" type={type} />
+      {situation.canSeeRoom ? (
+        <SleepLandingTroubleshootingRow testID="troubleshooting-row" type={situation.type} />
       ) : (
-        <NullStateChart width={width} />
+        <NullStateChart width={width} hasBand={hasBand} />
       )}
     </View>
   );

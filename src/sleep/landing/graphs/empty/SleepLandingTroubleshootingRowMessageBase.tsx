@@ -1,21 +1,17 @@
-import { useState, type ComponentType } from 'react';
+import { use } from 'react';
 import { Pressable, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
-import { RivuzeBottomSheet } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing, selectStyleForMireoLite } from '#ui/tokens';
 
 import { sleepLocalization, type SleepStringKey } from '../../../strings';
+import { type Help, OpenHelpContext } from './NightHelp';
 
 const { getString } = sleepLocalization;
 
 export interface TroubleshootingMessage {
   titleLoc: SleepStringKey;
-  help?: {
-    linkLoc: SleepStringKey;
-    /** What the sheet holds. */
-    Content: ComponentType<{ onClose: () => void }>;
-  };
+  help?: Help;
 }
 
 interface MessageProps extends TroubleshootingMessage {
@@ -24,13 +20,11 @@ interface MessageProps extends TroubleshootingMessage {
   reactsFrom?: number;
 }
 
-/** Why there is no night, and what to do about it. */
+/** Why there is no night, and what to do about it. Its help opens in the `NightHelp` around it. */
 export function SleepLandingTroubleshootingRowMessageBase(props: MessageProps) {
   const { testID, titleLoc, help, reactsFrom = 0 } = props;
-  const [isHelpVisible, setIsHelpVisible] = useState(false);
-
-  const openHelp = () => setIsHelpVisible(true);
-  const closeHelp = () => setIsHelpVisible(false);
+  const open = use(OpenHelpContext);
+  const openHelp = () => help && open(help);
 
   function pressText({ nativeEvent }: GestureResponderEvent) {
     // Keyboard and screen reader press at no place.
@@ -41,24 +35,14 @@ export function SleepLandingTroubleshootingRowMessageBase(props: MessageProps) {
   return (
     <View testID={testID} style={styles.block}>
       {help ? (
-        <>
-          <Pressable testID="more-info-button" role="button" onPress={pressText}>
-            <RivuzeText style={styles.text}>
-              {`${getString(titleLoc)} `}
-              <RivuzeText role="none" onPress={openHelp} style={styles.link}>
-                {getString(help.linkLoc)}
-              </RivuzeText>
+        <Pressable testID="more-info-button" role="button" onPress={pressText}>
+          <RivuzeText style={styles.text}>
+            {`${getString(titleLoc)} `}
+            <RivuzeText role="none" onPress={openHelp} style={styles.link}>
+              {getString(help.linkLoc)}
             </RivuzeText>
-          </Pressable>
-          <RivuzeBottomSheet
-            testID="bottom-sheet"
-            visible={isHelpVisible}
-            accessibilityLabel={getString(help.linkLoc)}
-            onCloseTouch={closeHelp}
-          >
-            <help.Content onClose={closeHelp} />
-          </RivuzeBottomSheet>
-        </>
+          </RivuzeText>
+        </Pressable>
       ) : (
         <RivuzeText style={styles.text}>{getString(titleLoc)}</RivuzeText>
       )}

@@ -6,18 +6,18 @@ import { DeviceResolver } from '../../figures';
 /** With what the person could have slept. */
 export type DeviceTroubleshootingType = 'Band' | 'Bedside' | 'Mixed' | 'None';
 
-/** Null for who isn't to know of the bedside device's readings. */
-export async function determineTroubleshootingType(): Promise<DeviceTroubleshootingType | null> {
-  // The page shows nothing until then.
-  const canSeeRoom = await timeout(shouldSurfaceEnvironmentData(), ONE_SECOND_MS).catch(
-    () => false,
-  );
-  if (!canSeeRoom) return null;
+function selectType(hasBand: boolean, hasBedsideDevice: boolean): DeviceTroubleshootingType {
+  if (hasBand) return hasBedsideDevice ? 'Mixed' : 'Band';
+  return hasBedsideDevice ? 'Bedside' : 'None';
+}
 
-  const [hasBand, hasBedsideDevice] = await Promise.all([
+/** Also tells whether they are to know of the bedside device's readings. */
+export async function determineTroubleshootingType() {
+  const [canSeeRoom, ...devices] = await Promise.all([
+    // The page shows nothing until then.
+    timeout(shouldSurfaceEnvironmentData(), ONE_SECOND_MS).catch(() => false),
     DeviceResolver.hasBandDeviceType(),
     DeviceResolver.hasBedsideDeviceType(),
   ]);
-  if (hasBand) return hasBedsideDevice ? 'Mixed' : 'Band';
-  return hasBedsideDevice ? 'Bedside' : 'None';
+  return { canSeeRoom, type: selectType(...devices) };
 }

@@ -1,0 +1,50 @@
+import {
+  type ComponentType,
+  createContext,
+  type PropsWithChildren,
+  useCallback,
+  useState,
+} from 'react';
+
+import { RivuzeBottomSheet } from '#ui/sheets';
+
+import { sleepLocalization, type SleepStringKey } from '../../../strings';
+
+export interface Help {
+  linkLoc: SleepStringKey;
+  /** What the sheet holds. */
+  Content: ComponentType<{ onClose: () => void }>;
+}
+
+export const OpenHelpContext = createContext<(help: Help) => void>(() => {});
+
+/**
+ * Holds the sheet with the help that a message in it offers. A sync can take the message away while
+ * somebody does what the help says, and the sheet stays.
+ */
+export function NightHelp({ children }: PropsWithChildren) {
+  const [help, setHelp] = useState<Help>();
+  const [isVisible, setIsVisible] = useState(false);
+
+  const open = useCallback((wanted: Help) => {
+    setHelp(wanted);
+    setIsVisible(true);
+  }, []);
+  const close = () => setIsVisible(false);
+
+  return (
+    <OpenHelpContext value={open}>
+      {children}
+      {help && (
+        <RivuzeBottomSheet
+          testID="bottom-sheet"
+          visible={isVisible}
+          accessibilityLabel={sleepLocalization.getString(help.linkLoc)}
+          onCloseTouch={close}
+        >
+          <help.Content onClose={close} />
+        </RivuzeBottomSheet>
+      )}
+    </OpenHelpContext>
+  );
+}
