@@ -2,7 +2,7 @@ import { afterFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
 import { metricsRecordFailure, metricsRecordSuccess } from '#movement/for-workouts';
 import { createPersonMemory } from '#platform/authentication';
-import { describeError } from '#platform/utilities';
+import { describeError, Network } from '#platform/utilities';
 
 import { correctiveSessionActions, recommendationActions } from '../assessments/correctives';
 import { sessionDataActions } from '../assessments/history';
@@ -17,6 +17,7 @@ import { isUnasked } from '../base/lastAnswer';
 import { log } from '../base/log';
 import { braskUserInfoFetcher } from '../base/person';
 import { storedIsFirstTimeUser, storedSessionInit } from '../base/storedValues';
+import { noteNetworkChange } from '../services/analytics';
 import { storeMockCameraTreatment } from '../services/catalog';
 import { deleteAllScheduledNotifications } from '../services/reminders';
 import { clearLeftovers, type FilmedAssessment } from '../services/upload';
@@ -38,6 +39,7 @@ export async function safeInitializeBraskDomainLocally(): Promise<void> {
   log.debug('basic local initialization is starting');
   try {
     fillInjectedMethods();
+    Network.subscribe(noteNetworkChange);
     await followDebugSettings();
     log.debug('basic local initialization is done');
   } catch (error) {

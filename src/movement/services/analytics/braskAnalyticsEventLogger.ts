@@ -1,13 +1,21 @@
 import { v4 as uuid } from 'uuid';
 
 import { getState } from '#core/store';
+import { braskMetrics } from '#movement/for-workouts';
 import {
   createEventLogger,
   type AnalyticsAttributes,
   type AnalyticsMetrics,
 } from '#platform/analytics';
 import { createPersonMemory } from '#platform/authentication';
-import { BuildInfo, createLogger, networkStatusSubject } from '#platform/utilities';
+import {
+  BuildInfo,
+  createLogger,
+  debounceWrapper,
+  networkStatusSubject,
+  type NetworkStatus,
+  ONE_SECOND_MS,
+} from '#platform/utilities';
 
 import { describeObject, log as braskLog } from '../../base/log';
 import { recordCounterEngagementEvents, SCORE_SEEN } from './funnelCounters';
@@ -44,6 +52,18 @@ function getNetworkType(): string {
   const status = networkStatusSubject.value;
   return status ? getNetworkName(status) : UNKNOWN;
 }
+
+/** Logs what the network has settled to, and counts each change that didn't last for a second. */
+export const noteNetworkChange = debounceWrapper({
+  function: (status: NetworkStatus) => log.debug(`new network state ${JSON.stringify(status)}.`),
+  durationMs: ONE_SECOND_MS,
+  type: 'trailing',
+  wasDebouncedCallback(wasDebounced) {
+    if (!wasDebounced) return;
+    braskLog.warn('onNetworkStatusChanged was debounced');
+    braskMetrics.recordCounter('onNetworkStatusChangedDebounced', 'Count', 1);
+  },
+});
 
 /** "true", "false", or a text that means neither. */
 function getIsFirstTimeUser(): string {

@@ -1,4 +1,4 @@
 export { assessmentFunnel } from './assessmentFunnel';
-export { braskAnalyticsEventLogger } from './braskAnalyticsEventLogger';
+export { braskAnalyticsEventLogger, noteNetworkChange } from './braskAnalyticsEventLogger';
 export { logCorrectiveExerciseEvent, logExerciseEvent } from './exerciseEvents';
 export { EVENT_NAMES, VIEW_NAMES, type AssessmentViewName } from './names';

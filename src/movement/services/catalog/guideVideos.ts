@@ -86,21 +86,23 @@ function abortWork(): void {
 /** Keeps the films of an assessment on the phone while it runs. */
 export const braskVideoManager = {
   /** In the background. Never rejects; a load that is under way ends. */
-  async loadExercises(exercises: readonly Exercise[], skipsInstructions: boolean): Promise<void> {
-    abortWork();
-    const own = new AbortController();
-    loading = own;
-    const videos = exercises.flatMap(({ instructionVideos, captureVideo }) =>
-      skipsInstructions ? captureVideo : [...instructionVideos, captureVideo],
-    );
-    try {
-      await inTurn(() => fetchAll(videos, own.signal));
-    } catch (error) {
-      log.warn(`loadExercises ended: ${describeError(error)}`);
-      // Also the file whose time was up.
-      own.abort();
-    }
-  },
+  loadExercises: braskMetrics.decorateAsync('loadExercises')(
+    async (exercises: readonly Exercise[], skipsInstructions: boolean): Promise<void> => {
+      abortWork();
+      const own = new AbortController();
+      loading = own;
+      const videos = exercises.flatMap(({ instructionVideos, captureVideo }) =>
+        skipsInstructions ? captureVideo : [...instructionVideos, captureVideo],
+      );
+      try {
+        await inTurn(() => fetchAll(videos, own.signal));
+      } catch (error) {
+        log.warn(`loadExercises ended: ${describeError(error)}`);
+        // Also the file whose time was up.
+        own.abort();
+      }
+    },
+  ),
 
   /** The file's path, or null if it isn't on the phone. */
   getUriWithoutAbort: (url: string): string | null => paths.get(url) ?? null,

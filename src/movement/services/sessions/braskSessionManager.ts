@@ -261,15 +261,13 @@ export const braskSessionManager = {
    * These two never reject, nor wait for the service, which hears of it once the uploads have stopped.
    * The store forgets the session at once.
    */
-  cancelEvaluationSession: cancelSession,
-  async evaluationSessionFail(
-    sessionId: string,
-    reason: string,
-    uploadsStopped?: Promise<void>,
-  ): Promise<void> {
-    const fail: Close = (session) => failOrchestrationSession(session, reason);
-    closeSession(sessionId, 'failSession', fail, uploadsStopped);
-  },
+  cancelEvaluationSession: decorateAsync('cancelEvaluationSession')(cancelSession),
+  evaluationSessionFail: decorateAsync('evaluationSessionFail')(
+    async (sessionId: string, reason: string, uploadsStopped?: Promise<void>): Promise<void> => {
+      const fail: Close = (session) => failOrchestrationSession(session, reason);
+      closeSession(sessionId, 'failSession', fail, uploadsStopped);
+    },
+  ),
 
   /** For the run that may have to end it, with each of its exercises. */
   describeSession(sessionId: string, exercises: number): RunningSession {
@@ -301,28 +299,32 @@ export const braskSessionManager = {
   endCorrectiveExercise: decorateAsync('endCorrectiveExercise')(endExercise),
   endCorrectiveSession: decorateAsync('endCorrectiveSession')(endSession),
   /** An assessment that is on its way isn't meant. */
-  async cancelCorrectiveSession(sessionId: string): Promise<void> {
-    if (running.get(sessionId)?.type === 'CORRECTIVE') await cancelSession(sessionId);
-  },
+  cancelCorrectiveSession: decorateAsync('cancelCorrectiveSession')(
+    async (sessionId: string): Promise<void> => {
+      if (running.get(sessionId)?.type === 'CORRECTIVE') await cancelSession(sessionId);
+    },
+  ),
 
   /**
    * Waits for the network, as the assessment goes on without it. It never rejects, and ends when the
    * session is cancelled.
    */
-  async uploadPoseData(
-    sessionId: string,
-    keypoints: readonly unknown[],
-    metadata: object,
-    storage: Storage,
-  ): Promise<void> {
-    const { signal } = getClosing(sessionId);
-    const upload = (value: object, name: string) => {
-      const key = `${storage.prefix}positioning/${name}.json`;
-      return uploadMetadata(storage, value, { key }, signal);
-    };
-    await Promise.all([
-      upload({ results: keypoints }, 'keypoints'),
-      upload(metadata, 'positioning'),
-    ]);
-  },
+  uploadPoseData: decorateAsync('uploadPoseData')(
+    async (
+      sessionId: string,
+      keypoints: readonly unknown[],
+      metadata: object,
+      storage: Storage,
+    ): Promise<void> => {
+      const { signal } = getClosing(sessionId);
+      const upload = (value: object, name: string) => {
+        const key = `${storage.prefix}positioning/${name}.json`;
+        return uploadMetadata(storage, value, { key }, signal);
+      };
+      await Promise.all([
+        upload({ results: keypoints }, 'keypoints'),
+        upload(metadata, 'positioning'),
+      ]);
+    },
+  ),
 };

@@ -40,3 +40,7 @@ export async function uploadMetadata(
     braskMetrics.clearLatencyStartEvent(METRIC, key);
   }
 }
+
+/** What tells of one exercise's film. */
+export const uploadExerciseMetadata =
+  braskMetrics.decorateAsync('uploadExerciseMetadata')(uploadMetadata);

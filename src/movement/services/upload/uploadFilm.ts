@@ -1,10 +1,16 @@
+import { braskMetrics } from '#movement/for-workouts';
 import { CHUNK_METADATA_FILE_NAME, isIOS } from '#native';
 import { deleteFile } from '#native/files';
 import { describeError, isKnownToBeOffline, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 import { log } from '../../base/log';
 import { persist, type Storage } from '../cloud-storage';
-import { braskSessionManager, isRefusal, uploadExerciseMetadata } from '../sessions';
+import {
+  braskSessionManager,
+  isRefusal,
+  type StartedExercise,
+  uploadExerciseMetadata,
+} from '../sessions';
 import type { Throttler } from './createThrottler';
 import { createUploadReport } from './createUploadReport';
 import type { Film, Take, WholeFilm } from './FilmUpload';
@@ -41,6 +47,14 @@ export const deleteFilm = (directory: string): Promise<void> =>
   deleteFile(directory).catch((error: unknown) =>
     log.warn(`A film stays on the phone: ${describeError(error)}`),
   );
+
+/** Tells the service that a recording has no clips. */
+const uploadEmptyMetadata = braskMetrics.decorateAsync('uploadExerciseMetadataOnCancelSession')(
+  async (storage: Storage, { uploadedChunksPath }: StartedExercise) => {
+    const key = `${uploadedChunksPath.key}/${CHUNK_METADATA_FILE_NAME}`;
+    await storage.uploadJson(key, { chunks: 0, videoDuration: 0 });
+  },
+);
 
 /** Takes one film to the cloud, from its first clip until the service knows that it's there. */
 export function uploadFilm(
@@ -80,12 +94,9 @@ export function uploadFilm(
     await close();
   }
 
-  /** Tells the service that the recording under way has no clips. */
   async function sendEmptyMetadata(): Promise<void> {
     if (await isKnownToBeOffline()) return;
-    const { uploadedChunksPath } = await take.started;
-    const key = `${uploadedChunksPath.key}/${CHUNK_METADATA_FILE_NAME}`;
-    await storage.uploadJson(key, { chunks: 0, videoDuration: 0 });
+    await uploadEmptyMetadata(storage, await take.started);
   }
 
   /** The assessment is over without a result. */
