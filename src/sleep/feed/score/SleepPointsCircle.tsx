@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ExperimentalRivuzeAnimatedCircleV4, RivuzeBasicScore } from '#ui/numbers';
 import { rivuzeFontsV2 } from '#ui/tokens';
 
-import { CELEBRATED_SCORE, selectScoreUnit } from '../../landing/figures';
+import { CELEBRATED_SCORE, describeScoreUnit, selectScoreUnit } from '../../landing/figures';
 import { SleepFirework } from '../../pictures';
 
 const SCORE_FONTS = {
@@ -38,6 +38,7 @@ export function SleepPointsCircle(props: SleepPointsCircleProps) {
           score={score}
           unitSingular={rating}
           unitPlural={rating}
+          unitAccessibilityLabel={describeScoreUnit(score)}
           scoreStyle={SCORE_FONTS[scoreDisplayType]}
           unitStyle={[rivuzeFontsV2.tiny, styles.rating]}
         />

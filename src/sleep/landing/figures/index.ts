@@ -21,7 +21,12 @@ export {
 export { openDetailPage } from './openDetailPage';
 export { extractDetailsPageValueFeature } from './pageValue';
 export { amountOf } from './readSummary';
-export { CELEBRATED_SCORE, selectScoreUnit, sleepScoreGraphVerticalAxisInterval } from './score';
+export {
+  CELEBRATED_SCORE,
+  describeScoreUnit,
+  selectScoreUnit,
+  sleepScoreGraphVerticalAxisInterval,
+} from './score';
 export { sleepDomainLogEvent } from './sleepDomainLogEvent';
 export { sleepLandingMetrics } from './sleepLandingMetrics';
 export { sleepTimeWindowDateDisplayOverride } from './sleepTimeWindowDateDisplayOverride';

@@ -14,6 +14,14 @@ export function selectScoreUnit(score: number | null | undefined): string {
   return sleepLocalization.getString(rating?.text ?? 'sleep_rating_poor');
 }
 
+/** The same as it's read out: "82, Good" doesn't say of what. */
+export function describeScoreUnit(score: number | null | undefined, isAverage = false): string {
+  const name = sleepLocalization.getString(
+    isAverage ? 'sleep_landing_hero_average_score' : 'biometric_score_title',
+  );
+  return score == null ? name : `${selectScoreUnit(score)}, ${name}`;
+}
+
 /** From here on a night has fireworks. */
 export const CELEBRATED_SCORE = 85;
 

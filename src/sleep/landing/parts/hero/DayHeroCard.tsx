@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { RivuzeContentProcessingFadeAnimation } from '#ui/layout';
 import { RivuzeHeroCardLayout } from '#ui/numbers';
-import { RivuzeText } from '#ui/text';
+import { Announcement, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { SleepProcess } from '../../../pictures';
-import { HeroDuration } from './HeroFigure';
+import { sleepLocalization } from '../../../strings';
+import { describeDuration, HeroDuration } from './HeroFigure';
 import { SleepScoreRing } from './SleepScoreRing';
 
 interface DayHeroCardProps {
@@ -24,11 +25,24 @@ interface DayHeroCardProps {
   onPressTimeAwake: () => void;
 }
 
+/** For who listens, what has come of a night that was being worked out. */
+function NightAnnouncement(props: {
+  isProcessing: boolean;
+  timeAsleepMilliseconds: number | null;
+}) {
+  const { isProcessing, timeAsleepMilliseconds: timeAsleep } = props;
+  if (!isProcessing && timeAsleep === null) return null;
+
+  const title = sleepLocalization.getString('sleep_landing_hero_time_asleep');
+  const text = isProcessing ? '' : `${title}, ${describeDuration(timeAsleep)}`;
+  return <Announcement text={text} liveness="when changed" />;
+}
+
 export function DayHeroCard(props: DayHeroCardProps) {
   const heroCircleProcessingContent = () => (
     <View style={styles.processing}>
       <SleepProcess width="100%" height="100%" />
-      <RivuzeText aria-live="polite" style={styles.processingText}>
+      <RivuzeText role="status" style={styles.processingText}>
         {props.processingText}
       </RivuzeText>
     </View>
@@ -36,6 +50,11 @@ export function DayHeroCard(props: DayHeroCardProps) {
 
   return (
     <View testID="legacy-card">
+      <NightAnnouncement
+        key={props.uniqueTimeWindowIdentifier}
+        isProcessing={!props.isHeroCircleProcessingCompleted}
+        timeAsleepMilliseconds={props.timeAsleepMilliseconds}
+      />
       <RivuzeHeroCardLayout
         leftContent={
           <RivuzeContentProcessingFadeAnimation

@@ -40,6 +40,12 @@ const TEST_IDS = {
   time_awake: 'time-awake-lockup',
 };
 
+/** As a screen reader says it: "6 hours and 35 minutes". */
+export function describeDuration(milliseconds: number | null): string {
+  const [pair] = createSleepSummaryLockupProps(milliseconds, 'SleepDuration').valueUnitPairs;
+  return createBiometricLockupAccessibilityLabel(milliseconds, 'SleepDuration', pair);
+}
+
 interface HeroDurationProps {
   name: keyof typeof TEST_IDS;
   isAverage?: boolean;
@@ -48,13 +54,11 @@ interface HeroDurationProps {
 }
 
 export function HeroDuration({ name, isAverage, milliseconds, onPress }: HeroDurationProps) {
-  const format = createSleepSummaryLockupProps(milliseconds, 'SleepDuration');
-  const [pair] = format.valueUnitPairs;
   return (
     <HeroFigure
       title={isAverage ? `sleep_landing_hero_average_${name}` : `sleep_landing_hero_${name}`}
-      format={format}
-      spoken={createBiometricLockupAccessibilityLabel(milliseconds, 'SleepDuration', pair)}
+      format={createSleepSummaryLockupProps(milliseconds, 'SleepDuration')}
+      spoken={describeDuration(milliseconds)}
       onPress={onPress}
       testID={TEST_IDS[name]}
     />

@@ -1,8 +1,7 @@
 import { RivuzeAnimatedCircleV4, RivuzeHeroScore } from '#ui/numbers';
 
 import { SleepFirework } from '../../../pictures';
-import { sleepLocalization } from '../../../strings';
-import { CELEBRATED_SCORE, selectScoreUnit } from '../../figures';
+import { CELEBRATED_SCORE, describeScoreUnit, selectScoreUnit } from '../../figures';
 
 interface SleepScoreRingProps {
   score: number | null;
@@ -30,11 +29,7 @@ export function SleepScoreRing({ score, isAverage = false, ...props }: SleepScor
         score={score}
         unitSingular={rating}
         unitPlural={rating}
-        unitAccessibilityLabel={
-          isAverage
-            ? `${rating}, ${sleepLocalization.getString('sleep_landing_hero_average_score')}`
-            : undefined
-        }
+        unitAccessibilityLabel={describeScoreUnit(score, isAverage)}
         onPress={props.onPress}
       />
     </RivuzeAnimatedCircleV4>

@@ -1,8 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { expect, test, vi } from 'vitest';
 
 import { createTimeWindow } from '#platform/relative-time';
+import { simulatedPhone } from '#simulator/phone';
 
 import { SleepLandingHeroCard } from '.';
 
@@ -15,7 +16,7 @@ type Props = Parameters<typeof SleepLandingHeroCard>[0];
 
 function renderCard(granularity: 'D' | 'W' | 'M' | 'Y', changes: Partial<Props> = {}) {
   const onPress = vi.fn<(figure: string) => void>();
-  render(
+  const draw = (news?: Partial<Props>) => (
     <SleepLandingHeroCard
       timeWindow={createTimeWindow(granularity, DateTime.fromISO('2025-06-13'))}
       sleepScoreFeature={available(84)}
@@ -32,9 +33,11 @@ function renderCard(granularity: 'D' | 'W' | 'M' | 'Y', changes: Partial<Props> 
       onPressTimeAwake={() => onPress('awake')}
       onPressBestNight={() => onPress('best night')}
       {...changes}
-    />,
+      {...news}
+    />
   );
-  return onPress;
+  const { rerender } = render(draw());
+  return { onPress, change: (news: Partial<Props>) => rerender(draw(news)) };
 }
 
 const ASLEEP = '7 hours and 5 minutes';
@@ -44,19 +47,27 @@ test.each([
     'a night',
     'D',
     {},
-    { score: '84 Good', asleep: `Asleep, ${ASLEEP}`, 'to sleep': 'To fall asleep, 59 minutes' },
+    {
+      score: '84 Good, Sleep score',
+      asleep: `Asleep, ${ASLEEP}`,
+      'to sleep': 'To fall asleep, 59 minutes',
+    },
   ],
   [
     'a night without stages',
     'D',
     { isSimplifiedSleep: true },
-    { score: 'No data Score', 'to sleep': 'To fall asleep, No data', awake: 'Awake, 0 minutes' },
+    {
+      score: 'No data Sleep score',
+      'to sleep': 'To fall asleep, No data',
+      awake: 'Awake, 0 minutes',
+    },
   ],
   [
     'a week',
     'W',
     { sleepScoreFeature: unavailable },
-    { score: 'No data Score, Average score', awake: 'Avg awake, 0 minutes' },
+    { score: 'No data Average score', awake: 'Avg awake, 0 minutes' },
   ],
   [
     'a month',
@@ -67,7 +78,7 @@ test.each([
 ] as const)(
   '%s tells its figures, and each opens its own page',
   async (_, granularity, changes, names) => {
-    const onPress = renderCard(granularity, changes);
+    const { onPress } = renderCard(granularity, changes);
     await screen.findByTestId('sleep-hero-score');
 
     for (const [figure, name] of Object.entries(names)) {
@@ -96,6 +107,26 @@ test('while a night is worked out, a picture takes the place of its score', () =
   screen.getByText('Updating your night…');
   expect(screen.queryByText('84')).toBeNull();
   screen.getByRole('button', { name: `Asleep, ${ASLEEP}` });
+});
+
+test('who listens hears that a night is being worked out, and what has come of it', async () => {
+  vi.useFakeTimers();
+  const { announcements } = simulatedPhone.screenReader;
+  const pass = () => act(() => vi.advanceTimersByTimeAsync(1000));
+  const { change } = renderCard('D', { timeAsleepFeature: available(null) });
+  await pass();
+  change({ isHeroCircleProcessingCompleted: false });
+  await pass();
+  expect(announcements()).toEqual(['Working out your night…']);
+
+  change({ timeAsleepFeature: available(425 * MINUTE) });
+  await pass();
+  change({
+    timeAsleepFeature: available(360 * MINUTE),
+    timeWindow: createTimeWindow('D', DateTime.fromISO('2025-06-12')),
+  });
+  await pass();
+  expect(announcements()).toEqual(['Working out your night…', `Asleep, ${ASLEEP}`]);
 });
 
 test.each([
