@@ -83,6 +83,27 @@ test('the band learns a voice from six prompts, and listens to them alone', asyn
   await see('When may your band listen?', { isGone: true });
 });
 
+test('the settings know the hours that were chosen with a voice ID made from there', async () => {
+  await startOnEmptyHome();
+  fireEvent.click(await screen.findByRole('tab', { name: 'Settings' }));
+  fireEvent.click(await screen.findByRole('button', { name: /^Voice tone/ }));
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await press('vbm-settings-enroll-button');
+  await press('dou-warning-continue');
+  await press('startButton');
+  await see('When may your band listen?', { seconds: 60 });
+  // The page beneath has one too.
+  const findSwitch = () => screen.getAllByRole('switch', { name: 'All day' }).at(-1);
+  fireEvent.click(findSwitch() ?? document.body);
+  await pass(3);
+  expect(band.ear().isAllDay).toBe(true);
+  await press('schedule-oobe-continue');
+  await see('When may your band listen?', { isGone: true });
+  await pass(1);
+  expect(findSwitch()?.getAttribute('aria-checked')).toBe('true');
+  expect(isShown(/No hours chosen/)).toBe(false);
+});
+
 async function takeAway() {
   const { back } = await import('#core/navigation');
   act(back);

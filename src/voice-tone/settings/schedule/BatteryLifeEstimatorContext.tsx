@@ -1,7 +1,7 @@
 import { createContext, useCallback, useMemo, useState, type ReactNode } from 'react';
 
 import type { AdcScheduleFrequency, AdcTimeWindow } from '#native';
-import { useAsyncLoader } from '#platform/loading';
+import { useAsyncLoader, useReturn } from '#platform/loading';
 
 import { UserSettings } from '../../data/band';
 import { estimateADCBatteryLifeInDays, type DaysOfUse } from './batteryLife';
@@ -65,9 +65,17 @@ async function readSchedule(): Promise<Schedule> {
 
 /** Around each page that shows or changes when the band listens. */
 export function BatteryLifeEstimatorProvider({ children }: { children?: ReactNode }) {
-  const { status, value: stored, reload } = useAsyncLoader(readSchedule);
+  const { status, value: stored, reload, reloadWithoutSpinner } = useAsyncLoader(readSchedule);
+  // Who makes a voice ID from the settings chooses hours on a page above them.
+  useReturn(reloadWithoutSpinner);
   // Apart, since the band may take a change before what is stored has been read.
   const [changes, setChanges] = useState<Partial<Schedule>>({});
+  const [lastStored, setLastStored] = useState(stored);
+  if (stored !== lastStored) {
+    setLastStored(stored);
+    // What is read again has them.
+    if (lastStored) setChanges({});
+  }
   const schedule = useMemo(() => (stored ? { ...stored, ...changes } : null), [stored, changes]);
   const samplingFrequency = schedule?.frequency ?? 'highFreq';
   const estimatedDaysOfUse = useDaysOfUse(schedule?.windows, samplingFrequency, schedule?.isAllDay);
