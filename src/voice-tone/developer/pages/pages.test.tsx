@@ -38,7 +38,7 @@ test.each([
   ['LiveSentimentDebugPage', 'Start recording'],
   ['PhrasesWidgetDebugPage', 'Phrases'],
   ['SentimentWorkflowDebugPage', "Sentiment created and didn't detect voice."],
-  ['UploadStateDebugPage', 'Not on this phone'],
+  ['UploadStateDebugPage', 'Unknown'],
   ['VBMBatterySettingsDebugPage', 'When user is NOT enrolled'],
 ])('%s shows "%s"', async (page, text) => {
   await open(page);

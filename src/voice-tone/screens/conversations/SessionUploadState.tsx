@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { useAsyncLoader } from '#platform/loading';
-import { createLogger, describeError, getErrorCode } from '#platform/utilities';
+import { createLogger, describeError } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 
 import { getSession } from '../../data/sessions';
@@ -17,8 +17,6 @@ async function readUploadState(sessionId: string): Promise<string> {
   try {
     return (await getSession(sessionId)).mlisUploadState ?? UNKNOWN_STATE;
   } catch (error) {
-    // Deleted, or recorded elsewhere.
-    if (getErrorCode(error) === 'UNKNOWN_SESSION') return 'Not on this phone';
     log.error(`No upload state of ${sessionId}: ${describeError(error)}`);
     return UNKNOWN_STATE;
   }
