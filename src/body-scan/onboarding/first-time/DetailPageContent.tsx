@@ -7,7 +7,6 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import type { RivuzeProfile } from '../../common';
 import { MedicalDisclaimer, Privacy, useShouldShowPrivacy } from '../../common/views';
-import { useVbcScans } from '../../history';
 import { VbcFirstScan } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 import { showFullscreenVideo, useVbcVideo } from '../tutorial/videos';
@@ -31,9 +30,6 @@ export function DetailPageContent({
 }: DetailPageContentProps) {
   const video = useVbcVideo('FirstTimeUser');
   const showsPrivacy = useShouldShowPrivacy();
-  // Of weights by hand.
-  const hasHistory = !useVbcScans().isEmpty();
-  const history = { text: vbcLocalization('vbc_first_time_history'), onPress: navigateToHistory };
 
   return (
     <View style={styles.content}>
@@ -46,7 +42,7 @@ export function DetailPageContent({
           onPress: navigateToCapture,
           testID: 'takeFirstScan',
         }}
-        link={hasHistory ? history : undefined}
+        link={{ text: vbcLocalization('vbc_first_time_history'), onPress: navigateToHistory }}
       />
       <Important />
       <View style={styles.padded}>
