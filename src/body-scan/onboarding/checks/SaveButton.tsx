@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { RivuzePrimaryRoundedButton } from '#ui/second-generation';
+import { RivuzePrimaryButton } from '#ui/second-generation';
 
 interface SaveButtonProps {
   title: string;
@@ -21,7 +21,7 @@ export function SaveButton({ title, save, onSaved, testID }: SaveButtonProps) {
   }
 
   return (
-    <RivuzePrimaryRoundedButton
+    <RivuzePrimaryButton
       title={title}
       isLoading={isSaving}
       testID={testID}
