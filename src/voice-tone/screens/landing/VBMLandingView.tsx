@@ -33,7 +33,7 @@ import { FTUEViewState } from './FTUEViewState';
 import { RightHeaderDebugMenu } from './RightHeaderDebugMenu';
 import { SummaryViewState } from './SummaryViewState';
 import { useLandingDay } from './useLandingDay';
-import { useLandingMetrics } from './useLandingMetrics';
+import { useLandingDataMetrics, useLandingMetrics } from './useLandingMetrics';
 
 const TITLE = vbmL10n.getString('vbm_domain_name');
 const TEST_ID = 'vbm-landing-page-scrolling-child-page';
@@ -50,7 +50,7 @@ function SummaryPage(props: VBMLandingViewProps) {
   const day = useLandingDay(props);
   const hasBand = useFeatureUnlocked(VbmSummaryPageWithToneCapableAccessoryFeature);
   const [isPulled, setIsPulled] = useState(false);
-  useLandingMetrics(day.data !== undefined);
+  useLandingDataMetrics(day.data !== undefined);
 
   function changeDay(timeWindow: TimeWindow) {
     day.setTimeWindow(timeWindow);
@@ -97,6 +97,8 @@ function SummaryPage(props: VBMLandingViewProps) {
 
 function FirstRunPage() {
   const page = usePageHandle();
+  useLandingDataMetrics(true);
+
   return (
     <RivuzeNavigationScrollingChildPage
       testID={TEST_ID}
@@ -124,6 +126,7 @@ export const VBMLandingView = vbmTrackAnalytics('vbm_landing_page')(function VBM
   const isEnrolled = useStoreSelector(
     ({ verrinDomain }) => verrinDomain?.enrollment.enrollmentStatus,
   );
+  useLandingMetrics();
 
   useEffect(() => {
     vbmCounterMetricsRecorder.recordCounter('OstrelMigrationDummy', 'Count', 1);

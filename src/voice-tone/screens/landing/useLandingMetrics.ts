@@ -7,8 +7,8 @@ import { vbmLatencyMetricsRecorder } from '../../features';
 const { stopTimerAndRecordLatency, stopTimerAndRecordForegroundOnlyLatency } =
   vbmLatencyMetricsRecorder;
 
-/** How long a person waited for the page, for each return to it, and for its figures. */
-export function useLandingMetrics(hasData: boolean): void {
+/** How long a person waited for the page, and for each return to it. */
+export function useLandingMetrics(): void {
   useEffect(() => {
     stopTimerAndRecordLatency('homePageToDomainPageLoad');
     stopTimerAndRecordForegroundOnlyLatency('homePageToDomainPageLoadForegroundOnly');
@@ -18,10 +18,13 @@ export function useLandingMetrics(hasData: boolean): void {
     stopTimerAndRecordLatency('homeTabToDomainPageFocus');
     stopTimerAndRecordForegroundOnlyLatency('homeTabToDomainPageFocusForegroundOnly');
   });
+}
 
+/** How long they waited for what the page has to show. */
+export function useLandingDataMetrics(hasData: boolean): void {
   useEffect(() => {
     if (!hasData) return undefined;
-    // Once they are drawn.
+    // Once it is drawn.
     const timer = setTimeout(() => {
       stopTimerAndRecordLatency('homePageToDomainPageLoadedWithData');
       stopTimerAndRecordForegroundOnlyLatency('homePageToDomainPageLoadedWithDataForegroundOnly');
