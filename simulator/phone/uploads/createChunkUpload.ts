@@ -19,6 +19,8 @@ export function createChunkUpload(upload: ChunkUpload, getSeconds: () => number)
   const abortion = new AbortController();
   const { signal } = abortion;
   let hasEnded = false;
+  /** As it was known at the end. */
+  let videoDuration = -1;
   let chunks = 0;
   let bytesSent = 0;
 
@@ -58,14 +60,17 @@ export function createChunkUpload(upload: ChunkUpload, getSeconds: () => number)
     }
     if (chunks === 0) return 'skipped';
 
-    const metadata = JSON.stringify({ chunks, videoDuration: getSeconds() });
+    const metadata = JSON.stringify({ chunks, videoDuration });
     await send(METADATA_FILE_NAME, 'application/json', metadata);
     return 'completed';
   }
 
   return {
     outcome: run().catch(() => 'failed' as const),
-    end: () => void (hasEnded = true),
+    end() {
+      if (!hasEnded) videoDuration = getSeconds();
+      hasEnded = true;
+    },
     abort: () => abortion.abort(),
   };
 }

@@ -25,11 +25,14 @@ export interface ChunkUpload
 /** Android alone: sends a recording while it's being filmed. The output path is its file. */
 export interface ChunkUploaderModule {
   startUpload(upload: ChunkUpload): Promise<void>;
-  /** In seconds, once the file has ended. */
+  /**
+   * In seconds, just before the recording stops, as the upload may end with its file. If it hasn't, the
+   * same is told once more before `stopUpload`.
+   */
   setVideoDuration(outputPath: string, seconds: number): Promise<void>;
   /**
-   * What is left of the file follows, then the metadata and the status. A phone without this takes
-   * the duration for the end.
+   * What is left of the file follows, then the metadata and the status. A phone without this is told
+   * the duration only once the file has ended, and takes it for the end.
    */
   stopUpload?(outputPath: string): Promise<void>;
   /** Nothing more is written, and no status comes. Without it, the upload takes its course. */

@@ -1,6 +1,7 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { getState } from '#core/store';
+import { ChunkUploader } from '#native';
 import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
@@ -15,7 +16,7 @@ import {
   type System,
 } from './capture.fixtures';
 
-const { appState, call, camera, files, network } = simulatedPhone;
+const { appState, call, camera, files, network, steps } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
 const objectStorage = simulatedCloud.service('objectStorage');
 
@@ -56,6 +57,22 @@ test.each<System>(['ios', 'android'])(
     });
   },
 );
+
+test('android: an upload that ends with its file tells how long that is', async () => {
+  const { until, pass } = await openCapture('android');
+  const endUploads = () => {
+    for (const path of films()) void ChunkUploader.stopUpload?.(path).catch(() => {});
+  };
+  const stopWatching = steps.watch((step) =>
+    step.startsWith('CameraManager.stopRecordVideo') ? endUploads : () => {},
+  );
+  onTestFinished(stopWatching);
+  await until(hasLeft);
+  await pass(1);
+  const told = storedObjects().filter(({ key }) => key.endsWith('/metadata.json'));
+  const lengths = told.map(({ content }) => JSON.parse(atob(content)).videoDuration);
+  expect(lengths).toEqual(Array(4).fill(expect.closeTo(10, 0)));
+});
 
 describe.each<System>(['ios', 'android'])('on %s', (system) => {
   test('only an interrupted exercise is filmed again, and nothing more of its film is written', async () => {

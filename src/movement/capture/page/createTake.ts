@@ -62,15 +62,14 @@ export function createTake(
 
     async stop(): Promise<void> {
       await filmStarted;
-      const seconds = (Date.now() - startedAt) / 1000;
-      film = { outputPath: await filming.stop(), seconds };
+      film = await filming.stop(startedAt);
     },
 
     /** Its film is deleted, and nothing more of it is written. */
     async abandon(): Promise<void> {
       // A recording that has ended by itself, or never began, can't be stopped.
       const note = (error: unknown) => log.info(`No recording to stop: ${describeError(error)}`);
-      if (!film) await filmStarted.then(filming.stop).catch(note);
+      if (!film) await filmStarted.then(() => filming.stop(startedAt)).catch(note);
       if (take) await uploads.abandonTake(take);
     },
 

@@ -98,19 +98,20 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
     }
   }
 
-  async function finish() {
-    const { seconds } = await film;
-    await ChunkUploader.setVideoDuration(path, seconds);
-    await ChunkUploader.stopUpload?.(path);
-  }
-
   async function send(interrupted: AbortSignal) {
+    let hasEnded = false;
+    const ended = untilEnded(path, upload, interrupted).finally(() => (hasEnded = true));
+
+    async function finish() {
+      const { seconds } = await film;
+      if (hasEnded) return;
+      await ChunkUploader.setVideoDuration(path, seconds);
+      await ChunkUploader.stopUpload?.(path);
+    }
     try {
-      const [status] = await Promise.all([
-        untilEnded(path, upload, interrupted),
-        start().then(finish),
-      ]);
-      return status;
+      // It may end with its file, before it's told to.
+      await Promise.race([ended, start().then(finish)]);
+      return await ended;
     } catch (error) {
       await ChunkUploader.abortUpload?.(path).catch(() => {});
       throw error;

@@ -2,7 +2,7 @@ import { render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { type ExerciseGroup, ExerciseGroupType, MeasurmentType } from '#movement/for-workouts';
-import { CameraManager, NativeUtils } from '#native';
+import { CameraManager, ChunkUploader, NativeUtils } from '#native';
 import { RecordingCamera } from '#native/recording-camera';
 import { range } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/cloud';
@@ -153,6 +153,19 @@ test('android: it goes up by a phone that can end no upload', async () => {
   await start('android');
   unpromised.set('left out');
   await film(0);
+  await see(uploaded, [0]);
+  expect(written()).toEqual(['0/1', '0/2', '0/clip.json', '0/metadata.json']);
+});
+
+test('android: an upload that has ended with its file, before that counts, is not begun again', async () => {
+  await start('android');
+  const take = await begin(0);
+  await pass(7);
+  const outputPath = await CameraManager.stopRecordVideo();
+  await ChunkUploader.stopUpload?.(outputPath);
+  await see(written, ['0/1', '0/2', '0/metadata.json']);
+  expect(uploaded()).toEqual([]);
+  uploads.endTake(take, { outputPath, seconds: 7, metadata: {} });
   await see(uploaded, [0]);
   expect(written()).toEqual(['0/1', '0/2', '0/clip.json', '0/metadata.json']);
 });
