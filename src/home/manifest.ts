@@ -6,6 +6,7 @@ declare module '#core/navigation' {
     HomePageFeedDebugPage: undefined;
     DomainHubDebugPage: undefined;
     HubFeedUtilityDebugPage: undefined;
+    HomePageDomainDebugPage: undefined;
   }
 }
 
@@ -20,6 +21,9 @@ export const homePageDomainManifest = {
     DomainHubDebugPage: { screen: loadWhenShown(() => import('./developer/DomainHubDebugPage')) },
     HubFeedUtilityDebugPage: {
       screen: loadWhenShown(() => import('./developer/HubFeedUtilityDebugPage')),
+    },
+    HomePageDomainDebugPage: {
+      screen: loadWhenShown(() => import('./developer/HomePageDomainDebugPage')),
     },
   },
   homePageUpdateListener: {
