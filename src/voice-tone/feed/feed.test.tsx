@@ -60,6 +60,18 @@ beforeEach(async () => {
 });
 
 describe('the feed', () => {
+  test("is offered five kinds of cards, and leaves the first invitation to home's tile", async () => {
+    const cards = await gatherCards(feed.registerPresentableData());
+    expect(cards.map(({ key, slotType }) => `${slotType} ${key}`)).toEqual([
+      'feed pct://tone/conversationCard',
+      'feed pct://tone/notableMomentCard',
+      'feed pct://tone/douCard',
+      'ftue pct://tone/ftueCard',
+      'education pct://tone/educationCard',
+    ]);
+    expect(await load(feed)).toEqual([]);
+  });
+
   test("has today's conversations and moments, and a lesson, for who is enrolled", async () => {
     voice.enrol();
     addToneDay(MAYA, '2025-06-13', { sessionSubtype: 'VbmLive' });

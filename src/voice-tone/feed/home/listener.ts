@@ -10,7 +10,14 @@ import type {
 
 import { ensureEnrollmentStatusInStatum } from '../../data/profile';
 import { shouldShowHomeFeedHubCards } from '../treatments';
-import { cardLoaders, CONVERSATION_KEY, DOU_KEY, EDUCATION_KEY, MOMENT_KEY } from './loadCards';
+import {
+  cardLoaders,
+  CONVERSATION_KEY,
+  DOU_KEY,
+  EDUCATION_KEY,
+  FTUE_KEY,
+  MOMENT_KEY,
+} from './loadCards';
 import { log } from './log';
 
 const skeleton = loadWhenShown(async () => ({
@@ -38,6 +45,12 @@ const CARDS: readonly RegisteredCard[] = [
     slotType: 'feed',
     loadsAtOnce: true,
     component: loadWhenShown(() => import('./cards/DOUFeedCard')),
+  },
+  {
+    key: FTUE_KEY,
+    slotType: 'ftue',
+    loadsAtOnce: true,
+    component: loadWhenShown(() => import('./cards/FTUEFeedCard')),
   },
   {
     key: EDUCATION_KEY,

@@ -18,6 +18,7 @@ import {
   getEducationFeedCardsIndexes,
   shouldDOUCardBeShown,
   shouldEducationCardsBeShown,
+  shouldFTUECardBeShown,
 } from './rules';
 
 const { getString } = vbmL10n;
@@ -25,6 +26,7 @@ const { getString } = vbmL10n;
 export const CONVERSATION_KEY = 'pct://tone/conversationCard';
 export const MOMENT_KEY = 'pct://tone/notableMomentCard';
 export const DOU_KEY = 'pct://tone/douCard';
+export const FTUE_KEY = 'pct://tone/ftueCard';
 export const EDUCATION_KEY = 'pct://tone/educationCard';
 
 interface CardTexts {
@@ -103,6 +105,14 @@ export const cardLoaders = new Map<
       if (!(await shouldDOUCardBeShown())) return [];
       const header = getString('feed_dou_card_header_text');
       return [{ key: DOU_KEY, data: { testID: 'dou-feed--vbm-card', header } }];
+    },
+  ],
+  [
+    FTUE_KEY,
+    async () => {
+      if (!(await shouldFTUECardBeShown())) return [];
+      const headerText = getString('feed_ftue_card_header_text');
+      return [{ key: FTUE_KEY, data: { testID: 'discovery-ftue-feed-vbm-card', headerText } }];
     },
   ],
   [

@@ -24,6 +24,9 @@ export const hasToneBeenVisitedMoreThanTwoWeeksAgo = (lastVisit: string | null):
 export const hasDOUCardBeenShownForLessThanWeek = (firstShown: string | null): boolean =>
   firstShown === null || DateTime.fromISO(firstShown) > DateTime.now().minus({ weeks: 1 });
 
+/** Whoever has no voice profile is invited by home's tile already, and once is enough. */
+export const shouldFTUECardBeShown = async (): Promise<boolean> => false;
+
 /** For whose band listens, though they no longer look. */
 export const shouldDOUCardBeShown = async (): Promise<boolean> =>
   isEnrolled() &&
