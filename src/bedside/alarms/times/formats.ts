@@ -3,6 +3,9 @@ import { DateTime, type Zone } from 'luxon';
 /** Such as "2026-03-29T07:00:00". */
 const ISO_WITHOUT_ZONE = "yyyy-MM-dd'T'HH:mm:ss";
 
+/** Whatever the phone's language, as the days of a repeating alarm. */
+const ENGLISH = { locale: 'en-US' };
+
 export const createDateTimeFromISOString = (text: string, zone = 'local'): DateTime =>
   DateTime.fromISO(text, { zone });
 
@@ -18,10 +21,10 @@ export const getTimePeriodIndicator = ({ hour }: DateTime): 'AM' | 'PM' =>
 
 /** "Aug 25, 2022" */
 export const formatDateToLocaleString = (dateTime: DateTime): string =>
-  dateTime.toLocaleString(DateTime.DATE_MED);
+  dateTime.toLocaleString(DateTime.DATE_MED, ENGLISH);
 
 /** "Thu Aug 25 2022" */
 export const formatToDateStringFormat = (dateTime: DateTime): string =>
-  dateTime.toFormat('ccc LLL dd y');
+  dateTime.toFormat('ccc LLL dd y', ENGLISH);
 
 export const getCurrentDateTime = (zone: string | Zone): DateTime => DateTime.now().setZone(zone);

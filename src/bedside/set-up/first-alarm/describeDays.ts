@@ -32,7 +32,7 @@ export function describeDays(configuration: AlarmConfiguration, zone: string): s
     const dateTime = createDateTimeFromISOString(scheduledTime, zone);
     if (isDateToday(dateTime)) return getString('today_label');
     if (isDateTomorrow(dateTime)) return getString('tomorrow_label');
-    return formatDay(dateTime);
+    return formatDay(dateTime.setLocale('en-US'));
   }
 
   if (checkForEveryDay(configuration)) return getString('alarm_recurrence_daily');

@@ -44,7 +44,7 @@ interface ExerciseStats {
 const toTimeOfDay = (at: number) =>
   DateTime.now()
     .plus(at - perfNow())
-    .toLocaleString(DateTime.TIME_24_WITH_SECONDS);
+    .toFormat('HH:mm:ss');
 
 export function createRepetitionStats({
   logger,

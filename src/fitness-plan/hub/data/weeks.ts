@@ -16,7 +16,8 @@ const SUFFIXES: Readonly<Record<number, string>> = { 1: 'st', 2: 'nd', 3: 'rd' }
 function speakDay(date: DateTime): string {
   const { day } = date;
   const isTeen = day > 10 && day < 20;
-  return `${date.toFormat('LLLL d')}${(!isTeen && SUFFIXES[day % 10]) || 'th'}`;
+  const name = date.toFormat('LLLL d', { locale: 'en-US' });
+  return name + ((!isTeen && SUFFIXES[day % 10]) || 'th');
 }
 
 /** "Aug 15 – 21", and spoken "from August 15th to August 21st". */

@@ -40,5 +40,5 @@ export function generateLocalDayStringFromUTCDate(isoText: string, offsetInHours
 
 /** Such as "9:30" and "AM", whatever the phone's language. */
 export function getTimeValueUnitPair(time: DateTime, format = 'h:mm') {
-  return { time: time.toFormat(format), timeSuffix: time.toFormat('a') };
+  return { time: time.toFormat(format), timeSuffix: time.toFormat('a', { locale: 'en-US' }) };
 }
