@@ -25,7 +25,6 @@ const Card = v.pipe(
   v.object({
     contentId: Id,
     revisionId: Text,
-    /** One that is new here has no page that could open. */
     contentType: v.enum(ContentType),
     domainId: v.fallback(v.enum(Domain), Domain.FEATURED),
     title: Text,
@@ -44,7 +43,11 @@ const Card = v.pipe(
   })),
 );
 
-const Cards = readableItemsOf('cards', Card);
+/** One without a kind, or of one that is new here, has no page that could open. */
+const Cards = v.pipe(
+  readableItemsOf('cards', v.union([Card, v.object({ contentId: Id })])),
+  v.transform((cards) => cards.filter((card) => 'contentType' in card)),
+);
 
 /** There, a program doesn't say what it is. */
 const CarouselCard = v.pipe(v.looseObject({ contentType: v.nullish(v.string(), 'PROGRAM') }), Card);

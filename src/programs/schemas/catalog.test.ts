@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { expect, test } from 'vitest';
 
-import { BrowsePage, SavedListPage } from './index';
+import { BrowsePage, ProgramComponents, SavedListPage } from './index';
 
 const card = {
   contentId: 'a',
@@ -18,6 +18,8 @@ test("a card names its publisher, and a program in a carousel needn't say what i
   expect(saved.cards).toMatchObject([{ contentType: 'WORKOUT', provider: 'Studio' }]);
   // As it's stored.
   expect(v.parse(SavedListPage, saved)).toEqual(saved);
+  // Cards without a known kind leave an empty list, not one that can't be read.
+  expect(v.parse(SavedListPage, { cards: [card] })).toEqual({ cards: [] });
 
   const browsePageItems = { layoutType: 'Carousel', carousels: [{ title: 'All', cards }] };
   expect(v.parse(BrowsePage, { browsePageItems }).browsePageItems).toMatchObject({
@@ -29,4 +31,21 @@ test('feature gates of which none can be read cost the page nothing else', () =>
   const browsePageItems = { layoutType: 'List', cards: [] };
   const page = v.parse(BrowsePage, { browsePageItems, featureGates: { newRecipes: 'T1' } });
   expect(page).toMatchObject({ browsePageItems, featureGates: undefined });
+});
+
+test("a program's metrics may be keys alone", () => {
+  const { primaryMetrics } = v.parse(ProgramComponents, {
+    contentId: 'a',
+    revisionId: '1',
+    contentTitle: 'A',
+    domain: 'SLEEP',
+    duration: { value: 1, unit: 'WEEK' },
+    collectionType: 'AUTO',
+    provider: { name: 'Studio' },
+    primaryMetrics: ['RestingHeartRate', 'REMSleepDuration', 7],
+  });
+  expect(primaryMetrics.map(({ key, title }) => `${key}: ${title}`)).toEqual([
+    'RestingHeartRate: Resting heart rate',
+    'REMSleepDuration: REM sleep duration',
+  ]);
 });

@@ -54,12 +54,28 @@ export const Tag = v.object({
   descriptionMarkdown: OptionalText,
 } satisfies FieldsOf<NavigationTag>);
 
-const Metric = v.object({
-  key: v.string(),
-  title: v.string(),
-  description: Text,
-  statistic: v.fallback(v.enum(MetricStatistic), 'Average'),
-} satisfies FieldsOf<ProgramMetric>);
+/** "RestingHeartRate" is "Resting heart rate", and "REMSleepDuration" "REM sleep duration". */
+const nameMetric = (key: string) =>
+  key.replace(/\B[A-Z](?=[a-z])/g, (letter) => ` ${letter.toLowerCase()}`);
+
+/** Of some, only the key is told. */
+const Metric = v.union([
+  v.object({
+    key: v.string(),
+    title: v.string(),
+    description: Text,
+    statistic: v.fallback(v.enum(MetricStatistic), 'Average'),
+  } satisfies FieldsOf<ProgramMetric>),
+  v.pipe(
+    v.string(),
+    v.transform((key): ProgramMetric => ({
+      key,
+      title: nameMetric(key),
+      description: '',
+      statistic: 'Average',
+    })),
+  ),
+]);
 
 const Metrics = v.fallback(readableItemsOf('metrics', Metric), []);
 

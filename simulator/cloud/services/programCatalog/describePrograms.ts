@@ -52,7 +52,8 @@ export function describeProgram(program: Program) {
     adherenceReminder: reminderOf(program),
     imageFull: program.image,
     provider: program.provider,
-    primaryMetrics: [describeMetric(primary)],
+    // Of a single metric, some programs only tell the key.
+    primaryMetrics: [others.length > 0 ? describeMetric(primary) : primary],
     secondaryMetrics: others.map(describeMetric),
     longTermBenefits: {
       title: 'In the long run',
