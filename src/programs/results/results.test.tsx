@@ -56,6 +56,13 @@ test('a goal that was reached is celebrated once, and the figures follow', async
   expect(sheetsShown()).toEqual(['labs_celebration_bottomsheet_shown']);
 });
 
+test('a program that only tells the key of its metric has its results, too', async () => {
+  await open(simulatedPrograms.addCompleted(MAYA, 'program-a-quiet-lunch', { endedDaysAgo: 8 }));
+  const card = await screen.findByTestId('result-metrics-card');
+  within(card).getByText('Resting heart rate');
+  screen.getByTestId('summary-card-graph');
+});
+
 test('corrected answers are celebrated, also when the last one arrives late', async () => {
   const id = simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days' });
   await open(id);
@@ -119,6 +126,11 @@ test.each([
     expect(screen.queryAllByText(/of \d\d days done$/)).toEqual(screen.getAllByText(days));
     unmount();
   }
+});
+
+test('the card of the days that were done counts also those that no week asked for', async () => {
+  await open(simulatedPrograms.addCompleted(MAYA, STRONG, { kept: 'every day', endedDaysAgo: 8 }));
+  within(await screen.findByTestId('adherence-as-metric-card')).getByText('28');
 });
 
 test('a program that has ended since the others were loaded has its results, too', async () => {

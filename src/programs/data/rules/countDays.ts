@@ -1,4 +1,6 @@
-import type { AdherenceRecord, AdherenceSegment } from '#programs/base';
+import type { AdherenceDay, AdherenceRecord, AdherenceSegment } from '#programs/base';
+
+import { getAllAdherenceDays } from './days';
 
 interface DayCount {
   /** The days that were done. */
@@ -9,8 +11,15 @@ interface DayCount {
   needed: number;
 }
 
-const countAmong = (days: AdherenceSegment['days'], total: number): DayCount => ({
-  count: Math.min(days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length, total),
+const countDone = (days: readonly AdherenceDay[]) =>
+  days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length;
+
+/** With those that a week has on top of its wanted days. */
+export const countAllDone = (adherence: AdherenceRecord | undefined): number =>
+  adherence ? countDone(getAllAdherenceDays(adherence)) : 0;
+
+const countAmong = (days: readonly AdherenceDay[], total: number): DayCount => ({
+  count: Math.min(countDone(days), total),
   total,
   needed: Math.ceil(total / 2),
 });

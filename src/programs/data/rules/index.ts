@@ -1,5 +1,5 @@
 export { transformContentToBrowseCards } from './browseCards';
-export { countDays, countSegmentDays } from './countDays';
+export { countAllDone, countDays, countSegmentDays } from './countDays';
 export {
   ACTIVE_EXPERIMENT_LIMIT,
   convertAdherenceStateToBoolean,
@@ -62,5 +62,10 @@ export {
   refreshLabsForLastNight,
   updateRecentCompletedLabs,
 } from './refreshes';
-export { convertToValidLocalUnit, UNIT_SYSTEM, type UnitSystem } from './units';
+export {
+  convertToValidLocalUnit,
+  KILOMETERS_PER_MILE,
+  UNIT_SYSTEM,
+  type UnitSystem,
+} from './units';
 export { updateAdherenceForDay } from './updateAdherenceForDay';

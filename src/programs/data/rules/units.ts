@@ -8,6 +8,7 @@ export const UNIT_SYSTEM: UnitSystem = 'imperial';
 const GRAMS_PER_KILOGRAM = 1000;
 const METERS_PER_KILOMETER = 1000;
 const METERS_PER_MILE = 1609.344;
+export const KILOMETERS_PER_MILE = METERS_PER_MILE / METERS_PER_KILOMETER;
 const SECONDS_PER_MINUTE = 60;
 const SECONDS_PER_HOUR = 3600;
 
@@ -59,6 +60,8 @@ const DISPLAY_UNITS = new Map<string, Record<UnitSystem, DisplayUnit>>([
   ['CountsMinute', alike(asItIs('counts/min'))],
 ]);
 
+const SECONDS_PER_PACE = SECONDS_PER_MINUTE * KILOMETERS_PER_MILE;
+
 /** All other units have none. */
 const SHOWN_DECIMALS = new Map([
   ['km', 2],
@@ -70,7 +73,8 @@ const SHOWN_DECIMALS = new Map([
 /** What a page shows of a value. Times are cut, and all else is rounded. */
 export function roundAsShown(value: number, unit: string): number {
   if (unit === 'min') return Math.floor(value);
-  if (unit === 'min/km') return Math.floor(value * SECONDS_PER_MINUTE) / SECONDS_PER_MINUTE;
+  // As the seconds that a mile takes.
+  if (unit === 'min/km') return Math.floor(value * SECONDS_PER_PACE) / SECONDS_PER_PACE;
   const shift = 10 ** (SHOWN_DECIMALS.get(unit) ?? 0);
   return Math.round(value * shift) / shift;
 }

@@ -73,7 +73,7 @@ test.each([
   [95, 'min', '1 h 35 min'],
   [1, 'pts', '1 pt'],
   [6.25, 'm/h', '6.3 mph'],
-  [5.5, 'min/km', '5:30 /mi'],
+  [5.5, 'min/km', '8:51 /mi'],
   [58, 'bpm', '58 bpm'],
 ])('%s in "%s" reads "%s"', (value, unit, text) => {
   const { valueUnitPairs } = getNumberLockupFormatByUnit(value, unit, 'imperial');

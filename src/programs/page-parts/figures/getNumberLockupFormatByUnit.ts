@@ -1,5 +1,5 @@
 import { ONE_MINUTE_MS } from '#platform/utilities';
-import type { UnitSystem } from '#programs/data';
+import { KILOMETERS_PER_MILE, type UnitSystem } from '#programs/data';
 import {
   createNumberLockupFormatPropsDistance,
   createNumberLockupFormatPropsDurationHrMinOrMin,
@@ -13,6 +13,10 @@ import {
   formatFigure,
   type NumberLockupFormatProps,
 } from '#ui/numbers';
+
+/** The formatter wants the time for a mile where it writes "/mi". Whole, as it cuts the rest. */
+const toPace = (millisecondsPerKilometer: number, unitSystem: UnitSystem) =>
+  Math.round(millisecondsPerKilometer * (unitSystem === 'imperial' ? KILOMETERS_PER_MILE : 1));
 
 /** A result's value, by its display unit. */
 export function getNumberLockupFormatByUnit(
@@ -39,7 +43,10 @@ export function getNumberLockupFormatByUnit(
     case 'm/h':
       return createNumberLockupFormatPropsSpeed(value, unitSystem);
     case 'min/km':
-      return createNumberLockupFormatPropsPace(minutesAsMilliseconds, unitSystem);
+      return createNumberLockupFormatPropsPace(
+        minutesAsMilliseconds && toPace(minutesAsMilliseconds, unitSystem),
+        unitSystem,
+      );
     case 'bpm':
       return createNumberLockupFormatPropsHeartRate(value);
     default:

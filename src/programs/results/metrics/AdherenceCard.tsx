@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AdherenceWidgetV2 } from '#programs/adherence';
 import { getString, type ProgramComponents, type UserExperimentWrapper } from '#programs/base';
-import { countDays } from '#programs/data';
+import { countAllDone } from '#programs/data';
 import { LabCountShadow } from '#programs/pictures';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -20,7 +20,7 @@ interface AdherenceCardProps {
 export const AdherenceCard = ({ userExperiment, catalogExperiment }: AdherenceCardProps) => (
   <ResultCard testID={adherenceAsMetricCardTestId} title={getString('ridez_days_completed')}>
     <View style={styles.count}>
-      <RivuzeText style={styles.figure}>{countDays(userExperiment.adherence).count}</RivuzeText>
+      <RivuzeText style={styles.figure}>{countAllDone(userExperiment.adherence)}</RivuzeText>
       <LabCountShadow width={SHADOW_WIDTH} height={rivuzeSpacing.small} />
     </View>
     <AdherenceWidgetV2
