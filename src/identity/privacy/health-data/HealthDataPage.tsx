@@ -72,6 +72,7 @@ export default function HealthDataPage() {
         </RivuzeText>
         <RivuzeButtonTextStandard
           title={getString('privacy_health_data_page_delete_section_button_text')}
+          allCapsTitle
           onPress={onDeleteEverything}
           testID="deleteEverythingButton"
         />

@@ -55,6 +55,7 @@ function ClaimEditPage() {
         <RivuzeButtonTextStandard
           testID="submit-claim-button"
           title={getString(buttonKey)}
+          allCapsTitle
           disabled={edit.status === 'sending'}
           onPress={edit.submit}
         />
