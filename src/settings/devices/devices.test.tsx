@@ -29,7 +29,7 @@ test.each([
   ['SettingsMain', 'Connected', false, ['Online', '6:30'], 'connected', undefined],
   ['DeviceDetails', 'Disconnected', false, ['Offline', '6:30'], 'disconnected', undefined],
   ['DeviceDetails', 'Unknown', true, ['Checking device status...', '6:30'], 'error', undefined],
-  ['DeviceStatus', 'Unknown', false, ['Status unknown', '6:30'], 'error', 'unavailable'],
+  ['DeviceStatus', 'Unknown', false, ['Unknown error', '6:30'], 'error', 'unavailable'],
   ['DeviceStatus', 'Connected', true, ['Checking device status...', ''], 'connected', 'syncing'],
 ] as const)('bedside %s, %s, syncing: %s', (type, connection, isSyncing, rows, status, battery) => {
   const state = { connection, isSyncing, nextAlarmText: '6:30' };
@@ -69,7 +69,7 @@ test('a device of no known type has a general name, and is left out of its slot'
     { wrapper: RivuzeStoreProvider },
   );
   await act(() => vi.dynamicImportSettled());
-  await screen.findByRole('group', { name: 'Orvel Solvy, Status unknown' });
+  await screen.findByRole('group', { name: 'Orvel Solvy, Unknown error' });
   await act(() => vi.dynamicImportSettled());
   expect(container.children).toHaveLength(2);
   expect(simulatedPhone.log.messages().join()).toContain('unknown device namespace');

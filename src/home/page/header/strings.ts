@@ -16,7 +16,7 @@ export const { getString } = createLocalizationHelper({
     dis_device_connection_online: 'Online',
     dis_device_connection_offline: 'Offline',
     dis_device_phone_offline: 'Your phone is offline',
-    dis_device_unknown_error: 'Status unknown',
+    dis_device_unknown_error: 'Unknown error',
     dis_device_checking_status: 'Checking device status...',
 
     sunset_message_important: 'Important:',
