@@ -24,9 +24,10 @@ const { recordCounter, recordDuration, successRateFunction, successRateFunctionA
 
 /** If that can't be found out, the start page takes over: it can show an error, and try again. */
 function chooseMove(completed: string): Promise<Move> {
-  return successRateFunctionAsync('oobeWorkflowNavigationStateChange')(() =>
-    executeWithTimeout(() => findNextMove(completed)),
-  )().catch(() => ({ type: 'restore' }));
+  return successRateFunctionAsync(
+    'oobeWorkflowNavigationStateChange',
+    false,
+  )(() => executeWithTimeout(() => findNextMove(completed)))().catch(() => ({ type: 'restore' }));
 }
 
 function openWorkflow(

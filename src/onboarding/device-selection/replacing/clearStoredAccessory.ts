@@ -36,10 +36,10 @@ async function findIdentifier(namespace: string): Promise<string> {
   return '';
 }
 
-const clear = addOrChangeMetrics.successRateFunctionAsync('AddOrChangeStoredAccessory')(async (
-  name: DeviceName,
-  onSlow: () => void,
-) => {
+const clear = addOrChangeMetrics.successRateFunctionAsync(
+  'AddOrChangeStoredAccessory',
+  false,
+)(async (name: DeviceName, onSlow: () => void) => {
   sendAppDomainLogEvent('settings_add_or_change_device');
   const namespace = mapDeviceNameToDeviceNamespace(name);
   const device = { namespace, identifier: await findIdentifier(namespace) };

@@ -5,9 +5,10 @@ import { identityPersonalizationMetricRecorder as recorder, withLatency } from '
 
 const METHOD = 'GetDataDeletionExecutions';
 
-const getExecutions = recorder.decorateAsync(METHOD)((personId: string) =>
-  MorvaClient.getInstance().getDeletionStatuses(personId),
-);
+const getExecutions = recorder.decorateAsync(
+  METHOD,
+  false,
+)((personId: string) => MorvaClient.getInstance().getDeletionStatuses(personId));
 
 export async function personHasDeletionInProgress(personId: string): Promise<boolean> {
   const { edges } = await withLatency(METHOD, () => getExecutions(personId));

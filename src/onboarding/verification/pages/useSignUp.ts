@@ -31,6 +31,7 @@ const PAGE = 'OTPSignUp';
 
 const refreshAllTreatments = createMetrics({ serviceName: 'FeatureGatingService' }).decorateAsync(
   'refreshFeatureTreatmentsOnDebugSkipPrivacy',
+  false,
 )(() =>
   refreshFeatureTreatments('all').catch((error: unknown) => {
     const message = `Failed to call refreshFeatureTreatments from FGS\n${describeError(error)}`;
@@ -56,8 +57,8 @@ export function useSignUp(person: Person) {
   ) {
     recorder.startLatencyTimer('SignUp');
     signUpAnalytics.trackClaimType(claimType);
-    const claim = await recorder.decorateAsync('EncryptClaim')(() => encryption)();
-    await recorder.decorateAsync('SignUp')(PersonAuthentication.signUp)(
+    const claim = await recorder.decorateAsync('EncryptClaim', false)(() => encryption)();
+    await recorder.decorateAsync('SignUp', false)(PersonAuthentication.signUp)(
       person.id,
       claim,
       claimType,
