@@ -14,6 +14,7 @@ export { useCodeEntry } from './code/useCodeEntry';
 export { ClaimEditAuthentication } from './claims/ClaimEditAuthentication';
 export { ClaimInputForm } from './claims/ClaimInputForm';
 export { type ClaimValidationResult, getClaimValidator } from './claims/claimValidators';
+export { createClaimSubmission } from './claims/createClaimSubmission';
 export { DuplicateClaimDetectedBottomSheet } from './claims/DuplicateClaimDetectedBottomSheet';
 export { InputVerificationBottomSheet } from './claims/InputVerificationBottomSheet';
 export {

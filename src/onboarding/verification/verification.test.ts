@@ -43,13 +43,14 @@ async function begin(
 }
 
 async function sendCodeTo(address: string) {
+  // A press within half a second of the last one counts as a double tap.
+  clock.jump(1000);
   await type('Email address', address);
   await press('Send code');
   await press('Yes, send code');
 }
 
 async function enterCode(code: string) {
-  // A press within half a second of the last one counts as a double tap.
   clock.jump(1000);
   await type('Verification code', code);
   await press('Verify');

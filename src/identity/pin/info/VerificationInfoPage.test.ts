@@ -7,7 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { openPage, startOnEmptyHome } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-const { appState, personAuthentication: pool, inbox, network, pinDialog } = simulatedPhone;
+const { appState, inbox, metrics, network, personAuthentication: pool, pinDialog } = simulatedPhone;
 
 const press = async (name: string | RegExp) =>
   userEvent.click(await screen.findByRole('button', { name }));
@@ -137,7 +137,8 @@ describe('a person without a session', () => {
     await open();
     await press('Next');
     await fill('Email address', 'new@example.com');
-    await press('Send code');
+    await userEvent.dblClick(await screen.findByRole('button', { name: 'Send code' }));
+    expect(metrics.values('SignUp', 'Debounce')).toEqual([0, 1]);
     await press('Yes, send code');
     await enterCode();
 

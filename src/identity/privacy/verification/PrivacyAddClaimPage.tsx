@@ -11,6 +11,7 @@ import {
 } from '#identity/privacy-common';
 import {
   type ClaimVerificationType,
+  createClaimSubmission,
   isClientNetworkError,
   PageHeader,
   PrivacyClaimInputForm,
@@ -26,7 +27,6 @@ import {
   UserLockoutException,
   UsernameExistsException,
 } from '#platform/persons';
-import { debounce, DEFAULT_DEBOUNCE_DURATION } from '#platform/utilities';
 
 import { PrivacyForm } from '../parts/PrivacyContentWithButton';
 import { PrivacyDelayedSpinner } from '../parts/PrivacyDelayedSpinner';
@@ -36,14 +36,9 @@ import { showGeneralErrorToast } from '../toasts';
 
 const { decorateAsync } = addClaimMetricRecorder;
 
-/** A second tap comes before the button shows that it is at work. */
-const submit = debounce(
-  async (form: PrivacyClaimInputFormHandle | null) => {
-    addClaimAnalytics.trackSubmitClaimClicked();
-    form?.submit();
-  },
-  DEFAULT_DEBOUNCE_DURATION,
-  addClaimDebounceMetricRecorder.getRecordDebounceEventFn('SignUp'),
+const submit = createClaimSubmission(
+  addClaimDebounceMetricRecorder,
+  addClaimAnalytics.trackSubmitClaimClicked,
 );
 
 /** It only signs the person up: the code page sends the code. */

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import { usePageParams } from '#core/navigation';
 import {
+  createClaimSubmission,
   PrivacyClaimInputForm,
   type PrivacyClaimInputFormHandle,
   SkipPrivacyButton,
@@ -13,20 +14,21 @@ import { RivuzeLoadingSpinnerModal } from '#ui/loading';
 
 import { verificationDurations } from '../durations';
 import { getString } from '../strings';
+import { identityPrivacyDebounceMetricRecorder } from '../telemetry/metrics';
 import { signUpAnalytics } from '../telemetry/signUpAnalytics';
 import { OTPCodeVerificationDebugButton } from './OTPCodeVerificationDebugButton';
 import { useSignUp } from './useSignUp';
+
+const submitClaim = createClaimSubmission(
+  identityPrivacyDebounceMetricRecorder,
+  signUpAnalytics.trackSubmitClaimClicked,
+);
 
 /** Takes the e-mail address or mobile number of a person who has none yet. */
 export function OTPSignUpPage() {
   const { OTPSignUp_selectedPerson: person } = usePageParams<'OTPSignUp'>();
   const flow = useSignUp(person);
   const form = useRef<PrivacyClaimInputFormHandle>(null);
-
-  function submit() {
-    signUpAnalytics.trackSubmitClaimClicked();
-    form.current?.submit();
-  }
 
   function offerToVerifyLater() {
     signUpAnalytics.trackVerifyLaterClicked();
@@ -42,7 +44,7 @@ export function OTPSignUpPage() {
       renderFooter={() => (
         <SubmitClaimForm
           disabled={flow.isWaiting}
-          onPress={submit}
+          onPress={() => void submitClaim(form.current)}
           onSkipVerification={offerToVerifyLater}
         />
       )}

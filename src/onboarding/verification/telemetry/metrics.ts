@@ -21,7 +21,7 @@ const identityPrivacyMetricSchema = {
 
 export const identityPrivacyMetricRecorder = createMetrics(identityPrivacyMetricSchema);
 const identityPrivacyRequestMetricRecorder = createRequestMetricUtils(identityPrivacyMetricSchema);
-const identityPrivacyDebounceMetricRecorder = createDebounceMetricUtils(
+export const identityPrivacyDebounceMetricRecorder = createDebounceMetricUtils(
   identityPrivacyMetricSchema,
 );
 
@@ -35,7 +35,7 @@ export function asStepOperation<Args extends unknown[]>(
   operation: (...args: Args) => Promise<void>,
 ): (...args: Args) => Promise<void> {
   return debounce(
-    identityPrivacyMetricRecorder.decorateAsync(method)(operation),
+    identityPrivacyMetricRecorder.decorateAsync(method, false)(operation),
     DEFAULT_DEBOUNCE_DURATION,
     identityPrivacyDebounceMetricRecorder.getRecordDebounceEventFn(method),
   );

@@ -1,5 +1,10 @@
 import { createErrorMetricsRecording } from '#identity/verification';
-import { createMetrics, createRequestMetricUtils, DECORATED_METRICS } from '#platform/metrics';
+import {
+  createDebounceMetricUtils,
+  createMetrics,
+  createRequestMetricUtils,
+  DECORATED_METRICS,
+} from '#platform/metrics';
 
 const verificationInfoMetricsSchema = {
   serviceName: 'RivuzeAppSettingsVerificationInfo',
@@ -7,6 +12,9 @@ const verificationInfoMetricsSchema = {
 };
 
 export const verificationInfoMetricRecorder = createMetrics(verificationInfoMetricsSchema);
+export const verificationInfoDebounceMetricRecorder = createDebounceMetricUtils(
+  verificationInfoMetricsSchema,
+);
 
 export const { handleErrorMetricsRecording } = createErrorMetricsRecording(
   createRequestMetricUtils(verificationInfoMetricsSchema),

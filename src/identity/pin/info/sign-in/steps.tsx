@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { navigate } from '#core/navigation';
 import {
   type ClaimVerificationType,
+  createClaimSubmission,
   OTPCodeVerification,
   OTPVerificationSubmit,
   PageHeader,
@@ -17,6 +18,7 @@ import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../../strings';
+import { verificationInfoDebounceMetricRecorder } from './metrics';
 import type { IdentitySignIn } from './useIdentitySignIn';
 import { verifyInfoAnalytics } from './verifyInfoAnalytics';
 
@@ -49,16 +51,20 @@ export function StartStep({ flow }: { flow: IdentitySignIn }) {
   );
 }
 
+const submitClaim = createClaimSubmission(
+  verificationInfoDebounceMetricRecorder,
+  verifyInfoAnalytics.trackSubmitClaimClicked,
+);
+
 export function ClaimStep({ flow, personId }: { flow: IdentitySignIn; personId: string }) {
   const form = useRef<PrivacyClaimInputFormHandle>(null);
 
-  function submit() {
-    verifyInfoAnalytics.trackSubmitClaimClicked();
-    form.current?.submit();
-  }
-
   return (
-    <StepLayout footer={<SubmitClaimForm disabled={flow.isWaiting} onPress={submit} />}>
+    <StepLayout
+      footer={
+        <SubmitClaimForm disabled={flow.isWaiting} onPress={() => void submitClaim(form.current)} />
+      }
+    >
       <PageHeader
         title={getString('settings_claim_add_title')}
         instructions={getString('settings_claim_add_description')}
