@@ -5,7 +5,7 @@ import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { usePageParams } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
 import { useLabDomain } from '#programs/base';
-import { programPages } from '#programs/data';
+import { completedExperimentsSelector, programPages } from '#programs/data';
 import { ContentPage, LoadedContent } from '#programs/page-parts';
 
 import { DETAIL_PAGE_NAME } from './detailPage';
@@ -63,4 +63,12 @@ const MyLabsDetailPageTopLevelComponent = () => (
   </ContentPage>
 );
 
-export default perfPageAnalysis(DETAIL_PAGE_NAME)(MyLabsDetailPageTopLevelComponent);
+/** What draws the page anew: another program, and each time that it is followed. */
+function useInputs(): void {
+  const { catalogExperimentId } = usePageParams<'MyLabsExperimentDetailPage'>();
+  useLabDomain((lab) => lab.activeUserExperimentWrappers);
+  useLabDomain((lab) => completedExperimentsSelector(lab).get(catalogExperimentId));
+  useLabDomain((lab) => lab.adherenceReminderSettings);
+}
+
+export default perfPageAnalysis(DETAIL_PAGE_NAME, useInputs)(MyLabsDetailPageTopLevelComponent);

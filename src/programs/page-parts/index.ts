@@ -1,4 +1,5 @@
 export { ContentPage, ContentParams } from './ContentPage';
+export { useContentInputs } from './useContentInputs';
 export { ConnectivityCheckActivityIndicator } from './guards/ConnectivityCheckActivityIndicator';
 export { NotUpdated } from './guards/NotUpdated';
 export { RenderErrorWrapper } from './guards/RenderErrorWrapper';

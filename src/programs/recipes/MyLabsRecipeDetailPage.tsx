@@ -10,6 +10,7 @@ import {
   ContentParams,
   LoadedContent,
   RenderErrorWrapper,
+  useContentInputs,
 } from '#programs/page-parts';
 
 import { loadRecipe } from './loadRecipe';
@@ -64,5 +65,5 @@ const RecipeDetailPage = () => (
 );
 
 export default createAnalyticsTracker()('labs_recipe_detail_page')(
-  perfPageAnalysis(RECIPE_DETAIL_PAGE_NAME)(RecipeDetailPage),
+  perfPageAnalysis(RECIPE_DETAIL_PAGE_NAME, useContentInputs)(RecipeDetailPage),
 );

@@ -56,6 +56,9 @@ test('a recipe is marked as done once, also when the answer was lost', async () 
   fireEvent.click(await findButton('Mark as done'));
   await screen.findByText('Completed');
   expect(done()).toMatchObject([{ contentId: SALAD, contentType: 'RECIPE', contentVersion: '3' }]);
+  const isDrawnAnew = () =>
+    simulatedPhone.metrics.list('PerfRenderCount').some(({ metric }) => metric === 'updateRender');
+  await waitFor(() => expect(isDrawnAnew()).toBe(true));
 
   unmount();
   await open();

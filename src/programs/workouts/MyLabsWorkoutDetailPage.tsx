@@ -1,15 +1,40 @@
+import { useEffect } from 'react';
+
+import { usePageParams } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
+import { labDomainDynamicLogEvent } from '#programs/base';
 import { workoutPages } from '#programs/data';
+import { useContentInputs } from '#programs/page-parts';
 
 import { WorkoutPage } from './page/WorkoutPage';
 import { WorkoutDetailPageBase } from './video/WorkoutDetailPageBase';
 
-const MyLabsWorkoutDetailPage = () => (
-  <WorkoutPage pages={workoutPages} callerId="detailPageWorkout" errorSource="WorkoutDetailPage">
-    {(content, workoutEventCallbacks) => (
-      <WorkoutDetailPageBase content={content} workoutEventCallbacks={workoutEventCallbacks} />
-    )}
-  </WorkoutPage>
-);
+function MyLabsWorkoutDetailPage() {
+  const { contentId, contentVersion } = usePageParams<'MyLabsWorkoutDetailPage'>();
+  useEffect(() => {
+    void labDomainDynamicLogEvent('INTERACTION', {
+      objectName: 'labs_workout_detail_page_view',
+      objectValue: '',
+      contentId,
+      // Callers may give null.
+      contentVersionId: contentVersion ?? undefined,
+      objectType: 'CARD',
+      contentType: 'WORKOUT',
+      eventAction: 'TAP',
+      domainName: 'ACTIVITY',
+    });
+  }, [contentId, contentVersion]);
 
-export default perfPageAnalysis('RiDezWorkoutDetailPage')(MyLabsWorkoutDetailPage);
+  return (
+    <WorkoutPage pages={workoutPages} callerId="detailPageWorkout" errorSource="WorkoutDetailPage">
+      {(content, workoutEventCallbacks) => (
+        <WorkoutDetailPageBase content={content} workoutEventCallbacks={workoutEventCallbacks} />
+      )}
+    </WorkoutPage>
+  );
+}
+
+export default perfPageAnalysis(
+  'RiDezWorkoutDetailPage',
+  useContentInputs,
+)(MyLabsWorkoutDetailPage);

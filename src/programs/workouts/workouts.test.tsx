@@ -26,7 +26,7 @@ import MyLabsWorkoutInProgressPage from './MyLabsWorkoutInProgressPage';
 
 const DISCO = 'workout-disco-beginner';
 const FILM_MS = 601_000;
-const { band, clock, experiments, network, storage, systemBack, video } = simulatedPhone;
+const { analytics, band, clock, experiments, network, storage, systemBack, video } = simulatedPhone;
 
 const createCallbacks = () => ({
   onWorkoutCancel: vi.fn(),
@@ -257,6 +257,8 @@ test('without a network, or a catalog that answers, the page says so', async () 
   catalog.refuse(400);
   await open();
   const tryAgain = await screen.findByRole('button', { name: /try again/i });
+  const shown = analytics.events().map(({ attributes }) => attributes.objectName);
+  expect(shown).toContain('labs_workout_detail_page_view');
   catalog.recover();
   fireEvent.click(tryAgain);
   await screen.findByRole('button', { name: 'Get started' });

@@ -6,8 +6,11 @@ import { createMetrics } from '../recorder/createMetrics';
 
 const RENDERS = ['initialRender', 'updateRender'] as const;
 
-/** For a page about one content: each time it's drawn counts, with the time that it took. */
-export function perfPageAnalysis(serviceName: string) {
+/**
+ * For a page about one content: it counts when it's first drawn and whenever one of its inputs has
+ * changed, with the time that this took. `useInputs` reads them, and needn't return them.
+ */
+export function perfPageAnalysis(serviceName: string, useInputs: () => unknown = () => undefined) {
   const { recordCounter, recordDuration } = createMetrics({
     serviceName,
     metrics: { PerfRenderTime: RENDERS, PerfRenderCount: RENDERS },
@@ -16,6 +19,7 @@ export function perfPageAnalysis(serviceName: string) {
   return (Page: FunctionComponent) =>
     memo(function MeasuredPage() {
       const startedAt = monotonicNow();
+      useInputs();
       const isUpdate = useRef(false);
       useLayoutEffect(() => {
         const render = isUpdate.current ? 'updateRender' : 'initialRender';

@@ -90,7 +90,7 @@ function DomainDetailPage() {
   );
 }
 
-export default perfPageAnalysis('DomainDetailPage')(DomainDetailPage);
+export default perfPageAnalysis('DomainDetailPage', usePageParams)(DomainDetailPage);
 
 const styles = StyleSheet.create({
   loading: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },

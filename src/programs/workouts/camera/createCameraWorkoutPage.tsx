@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 
 import { perfPageAnalysis } from '#platform/metrics';
 import type { interactiveWorkoutPages } from '#programs/data';
+import { useContentInputs } from '#programs/page-parts';
 
 import { WorkoutPage } from '../page/WorkoutPage';
 import { InteractiveWorkoutDetailPageBase } from './InteractiveWorkoutDetailPageBase';
@@ -12,7 +13,10 @@ export const createCameraWorkoutPage = (
   contentType: ComponentProps<typeof InteractiveWorkoutDetailPageBase>['contentType'],
   pages: typeof interactiveWorkoutPages,
 ) =>
-  perfPageAnalysis(pageName)(() => (
+  perfPageAnalysis(
+    pageName,
+    useContentInputs,
+  )(() => (
     <WorkoutPage
       pages={pages}
       callerId="detailPageInteractiveWorkout"

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { navigate, usePageHandle } from '#core/navigation';
@@ -53,20 +53,6 @@ export function WorkoutDetailPageBase(props: WorkoutDetailPageBaseProps) {
   const correctives = useCorrectives();
   const [added, setAdded] = useState({ warmUp: false, coolDown: false });
   const { completion, isDone, complete, closeSheet } = useCompletion(content, 'WORKOUT');
-
-  const logView = useEffectEvent(() =>
-    labDomainDynamicLogEvent('INTERACTION', {
-      objectName: 'labs_workout_detail_page_view',
-      objectValue: '',
-      contentId,
-      contentVersionId,
-      objectType: 'CARD',
-      contentType: 'WORKOUT',
-      eventAction: 'TAP',
-      domainName: 'ACTIVITY',
-    }),
-  );
-  useEffect(() => void logView(), []);
 
   async function finish(result: WorkoutCompletionResult, source: CompletionSource) {
     log.debug(`WorkoutDetailPage: ${JSON.stringify(result)}`);
