@@ -19,6 +19,7 @@ export { generateHistoryClient } from './plan/generateHistoryClient';
 export { openKeptWeek } from './plan/keptWeeks';
 export { mealPlannerClient } from './plan/mealPlannerClient';
 export { isThisWeekDue, planThisWeek } from './plan/planThisWeek';
+export { suitsDiet } from './plan/suitsDiet';
 export {
   eatingPreferenceChanges,
   GetPreferenceError,

@@ -23,7 +23,10 @@ export interface AddMealRequest extends RepeatableWrite {
   day: string;
   mealType: MealType;
   servingCount: number;
-  /** The plan keeps it as it is, and later shows the meal from that alone. */
+  /**
+   * The plan keeps it as it is, and later shows the meal from that. Only the `tags` it adds itself, to
+   * each meal that it answers: who plans a recipe doesn't know whom it suits.
+   */
   consumable: MealPlanConsumable;
   /** The person, if it isn't said. "SERVICE" for one of its own that was deleted and is put back. */
   chosenBy?: MealChooser;

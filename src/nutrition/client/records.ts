@@ -24,7 +24,7 @@ export interface MealPlanConsumable {
   providerIconAssetId?: string;
   totalTimeInMinutes?: number;
   ingredients?: readonly MealPlanIngredient[];
-  /** The eating styles and restrictions that it suits: "VEGAN", "NUT_FREE". */
+  /** The eating styles and restrictions that it suits: "VEGAN", "NUT_FREE". The plan tells them. */
   tags?: readonly string[];
 }
 
@@ -84,7 +84,8 @@ export interface MealComponentAttributes {
   date: DateTime;
   mealType: MealType;
   servingCount?: number;
-  chosenBy?: MealChooser;
+  /** Never left out by mistake: a meal that is put back without it becomes the person's own. */
+  chosenBy: MealChooser | undefined;
   consumable: MealPlanConsumable;
 }
 

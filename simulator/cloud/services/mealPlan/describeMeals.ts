@@ -8,9 +8,9 @@ const GRAMS_OF_SERVING = 80;
 
 export const findRecipe = (id: string) => recipes.find(({ contentId }) => contentId === id);
 
-/** As the service itself plans it. */
+/** What the catalog's page of the recipe tells, which has none of its diets. */
 export function describeConsumable(recipe: Recipe): Consumable {
-  const { contentId, revisionId, title, image, provider, duration, ingredients, traits } = recipe;
+  const { contentId, revisionId, title, image, provider, duration, ingredients } = recipe;
   return {
     id: contentId,
     revisionId,
@@ -25,7 +25,6 @@ export function describeConsumable(recipe: Recipe): Consumable {
       quantity: amount,
       unit: ingredient.measure,
     })),
-    tags: [...(traits.EATING_STYLE ?? []), ...(traits.ALLERGENS ?? [])],
   };
 }
 
@@ -60,11 +59,17 @@ function sumUp(eaten: readonly Eaten[]) {
   };
 }
 
+/** The eating styles and restrictions that it suits. */
+const tagsOf = ({ traits }: Recipe) => [
+  ...(traits.EATING_STYLE ?? []),
+  ...(traits.ALLERGENS ?? []),
+];
+
 const describeMeal = (meal: Meal, recipe: Recipe) => ({
   mealComponentId: meal.id,
   canonicalDate: meal.day,
   mealType: meal.mealType,
-  consumable: meal.consumable,
+  consumable: { ...meal.consumable, tags: tagsOf(recipe) },
   servingCount: meal.servingCount,
   chosenBy: meal.chosenBy,
   nutritionalMetadata: sumUp([{ recipe, servingCount: meal.servingCount }]),

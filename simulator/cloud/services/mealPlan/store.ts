@@ -6,7 +6,7 @@ import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletio
 
 export type MealType = 'BREAKFAST' | 'LUNCH' | 'DINNER' | 'SNACK';
 
-/** A recipe as somebody has planned it. It's told as it was given, and no more. */
+/** A recipe as somebody has planned it. It's told as it was given, with the recipe's own tags. */
 export interface Consumable {
   id: string;
   revisionId?: string;

@@ -4,11 +4,13 @@ import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
 import { createPersonCheck, UnreadableRecordError } from '#platform/authentication';
 import { createSerialQueue, describeError, Log } from '#platform/utilities';
 
+import { getStoredPreferencesAsFilterParams } from '../catalog/recipeFilters';
 import { nutritionPreferencesClient } from '../preferences/nutritionPreferencesClient';
 import type { PreferenceUpdate } from '../preferences/records';
 import type { MealPlanSummaryResponse } from '../records';
 import { generateHistoryClient } from './generateHistoryClient';
 import { mealPlannerClient } from './mealPlannerClient';
+import { suitsDiet } from './suitsDiet';
 
 const inTurn = createSerialQueue();
 
@@ -55,11 +57,19 @@ async function note(now: DateTime, endDate: DateTime): Promise<void> {
   }
 }
 
+/** What the person doesn't eat at all. Any other eating style is a matter of taste. */
+async function getRestrictions() {
+  const diet = await getStoredPreferencesAsFilterParams();
+  return diet.filter(
+    ({ type, value }) => type === 'ALLERGENS' || value === 'VEGAN' || value === 'VEGETARIAN',
+  );
+}
+
 /**
  * Whether another phone has made this week's menu. Its owner may have shopped by it, but that phone
- * needn't know what they can't eat. A meal of which nobody knows whether it's safe isn't.
+ * needn't know what they can't eat.
  */
-async function isPlannedElsewhere(restrictions: readonly string[]): Promise<boolean> {
+async function isPlannedElsewhere(): Promise<boolean> {
   const today = DateTime.now().startOf('day');
   const endDate = today.endOf('week');
   const { mealPlanSummaries = [] } = await mealPlannerClient.getMealPlanSummary(today, endDate);
@@ -67,28 +77,23 @@ async function isPlannedElsewhere(restrictions: readonly string[]): Promise<bool
   // What the person chose is no menu, and stays in any case.
   const chosenForThem = meals.filter(({ chosenBy }) => chosenBy === 'SERVICE');
   if (chosenForThem.length === 0) return false;
-  const areSafe = chosenForThem.every(({ consumable }) =>
-    restrictions.every((restriction) => consumable?.tags?.includes(restriction)),
-  );
-  if (!areSafe) return false;
+  const restrictions = await getRestrictions();
+  if (!chosenForThem.every((meal) => suitsDiet(meal, restrictions))) return false;
   await note(today, endDate);
   return true;
 }
 
 /** Whether the person has an eating style and meals to plan, but no plan for this week yet. */
 export async function isThisWeekDue(): Promise<boolean> {
-  const {
-    EatingStyle,
-    MealTypes = [],
-    DietaryConsiderations = [],
-  } = await nutritionPreferencesClient.getNutritionEatingPreferences();
+  const { EatingStyle, MealTypes = [] } =
+    await nutritionPreferencesClient.getNutritionEatingPreferences();
   if (!EatingStyle || MealTypes.length === 0) return false;
   try {
     const planned = await generateHistoryClient.getMostRecentGeneratedWeek();
     if (planned?.endDate.hasSame(DateTime.now().endOf('week'), 'day')) return false;
     // One that was left half way is made anew.
     const isHalfMade = !planned && (await generateHistoryClient.getFirstPlannedDay());
-    return !!isHalfMade || !(await isPlannedElsewhere(DietaryConsiderations));
+    return !!isHalfMade || !(await isPlannedElsewhere());
   } catch (error) {
     // Planning writes it anew.
     if (error instanceof UnreadableRecordError) return true;

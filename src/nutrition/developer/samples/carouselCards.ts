@@ -20,6 +20,7 @@ const createMealCard = (mealType: MealType, title: string, minutes: number): UpN
   contentVersion: 'testContentVersion',
   date: DateTime.now(),
   servingCount: 1,
+  chosenBy: 'SERVICE',
   consumable: sampleRecipe,
   adherenceMetadata: notEaten,
 });

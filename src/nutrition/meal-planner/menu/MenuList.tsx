@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { navigate } from '#core/navigation';
-import type { MealComponentAttributes, MealComponentView } from '#nutrition/client';
+import { type MealComponentAttributes, type MealComponentView, suitsDiet } from '#nutrition/client';
 import { getDeviceWidth, useVisibilityState } from '#nutrition/parts';
 import type { FilterParam } from '#programs/base';
 import { useLastingHandler } from '#ui/base';
@@ -14,7 +14,6 @@ import { EmptyMenuItem } from './EmptyMenuItem';
 import { MenuItem } from './item/MenuItem';
 import { getMealAttributes, MealActions } from './MealActions';
 import { MenuDay } from './MenuDay';
-import { suitsDiet } from './suitsDiet';
 import { getDayOfWeek } from './weekdays';
 
 /** One day of the shown week. */

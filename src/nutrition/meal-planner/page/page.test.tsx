@@ -175,6 +175,18 @@ describe('a meal', () => {
     });
   });
 
+  test('that is up next shows its recipe, to a screen reader too', async () => {
+    const { pageInFront } = await open();
+    await seeTicks(false, false);
+    fireEvent.click(
+      upNext().getAllByRole('button', { name: SALAD.displayName })[0] ?? document.body,
+    );
+    expect(pageInFront()).toEqual({
+      name: 'MyLabsRecipeDetailPage',
+      params: { contentId: SALAD.id, contentVersion: SALAD.revisionId },
+    });
+  });
+
   test('is deleted at once, and comes back as it was', async () => {
     const [lunch] = simulatedMealPlan.mealsOf(MAYA);
     await mealPlannerClient.logMealAdherence(lunch?.id ?? '', true);

@@ -2,10 +2,11 @@ import type { DateTime } from 'luxon';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { MealType } from '#nutrition/base';
-import type { MealComponentAttributes, MealPlanConsumable } from '#nutrition/client';
+import type { MealChooser, MealComponentAttributes, MealPlanConsumable } from '#nutrition/client';
 import { CarouselCardSubtitle, CarouselCardTitle } from '#nutrition/eating-styles';
 import { getCarouselCardTextContainerHeight, NutritionImage } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
+import { asButton } from '#ui/base';
 import { IcoOverflow } from '#ui/icons';
 import { disabledOpacity, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -15,6 +16,7 @@ export type OnPressOverflow = (
   mealType: MealType,
   servingCount: number | undefined,
   consumable: MealPlanConsumable,
+  chosenBy: MealChooser | undefined,
 ) => void;
 
 interface CarouselCardTextContainerProps extends MealComponentAttributes {
@@ -23,19 +25,23 @@ interface CarouselCardTextContainerProps extends MealComponentAttributes {
   /** The provider's. */
   iconImageUrl: string;
   testID: string;
+  /** A press on the card shows the recipe. */
+  isPressable: boolean;
   onPressOverflow: OnPressOverflow;
 }
 
 /** The lower part of a meal's card: its name, how long it takes, and what can be done with it. */
 export function CarouselCardTextContainer(props: CarouselCardTextContainerProps) {
-  const { mealComponentId, date, mealType, servingCount, consumable } = props;
+  const { mealComponentId, date, mealType, servingCount, consumable, chosenBy } = props;
 
   return (
     <View
       testID={props.testID}
       style={[styles.texts, { height: getCarouselCardTextContainerHeight() }]}
     >
-      <CarouselCardTitle title={props.title} styleOverride={styles.title} />
+      <View {...(props.isPressable && asButton)}>
+        <CarouselCardTitle title={props.title} styleOverride={styles.title} />
+      </View>
       <View style={styles.footer}>
         <NutritionImage
           width={rivuzeSpacing.medium}
@@ -49,7 +55,14 @@ export function CarouselCardTextContainer(props: CarouselCardTextContainerProps)
           role="button"
           aria-label={getString('menu_item_overflow_accessibility_label', { name: props.title })}
           onPress={() =>
-            props.onPressOverflow(mealComponentId, date, mealType, servingCount, consumable)
+            props.onPressOverflow(
+              mealComponentId,
+              date,
+              mealType,
+              servingCount,
+              consumable,
+              chosenBy,
+            )
           }
           hitSlop={rivuzeSpacing.medium}
           style={({ pressed }) => [styles.overflow, pressed && styles.pressed]}

@@ -45,8 +45,22 @@ export function UpNextCarousel({ carouselCardProps, testID }: UpNextCarouselProp
         renderItem={(card) => (
           <UpNextCarouselCard
             {...card}
-            onPressOverflow={(mealComponentId, date, mealType, servingCount, consumable) => {
-              setSelectedMeal({ mealComponentId, date, mealType, servingCount, consumable });
+            onPressOverflow={(
+              mealComponentId,
+              date,
+              mealType,
+              servingCount,
+              consumable,
+              chosenBy,
+            ) => {
+              setSelectedMeal({
+                mealComponentId,
+                date,
+                mealType,
+                servingCount,
+                consumable,
+                chosenBy,
+              });
               menu.show();
             }}
           />

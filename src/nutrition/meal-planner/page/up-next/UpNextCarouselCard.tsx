@@ -39,7 +39,11 @@ function MealCarouselCard(props: UpNextMeal & OverflowProps) {
             cardImageUrl={props.cardImageUrl}
             mealType={props.mealType}
           />
-          <CarouselCardTextContainer {...props} testID={generateTestId(testID, 'texts')} />
+          <CarouselCardTextContainer
+            {...props}
+            isPressable={showRecipe !== undefined}
+            testID={generateTestId(testID, 'texts')}
+          />
         </Pressable>
       </ContentCardWrapper>
     </View>

@@ -51,6 +51,7 @@ test('the dots of a card act on its own meal', () => {
     date: expect.anything(),
     mealType: 'DINNER',
     servingCount: 1,
+    chosenBy: 'SERVICE',
     consumable: expect.objectContaining({ displayName: 'Lentil soup with lemon' }),
   });
 });

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
-import { simulatedCloud, simulatedMealPlan } from '#simulator/cloud';
+import { simulatedCloud, simulatedMealPlan, simulatedProgramCatalog } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startOnEmptyHome } from '#simulator/testing';
 
@@ -13,8 +13,11 @@ const thisWeek = () =>
     .filter(({ day }) => day >= MONDAY)
     .toSorted((a, b) => a.day.localeCompare(b.day));
 
-/** On this phone she eats classic dinners. It has planned last week's, and now it's Monday. */
-async function startMonday(restrictions: readonly string[] = []) {
+/** On this phone she chooses her dinners. It has planned last week's, and now it's Monday. */
+async function startMonday(
+  restrictions: readonly string[] = [],
+  eatingStyle: 'CLASSIC' | 'VEGAN' = 'CLASSIC',
+) {
   simulatedPhone.reset({ onboarded: true });
   await startOnEmptyHome();
   const { mealPlannerClient, nutritionPreferencesClient, planThisWeek } =
@@ -22,7 +25,7 @@ async function startMonday(restrictions: readonly string[] = []) {
   const { setPreference } = nutritionPreferencesClient;
   await setPreference({ type: 'MealTypes', value: ['DINNER'] });
   await setPreference({ type: 'DietaryConsiderations', value: restrictions });
-  await planThisWeek({ type: 'EatingStyle', value: 'CLASSIC' });
+  await planThisWeek({ type: 'EatingStyle', value: eatingStyle });
   simulatedPhone.clock.set(`${MONDAY}T18:00`);
   return mealPlannerClient;
 }
@@ -53,14 +56,22 @@ test("a menu that another phone has made for this week stays, whatever this one'
   expect(thisWeek()).toEqual(others);
 });
 
-test("another phone's menu doesn't stay if she can't eat it", async () => {
-  const isSafe = ({ consumable }: { consumable: { tags?: string[] } }) =>
-    consumable.tags?.includes('FISH_FREE');
-  await startMonday(['FISH_FREE']);
-  expect(planElsewhere('CLASSIC').every(isSafe)).toBe(false);
-  await openMenu();
-  await vi.waitFor(() => expect(thisWeek().filter(isSafe)).toHaveLength(7));
-});
+test.each([
+  ['FISH_FREE', ['FISH_FREE'], 'CLASSIC'],
+  ['VEGAN', [], 'VEGAN'],
+] as const)(
+  "another phone's menu doesn't stay if it isn't %s",
+  async (need, restrictions, eatingStyle) => {
+    const safe = simulatedProgramCatalog.contents
+      .filter(({ traits }) => traits.ALLERGENS?.includes(need))
+      .map(({ contentId }) => contentId);
+    const isSafe = ({ consumable }: { consumable: { id: string } }) => safe.includes(consumable.id);
+    await startMonday(restrictions, eatingStyle);
+    expect(planElsewhere('CLASSIC').every(isSafe)).toBe(false);
+    await openMenu();
+    await vi.waitFor(() => expect(thisWeek().filter(isSafe)).toHaveLength(7));
+  },
+);
 
 test('who has chosen a lunch for each day gets the dinners all the same', async () => {
   const { addConsumableToPlan } = await startMonday();

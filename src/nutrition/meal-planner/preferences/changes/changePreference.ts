@@ -6,6 +6,7 @@ import {
   type MealPlanSummaryResponse,
   nutritionPreferencesClient,
   type PreferenceUpdate,
+  suitsDiet,
 } from '#nutrition/client';
 import {
   followRestrictions,
@@ -19,7 +20,6 @@ import { createPersonCheck } from '#platform/authentication';
 import { IcoDoneWhite } from '#ui/icons';
 import { toastApi } from '#ui/toasts';
 
-import { suitsDiet } from '../../menu/suitsDiet';
 import { getMealComponents, isEaten } from '../../page/week/planSummary';
 import { getSelection } from '../choices/getSelection';
 import { foodsOfRestrictions } from './foodsOfRestrictions';
