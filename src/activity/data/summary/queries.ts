@@ -113,10 +113,14 @@ function defineSummaryQuery<Entries extends v.ObjectEntries>(
     variables: v.object({ timeString: v.string() }),
     answer: v.object({
       activitySummary: orNull(v.object({ __typename: v.literal(typeName), ...entries })),
-      workouts: orNull(
-        v.object({
-          edges: readableItemsOf('workouts of an activity summary', StoredSessionSchema),
-        }),
+      // Without a list there are none. With one that can't be read nobody knows.
+      workouts: v.nullish(
+        orNull(
+          v.object({
+            edges: readableItemsOf('workouts of an activity summary', StoredSessionSchema),
+          }),
+        ),
+        { edges: [] },
       ),
     }),
   });
