@@ -4,6 +4,7 @@ import { RivuzeAccessoryCapabilityRestriction } from '#ui/devices';
 import { SettingSection } from '#ui/lists';
 
 import { MediaControlsRow, PhoneCallsRow, TextMessagesRow } from './bandRows';
+import { describeBatteryNotifications } from './describeBatteryNotifications';
 import { PhoneToggle } from './PhoneToggle';
 import type { Precheck } from './Precheck';
 import { getString } from './strings';
@@ -54,21 +55,18 @@ function ActivitySection({ precheck }: SectionProps) {
   );
 }
 
-/** A band with a screen shows these things itself, so its rows say that the phone is meant. */
 function BatterySection({ precheck, hasScreen }: SectionProps & { hasScreen: boolean }) {
-  const onPhone = hasScreen ? getString('notification_get_notification_on_phone') : undefined;
+  const texts = describeBatteryNotifications(hasScreen);
   return (
     <SettingSection title={getString('notification_category_battery')}>
       <PhoneToggle
         setting="lowBatteryNotificationEnabled"
-        name={getString('notification_setting_battery_low')}
-        description={onPhone ?? getString('notification_description_battery_low')}
+        {...texts.batteryLow}
         precheck={precheck}
       />
       <PhoneToggle
         setting="batteryChargedNotificationEnabled"
-        name={getString('notification_setting_battery_charged')}
-        description={onPhone}
+        {...texts.batteryCharged}
         precheck={precheck}
       />
     </SettingSection>

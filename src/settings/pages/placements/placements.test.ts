@@ -79,3 +79,16 @@ test.each([
   expect((await keysOf(rowSlots.map(onMainPage))).flat()).toEqual(rows);
   expect(await keysOf([guides, tips])).toEqual(choices);
 });
+
+test('the battery toggles are there only with a battery', async () => {
+  const slot = {
+    pageId: 'NotificationsSettingPage',
+    slotName: 'OrvelNotificationBatterySettingSlot',
+  };
+  expect(await keysIn(slot)).toEqual([]);
+
+  bandWithScreen.pair();
+  expect(await keysIn(slot)).toEqual(
+    ['header', 'low', 'charged'].map((end) => `Notification-B7QK4M2XW9TPLN-battery-${end}`),
+  );
+});

@@ -4,6 +4,7 @@ import { oobeResetDevice } from '#onboarding/entry';
 import { DeviceCardWidget, DeviceIconWidget, DeviceReviewWidget } from '#settings/devices';
 import { refreshDeviceSlots, registerSettingsWidgets } from '#settings/framework';
 
+import { registerOrvelNotificationSettingsPlacements } from './batteryToggles';
 import {
   registerBandReviewPlacement,
   registerDeviceDetailsPageDeviceCards,
@@ -33,6 +34,7 @@ export function registerPlacements(): void {
   registerSettingsWidgets([DeviceCardWidget, DeviceIconWidget, DeviceReviewWidget]);
   registerRivuzeAppPlacements();
   registerSettingsMainPlacements();
+  registerOrvelNotificationSettingsPlacements();
   registerResetAccessoryHandlers();
 
   getChannel(DeviceChangeEventConverter).receive().subscribe(refreshDeviceSlots);
