@@ -2,7 +2,7 @@ import { createLocalizationHelper } from '#ui/strings';
 
 export const { getString } = createLocalizationHelper({
   default: {
-    beats_per_minute: '{value} bpm',
+    beats_per_minute: '{value}bpm',
     degrees: '{value}°',
     percentage: '{value}%',
 

@@ -109,7 +109,7 @@ test('the highest value joins the line at its own time, under its label', () => 
   const places = path?.match(/[\d.]+(?=,)/g)?.map(Number) ?? [];
   expect(places).toHaveLength(4);
   expect(places).toEqual([...places].sort((a, b) => a - b));
-  expect(readLabels()).toContain('172 bpm');
+  expect(readLabels()).toContain('172bpm');
 });
 
 test.each([
