@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type Ref } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { extendsBaseProps } from '#ui/base';
@@ -26,6 +26,7 @@ interface RivuzeFilterButtonProps {
   disabled?: boolean;
   testID?: string;
   containerStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
 }
 
 const HEIGHT = rivuzeSpacing.large;
@@ -42,11 +43,13 @@ export const RivuzeFilterButton = memo(function RivuzeFilterButton({
   disabled = false,
   testID,
   containerStyle,
+  ref,
 }: RivuzeFilterButtonProps) {
   const text = title || '-';
 
   return (
     <Pressable
+      ref={ref}
       {...extendsBaseProps({ accessibilityRole: 'button', accessibilityLabel: text, testID })}
       disabled={disabled}
       onPress={() => onPress?.()}

@@ -1,8 +1,10 @@
+import type { Ref } from 'react';
 import {
   Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  type View,
   type ViewStyle,
 } from 'react-native';
 
@@ -38,6 +40,8 @@ interface RivuzeTextSegmentedControlProps extends SegmentProps, Omit<RivuzeBaseP
   onOptionIndexSelected?: (index: number) => void;
   /** Less round corners. */
   lowerBorderRadius?: boolean;
+  /** Of the selected one. */
+  ref?: Ref<View>;
 }
 
 const HEIGHT = rivuzeSpacing.large;
@@ -45,7 +49,7 @@ const RIM = rivuzeSpacing.micro;
 const SLOP = slopAboveAndBelow(HEIGHT);
 
 /** A few texts side by side, one of them raised. */
-export function RivuzeTextSegmentedControl(props: RivuzeTextSegmentedControlProps) {
+export function RivuzeTextSegmentedControl({ ref, ...props }: RivuzeTextSegmentedControlProps) {
   const { options, selectedIndex, onOptionIndexSelected, buttonStyle } = props;
   const corners = props.lowerBorderRadius ? lowerCorners : roundCorners;
   const height = !hasFixedHeight(buttonStyle) && styles.height;
@@ -63,6 +67,7 @@ export function RivuzeTextSegmentedControl(props: RivuzeTextSegmentedControlProp
         return (
           <Pressable
             key={index}
+            ref={isSelected ? ref : undefined}
             {...extendsBaseProps({ accessibilityRole: 'tab', accessibilityLabel: title, testID })}
             aria-selected={isSelected}
             onPress={() => onOptionIndexSelected?.(index)}

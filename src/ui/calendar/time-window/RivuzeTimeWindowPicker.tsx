@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
-import { useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { AccessibilityInfo, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import {
   createTimeWindow,
@@ -38,6 +38,20 @@ const USUAL_OPTIONS: readonly TimeWindowOption[] = ['Day', 'Week', 'Month'];
 /** Whether the period after a window may be shown. */
 const RANGES = { standard: ({ endTime }: TimeWindow) => endTime < DateTime.now() };
 
+/** The title gives way to the choice, and comes back after it: the focus goes along. */
+function useFocusThatFollows(isChoosing: boolean) {
+  const control = useRef<View>(null);
+  const wasChoosing = useRef(isChoosing);
+
+  useLayoutEffect(() => {
+    if (wasChoosing.current === isChoosing) return;
+    wasChoosing.current = isChoosing;
+    if (control.current) AccessibilityInfo.sendAccessibilityEvent(control.current, 'focus');
+  }, [isChoosing]);
+
+  return control;
+}
+
 interface RivuzeTimeWindowPickerProps {
   timeWindow: TimeWindow;
   onTimeWindowChanged?: (timeWindow: TimeWindow) => void;
@@ -58,6 +72,7 @@ export function RivuzeTimeWindowPicker(props: RivuzeTimeWindowPickerProps) {
   const offered = Array.from(props.options ?? USUAL_OPTIONS, (option) => GRANULARITIES[option]);
   const hasChoice = offered.length > 1;
   const [isChoosing, setIsChoosing] = useState(false);
+  const control = useFocusThatFollows(isChoosing);
 
   function choose(index: number) {
     setIsChoosing(false);
@@ -81,6 +96,7 @@ export function RivuzeTimeWindowPicker(props: RivuzeTimeWindowPickerProps) {
     return (
       <View style={[styles.row, style]}>
         <RivuzeTextSegmentedControl
+          ref={control}
           options={offered.map((one) => getTimeGranularityLabel(one))}
           selectedIndex={offered.indexOf(granularity)}
           onOptionIndexSelected={choose}
@@ -95,6 +111,7 @@ export function RivuzeTimeWindowPicker(props: RivuzeTimeWindowPickerProps) {
     <View style={[styles.row, style]}>
       <LiveRegion aria-live="polite" style={styles.title}>
         <RivuzeFilterButton
+          ref={control}
           testID={filterButtonID}
           title={getTimeWindowTitle(timeWindow, props.dateTextOverride)}
           displayCaret={hasChoice}

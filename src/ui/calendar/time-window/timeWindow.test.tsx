@@ -79,9 +79,10 @@ test('goes back from today, on to today and no further; another granularity jump
   expect([title(), canGoOn()]).toEqual(['JUN 7, 2025', true]);
 
   await userEvent.click(screen.getByTestId(filterButtonID));
-  screen.getByRole('tab', { name: 'Day', selected: true });
+  expect(document.activeElement).toBe(screen.getByRole('tab', { name: 'Day', selected: true }));
   await press('Week', 'tab');
   expect(title()).toBe('THIS WEEK');
+  expect(document.activeElement).toBe(screen.getByTestId(filterButtonID));
 
   const { events } = simulatedPhone.analytics;
   await waitFor(() => expect(events('time_window_granularity')).toHaveLength(1));
