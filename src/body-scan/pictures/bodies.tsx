@@ -102,8 +102,7 @@ function Room(): ReactNode {
   return (
     <>
       <Rect width={360} height={480} fill={disc} />
-      {/* Where the body stands: the figures have the right side of the page. */}
-      <Ellipse cx={135} cy={456} rx={96} ry={12} fill={light} />
+      <Ellipse cx={180} cy={456} rx={96} ry={12} fill={light} />
     </>
   );
 }

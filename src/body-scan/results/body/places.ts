@@ -2,13 +2,13 @@ import type { ViewStyle } from 'react-native';
 
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** Whatever shows the body stands on the left, so that the buttons on the right cover none of it. */
+/** Whatever shows the body is in the middle, and leaves the buttons on the right their room. */
 export const figureArea: ViewStyle = {
   position: 'absolute',
   top: 0,
   bottom: 0,
-  left: 0,
-  right: '25%',
+  left: '12.5%',
+  right: '12.5%',
 };
 
 /** In the lower right corner. */
