@@ -109,7 +109,8 @@ function sideAt(turned: number): Side | null {
 }
 
 const FRAMINGS: Record<Standing, (place: Place) => Place> = {
-  inFrame: (place) => place,
+  // Far enough away for the frame that an application draws below its close button.
+  inFrame: ([x, y]) => [0.5 + 0.92 * (x - 0.5), 0.1 + 0.92 * y],
   gone: (place) => place,
   halfOut: ([x, y]) => [x, y + 0.25],
   tooClose: ([x, y]) => [0.5 + 1.6 * (x - 0.5), 0.5 + 1.6 * (y - 0.5)],
