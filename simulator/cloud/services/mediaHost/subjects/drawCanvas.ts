@@ -7,8 +7,13 @@ const LEAST_WIDTH = 200;
  * A thing before a disc, as the text of a vector picture. The thing's canvas is 240 by 180. In a high
  * picture it stays whole, and in a wide one it has room on both sides.
  */
-export function drawCanvas(ratio: number, [ground, disc]: Ground, thing: string): string {
-  const width = Math.max(LEAST_WIDTH, HEIGHT * ratio);
+export function drawCanvas(
+  ratio: number,
+  [ground, disc]: Ground,
+  thing: string,
+  leastWidth = LEAST_WIDTH,
+): string {
+  const width = Math.max(leastWidth, HEIGHT * ratio);
   const height = width / ratio;
   const [x, y] = [120 - width / 2, (HEIGHT - height) / 2];
   return [

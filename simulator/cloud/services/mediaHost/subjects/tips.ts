@@ -97,10 +97,13 @@ const TIPS = new Map(Object.entries({ clothing, hair, lighting, placement, volum
 /** In which "clothing", "hair" and the others are named after this, and "male" may come last. */
 const NAME = /^body-tip-(\w+?)(?:-(\w+))?$/;
 
+/** With room on all sides, as a small phone's page leaves it little height, and cuts off the rest. */
+const LEAST_WIDTH = 232;
+
 /** As high as a phone's page, and with the ground of one: it's cut to the space that is left there. */
 export function drawTip(name: string): string | undefined {
   const [, about = '', build] = NAME.exec(name) ?? [];
   const draw = TIPS.get(about)?.(build === 'male' ? 'male' : 'female');
   const tones = tonesOf(name);
-  return draw && drawCanvas(3 / 4, ['#fff', tones.grounds[0][0]], draw(tones));
+  return draw && drawCanvas(3 / 4, ['#fff', tones.grounds[0][0]], draw(tones), LEAST_WIDTH);
 }
