@@ -4,7 +4,12 @@ import { expect, onTestFinished, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, restartApplication, startOnEmptyHome } from '#simulator/testing';
+import {
+  openPage,
+  restartApplication,
+  startApplication,
+  startOnEmptyHome,
+} from '#simulator/testing';
 
 const MAYA = 'person-maya';
 const WEEK = { initialTimeWindow: { timeGranularity: 'W', referenceTime: '2025-06-13T10:00' } };
@@ -137,6 +142,22 @@ test('the introduction leads to the activity page, and is done with', async () =
   await waitFor(() =>
     expect(simulatedPhone.storage.get('ACTIVITY_SHOW_FTUE_STORAGE_KEY')).toContain('false'),
   );
+});
+
+test('without a network since the morning, today says how old its figures are', async () => {
+  simulatedPhone.reset({ paired: true });
+  await startApplication();
+  await screen.findByText(/^Last sync: /);
+  await openPage('ActivityPage');
+  const page = within(await screen.findByTestId('activity-landing-page'));
+  await page.findByRole('button', { name: /^Steps, [\d,]*\d/ });
+  expect(page.queryByText(/^Last sync/)).toBeNull();
+
+  simulatedPhone.network.goOffline();
+  simulatedPhone.clock.set('2025-06-13T21:00');
+  await page.findByText(/^Last sync: \d+ h ago$/);
+  await press('Previous day');
+  await waitFor(() => expect(page.queryByText(/^Last sync/)).toBeNull());
 });
 
 test("without a network yesterday's figures are there once the whole day was seen, and not half of it", async () => {

@@ -3,17 +3,20 @@ import { StyleSheet, View } from 'react-native';
 
 import {
   useActivitySummary,
+  useExpectsBandBiometrics,
   useIsCustomActivityWeeklyScoreGoalsEnabled,
   type ActivitySummarySchema,
 } from '#activity/data';
 import { activityLocalization, type ActivityStringKey } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull, WEEKLY_POINTS_GOALS } from '#biometrics/data';
+import { useLastSyncTimeString } from '#connectivity/sync';
 import { navigate } from '#core/navigation';
 import {
   createRelativeTimeWeek,
   timeWindowContainsNow,
   type TimeWindow,
 } from '#platform/relative-time';
+import { useNetworkStatus } from '#platform/utilities';
 import {
   createNumberLockupFormatPropsCount,
   getActivityRingAnimation,
@@ -23,7 +26,8 @@ import {
   RivuzeHeroScore,
   RivuzeHeroSecondaryMetric,
 } from '#ui/numbers';
-import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { readBiometric } from '../biometrics';
 
@@ -46,6 +50,14 @@ function Figure(props: { label: ActivityStringKey; value?: number | null; onPres
       onPress={props.onPress}
     />
   );
+}
+
+/** How old the figures are. Online they follow each sync at once. */
+function LastSyncWhileOffline() {
+  const lastSync = useLastSyncTimeString();
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  const hasBand = useExpectsBandBiometrics();
+  return isOffline && hasBand && <RivuzeText style={styles.lastSync}>{lastSync}</RivuzeText>;
 }
 
 interface LandingHeroProps {
@@ -127,11 +139,18 @@ export function LandingHero({ summary, timeWindow, today }: LandingHeroProps) {
           </>
         }
       />
+      {timeWindowContainsNow(timeWindow) && <LastSyncWhileOffline />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   hero: { paddingHorizontal: rivuzeSpacing.outsideGutter, paddingBottom: rivuzeSpacing.base },
+  lastSync: {
+    ...rivuzeFontsV2.small,
+    marginTop: rivuzeSpacing.base,
+    color: rivuzeColorsV2.secondaryText,
+    textAlign: 'center',
+  },
   highScore: { color: rivuzeColorsV2.brand600 },
 });
