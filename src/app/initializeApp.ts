@@ -1,5 +1,3 @@
-import { Settings } from 'luxon';
-
 import { deviceInformationHandler } from '#connectivity/devices';
 import {
   hasUserCompletedOobe,
@@ -23,6 +21,7 @@ import { allManifestsList, initializeRivuzeStore } from './registry';
 import { runUnawaited } from './runUnawaited';
 import { showSignOutFailure } from './shell/showSignOutFailure';
 import { holdFirstRouteFor } from './start/firstRoute';
+import { followPhoneLanguage } from './start/followPhoneLanguage';
 import { initializePlatform } from './start/initializePlatform';
 import { prepareIfBandIsStored } from './start/preparation';
 import { registerConnectivityEventForAppUpdate } from './update/firmwareTrigger';
@@ -43,8 +42,7 @@ function connectRooms(): void {
 
 /** What has to stand, or be under way, before the root component is first drawn. */
 export function initializeApp(): void {
-  // As the texts are: on an Arabic phone, a day would be sent in digits that no service reads.
-  Settings.defaultLocale = 'en-US';
+  followPhoneLanguage();
   installUtilityMetrics();
   followPhoneTimeZone();
   registerManifests(allManifestsList);

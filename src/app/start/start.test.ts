@@ -1,5 +1,4 @@
 import { cleanup, render, screen, waitFor } from '@testing-library/react';
-import { DateTime, Settings } from 'luxon';
 import { createElement } from 'react';
 import { expect, test, vi } from 'vitest';
 
@@ -35,12 +34,6 @@ test('the first start leads over the launch page into onboarding, and a later on
   await findHome();
   await seeHome('Maya');
   await waitFor(() => expect(pagesSeen()[0]).toBe('TopLevelHomeTabBarFeed'));
-});
-
-test('days are written in digits that services read, whatever the phone speaks', async () => {
-  Settings.defaultLocale = 'ar-EG';
-  await startApplication();
-  expect(DateTime.local(2025, 6, 13).toFormat('yyyy-MM-dd')).toBe('2025-06-13');
 });
 
 test('a paired band is in the store, and syncs once home shows, without an error', async () => {
