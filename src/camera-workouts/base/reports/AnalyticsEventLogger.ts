@@ -110,7 +110,7 @@ const BATTERY_REPORT_INTERVAL = 3 * ONE_SECOND_MS;
 
 interface Services {
   logger: TaggedLogger;
-  sessionMetadata: SessionMetadata;
+  sessionMetadata: Pick<SessionMetadata, 'sessionId'>;
   deviceState: DeviceState;
   fileSystem: FileSystem;
 }

@@ -162,6 +162,7 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
 
   const onError: FatalErrorHandler['onError'] = (stage, code, contentId, cause) => {
     if (ending) return;
+    DomainStats.errorStats.countThrownError();
     const { sessionId } = sessionMetadata;
     logger.error(`Fatal error in ${stage}: ${code}, [session=${sessionId}, content=${contentId}]`);
     services.analyticsEventLogger.logFatalError(sessionId, code, contentId);

@@ -10,7 +10,7 @@ import { toastApi } from '#ui/toasts';
 import { beginWorkout, startSample } from '../testing/beginWorkout.fixtures';
 import { FlowDirector } from './FlowDirector';
 
-const { screen } = simulatedPhone;
+const { log, screen } = simulatedPhone;
 const CANCELLATION = { adhered: false, mediaProgressMetadataMap: new Map() };
 
 const toasts = () => toastApi.get().toast.map(({ text }) => text);
@@ -32,6 +32,7 @@ test('a workout whose models cannot be had says so once, on the page that opened
   expect(toasts()).toEqual([expect.stringContaining("WE CAN'T DO THIS")]);
   expect(screen.orientation()).toBe('portrait');
   expect(screen.isSystemBarHidden()).toBe(false);
+  expect(log.messages()).toContainEqual(expect.stringContaining('errors thrown [1]'));
 });
 
 test('who leaves while all is being prepared is not called back, and hears of it once', async () => {

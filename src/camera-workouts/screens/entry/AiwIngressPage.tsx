@@ -1,6 +1,12 @@
 import { useRef } from 'react';
 
-import { aiwMetricsClient, showErrorToast } from '#camera-workouts/base';
+import {
+  aiwMetricsClient,
+  createAnalyticsEventLogger,
+  createDeviceState,
+  fileSystem,
+  showErrorToast,
+} from '#camera-workouts/base';
 import { useWorkoutEntry } from '#camera-workouts/engine';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { FullPageSpinner } from '#camera-workouts/views';
@@ -12,6 +18,18 @@ import { AiwWorkoutStarter } from './AiwWorkoutStarter';
 import { useWorkoutStart } from './useWorkoutStart';
 
 const SPINNER_SIZE = 100;
+
+/** No workout is there that could report it. */
+function reportFailure(contentId: string): void {
+  const sessionId = 'NO_SESSION_ID';
+  const deviceState = createDeviceState({ logger: AiwLogger });
+  createAnalyticsEventLogger({
+    logger: AiwLogger,
+    sessionMetadata: { sessionId },
+    deviceState,
+    fileSystem,
+  }).logFatalError(sessionId, 'INGRESS', contentId);
+}
 
 /** The way into a workout, whose first page takes its place. */
 export default function AiwIngressPage() {
@@ -32,6 +50,7 @@ export default function AiwIngressPage() {
     AiwLogger.error(
       `Failed to start AIW session from ingress page, error: ${reason}, contentMetadata: ${describeObject(contentMetadata)}`,
     );
+    reportFailure(contentId);
     cancel({ adhered: false, mediaProgressMetadataMap: new Map() });
     showErrorToast(aiwLocalization('ERROR_CONTENT'));
   }

@@ -52,6 +52,11 @@ test.each([
   expect(isRunning()).toBe(false);
   await vi.waitFor(() => expect(pageNames()).toEqual(['Programs']));
   expect(toasts()).toEqual([expect.stringContaining('CHOOSE ANOTHER ONE')]);
+  await vi.waitFor(() =>
+    expect(simulatedPhone.analytics.events('WORKFLOW')).toMatchObject([
+      { attributes: { pageId: 'NO_SESSION_ID', reasonCode: 'INGRESS', contentId: 'content' } },
+    ]),
+  );
 });
 
 test.each([

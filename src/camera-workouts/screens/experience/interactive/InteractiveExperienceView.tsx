@@ -1,5 +1,6 @@
 import { useApisContext } from '#camera-workouts/base';
 import { InteractiveAudioController } from '#camera-workouts/trainer';
+import { DomainStats } from '#camera-workouts/vocabulary';
 import { useBehaviorSubject } from '#platform/utilities';
 
 import { WorkoutOverviewAnimationCardController } from '../../overlays/card/WorkoutOverviewAnimationCardController';
@@ -13,6 +14,7 @@ import { StageProgress } from './StageProgress';
 
 /** The trainer's clips follow what the person does. */
 export function InteractiveExperienceView() {
+  DomainStats.renderStats.count('InteractiveExperienceController');
   const { playback } = useApisContext();
   const [{ currentVideo }] = useBehaviorSubject(playback.orders);
   const recordLoadTime = useLoadTimeAfterSkip();
