@@ -1,8 +1,6 @@
-import type { DateTime } from 'luxon';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { MealType } from '#nutrition/base';
-import type { MealChooser, MealComponentAttributes, MealPlanConsumable } from '#nutrition/client';
+import type { MealComponentAttributes } from '#nutrition/client';
 import { CarouselCardSubtitle, CarouselCardTitle } from '#nutrition/eating-styles';
 import { getCarouselCardTextContainerHeight, NutritionImage } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
@@ -10,14 +8,7 @@ import { asButton } from '#ui/base';
 import { IcoOverflow } from '#ui/icons';
 import { disabledOpacity, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-export type OnPressOverflow = (
-  mealComponentId: string,
-  date: DateTime,
-  mealType: MealType,
-  servingCount: number | undefined,
-  consumable: MealPlanConsumable,
-  chosenBy: MealChooser | undefined,
-) => void;
+export type OnPressOverflow = (meal: MealComponentAttributes) => void;
 
 interface CarouselCardTextContainerProps extends MealComponentAttributes {
   title: string;
@@ -32,7 +23,8 @@ interface CarouselCardTextContainerProps extends MealComponentAttributes {
 
 /** The lower part of a meal's card: its name, how long it takes, and what can be done with it. */
 export function CarouselCardTextContainer(props: CarouselCardTextContainerProps) {
-  const { mealComponentId, date, mealType, servingCount, consumable, chosenBy } = props;
+  const { mealComponentId, date, mealType, servingCount, chosenBy, consumable } = props;
+  const meal = { mealComponentId, date, mealType, servingCount, chosenBy, consumable };
 
   return (
     <View
@@ -54,16 +46,7 @@ export function CarouselCardTextContainer(props: CarouselCardTextContainerProps)
           testID="overflow-indicator-carousel"
           role="button"
           aria-label={getString('menu_item_overflow_accessibility_label', { name: props.title })}
-          onPress={() =>
-            props.onPressOverflow(
-              mealComponentId,
-              date,
-              mealType,
-              servingCount,
-              consumable,
-              chosenBy,
-            )
-          }
+          onPress={() => props.onPressOverflow(meal)}
           hitSlop={rivuzeSpacing.medium}
           style={({ pressed }) => [styles.overflow, pressed && styles.pressed]}
         >

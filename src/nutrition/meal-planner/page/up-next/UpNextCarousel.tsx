@@ -45,22 +45,8 @@ export function UpNextCarousel({ carouselCardProps, testID }: UpNextCarouselProp
         renderItem={(card) => (
           <UpNextCarouselCard
             {...card}
-            onPressOverflow={(
-              mealComponentId,
-              date,
-              mealType,
-              servingCount,
-              consumable,
-              chosenBy,
-            ) => {
-              setSelectedMeal({
-                mealComponentId,
-                date,
-                mealType,
-                servingCount,
-                consumable,
-                chosenBy,
-              });
+            onPressOverflow={(meal) => {
+              setSelectedMeal(meal);
               menu.show();
             }}
           />
