@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
-import { gatesOf } from '#simulator/cloud';
+import { gatesOf, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
-const { band, bandWithScreen, network, storage, video } = simulatedPhone;
+const { band, bandWithScreen, metrics, network, storage, video } = simulatedPhone;
 
 const VISIT_KEY = 'onlyCopy:account.MAYA:person-maya:bandEducation.';
 const storeVisit = (card: string, text = '{"personId":"person-maya","value":true}') =>
@@ -78,6 +78,21 @@ test.each<[string, () => void, (string | undefined)[]]>([
   prepare();
   await startApplication();
   await expectOffered(expected);
+});
+
+test('a gating service that fails is counted, though its last answer holds', async () => {
+  bandWithScreen.pair();
+  await startApplication();
+  await expectOffered(ALL);
+  const successes = () => metrics.values('fetchFGSTreatment', 'SuccessRate');
+  await waitFor(() => expect(successes()).toContain(1));
+  expect(successes()).not.toContain(0);
+
+  simulatedCloud.service('gating').refuse(503);
+  const { refreshFeatureTreatments } = await import('#platform/configuration');
+  await expect(refreshFeatureTreatments('all')).rejects.toThrow(/gating service/i);
+  await expectOffered(ALL);
+  await waitFor(() => expect(successes().slice(-2)).toEqual([0, 0]));
 });
 
 test('the band without a screen gets no card', async () => {

@@ -15,6 +15,7 @@ export {
   FgsFeatureAccessCheck,
   getFeatureTreatments,
   initFeatureUpdated,
+  isServiceAnswering,
   refreshFeatureTreatments,
   removeFeatureNotificationHandler,
 } from './gates/FeatureGating';

@@ -83,6 +83,15 @@ export async function loadAssignments(): Promise<Assignments | undefined> {
   return assignments;
 }
 
+/** Nobody else hears of a failure: who goes on in any case gets the last answer. */
+export async function isServiceAnswering(): Promise<boolean> {
+  if (isYoungerThan(memory.get().failedAt, FAILURE_LASTS_MS)) return false;
+  return loadAssignments().then(
+    () => true,
+    () => false,
+  );
+}
+
 /**
  * The same for whoever goes on in any case: the last answer, while the service is being asked. Only
  * who has none waits, and who asks after a push, but not for long. Nothing, if there never was one.

@@ -5,6 +5,7 @@ import {
   forgetAssignments,
   getAssignments,
   getLastAssignments,
+  isServiceAnswering,
   loadAssignments,
 } from './assignments';
 import { isOnline } from './fetchAssignments';
@@ -28,6 +29,7 @@ export const featureGateManager: FeatureGateManager = {
   removeFeatureNotificationHandler,
   getRegisteredFeatures: () =>
     Object.keys(getLastAssignments()?.treatments ?? {}).map((name) => ({ name })),
+  isServiceAnswering,
   canInvokeServiceCall: async () => (await Authentication.isLoggedIn()) && isOnline(),
   initFeatureUpdated,
   getServiceOpaqueContext: async () => (await getAssignments())?.opaqueContext,

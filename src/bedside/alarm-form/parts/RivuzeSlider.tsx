@@ -17,8 +17,9 @@ export interface RivuzeSliderProps {
   value: number;
   /** Once it's lifted: what is to be saved. */
   onSlidingComplete: (value: number) => void;
-  /** The row's title. */
+  /** What it sets: the row's title, and the slider's name for the screen reader. */
   localizedText: string;
+  hasTitle?: boolean;
   /** The unit beside the value. */
   titleAffix: string;
   /** Beside the maximum, if it isn't the same. */
@@ -34,13 +35,13 @@ export interface RivuzeSliderProps {
 
 /** A row with a slider. */
 export function RivuzeSlider(props: RivuzeSliderProps) {
-  const { minimumValue, maximumValue, value, localizedText, titleAffix } = props;
+  const { minimumValue, maximumValue, value, localizedText, titleAffix, hasTitle = true } = props;
   const { sliderAffix = titleAffix, isLoading = false, isDisabled = false } = props;
   const slider = useSliderValue(value, isLoading);
 
   return (
     <View>
-      <FormRow icon={props.icon} title={localizedText} isDisabled={isDisabled}>
+      <FormRow icon={props.icon} title={hasTitle ? localizedText : ''} isDisabled={isDisabled}>
         {isLoading ? (
           <RivuzeActivityIndicator size={rivuzeSpacing.medium} />
         ) : (

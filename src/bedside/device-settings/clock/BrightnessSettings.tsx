@@ -60,6 +60,7 @@ export function BrightnessSettings({
             value={brightness ?? 0}
             onSlidingComplete={updateClockBrightness}
             localizedText={getString('settings_clock_page_clock_brightness_text')}
+            hasTitle={!isAdaptive}
             titleAffix={getString('settings_clock_page_clock_brightness_slider_affix')}
             icon={<IconLightBrightness />}
             isLoading={busy.includes(ADJUST_BRIGHTNESS)}

@@ -73,8 +73,11 @@ test('a clock that is off has nothing else to set', async () => {
 test('a brightness that adapts is read back, where it can be adjusted all the same', async () => {
   await openClock();
   expect((await findSlider()).value).toBe('60');
+  screen.getByText('Clock brightness');
   await flip('Adapt to the room');
   await waitFor(async () => expect((await findSlider()).value).toBe('35'));
+  expect(screen.queryByText('Clock brightness')).toBeNull();
+  screen.getByRole('slider', { name: 'Clock brightness' });
   expect(screen.getByText(/^The clock gets brighter and darker/)).toBeTruthy();
 });
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { usePageParams } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
 import { isKnownToBeOffline } from '#platform/utilities';
 import { KeepScreenAliveView, LightStatusBar, usePageInsets } from '#ui/pages';
@@ -74,7 +75,7 @@ function BraskCapturePage() {
   );
 }
 
-export default perfPageAnalysis('BraskCapturePage')(BraskCapturePage);
+export default perfPageAnalysis('BraskCapturePage', usePageParams)(BraskCapturePage);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.coreDark },

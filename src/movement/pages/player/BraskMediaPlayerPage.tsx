@@ -14,4 +14,4 @@ function BraskMediaPlayerPage() {
   );
 }
 
-export default perfPageAnalysis('BraskMediaPlayer')(BraskMediaPlayerPage);
+export default perfPageAnalysis('BraskMediaPlayer', usePageParams)(BraskMediaPlayerPage);

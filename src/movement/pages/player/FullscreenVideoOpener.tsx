@@ -39,7 +39,7 @@ function FullscreenVideoOpener() {
   );
 }
 
-export default perfPageAnalysis('MultipleVideoPlayer')(FullscreenVideoOpener);
+export default perfPageAnalysis('MultipleVideoPlayer', usePageParams)(FullscreenVideoOpener);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'black' },

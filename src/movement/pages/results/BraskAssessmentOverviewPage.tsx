@@ -67,7 +67,10 @@ function BraskAssessmentOverviewPage() {
   );
 }
 
-export default perfPageAnalysis('BraskAssessmentOverviewPage')(BraskAssessmentOverviewPage);
+export default perfPageAnalysis(
+  'BraskAssessmentOverviewPage',
+  usePageParams,
+)(BraskAssessmentOverviewPage);
 
 const PICTURE_SIZE = 104;
 

@@ -189,7 +189,7 @@ function BraskResultsPage() {
   );
 }
 
-export default perfPageAnalysis('BraskResultsPage')(BraskResultsPage);
+export default perfPageAnalysis('BraskResultsPage', usePageParams)(BraskResultsPage);
 
 const styles = StyleSheet.create({
   note: { paddingHorizontal: rivuzeSpacing.outsideGutter, paddingBottom: rivuzeSpacing.base },

@@ -142,7 +142,7 @@ function BraskScoreDetailsPage() {
   );
 }
 
-export default perfPageAnalysis('BraskScoreDetailsPage')(BraskScoreDetailsPage);
+export default perfPageAnalysis('BraskScoreDetailsPage', usePageParams)(BraskScoreDetailsPage);
 
 const styles = StyleSheet.create({
   section: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },

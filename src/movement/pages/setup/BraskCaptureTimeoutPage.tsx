@@ -46,4 +46,4 @@ function BraskCaptureTimeoutPage() {
   );
 }
 
-export default perfPageAnalysis('BraskCaptureTimeoutPage')(BraskCaptureTimeoutPage);
+export default perfPageAnalysis('BraskCaptureTimeoutPage', usePageParams)(BraskCaptureTimeoutPage);

@@ -97,4 +97,4 @@ function BraskSetupPage() {
   return <Setup key={visit.number} />;
 }
 
-export default perfPageAnalysis('BraskSetupPage')(BraskSetupPage);
+export default perfPageAnalysis('BraskSetupPage', usePageParams)(BraskSetupPage);

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { usePageHandle } from '#core/navigation';
+import { usePageHandle, usePageParams } from '#core/navigation';
 import { goToAppDetailsSettings } from '#native';
 import { perfPageAnalysis } from '#platform/metrics';
 import { useAppState } from '#platform/utilities';
@@ -38,4 +38,4 @@ function MissingPermissionsPage() {
   );
 }
 
-export default perfPageAnalysis('MissingPermissionsPage')(MissingPermissionsPage);
+export default perfPageAnalysis('MissingPermissionsPage', usePageParams)(MissingPermissionsPage);

@@ -9,8 +9,8 @@ import { log } from '../../base/log';
 import { BraskDomainPage } from '../landing/BraskDomainPage';
 import { BraskWelcomePage } from './BraskWelcomePage';
 
-const DomainPage = perfPageAnalysis('BraskDomainPage')(BraskDomainPage);
-const WelcomePage = perfPageAnalysis('BraskWelcomePage')(BraskWelcomePage);
+const DomainPage = perfPageAnalysis('BraskDomainPage', usePageParams)(BraskDomainPage);
+const WelcomePage = perfPageAnalysis('BraskWelcomePage', usePageParams)(BraskWelcomePage);
 
 /** Whoever waits for their first result is past the welcome, and stays so when it comes or never does. */
 const selectIsPastWelcome = ({ braskDomain }: RootDomainState) => {

@@ -48,6 +48,8 @@ export interface FeatureAccessChecker {
 export interface FeatureGateManager {
   /** An answer that doesn't come in time is the last one, or empty if there was none. */
   getFeatureTreatments: (request: FeatureTreatmentRequest) => Promise<FeatureTreatments>;
+  /** For metrics: whether that was the service's own answer. It never rejects. */
+  isServiceAnswering: () => Promise<boolean>;
   /** Fetches them again and tells the handlers what has changed. Rejects if the service fails. */
   refreshFeatureTreatments: (
     features: typeof ALL_FEATURES | readonly (Feature | string)[],

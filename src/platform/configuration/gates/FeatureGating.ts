@@ -9,6 +9,9 @@ import { getHandler } from './installedHandler';
 export const getFeatureTreatments: Manager['getFeatureTreatments'] = async (request) =>
   getHandler().getFeatureTreatments(request);
 
+export const isServiceAnswering: Manager['isServiceAnswering'] = async () =>
+  getHandler().isServiceAnswering();
+
 export const refreshFeatureTreatments: Manager['refreshFeatureTreatments'] = async (features) =>
   getHandler().refreshFeatureTreatments(features);
 

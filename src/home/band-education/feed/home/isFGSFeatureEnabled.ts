@@ -1,4 +1,8 @@
-import { isFeatureUnlocked, type FeatureDefinition } from '#platform/configuration';
+import {
+  isFeatureUnlocked,
+  isServiceAnswering,
+  type FeatureDefinition,
+} from '#platform/configuration';
 import { createMetrics } from '#platform/metrics';
 
 import { educationTipsVideosFGSFeature, textMessagesEducationCardFGSFeature } from '../../features';
@@ -6,13 +10,18 @@ import { educationTipsVideosFGSFeature, textMessagesEducationCardFGSFeature } fr
 const accessoryFeedCardGatingMetricsRecorder = createMetrics({
   serviceName: 'AccessoryFeedCard',
   metrics: {
-    fetchFGSTreatment: ['ExecutionTime'],
+    fetchFGSTreatment: ['SuccessRate', 'ExecutionTime'],
     fetchUserPool: ['SuccessRate', 'ExecutionTime'],
     featureGatingStatus: ['ExecutionTime'],
   },
 });
 
-const { startLatencyTimer, stopTimerAndRecordLatency } = accessoryFeedCardGatingMetricsRecorder;
+const { recordCounter, startLatencyTimer, stopTimerAndRecordLatency } =
+  accessoryFeedCardGatingMetricsRecorder;
+
+async function recordSuccess(): Promise<void> {
+  recordCounter('fetchFGSTreatment', 'SuccessRate', Number(await isServiceAnswering()));
+}
 
 export async function isFGSFeatureEnabled(feature: FeatureDefinition): Promise<boolean> {
   const { featureName: name } = feature;
@@ -20,6 +29,8 @@ export async function isFGSFeatureEnabled(feature: FeatureDefinition): Promise<b
   startLatencyTimer('fetchFGSTreatment', name);
   const isEnabled = await isFeatureUnlocked(feature);
   stopTimerAndRecordLatency('fetchFGSTreatment', false, name);
+  // Without keeping the card waiting: the gates may have answered with what they knew.
+  void recordSuccess();
   return isEnabled;
 }
 

@@ -1,6 +1,7 @@
 import {
   addFeatureNotificationHandler,
   getFeatureTreatments,
+  isServiceAnswering,
   removeFeatureNotificationHandler,
   useTreatment,
   type FeatureNotification,
@@ -51,7 +52,9 @@ async function findTreatment(featureName: string): Promise<string | undefined> {
   metrics.startLatencyTimer('GetFeatureTreatments', featureName);
   const { treatmentData } = await getFeatureTreatments({ features: [{ name: featureName }] });
   featureNames = featureName;
-  metrics.recordCounter('GetFeatureTreatments', 'SuccessRate', 1);
+  void isServiceAnswering().then((isAnswering) =>
+    metrics.recordCounter('GetFeatureTreatments', 'SuccessRate', Number(isAnswering)),
+  );
   metrics.stopTimerAndRecordForegroundOnlyLatency('GetFeatureTreatments', false, featureName);
   return treatmentData[featureName];
 }

@@ -49,7 +49,9 @@ test('a treatment is asked for by what it means', async () => {
     BiometricSkinTemperatureRender: false,
     ShouldShowSleepEducationCards: false,
   });
-  expect(metrics.values('GetFeatureTreatments', 'SuccessRate')).toEqual([1, 1, 1]);
+  await waitFor(() =>
+    expect(metrics.values('GetFeatureTreatments', 'SuccessRate')).toEqual([1, 1, 1]),
+  );
   expect(metrics.values('ResolveFeatureValue', 'UnknownTreatment')).toEqual([1]);
 });
 
