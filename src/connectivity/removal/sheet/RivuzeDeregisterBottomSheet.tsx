@@ -58,8 +58,8 @@ export function RivuzeDeregisterBottomSheet(props: RivuzeDeregisterBottomSheetPr
           />
         }
       >
-        <RivuzeText>{props.modalMessage}</RivuzeText>
         {device && isBandDeviceType(device.namespace) && <UnsyncedBandNotice />}
+        <RivuzeText>{props.modalMessage}</RivuzeText>
         {!!instructionTitle && (
           <RivuzeText style={styles.instruction}>{instructionTitle}</RivuzeText>
         )}

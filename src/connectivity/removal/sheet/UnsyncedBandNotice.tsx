@@ -14,4 +14,4 @@ export function UnsyncedBandNotice() {
   return isAway && <RivuzeText style={styles.notice}>{getString('unsynced_band')}</RivuzeText>;
 }
 
-const styles = StyleSheet.create({ notice: { marginTop: rivuzeSpacing.base } });
+const styles = StyleSheet.create({ notice: { marginBottom: rivuzeSpacing.base } });

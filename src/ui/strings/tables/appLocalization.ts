@@ -13,7 +13,7 @@ const defaultStrings = {
 
   settings_remove_device_modal_heading: 'Remove this device?',
   settings_remove_device_modal_message:
-    'Your {two_word_device_name} will no longer sync with your account. To use it again, set it up as a new device.',
+    'Your {two_word_device_name} will no longer sync with your account. To use it again later:',
   settings_remove_device_confirm_button: 'Remove',
   settings_remove_and_sign_out_modal_heading: 'Remove and sign out?',
   settings_remove_and_sign_out_modal_message:
