@@ -47,12 +47,17 @@ interface BaseIntakePageProps {
 function TextWithInfo(props: {
   text: string;
   isOnPicture?: boolean;
+  isPageTitle: boolean;
   onPressInfo: (() => void) | undefined;
 }) {
   const color = props.isOnPicture ? colors.coreWhite : colors.brand700;
   return (
     <View style={styles.textWithInfo}>
-      <RivuzeText accessibilityRole="header" style={[styles.title, { color }]}>
+      <RivuzeText
+        accessibilityRole="header"
+        autoAccessibilityFocus={props.isPageTitle}
+        style={[styles.title, { color }]}
+      >
         {props.text}
       </RivuzeText>
       {props.onPressInfo && (
@@ -96,6 +101,7 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
             {headlineText !== undefined && (
               <TextWithInfo
                 isOnPicture
+                isPageTitle
                 text={headlineText}
                 onPressInfo={props.onHeadlineInfoIconPress}
               />
@@ -105,7 +111,11 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
         </View>
         <View style={[styles.content, { marginTop: props.contentOffset }]}>
           {title !== undefined && (
-            <TextWithInfo text={title} onPressInfo={props.onPressTitleInfoIcon} />
+            <TextWithInfo
+              text={title}
+              isPageTitle={headlineText === undefined}
+              onPressInfo={props.onPressTitleInfoIcon}
+            />
           )}
           {props.children}
         </View>

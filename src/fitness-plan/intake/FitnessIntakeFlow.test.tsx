@@ -35,6 +35,8 @@ test('from the introduction to the hub', async () => {
   const { pageNames } = await open();
   await press('Get started');
   await answerAll('Gain muscle');
+  await screen.findByRole('button', { name: 'Start without a scan' });
+  expect(document.activeElement?.textContent).toMatch(/^Get more from your plan/);
   await press('Start without a scan');
   await press('Got it');
   await press('Continue');

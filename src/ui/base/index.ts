@@ -7,5 +7,6 @@ export { RivuzeBaseComponent } from './RivuzeBaseComponent';
 export * from './smallScreens';
 export { useLastingHandler } from './useLastingHandler';
 export { useReducedMotion } from './useReducedMotion';
+export { useScreenReader } from './useScreenReader';
 export { createLine, LineContext, useCovering, useIsCovered, useTurn } from './useTurn';
 export * from './windowDimensions';

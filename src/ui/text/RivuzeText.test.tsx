@@ -46,7 +46,7 @@ test('with onPress its own words are a link, for finger and keyboard', async () 
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('takes the focus when it is first shown, and again only when asked', async () => {
+test('takes the focus when it is first shown, with other words, and when asked', async () => {
   const title = createRef<RivuzeTextHandle>();
   const page = (text: string) => (
     <>
@@ -59,6 +59,9 @@ test('takes the focus when it is first shown, and again only when asked', async 
 
   const { rerender } = render(page('Welcome'));
   expect(document.activeElement).toBe(screen.getByText('Welcome'));
+
+  rerender(page('Your name'));
+  expect(document.activeElement).toBe(screen.getByText('Your name'));
 
   await userEvent.click(screen.getByRole('textbox'));
   rerender(page('Your name'));

@@ -1,10 +1,11 @@
-import { createContext, type Ref, use, useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { AccessibilityInfo, StyleSheet, Text, type TextProps } from 'react-native';
+import { createContext, type Ref, use, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, Text, type TextProps } from 'react-native';
 
 import { liveRegionProps } from '#native/accessibility';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { isFontScalingAllowed } from './fontScaling';
+import { AccessibilityFocus, moveAccessibilityFocus } from './spoken/AccessibilityFocus';
 import { Announcement } from './spoken/Announcement';
 import { livenessOf, LivenessContext } from './spoken/liveness';
 import { textOf } from './spoken/textOf';
@@ -15,7 +16,10 @@ export interface RivuzeTextHandle {
 }
 
 export interface RivuzeTextProps extends Omit<TextProps, 'onPress'> {
-  /** Takes the screen reader's focus when it is first shown, as a page's title should. */
+  /**
+   * Takes the screen reader's focus when it is first shown, and with each new wording, as the title
+   * of a page should whose steps share the screen.
+   */
   autoAccessibilityFocus?: boolean;
   /** Makes its words a link. */
   onPress?: () => void;
@@ -26,10 +30,6 @@ const IsInsideText = createContext(false);
 
 /** A browser gives the focus only to what has a tab index. This one is no stop of the tab key. */
 const TAKES_FOCUS = { tabIndex: -1 };
-
-function focus(text: Text | null) {
-  if (text) AccessibilityInfo.sendAccessibilityEvent(text, 'focus');
-}
 
 function linkProps(onPress: () => void, { role, accessibilityRole }: TextProps) {
   if (role ?? accessibilityRole) return { onPress };
@@ -63,12 +63,11 @@ export function RivuzeText({
   const liveness = livenessOf({ role: props.role, 'aria-live': live }, use(LivenessContext));
   const text = useRef<Text>(null);
 
-  useImperativeHandle(ref, () => ({ focusAccessibilityText: () => focus(text.current) }), []);
-
-  // Not later: in a browser it would take the keyboard from a field that asks for the focus too.
-  useLayoutEffect(() => {
-    if (autoAccessibilityFocus) focus(text.current);
-  }, [autoAccessibilityFocus]);
+  useImperativeHandle(
+    ref,
+    () => ({ focusAccessibilityText: () => moveAccessibilityFocus(text.current) }),
+    [],
+  );
 
   const isLink = onPress !== undefined && !props.disabled;
   const takesFocus = !isLink && (autoAccessibilityFocus || ref !== undefined);
@@ -84,6 +83,7 @@ export function RivuzeText({
         ref={text}
         style={[!isNested && defaultStyleUnder(style), takesFocus && styles.noFocusRing, style]}
       />
+      {autoAccessibilityFocus && <AccessibilityFocus view={text} words={textOf(props.children)} />}
       {liveness && !isNested && !props['aria-hidden'] && (
         <Announcement
           text={props['aria-label'] ?? props.accessibilityLabel ?? textOf(props.children)}

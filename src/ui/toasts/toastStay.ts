@@ -12,11 +12,15 @@ export interface ToastStay {
   resume(): number;
   cutShort(): void;
   isCutShort(): boolean;
+  /** Whether the screen reader has said it. */
+  isSaid(): boolean;
+  noteSaid(): void;
 }
 
 export function createToastStay({ touchableConfiguration }: Toast): ToastStay {
   let endsAt: number | undefined;
   let isCutShort = false;
+  let isSaid = false;
 
   return {
     hasBegun: () => endsAt !== undefined,
@@ -28,6 +32,10 @@ export function createToastStay({ touchableConfiguration }: Toast): ToastStay {
       isCutShort = true;
     },
     isCutShort: () => isCutShort,
+    isSaid: () => isSaid,
+    noteSaid() {
+      isSaid = true;
+    },
   };
 }
 

@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react';
 import { StrictMode } from 'react';
 import { Modal } from 'react-native';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { AnswerDroppedError } from '#platform/authentication';
 import { simulatedPhone } from '#simulator/phone';
+import { RivuzeBottomSheet } from '#ui/sheets';
 import {
   createToastApi,
   RivuzeToastContextProvider,
@@ -96,6 +97,62 @@ test('the newest sheet shows the toast, which keeps its time and is spoken once'
   await pass(250);
   expect(shown()).toEqual([]);
   expect(simulatedPhone.screenReader.announcements()).toEqual(['Saved']);
+});
+
+describe('for who listens', () => {
+  const undo = { touchableText: 'Undo', onPress: () => {}, isUndo: true };
+  const seePlan = { touchableText: 'See plan', onPress: () => {} };
+  const action = (name: string) => screen.queryByRole('button', { name });
+  const isAtWork = () => document.activeElement === document.body;
+
+  beforeEach(() => simulatedPhone.screenReader.turn('on'));
+
+  test('what a press on a sheet has removed can be brought back from where they are', async () => {
+    const sheet = (isOpen: boolean) => (
+      <RivuzeToastContextProvider>
+        <RivuzeBottomSheet visible={isOpen} title="Greek salad" />
+      </RivuzeToastContextProvider>
+    );
+    const { rerender } = render(sheet(true));
+    await pass(500);
+    rerender(sheet(false));
+    raise(toast('Deleted: Greek salad', { touchableConfiguration: undo }));
+    await pass(1000);
+
+    expect(document.activeElement).toBe(action('Undo'));
+    expect(simulatedPhone.screenReader.announcements()).toEqual(['Deleted: Greek salad. Undo.']);
+    await pass(60_000);
+    fireEvent.click(screen.getByRole('button', { name: 'Dismiss' }));
+    await pass(250);
+    expect(shown()).toEqual([]);
+  });
+
+  test('another action waits for them, but holds nothing up, and leaves them at their work', async () => {
+    render(page());
+    raise(toast('Added', { touchableConfiguration: seePlan }));
+    await pass(60_000);
+    expect(action('See plan')).not.toBeNull();
+    expect(isAtWork()).toBe(true);
+
+    raise(toast('Deleted', { touchableConfiguration: undo }));
+    await pass(500);
+    expect(shown()).toEqual(['Deleted']);
+    expect(isAtWork()).toBe(true);
+  });
+
+  test('an action with the keyboard’s focus stays under it, without a screen reader too', async () => {
+    simulatedPhone.screenReader.turn('off');
+    render(page());
+    raise(toast('Added', { touchableConfiguration: seePlan }), toast('Next'));
+    await pass(1000);
+    act(() => action('See plan')?.focus());
+    await pass(60_000);
+    expect(shown()).toEqual(['Added']);
+
+    act(() => action('See plan')?.blur());
+    await pass(500);
+    expect(shown()).toEqual(['Next']);
+  });
 });
 
 test('a toast whose action opens a sheet does not come back there', async () => {

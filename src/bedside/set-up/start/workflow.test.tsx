@@ -167,6 +167,7 @@ test('the system’s back button leaves each step of the placement for the one b
   await press('Right');
   await press('Next');
   await see('Keep it close');
+  expect(document.activeElement).toBe(screen.getByText('Keep it close'));
   act(() => systemBack.press());
   await see('Put it beside your bed');
   act(() => systemBack.press());

@@ -31,7 +31,7 @@ export function BobbingDotsPage(props: BobbingDotsPageProps) {
         horizontalDistanceBetweenDots={18}
         minimumOpacity={0.7}
       />
-      <RivuzeText role="heading" style={[styles.title, titleStyle]}>
+      <RivuzeText role="heading" autoAccessibilityFocus style={[styles.title, titleStyle]}>
         {title}
       </RivuzeText>
       {children}

@@ -54,6 +54,9 @@ test('the questions lead to a menu, and what was answered stays on the way', asy
   expect(screen.queryByRole('button', { name: 'Next' })).toBeNull();
   tick('Lunch');
   press('Next');
+  expect(document.activeElement).toBe(
+    screen.getByRole('heading', { name: 'Any allergies or restrictions?' }),
+  );
   tick('Vegan');
   tick('No nuts');
   press('Next');

@@ -43,7 +43,7 @@ function RivuzeHeaderOOBEText({ title }: { title: string }) {
     <RivuzeText
       role="heading"
       testID={HEADER_TITLE_TEST_ID}
-      // Pages of the set-up are mounted before they are shown.
+      // Also for who comes back to the page.
       autoAccessibilityFocus={useIsPageFocused()}
       style={[font, styles.title]}
     >

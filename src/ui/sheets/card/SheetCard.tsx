@@ -60,7 +60,7 @@ export function SheetCard({
         {!!title && (
           <View style={[styles.title, props.titleContainerStyleOverride]}>
             {typeof title === 'string' ? (
-              <RivuzeText role="heading" style={styles.titleText}>
+              <RivuzeText role="heading" autoAccessibilityFocus style={styles.titleText}>
                 {title}
               </RivuzeText>
             ) : (

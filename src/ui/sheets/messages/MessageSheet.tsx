@@ -32,6 +32,7 @@ export function MessageSheet({
           {!!headline && (
             <RivuzeText
               role="heading"
+              autoAccessibilityFocus
               testID={headlineTestId}
               style={[rivuzeFontsV2.large, headlineStyle, styles.headline]}
             >

@@ -81,7 +81,10 @@ function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
               <Content isOpen={props.visible}>{props.children(motion)}</Content>
             </TouchArea>
           </PageFocusContext>
-          <ToastOutlet />
+          {/* What comes while the window goes is said on the page, or the focus would go with it. */}
+          <PageFocusContext value={props.visible}>
+            <ToastOutlet />
+          </PageFocusContext>
         </LineContext>
       </View>
     </Modal>

@@ -1,4 +1,4 @@
-import { use, useEffect, useRef } from 'react';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 
 import { PageFocusContext } from '#platform/analytics';
 import { useIsCovered } from '#ui/base';
@@ -6,11 +6,18 @@ import { useIsCovered } from '#ui/base';
 import { announce } from './announce';
 import type { Liveness } from './liveness';
 
+interface AnnouncementProps {
+  text: string;
+  liveness: Liveness;
+  onSaid?: () => void;
+}
+
 /** Says a text that appears or changes, once its page is in front, with no sheet over it. */
-export function Announcement({ text, liveness }: { text: string; liveness: Liveness }) {
+export function Announcement({ text, liveness, ...props }: AnnouncementProps) {
   const isCovered = useIsCovered();
   const isInFront = use(PageFocusContext) && !isCovered;
   const said = useRef(liveness === 'when changed' ? text : '');
+  const reportSaid = useEffectEvent(() => props.onSaid?.());
 
   useEffect(() => {
     if (!isInFront || text === said.current) return undefined;
@@ -19,6 +26,7 @@ export function Announcement({ text, liveness }: { text: string; liveness: Liven
       interrupts: liveness === 'at once',
       onSaid: () => {
         said.current = text;
+        reportSaid();
       },
     });
   }, [text, liveness, isInFront]);

@@ -8,6 +8,11 @@ export interface TouchableConfiguration {
   touchableText: string;
   onPress: () => void;
   analyticsProps?: NotificationAnalyticsProps;
+  /**
+   * It brings back what the person has just removed, and with it the place where they were: a screen
+   * reader's focus goes on here. Any other action is only said, since work goes on elsewhere.
+   */
+  isUndo?: boolean;
 }
 
 export interface Toast {
@@ -27,6 +32,8 @@ export interface Toast {
 export interface QueuedToast extends Toast {
   /** Tells two showings of one toast apart. */
   entryId: number;
+  /** Another one was on the screen when it was raised. */
+  hasWaited: boolean;
 }
 
 export interface ToastState {

@@ -22,7 +22,11 @@ const isDropped = (error: unknown): boolean =>
 export function createToastApi(initial: InitialState = {}) {
   const listeners = new Set<Listener>();
   let lastEntryId = 0;
-  const toEntry = (toast: Toast) => ({ ...toast, entryId: (lastEntryId += 1) });
+  const toEntry = (toast: Toast, placesAhead: number) => ({
+    ...toast,
+    entryId: (lastEntryId += 1),
+    hasWaited: placesAhead > 0,
+  });
 
   let state: ToastState = {
     toast: initial.toast?.map(toEntry) ?? [],
@@ -51,7 +55,7 @@ export function createToastApi(initial: InitialState = {}) {
       if (state.suppressedToastCategories.has(toast.toastCategory)) return;
       if (state.suppressedToastIds.has(toast.toastID)) return;
 
-      setQueue([...state.toast, toEntry(toast)]);
+      setQueue([...state.toast, toEntry(toast, state.toast.length)]);
       toastMetrics.recordCounter('showToast', 'Count');
       toastMetrics.recordCounter('showToast', sanitizeMetricString(`${toast.toastID}.Count`));
       sendNotificationLogEvent({

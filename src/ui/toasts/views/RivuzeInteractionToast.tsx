@@ -1,8 +1,10 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { type ComponentRef, useRef } from 'react';
+import { Pressable, StyleSheet, type View } from 'react-native';
 
 import { sendNotificationLogEvent } from '#platform/analytics';
+import { IcoCancel } from '#ui/icons';
 import { formatAccessible } from '#ui/strings';
-import { RivuzeText } from '#ui/text';
+import { AccessibilityFocus, RivuzeText } from '#ui/text';
 import {
   disabledOpacity,
   minTouchSize,
@@ -12,21 +14,37 @@ import {
 } from '#ui/tokens';
 
 import type { TouchableConfiguration } from '../queue/Toast';
+import { getString } from '../strings';
 import { RivuzeToastIcon } from './RivuzeToastIcon';
 import { ToastBar, type ToastViewProps } from './ToastBar';
 
 interface RivuzeInteractionToastProps extends ToastViewProps {
   touchableConfiguration: TouchableConfiguration;
   onTouchablePressed: () => void;
+  /** For a toast that doesn't go by itself. */
+  onDismiss?: () => void;
+  onFocusChange: (hasFocus: boolean) => void;
+  takesFocus: boolean;
   disabled: boolean;
 }
 
 export function RivuzeInteractionToast({
   touchableConfiguration: { touchableText, onPress, analyticsProps },
   onTouchablePressed,
+  onDismiss,
+  onFocusChange,
+  takesFocus,
   disabled,
   ...view
 }: RivuzeInteractionToastProps) {
+  const link = useRef<ComponentRef<typeof View>>(null);
+  const button = {
+    role: 'button' as const,
+    disabled,
+    onFocus: () => onFocusChange(true),
+    onBlur: () => onFocusChange(false),
+  };
+
   function press() {
     sendNotificationLogEvent({
       ...analyticsProps,
@@ -44,15 +62,30 @@ export function RivuzeInteractionToast({
         {view.text}
       </RivuzeText>
       <Pressable
-        role="button"
+        {...button}
+        ref={link}
         aria-label={formatAccessible(touchableText)}
         testID="interaction-toast-link"
-        disabled={disabled}
         onPress={press}
         style={({ pressed }) => [styles.link, pressed && styles.pressed]}
       >
         <RivuzeText style={styles.linkText}>{touchableText}</RivuzeText>
       </Pressable>
+      {takesFocus && <AccessibilityFocus view={link} words={view.text} />}
+      {onDismiss && (
+        <Pressable
+          {...button}
+          aria-label={getString('dismiss')}
+          onPress={onDismiss}
+          style={({ pressed }) => [styles.cross, pressed && styles.pressed]}
+        >
+          <IcoCancel
+            width={rivuzeSpacing.base}
+            height={rivuzeSpacing.base}
+            color={rivuzeColorsV2.coreWhite}
+          />
+        </Pressable>
+      )}
     </ToastBar>
   );
 }
@@ -71,6 +104,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minWidth: minTouchSize,
     paddingLeft: rivuzeSpacing.base,
+  },
+  cross: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: minTouchSize,
+    height: minTouchSize,
+    marginRight: -rivuzeSpacing.base,
   },
   pressed: { opacity: disabledOpacity },
   linkText: {

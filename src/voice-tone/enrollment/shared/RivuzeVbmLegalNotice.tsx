@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { buildSettings } from '#platform/utilities';
+import { useScreenReader } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { baseText } from '../../parts';
 import { vbmL10n } from '../../strings';
-import { useScreenReader } from './useScreenReader';
 
 const { getString } = vbmL10n;
 

@@ -92,6 +92,7 @@ function offerUndo(deletion: Deletion): void {
     touchableConfiguration: {
       touchableText: getString('meal_planner_toast_touchable_deleted'),
       onPress: () => void undo(deletion),
+      isUndo: true,
     },
   });
 }

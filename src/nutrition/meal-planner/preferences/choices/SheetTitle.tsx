@@ -4,7 +4,7 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 export const SheetTitle = ({ children }: { children?: string }) => (
-  <RivuzeText role="heading" aria-level={1} style={styles.title}>
+  <RivuzeText role="heading" aria-level={1} autoAccessibilityFocus style={styles.title}>
     {children}
   </RivuzeText>
 );

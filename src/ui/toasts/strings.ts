@@ -1,0 +1,3 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+export const { getString } = createLocalizationHelper({ default: { dismiss: 'Dismiss' } });
