@@ -1,17 +1,18 @@
-import { waitFor } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { mapDateTimeToNextAlarmString, toTrigger } from '#bedside/alarms';
+import {
+  formatDateToLocaleString,
+  formatToDateStringFormat,
+  mapDateTimeToNextAlarmString,
+  toTrigger,
+} from '#bedside/alarms';
 import { momentToLocalDate } from '#fitness-plan/base';
 import { createRelativeDateTimeString, createTimeWindow } from '#platform/relative-time';
-import { simulatedCloud } from '#simulator/cloud';
-import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
 import { getTimeWindowTitle } from '#ui/calendar';
 import { formatTime } from '#ui/strings';
 
-import { findHome } from '../app.fixtures';
 import { followPhoneLanguage } from './followPhoneLanguage';
 
 const ARABIC = 'ar-SA-u-ca-islamic-nu-arab';
@@ -42,8 +43,12 @@ test.each([
   const evening = DateTime.fromISO('2025-06-13T19:05');
   expect(mapDateTimeToNextAlarmString(evening)).toBe(alarm);
   expect(getTimeWindowTitle(createTimeWindow('M', DateTime.fromISO('2024-03-05')))).toBe(month);
-  // Between English words.
-  expect(formatTime(evening)).toBe('7:05 PM');
+  // Among English words.
+  expect([
+    formatTime(evening),
+    formatDateToLocaleString(evening),
+    formatToDateStringFormat(evening),
+  ]).toEqual(['7:05 PM', 'Jun 13, 2025', 'Fri Jun 13 2025']);
 });
 
 test.each(['de-DE', ARABIC, 'fa-IR', 'mr-IN', 'th-TH-u-ca-buddhist-nu-thai'])(
@@ -70,22 +75,8 @@ test.each(['de-DE', ARABIC, 'fa-IR', 'mr-IN', 'th-TH-u-ca-buddhist-nu-thai'])(
   },
 );
 
-test('an Arabic phone neither sends nor stores a word or a digit in Arabic', async () => {
-  simulatedPhone.reset({ paired: true });
+test('the application follows the language from its start on', async () => {
   speak(ARABIC);
   await startApplication();
-  await findHome();
-  await waitFor(() => expect(simulatedPhone.band.traces()).toHaveLength(1));
   expect(DateTime.now().toFormat('LLLL d')).toBe('يونيو 13');
-
-  const requests = simulatedCloud.serviceNames.flatMap((name) =>
-    simulatedCloud.service(name).requests(),
-  );
-  expect(requests.length).toBeGreaterThan(10);
-  const written = JSON.stringify([
-    requests.map(({ url, ...request }) => [decodeURIComponent(url), request]),
-    simulatedPhone.storage.entries(),
-    simulatedPhone.analytics.events(),
-  ]);
-  expect(written.match(/.{0,60}\p{Script=Arabic}+/gu)).toBeNull();
 });

@@ -12,6 +12,7 @@ import {
   generateDateTimeSessionDisplayDate,
   generateLocalDayStringFromUTCDate,
   getSessionAggregationMetadata,
+  getTimeValueUnitPair,
   shouldShowDailyAggregation,
   updateAggregation,
   updateExtremeValues,
@@ -39,6 +40,11 @@ describe('times', () => {
     ['2024-12-31T23:00', 'Tue, Dec 31, 2024'],
   ])('%s is shown as "%s"', (time, shown) => {
     expect(generateDateTimeSessionDisplayDate(DateTime.fromISO(time))).toBe(shown);
+  });
+
+  test('a time of day has its "PM" on any phone', () => {
+    const time = DateTime.fromISO('2025-06-13T21:30', { locale: 'es' });
+    expect(getTimeValueUnitPair(time)).toEqual({ time: '9:30', timeSuffix: 'PM' });
   });
 
   test.each([
