@@ -57,13 +57,13 @@ export const dataDelivery = {
   },
   promises: { 'GET /requests': { exists: true }, 'POST /requests': {} },
   routes: {
-    'GET /requests': ({ headers }) => {
+    /** @invented */ 'GET /requests': ({ headers }) => {
       const request = openRequestOf(requirePerson(headers.get('map')).id);
       if (!request) return json({ exists: false });
       return json({ exists: true, requestId: request.requestId, status: statusOf(request) });
     },
 
-    'POST /requests': async (request) => {
+    /** @invented */ 'POST /requests': async (request) => {
       const { id } = requirePerson(request.headers.get('map'));
       await readBody(request, v.object({ requestTime: v.pipe(v.string(), v.digits()) }));
       return json({ requestId: (openRequestOf(id) ?? open(id)).requestId });

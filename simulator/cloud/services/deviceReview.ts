@@ -10,7 +10,7 @@ export const deviceReview = {
   host: HOST,
   settings: { deviceReviewEndpoint: `https://${HOST}` },
   routes: {
-    'GET /devices/:family/review-address': (_, { family = '' }) =>
+    /** @invented */ 'GET /devices/:family/review-address': (_, { family = '' }) =>
       json({ url: ON_SALE.includes(family) ? `https://${HOST}/review/${family}` : null }),
     'GET /review/:family': () =>
       webPage('Your review', '<label>What do you think of it? <textarea></textarea></label>'),

@@ -35,7 +35,7 @@ export const feedback = {
     feedbackPreviaInstallationAddress: `https://${HOST}/install-previa`,
   },
   routes: {
-    'POST /reports': async (request) => {
+    /** @invented */ 'POST /reports': async (request) => {
       requireToken(
         request.headers.get('authorization')?.replace(/^Bearer /, '') ?? null,
         'account',

@@ -30,7 +30,7 @@ export const logUpload = {
   host: HOST,
   settings: { logUploadEndpoint: `https://${HOST}` },
   routes: {
-    'POST /devices/:deviceType/:serialNumber/logs': async (request, device) => {
+    /** @invented */ 'POST /devices/:deviceType/:serialNumber/logs': async (request, device) => {
       const { deviceType = '', serialNumber = '' } = device;
       const { headers } = request;
       const contentType = headers.get('x-content-type');

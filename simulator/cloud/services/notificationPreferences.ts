@@ -42,16 +42,16 @@ export const notificationPreferences = {
   host: HOST,
   settings: { notificationPreferencesEndpoint: `https://${HOST}` },
   routes: {
-    'PUT /endpoints/:id': (request, { id = '' }) => {
+    /** @invented */ 'PUT /endpoints/:id': (request, { id = '' }) => {
       keep({ id, personId: requirePerson(request.headers.get('map')).id, events: {} });
       return json({ id });
     },
-    'GET /endpoints/:id/preferences': (request, { id }) => {
+    /** @invented */ 'GET /endpoints/:id/preferences': (request, { id }) => {
       const { preferences } = requireEndpoint(request, id);
       if (!preferences) throw new Refusal(404, 'The endpoint has no preferences yet.');
       return json(preferences);
     },
-    'PUT /endpoints/:id/preferences': async (request, { id }) => {
+    /** @invented */ 'PUT /endpoints/:id/preferences': async (request, { id }) => {
       const { preferences, events } = await readBody(request, Update);
       const endpoint = requireEndpoint(request, id);
       keep({ ...endpoint, preferences, events: { ...endpoint.events, ...events } });

@@ -95,7 +95,7 @@ export const partnerAuthorization = {
   host: HOST,
   settings: { partnerAuthorizationEndpoint: `https://${HOST}` },
   routes: {
-    'GET /v1/auth/partners'(request) {
+    /** @invented */ 'GET /v1/auth/partners'(request) {
       const accountId = accountOf(request);
       const partnerLinkStatuses = PARTNERS.map(({ id, name }) => {
         const link = findLink(accountId, id);
@@ -109,7 +109,7 @@ export const partnerAuthorization = {
       return json({ partnerLinkStatuses });
     },
 
-    'GET /v1/auth/partners/:id'(request, { id }) {
+    /** @invented */ 'GET /v1/auth/partners/:id'(request, { id }) {
       accountOf(request);
       const { asksFor, daysOfHistory } = requirePartner(id);
       return json({
@@ -137,7 +137,7 @@ export const partnerAuthorization = {
       return json({ Location: `https://${HOST}/approve/${wishes.get().length - 1}` });
     },
 
-    'DELETE /v1/auth/partners/:id/link'(request, { id }) {
+    /** @invented */ 'DELETE /v1/auth/partners/:id/link'(request, { id }) {
       removeLink(accountOf(request), requirePartner(id).id);
       return json({ result: 'Success' });
     },

@@ -52,9 +52,10 @@ export const persons = {
   host: HOST,
   settings: { personsEndpoint: `https://${HOST}` },
   routes: {
-    'GET /persons': (request) => json({ persons: personsOf(requireAccountId(request)) }),
+    /** @invented */ 'GET /persons': (request) =>
+      json({ persons: personsOf(requireAccountId(request)) }),
 
-    'POST /persons': async (request) => {
+    /** @invented */ 'POST /persons': async (request) => {
       const accountId = requireAccountId(request);
       const { name, requestId } = await readBody(
         request,
@@ -78,7 +79,7 @@ export const persons = {
       return json(person, 201);
     },
 
-    'PUT /persons/:personId/name': async (request, { personId }) => {
+    /** @invented */ 'PUT /persons/:personId/name': async (request, { personId }) => {
       const accountId = requireAccountId(request);
       const { name } = await readBody(request, v.object({ name: v.string() }));
       const person = requireMember(accountId, personId);
@@ -86,7 +87,7 @@ export const persons = {
       return refuseName(name, others) ?? store(accountId, { ...person, name });
     },
 
-    'PUT /persons/:personId/enrollment': setEnrollment('ENROLLED'),
-    'DELETE /persons/:personId/enrollment': setEnrollment('ELIGIBLE'),
+    /** @invented */ 'PUT /persons/:personId/enrollment': setEnrollment('ENROLLED'),
+    /** @invented */ 'DELETE /persons/:personId/enrollment': setEnrollment('ELIGIBLE'),
   },
 } satisfies Service;

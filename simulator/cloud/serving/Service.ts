@@ -17,7 +17,10 @@ export interface Service {
   host: `${string}.simulated.test`;
   /** What a build needs to reach it. Every name begins with the service's own. */
   settings: Partial<Record<BuildSetting, string>>;
-  /** By method and path: "GET /persons/:personId". */
+  /**
+   * By method and path: "GET /persons/:personId". Those that were chosen here are marked as `@invented`, and
+   * have to be agreed on with whoever writes the service.
+   */
   routes: Record<RoutePattern, Route>;
   /**
    * By route: what an accepted request's answer is sure to have. Without a line, all of it is. Tests

@@ -7,9 +7,9 @@ import { HOME_WIFI } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
 export interface WifiNetwork extends NativeWifiNetwork {
-  /** Of a hidden network: the name that has to be typed. */
+  /** The name that has to be typed for a hidden network. */
   hiddenName?: string;
-  /** None for an open network. */
+  /** An open network has no password. */
   password?: string;
   /** The password as the maker keeps it for the account, right or not. */
   savedPassword?: string;
@@ -83,9 +83,9 @@ export const wifiNetworks = {
   /** By their names. A hidden one has its true name here. */
   list: () => networks.get().map(nameOf),
   passwordOf: (name: string) => networks.get().find((one) => nameOf(one) === name)?.password,
-  /** Somebody has changed it at the router. One that is saved stays as it was. */
+  /** Changes the password at the router. The one that is saved stays as it was. */
   setPassword: (name: string, password: string) => change(name, { password }),
   troubleOf: (name: string) => networks.get().find((one) => nameOf(one) === name)?.trouble,
-  /** Out of reach, or without a way out. Without a trouble, it's well again. */
+  /** Puts a network out of reach, or cuts it off the internet. Without a trouble, it's well again. */
   setTrouble: (name: string, trouble?: WifiNetwork['trouble']) => change(name, { trouble }),
 };

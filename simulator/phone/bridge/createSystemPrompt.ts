@@ -24,7 +24,7 @@ export function createSystemPrompt<Question, Answer>(name: string) {
 
   const controls = {
     isOpen: () => waiting.get().length > 0,
-    /** Of several, the person sees the oldest. */
+    /** What the person is asked. If several wait, they see the oldest. */
     question: () => waiting.get()[0]?.question,
 
     answer(answer: Answer) {

@@ -58,7 +58,7 @@ type Watcher = (scene: Scene, now: number, isFirst: boolean) => void;
 
 const watchers = new Set<Watcher>();
 
-/** For what looks at each picture, whoever has the camera. The first is that since it was opened. */
+/** Calls a watcher with each picture, whoever has the camera. The first since it was opened is marked. */
 export function watchCamera(watcher: Watcher): void {
   watchers.add(watcher);
 }
@@ -126,7 +126,7 @@ subscribeToSimulatedState(() => {
   if (obstacle) lose(obstacle);
 });
 
-/** What fate has in store for the next body scan. */
+/** What will go wrong in the next body scan. */
 const fate = simulatedState(
   'phone.camera.fate',
   () => ({ exposureDelayMs: 0, skippedSides: [] as readonly string[], endsTurnEarly: false }),
@@ -141,7 +141,7 @@ export const changeFate = (change: Partial<Fate>) =>
 
 export const cameraControls = {
   status: () => camera.get().status,
-  /** The feature that has it. */
+  /** The feature that has the camera. */
   owner: () => camera.get().owner?.name ?? null,
 
   /** A hand lies on the lens for so long. */

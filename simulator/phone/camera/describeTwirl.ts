@@ -3,7 +3,7 @@ import type { TwirlCameraMetadata, TwirlVideo } from '#native';
 import { angle } from '../modules/angle';
 
 const FRAMES_PER_SECOND = 30;
-/** The search looks at so many a second. */
+/** How many pictures a second the search looks at. */
 const LOOKS_PER_SECOND = 2;
 
 export function describeCamera(): TwirlCameraMetadata {

@@ -9,7 +9,7 @@ export type Order =
   | 'stepIn'
   | 'turnRight'
   | 'turnBackwards'
-  /** As the trainer shows it, until they rest. */
+  /** They exercise as the trainer shows it, until they rest. */
   | 'exercise'
   | 'rest'
   | 'putPhoneUp';
@@ -18,7 +18,7 @@ const STEP_IN_MS = 800;
 const POSE_MS = 1600;
 const TURN_MS = 1500;
 const BEND_MS = 2000;
-/** More than anybody does in one go. */
+/** How often somebody bends who isn't told to stop: more than anybody does in one go. */
 const MANY_TIMES = 1000;
 const PUT_UP_MS = 5000;
 
@@ -28,7 +28,7 @@ const mood = simulatedState(
     obeys: true,
     isWanted: false,
     isExercising: false,
-    /** Of the faults in each bend. */
+    /** How severe each fault is in every bend. */
     form: [] as readonly number[],
   }),
   { fleeting: true },

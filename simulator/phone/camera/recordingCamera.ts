@@ -29,7 +29,7 @@ interface Recording {
   since: number;
   savedAt: number;
   timesSaved: number;
-  /** Why it has ended by itself. */
+  /** Why the recording has ended by itself. */
   endedBy?: string;
 }
 

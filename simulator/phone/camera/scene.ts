@@ -22,7 +22,7 @@ export interface Scene {
   pose: Pose;
   /** To the person's right, in degrees since they came. */
   turned: number;
-  /** None while they are between two sides. */
+  /** The side that the camera sees. None while they are between two sides. */
   facing: Side | null;
   /** From 0, dark, to 1. */
   light: number;
@@ -30,7 +30,7 @@ export interface Scene {
   bendsDone: number;
   /** When the bends that count here began. */
   bendsBeganAt: number;
-  /** Of the faults in each bend, as they were set. */
+  /** How severe each fault is in every bend, as it was set. */
   severities: readonly number[];
 }
 

@@ -2,7 +2,7 @@
 
 import { messageBus } from './messageBus';
 
-/** Some messages are their name alone. */
+/** Posts a message. Some are their name alone, and have no payload. */
 function post(typeTag: string, payload?: object): void {
   messageBus.post({ typeTag, payload: payload ? JSON.stringify(payload) : '' });
 }
@@ -49,7 +49,7 @@ export const activityChannels = {
     post('ActivityWorkoutDataSiloRefreshRequest', { workoutSessionId }),
 
   askForAge: () => post('LiveHeartRateAgeRequest'),
-  /** Oldest first, as the next are. */
+  /** The application's answers, oldest first. */
   ageAnswers: () => answers('LiveHeartRateAgeResponse'),
 
   askForStoredBand: () => post('GetStoredAccessoryRequest'),

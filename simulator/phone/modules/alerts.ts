@@ -10,7 +10,7 @@ interface OpenAlert extends AlertOptions {
   buttons: AlertButton[];
 }
 
-/** A later one lies over an earlier one. */
+/** The open alerts. A later one lies over an earlier one. */
 const open = simulatedState<OpenAlert[]>('phone.alerts', () => [], { fleeting: true });
 
 onKill(() => open.set([]));
@@ -47,7 +47,7 @@ export const alerts = {
     button.onPress?.();
   },
 
-  /** A tap beside the alert, or the back button. Only a cancelable alert gives way. */
+  /** Somebody taps beside the alert, or goes back. Only a cancelable alert gives way. */
   dismiss() {
     const alert = topmost();
     if (!alert?.cancelable) return;

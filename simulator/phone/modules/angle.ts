@@ -18,7 +18,7 @@ function current() {
   return { degrees, side: side ?? (screen.isLandscape() ? 'landscape' : 'portrait') };
 }
 
-/** The back of the phone is lower than its front: such a lean counts as less than nothing. */
+/** The angles as the phone tells them: leaning back is less than 0. */
 function read() {
   const { degrees, side } = current();
   return side === 'portrait' ? { pitch: -degrees, roll: 0 } : { pitch: 0, roll: -degrees };
@@ -50,10 +50,10 @@ onKill(() => {
 
 export const angle = {
   lean: phoneStand.lean,
-  /** Until then it lies as the application shows itself. */
+  /** Puts the phone upright or on its side. Until then it stands as the application shows itself. */
   rotate: phoneStand.rotate,
   current,
-  /** On its back. Whoever obeys puts it up again. */
+  /** The phone falls on its back. A person who obeys puts it up again. */
   fall() {
     phoneStand.fall();
     orderPerson('putPhoneUp');

@@ -15,7 +15,7 @@ import {
   storeFile,
 } from './files/fileStore';
 
-/** "cut off": half of the file comes. "altered": the beginning is another. Nobody tells. */
+/** How a download goes wrong without a word: only half of the file comes, or its beginning is another. */
 type Damage = 'cut off' | 'altered';
 
 const damages = simulatedState<readonly { damage: Damage; name: string }[]>(
@@ -43,7 +43,7 @@ function takeDamage(url: string): Damage | undefined {
   return found?.damage;
 }
 
-/** Of a film only its name is kept, as of those that the camera writes. */
+/** A film is kept without its content: size and name are enough, as for those that the camera writes. */
 function withoutFilm(file: StoredFile, url: string): StoredFile {
   const shows = decodeURIComponent(new URL(url).pathname.replace(/^.*\//, ''));
   return /\.(mp4|m4v|mov|webm)$/.test(shows) ? { size: file.size, shows } : file;
@@ -93,7 +93,7 @@ simulateModule<AssetDownloaderModule>(
 );
 
 export const downloads = {
-  /** What becomes of the next download whose address has that in it. Call it again for the one after. */
+  /** Damages the next download whose address holds that text. Call it again for the one after. */
   damageNext: (damage: Damage, name = '') => damages.update((all) => [...all, { damage, name }]),
   countUnderWay: () => underWay.get().length,
 };

@@ -36,7 +36,7 @@ export function requireAccount(): Account {
   throw failure(session.get().status === 'ended' ? 'USER_HAS_LOGGED_OUT' : 'NOT_LOGGED_IN');
 }
 
-/** Without an id, the account's first person. */
+/** Looks a person up. Without an id, it's the account's first. */
 function requirePerson(personId: string | null): string {
   const persons = personsOf(requireAccount().id);
   const person = personId === null ? persons[0] : persons.find(({ id }) => id === personId);
@@ -113,7 +113,7 @@ export const authentication = {
   currentPersonId,
   /** Signs that account in, or the first, with its first person: no page, no application. */
   signIn,
-  /** As after the sign-in page: nobody is the current person, and nobody has proved who they are. */
+  /** Leaves the account as the sign-in page does: nobody is current, or has proved who they are. */
   forgetPerson() {
     setPerson(null);
     endPersonSession();

@@ -22,7 +22,7 @@ function change(from: CallStatus, to: CallStatus) {
 export const call = {
   status: () => status.get(),
 
-  /** Until it's over, its sound is told of in that order. */
+  /** `order`: whether the phone tells first of the call or of its sound, until the call is over. */
   ring(order: AudioOrder = 'audio last') {
     change('none', 'ringing');
     audioOrder.set(order);

@@ -29,13 +29,13 @@ simulateModule<CohortixModule>(
 );
 
 export const experiments = {
-  /** The one that has been set, else that of `DEFAULT_ARMS`, else "C". */
+  /** An experiment's arm: the one that was set, else that of `DEFAULT_ARMS`, else "C". */
   treatmentOf,
   setTreatment(experimentId: string, treatment: string) {
     treatments.update((all) => ({ ...all, [experimentId]: treatment }));
   },
   /** The experiments that the application has asked for, oldest first. */
   triggers: (): readonly string[] => triggers.get(),
-  /** Those that have an arm or have been asked for. */
+  /** The experiments that have an arm or have been asked for. */
   ids: () => [...new Set([...Object.keys(assigned()), ...triggers.get()])],
 };

@@ -3,7 +3,7 @@ import { simulatedState } from '#simulator/state';
 
 import { simulateModule } from '../bridge/simulateModule';
 
-/** Few, as the preview keeps them in the browser's storage. */
+/** How many events are kept: few, as the preview has them in the browser's storage. */
 const EVENTS_KEPT = 200;
 
 const logged = simulatedState<DiagnosticEvent[]>('phone.pipelineDiagnostics', () => []);

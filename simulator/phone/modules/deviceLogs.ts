@@ -66,6 +66,6 @@ simulateModule<DeviceLogsModule>('DeviceLogs', {
 });
 
 export const deviceLogs = {
-  /** Those that wait for their upload. */
+  /** The logs that wait for their upload. */
   files,
 };

@@ -29,7 +29,7 @@ const BEDSIDE_DEVICE: DeviceIdentifier = {
   namespace: BEDSIDE_TYPE,
   identifier: BEDSIDE.serialNumber,
 };
-/** It has captions, and a brightness that can be set beside the adaptive one. */
+/** With this version the bedside device has captions, and a brightness beside the adaptive one. */
 const BEDSIDE_SOFTWARE = '312000100';
 
 const reachability = simulatedState('phone.devices.reachability', () => 'OK');
@@ -48,7 +48,7 @@ function requireNetwork() {
   if (!network.isOnline()) throw failure('NETWORK_ERROR');
 }
 
-/** None while nobody is signed in. */
+/** The signed-in account's devices. None while nobody is signed in. */
 function accountDevices(): AccountDevice[] {
   const account = authentication.signedInAccount();
   return account ? devicesOf(account.id) : [];
@@ -133,12 +133,12 @@ export const devices = {
   /** A device that is no band, as if it had always been there: without one named, the bedside device. */
   add: (device?: DeviceIdentifier) => add(device),
   remove: ({ identifier } = BEDSIDE_DEVICE) => deregisterDevice(identifier),
-  /** Of the devices on Wi-Fi: "OK", "UNREACHABLE", or any other text. Meanwhile it keeps its nights. */
+  /** How the bedside device is reached: "OK", "UNREACHABLE", or any text. While away, it keeps its nights. */
   setReachability(value: string) {
     reachability.set(value);
     setBedsideOnline(value !== 'UNREACHABLE');
   },
-  /** In place of those that the model has. */
+  /** Replaces the capabilities that devices of this type have. */
   setCapabilities: (deviceType: string, capabilities: string[]) =>
     otherCapabilities.update((all) => ({ ...all, [deviceType]: capabilities })),
 };

@@ -17,7 +17,7 @@ simulateModule<HealthStoreModule>('ThirdPartyHealthDataModule', {
   },
 });
 
-/** Only iOS has one. */
+/** The phone's health store, which only iOS has. */
 export const healthStore = {
   wasAccessRequested: () => requested.get(),
 };

@@ -25,6 +25,6 @@ function post(message: BusMessage): void {
 export const messageBus = {
   /** Oldest first. */
   messages: () => posted.get(),
-  /** As the native layer does. */
+  /** Sends a message as the native layer does. */
   post,
 };

@@ -102,7 +102,7 @@ simulateModule<NativeUtilsModule>(
   },
 );
 
-/** The phone's own. */
+/** The phone's battery. */
 export const battery = {
   level: () => batteryState.get().level,
   isCharging: () => batteryState.get().isCharging,
@@ -111,5 +111,5 @@ export const battery = {
     batteryState.update((before) => ({ ...before, isCharging })),
 };
 
-/** The phone's setting for all applications. */
+/** The phone's setting for captions in all applications. */
 export const closedCaptions = { areEnabled: captions.get, enable: captions.set };

@@ -82,7 +82,7 @@ function resultOf(permission: AndroidPermission): PermissionResult {
   return result === 'granted' ? 'denied' : result;
 }
 
-/** Of a group, the first refusal. */
+/** A group of permissions is granted if all are. Else its first refusal counts. */
 function statusOf(name: PermissionGroup | AndroidPermission): PermissionResult {
   const refusal = membersOf(name).find((permission) => resultOf(permission) !== 'granted');
   return refusal ? resultOf(refusal) : 'granted';

@@ -29,6 +29,6 @@ simulateModule<PreviaIntegrationModule>('PreviaIntegration', {
 export const previa = {
   isInstalled: () => isInstalled.get(),
   setInstalled: (hasIt: boolean) => isInstalled.set(hasIt),
-  /** The oldest first. */
+  /** The forms that were opened, the oldest first. */
   openedForms: (): readonly OpenedForm[] => forms.get(),
 };

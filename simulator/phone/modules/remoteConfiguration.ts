@@ -47,7 +47,7 @@ export const remoteConfiguration = {
   /** Replaces the document whole, and tells the application. */
   setDocument: (documentName: string, document: object) =>
     setText(documentName, JSON.stringify(document, null, 2)),
-  /** The same with any text, also one that is no JSON. */
+  /** Replaces the document by any text, also one that is no JSON. */
   setText,
   appId: () => appId.get(),
 };

@@ -39,7 +39,7 @@ export const PUBLISHED_DOCUMENTS: Record<string, object> = {
   'RivuzeVbc-1.0': bodyScanConfiguration,
   'RivuzeBrask-1.0': {
     isTransferUtilEnabled: true,
-    braskClientSideTimeoutMs: 10_000,
+    braskClientSideTimeoutMs: 30_000,
     clientRetryTimeout: 1000,
   },
   // Hosts and keys are the build's.

@@ -12,7 +12,7 @@ const keptAwake = simulatedState('phone.keptAwake', () => false, { fleeting: tru
 
 const systemBarHidden = simulatedState('phone.systemBarHidden', () => false, { fleeting: true });
 
-/** For each module by which the application reaches them. */
+/** The screen's switches, for each module by which the application reaches them. */
 export const screenSwitches = {
   lockOrientation: orientation.set,
   keepAwake: keptAwake.set,

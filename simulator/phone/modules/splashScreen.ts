@@ -12,5 +12,5 @@ simulateModule<SplashScreenModule>('SplashScreenNativeModule', {
   hide: async () => hidden.set(true),
 });
 
-/** The preview doesn't draw it: the application's own splash page looks the same. */
+/** The launch screen isn't drawn: the application's own splash page looks the same. */
 export const splashScreen = { wasHidden: () => hidden.get() };

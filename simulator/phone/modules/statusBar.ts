@@ -22,7 +22,7 @@ export function addStatusBar({ barStyle, hidden }: StatusBarLook): { remove(): v
   return { remove: () => looks.update((all) => all.filter((other) => other !== look)) };
 }
 
-/** Of each property the latest that was given counts. */
+/** How the status bar looks: each property is the one that was given last. */
 export const statusBar = {
   isLight: () => looks.get().findLast(({ barStyle }) => barStyle)?.barStyle === 'light-content',
   isHidden: () => looks.get().findLast(({ hidden }) => hidden !== undefined)?.hidden ?? false,

@@ -15,7 +15,7 @@ const uploads = simulatedState<ReadonlyMap<string, RunningUpload>>(
   () => new Map(),
   { fleeting: true },
 );
-/** It may be told before the upload begins. */
+/** The films' durations, which may be told before the upload begins. */
 const durations = simulatedState<ReadonlyMap<string, number>>(
   'phone.chunkUploads.durations',
   () => new Map(),

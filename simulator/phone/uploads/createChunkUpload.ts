@@ -19,7 +19,7 @@ export function createChunkUpload(upload: ChunkUpload, getSeconds: () => number)
   const abortion = new AbortController();
   const { signal } = abortion;
   let hasEnded = false;
-  /** As it was known at the end. */
+  /** The film's duration, as it was known at the end. */
   let videoDuration = -1;
   let chunks = 0;
   let bytesSent = 0;

@@ -26,7 +26,7 @@ export function contentOf({ content, shows = '' }: StoredFile): Content['body'] 
   return content === undefined ? shows : new Uint8Array(toUint8Array(content));
 }
 
-/** Rejects unless the storage has it. */
+/** Uploads an object. Rejects unless the storage has it. */
 export async function sendObject(
   { credentials, settings: { bucket, region, sseKeyId }, key }: Destination,
   { type, body }: Content,

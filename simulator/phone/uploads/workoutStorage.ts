@@ -7,10 +7,10 @@ import { simulateModule } from '../bridge/simulateModule';
 import { fileAt } from '../modules/files/fileStore';
 import { type Content, contentOf, sendObject } from './sendObject';
 
-/** Whether there is something to release. */
+/** Whether the uploader is in use, and so can be released. */
 const isAwake = simulatedState('phone.workoutStorage', () => true, { fleeting: true });
 
-/** Answers with the size. */
+/** Uploads one item, and answers with its size. */
 export async function sendItem(
   credentials: CloudStorageCredentials,
   { region, bucket, key }: CloudStoragePlace,

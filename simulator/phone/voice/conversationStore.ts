@@ -2,7 +2,7 @@ import { simulatedState } from '#simulator/state';
 
 import type { StoredConversation } from './conversations';
 
-/** Everybody's, in the order in which they came to the phone. */
+/** Everybody's conversations, in the order in which they came to the phone. */
 const stored = simulatedState<readonly StoredConversation[]>('phone.conversations', () => []);
 
 export const listConversations = (personId: string): readonly StoredConversation[] =>

@@ -88,7 +88,7 @@ export function segmentsOf(conversation: StoredConversation): NativeToneSegment[
   return analyse(conversation).utterances;
 }
 
-/** With more than the application reads, and with what only the phone may know. */
+/** A conversation as the phone uploads it, with more than the application reads. */
 export function toQueuedSession(
   conversation: Conversation,
 ): QueuedToneSession & Record<string, unknown> {

@@ -27,9 +27,9 @@ const ENTER_MS = 500;
 const READING_MS = 3000;
 const CREATION_MS = 2000;
 
-/** The application's process keeps it: it ends with that. */
+/** An enrolment under way. It ends with the application's process. */
 interface Enrolment {
-  /** Who has read the prompts. */
+  /** The person who has read the prompts. */
   personId: string | null;
   embeddings: number;
   isCreated: boolean;

@@ -121,10 +121,10 @@ simulateModule<VoiceJournalContract>(
 /** What somebody says to the phone's own microphone, and what the phone makes of it. */
 export const voiceRecording = {
   isRunning: () => recording.get() !== null,
-  /** In each recording from now on. Without a mood, nothing is said. */
+  /** What is said in each recording from now on. Without a mood, nothing is said. */
   say: (...said: Mood[]) => speech.set(said),
   speech: () => speech.get(),
-  /** At first a second. */
+  /** How long the analysis takes. At first it's a second. */
   setAnalysisTime: (ms: number) => analysisMs.set(ms),
   analysisTime: () => analysisMs.get(),
   failNextStart: (code: StartRecordingErrorCode) => nextFailure.set(code),

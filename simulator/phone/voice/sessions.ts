@@ -24,7 +24,7 @@ import { toneSettings, voiceMemory } from './voiceMemory';
 
 const ANALYSIS_MS = 2000;
 
-/** Those that this page analyses. After a reload of the preview it begins again. */
+/** The ids of conversations under analysis. After a reload of the preview, that begins again. */
 const analysing = simulatedState('phone.conversations.analysing', () => new Set<string>(), {
   fleeting: true,
 });

@@ -10,7 +10,7 @@ import { toneSettings, voiceMemory } from './voiceMemory';
 /** What the phone holds of people's voices, and what can be done about it. */
 export const voice = {
   ...voiceEnrolment,
-  /** All of one person, whoever is signed in. */
+  /** All that the phone holds of one person's voice, whoever is signed in. */
   of: (personId: string) => ({
     ...voiceMemory.of(personId),
     settings: toneSettings.of(personId),

@@ -19,7 +19,7 @@ interface PageOptions {
 const sizeOf = (content: string) =>
   (content.length / 4) * 3 - (content.length - content.replace(/=+$/, '').length);
 
-/** Of a model's two files, only one may have come whole, or have come from another kind of model. */
+/** Whether the two files make one model: one may be cut off, or belong to another kind of model. */
 function doFit({ vertices, triangles }: ModelFiles): boolean {
   const header = toUint8Array(triangles.slice(0, 8));
   if (header.length < 4) return false;

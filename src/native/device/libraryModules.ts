@@ -129,7 +129,7 @@ const files: LibraryModule = {
 };
 
 const photoLibrary: LibraryModule = {
-  /** As above. */
+  /** Read at the first use, which also loads its library. */
   get module() {
     return devicePhotoLibrary;
   },

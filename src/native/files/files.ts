@@ -43,7 +43,7 @@ export async function writeFile(path: string, content: string): Promise<void> {
   return writeWhole(path, (spare) => NativeFiles.write(spare, content));
 }
 
-/** Replaces what lies there. */
+/** Moves a file or a directory, and replaces what lies at the new place. */
 export async function moveFile(from: string, to: string): Promise<void> {
   return NativeFiles.move(toPath(from), toPath(to));
 }
@@ -53,12 +53,12 @@ export async function listFiles(directory: string): Promise<FileEntry[]> {
   return NativeFiles.list(toPath(directory));
 }
 
-/** Also a directory, with all that it holds. Deleting nothing succeeds. */
+/** Deletes a file, or a directory with all that it holds. Deleting nothing succeeds. */
 export async function deleteFile(path: string): Promise<void> {
   return NativeFiles.remove(toPath(path));
 }
 
-/** In bytes, of a directory with all that it holds. Null if there is neither. */
+/** How many bytes a file has, or a directory with all that it holds. Null if there is neither. */
 export async function getFileSize(path: string): Promise<number | null> {
   const found = await NativeFiles.find(toPath(path));
   if (!found?.isDirectory) return found?.size ?? null;

@@ -3,7 +3,7 @@ import { NativeFiles, type FileTransfer } from '#native';
 import { writeWhole } from './files';
 import { toPath } from './toPath';
 
-/** The host's refusal, or a file that has not come whole. */
+/** A transfer that the host refused, or whose file has not come whole. */
 export class FileTransferError extends Error {
   override name = 'FileTransferError';
 

@@ -17,7 +17,7 @@ export type Accessory = v.InferOutput<typeof AccessorySchema>;
 export const DeviceInformationSchema = v.object({
   name: v.string(),
   serialNumber: v.string(),
-  /** The model's device type id. */
+  /** The model's device type id: see `DeviceIdentifier`. */
   deviceType: v.string(),
   batteryLevel: v.number(),
   /** The level of a full battery. */
@@ -39,7 +39,9 @@ export const FirmwareInformationSchema = v.object({
 export type FirmwareInformation = v.InferOutput<typeof FirmwareInformationSchema>;
 
 export interface DeviceConfiguration {
+  /** The band was taken off the account, on another phone say: it doesn't sync until it's paired anew. */
   needsSetup: boolean;
+  /** Only developers are shown it. */
   needsAssistantOverride: boolean;
 }
 

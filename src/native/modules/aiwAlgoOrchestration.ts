@@ -37,14 +37,29 @@ export type AlgoExerciseName =
 
 /**
  * For "PersonDetection": `poseUri`. For "AIExerciseWithFormError" also `repsUri` and `formUris`,
- * the JSON of an object with a model's file for each exercise whose form is judged. All are files
- * on the phone. With `repEventFreq`, a number, the phone makes up so many repetitions a minute: for
- * developers.
+ * the JSON of an object with a model's file for each exercise of the workout. An empty text there is no
+ * error: nobody judges that exercise's form. All are files on the phone. With `repEventFreq`, a number,
+ * the phone makes up so many repetitions a minute: for developers.
  */
 export type AlgoModelParameters = Readonly<Record<string, string>>;
 
 /** `sessionId`, and for an exercise its `exerciseName`, an `AlgoExerciseName`, and its `exerciseId`. */
 export type AlgoStartParameters = Readonly<Record<string, string>>;
+
+/**
+ * - `files`: what to upload, separated by commas. An exercise has "poseExtractor", "repCount",
+ *   "errorDetection", "exerciseOrchestrator" and "autoPause", the search for a person "keypoints" and
+ *   "positioningOrchestrator". What stands in them is open, between the shell and who evaluates them:
+ *   the application never reads one.
+ * - Each file's place and credentials, under its name with "Region", "Bucket", "Key", "AccessKeyId",
+ *   "SecretAccessKey" and "SessionToken" behind it: "repCountBucket".
+ * - What the files may say of the run: `sessionId`, `workoutMode`, `sessionStartTime`, `sessionType`,
+ *   `userType`, `runId` (the exercise's id, or "positioning"), `ingestionInstanceId` (the same for all
+ *   that is uploaded of a run), `recordingStartTime`, `recordingEndTime`, `cameraRole` and
+ *   `exerciseAlgoName`, both empty for the search. Times are ISO 8601 texts.
+ * - `isIngestionEnabled`: "true", or nothing is to be uploaded.
+ */
+type AlgoReportParameters = Readonly<Record<string, string>>;
 
 /** Times are in milliseconds, rates from 0 to 1, frame rates in frames a second. */
 export interface AlgoMetrics {
@@ -87,26 +102,24 @@ export interface AiwAlgoOrchestrationModule {
   /** Answers with the id of what this run has left: its results, for the upload, and its metrics. */
   stop(orchestrationId: string, keepsResults: boolean): Promise<string>;
   /**
-   * Uploads the results that `files` names, separated by commas, and answers with their size in
-   * bytes. The parameters hold the credentials of each under its name with "Region", "Bucket",
-   * "Key", "AccessKeyId", "SecretAccessKey" and "SessionToken" behind it. Without credentials one
-   * stays behind, and it rejects if none could be sent.
+   * Uploads a run's files, and answers with the size of all in bytes. A file without credentials stays
+   * behind. It rejects if none could be sent.
    */
   reportResultsV2(
     orchestrationId: string,
     sessionInfoId: string,
-    parameters: Readonly<Record<string, string>>,
+    parameters: AlgoReportParameters,
   ): Promise<{ objectSize: number }>;
   getAlgoMetricsSinceStart(orchestrationId: string, sessionInfoId: string): Promise<AlgoMetrics>;
-  /** Nothing can be asked about that run any more. */
+  /** Forgets a run: nothing can be asked about it any more. */
   releaseSessionInfo(
     orchestrationId: string,
     sessionInfoId: string,
     deletesResults: boolean,
   ): Promise<void>;
-  /** Ends it, also while it runs. */
+  /** Ends the orchestration, also while it runs. */
   dispose(orchestrationId: string): Promise<void>;
-  /** For developers: draws what the models see over the camera's picture. */
+  /** For developers: draws what the models see over the camera's picture. Nobody calls it yet. */
   initDebugRenderer(orchestrationId: string): Promise<void>;
 }
 
@@ -135,7 +148,7 @@ export interface AiwAlgoOrchestrationEvents {
   AiwOrchestratorResult: AiwOrchestratorResult;
 }
 
-/** Of the orchestration that runs. */
+/** What the models of the running orchestration have seen. */
 export const onAiwOrchestratorResult = nativeEvent<AiwOrchestratorResult>(
   'AiwAlgoOrchestration',
   'AiwOrchestratorResult',

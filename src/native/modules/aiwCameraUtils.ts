@@ -12,7 +12,7 @@ export const AiwCameraUtils = nativeModule<AiwCameraUtilsModule>('AiwCameraUtils
 
 const SimulatedFilmEnd = v.object({
   videoPath: v.string(),
-  /** How many times it has been shown. */
+  /** How many times the film has been shown. */
   iteration: v.number(),
 });
 const CameraFailure = v.object({ message: v.fallback(v.string(), '') });

@@ -18,11 +18,11 @@ export interface AssetDownloaderModule {
    */
   getAnnouncedSize?(directoryName: string, assetName: string): Promise<number | null>;
   assetExist(directoryName: string, assetName: string): Promise<boolean>;
-  /** Null where there is none. */
+  /** The file's path, or null where there is none. Nobody calls it yet. */
   assetLocation(directoryName: string, assetName: string): Promise<string | null>;
   /** Deleting nothing succeeds. */
   deleteAsset(directoryName: string, assetName: string): Promise<void>;
-  /** Those under way reject, and leave nothing. */
+  /** The downloads that are under way reject, and leave nothing. */
   cancelActiveAssetDownloads(): Promise<void>;
 }
 

@@ -29,8 +29,10 @@ export interface AuthenticationModule {
 
   /** The current person's token: the `map` header of every request for health data. */
   getAccessToken(): Promise<string>;
+  /** The same for any of the account's persons. The context is empty: what else it may be is open. */
   getAccessTokenForPerson(personId: string, context: string): Promise<string>;
   getAccountAccessToken(): Promise<string>;
+  /** The login service's token. It's asked for at each start, and nobody uses it yet. */
   getQsnKvtAccessToken(): Promise<string>;
   /** The account's session cookies, as the text of a `Cookie` header. */
   getCustomerMapCookies(): Promise<string>;
@@ -38,6 +40,7 @@ export interface AuthenticationModule {
   getCurrentPersonId(): Promise<string | null>;
   setCurrentPersonId(personId: string): Promise<void>;
   clearCurrentPersonId(): Promise<void>;
+  /** Nobody calls it yet, so what a preference may be is open. */
   updatePinPreference(personId: string, preference: string): Promise<void>;
 }
 

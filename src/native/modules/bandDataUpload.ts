@@ -23,7 +23,9 @@ export interface UnfinishedUpload {
 
 /** What one trace has read. It is the same however often it is asked for. */
 export const BandUploadSchema = v.object({
+  /** The band's serial number. */
   deviceIdentifier: v.string(),
+  /** The `version` of its `FirmwareInformation`, as "120". The service gets it as it is. */
   firmwareVersion: v.string(),
   batches: v.array(FitnessDataBatchSchema),
 });
@@ -35,7 +37,7 @@ export type BandUpload = v.InferOutput<typeof BandUploadSchema>;
  * person is unfinished. At other times a trace's operations do nothing, and answer null or false.
  */
 export interface BandDataUploadModule {
-  /** The oldest first, handed over or not. */
+  /** One for each trace that waits for its upload, the oldest first, handed over or not. */
   getUnfinishedUploads(): Promise<UnfinishedUpload[]>;
   getUpload(traceId: string): Promise<BandUpload | null>;
 

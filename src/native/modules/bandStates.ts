@@ -16,7 +16,7 @@ export const getIntState: ConnectivityModule['getIntState'] = (...args) =>
 export const setIntState: ConnectivityModule['setIntState'] = (...args) =>
   Connectivity.setIntState(...args);
 
-/** Like the two below, it rejects when the firmware is too old for the broadcast. */
+/** Rejects when the firmware is too old for the broadcast, as the two functions below do. */
 export function getBleBroadcastingEnabled(accessory: Accessory): Promise<boolean> {
   return getBooleanState(accessory, 'BleHeartRateBroadcastEnabled');
 }

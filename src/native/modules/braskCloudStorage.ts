@@ -14,11 +14,16 @@ export interface CloudStorageSettings {
   region: string;
   /** The key's beginning. Empty where the key is complete. */
   prefix: string;
-  /** The keys that encrypt on the phone and in the storage. */
+  /**
+   * The key with which the phone encrypts what it uploads. How it does that is open, between the shell
+   * and the service that reads the films: the simulated phone doesn't encrypt.
+   */
   cseCmkId: string;
+  /** The key with which the storage encrypts what arrives. */
   sseKeyId: string;
-  /** "true" or "false", as the next one. */
+  /** "true" if the phone doesn't encrypt, which only developers can choose. Else "false". */
   disableCSE: string;
+  /** "true" or "false": by which of its ways the shell uploads, if it has two. */
   isTransferUtilEnabled: string;
 }
 

@@ -79,7 +79,10 @@ export type FilmName = (typeof FILMS)[number];
  *   whole address, used to the letter. To that of a folder, of the smart light and of the links'
  *   prefix something is added, so these end as "https://example.com/pictures/" and "orvel://" do.
  *
- * All else is a key, a name or an id of the service that it begins with.
+ * All else is a key, a name or an id of the service that it begins with, but for these:
+ *
+ * - "…HelpAndroidId" and "…HelpIosId" are help pages of `surveyHost`: ids of its workflows.
+ * - `nutritionIntroductionMediaId` is the id by which the video player reports that film.
  */
 export const BUILD_SETTINGS = {
   everywhere: [

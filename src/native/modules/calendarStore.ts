@@ -18,7 +18,7 @@ export interface PhoneCalendarEvent {
 /** The phone's calendars. Without the permission to read them, there are none. */
 export interface CalendarStoreContract {
   getAllCalendars(): Promise<PhoneCalendar[]>;
-  /** Of all calendars: what overlaps this time, the earliest first. */
+  /** The events of all calendars that overlap this time, the earliest first. */
   getEvents(from: string, until: string): Promise<PhoneCalendarEvent[]>;
 }
 

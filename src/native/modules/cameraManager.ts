@@ -10,19 +10,19 @@ export type CameraStreamingType = 'optimized' | 'plain';
 
 export interface CameraMetadata {
   position: 'front' | 'back';
-  /** Of the recordings, in pixels. */
+  /** The recordings' size, in pixels. */
   width: number;
   height: number;
   framesPerSecond: number;
 }
 
-/** Of the picture that the camera has taken last. */
+/** Tells of the latest picture that the camera has taken. */
 export interface CameraFrameInfo {
   width: number;
   height: number;
   /** In milliseconds. */
   timestamp: number;
-  /** Since the camera is on. */
+  /** How many pictures came before it since the camera is on. */
   index: number;
 }
 
@@ -53,7 +53,7 @@ export interface CameraManagerModule {
   /** Has the camera see that stored film, so many times, in place of the room. */
   startStreamingSimuFrames(address: string, times: number): Promise<void>;
   getCameraMetadata(): Promise<CameraMetadata>;
-  /** It rejects when the camera is off, as the next one does. */
+  /** It rejects when the camera is off, as `saveCameraFrame` does. */
   getCameraFrameInfo(): Promise<CameraFrameInfo>;
   /** For developers: writes that picture as a JPEG. */
   saveCameraFrame(path: string): Promise<void>;
@@ -61,10 +61,10 @@ export interface CameraManagerModule {
   stopModule(): Promise<void>;
 }
 
-/** Each system has its own name for it. */
+/** What films movement assessments. Each system has its own name for it. */
 export const CameraManager = nativeModule<CameraManagerModule>('CameraManager', 'ZNCameraManager');
 
-/** What films camera workouts has that name on both systems. */
+/** Camera workouts are filmed by the module of this name on both systems. */
 export const ZNCameraManager = nativeModule<CameraManagerModule>('ZNCameraManager');
 
 const MiniClip = v.object({
@@ -74,7 +74,7 @@ const MiniClip = v.object({
   chunkOutputPath: v.string(),
   /** From 1. */
   index: v.number(),
-  /** Of this recording. */
+  /** Whether it ends its recording. */
   isLast: v.boolean(),
 });
 

@@ -2,7 +2,7 @@ import { nativeModule } from '../nativeModule';
 
 /** Experiments. Both operations answer the account's treatment, and record that it was asked for. */
 export interface CohortixModule {
-  /** From the treatments that the phone has kept. */
+  /** Answers at once, from the treatments that the phone has kept. */
   getTreatmentAndRecordTrigger(experimentId: string): Promise<string>;
   getTreatmentAndRecordTriggerAfterCacheUpdated(experimentId: string): Promise<string>;
 }

@@ -37,9 +37,16 @@ export type BooleanStateName =
   | 'BleHeartRateBroadcastEnabled';
 
 export type IntegerStateName =
+  /**
+   * 0, or the sum of the reasons against it: 1 muted, 2 battery nearly empty, 4 storage full, 8 not worn,
+   * 16 wearer asleep, 32 audio being deleted.
+   */
   | 'AudioCapturePossible'
+  /** Only developers are shown it. What its numbers mean is the band's own. */
   | 'BiomarkerCadence'
+  /** What the band has to expect: 0 no workout, 1 strength, 2 irregular, 3 low cadence, 4 cycling. */
   | 'ExerciseProfile'
+  /** How many devices have paired with the heart-rate broadcast. */
   | 'BleHeartRatePairedDevices';
 
 export interface WriteOptions {
@@ -67,6 +74,7 @@ export interface ConnectivityModule {
   /** The application is ready for the events of its stored band. */
   onShellReady(accessory: Accessory): Promise<void>;
 
+  /** Nobody calls it yet. */
   resetConnection(accessory: Accessory): Promise<void>;
   disconnectAccessory(accessory: Accessory): Promise<void>;
   unlinkAccessory(accessory: Accessory): Promise<void>;
@@ -83,6 +91,10 @@ export interface ConnectivityModule {
   getConnectedAccessories(): Promise<Accessory[]>;
   getAccessoryStatus(accessory: Accessory): Promise<AccessoryStatus>;
   getAccessorySessionStatus(accessory: Accessory): Promise<AccessorySessionStatus>;
+  /**
+   * The firmware that this build can work with, both ends included. Onboarding updates a band that is
+   * outside, and a newer one has the application look for its own update.
+   */
   getSupportedFirmwareVersions(deviceType: string): Promise<SupportedFirmwareVersions>;
   toLogString(value: unknown): Promise<string>;
 

@@ -51,6 +51,7 @@ const ConnectivityEventSchema = v.variant('payloadType', [
   bandEvent('AccessorySessionEvent', openText<AccessorySessionStatus>()),
   bandEvent('DeviceInformationEvent', DeviceInformationSchema),
   bandEvent('FirmwareUpdateStatusEvent', FirmwareUpdateSchema),
+  // The band has a log to fetch: 0 is its usual one, 1 that of a crash.
   bandEvent('AccessoryLogEvent', v.object({ logType: v.number() })),
   // Base64 of one settings record: its header, then its payload.
   bandEvent('AccessorySettingEvent', v.string()),
@@ -58,7 +59,7 @@ const ConnectivityEventSchema = v.variant('payloadType', [
   bandEvent('LiveFitnessDataEvent', v.string()),
   // The band has ended the stream of these categories by itself.
   bandEvent('StopLiveFitnessDataEvent', v.fallback(v.array(LiveFitnessCategorySchema), [])),
-  // These two carry the bit mask of the reasons why no audio can be captured.
+  // These two carry the reasons why no audio can be captured, as the state "AudioCapturePossible".
   bandEvent('MicrophoneStateEvent', v.number()),
   bandEvent('MicrophoneAudioCapturePossibleStateEvent', v.number()),
   bandEvent('MicrophoneAudioCaptureOngoingStateEvent', v.boolean()),

@@ -10,19 +10,28 @@ export type DeviceErrorCode =
   | 'UNKNOWN_ERROR';
 
 export interface DeviceIdentifier {
-  /** The model's device type id. */
+  /**
+   * The model's device type id: "C5VJ8R3NZ6HGDE" is the band without a screen, "B7QK4M2XW9TPLN" the one
+   * with a screen, "D9WT2L7PXK4MQS" the bedside device.
+   */
   namespace: string;
   /** The serial number. */
   identifier: string;
 }
 
-/** The same two, as some modules name them. */
+/** The fields of a `DeviceIdentifier`, as some modules name them. */
 export interface DeviceTypeAndSerial {
   deviceType: string;
   serialNumber: string;
 }
 
-/** The capabilities by which the bands' models differ. Other devices have names of their own. */
+/**
+ * The capabilities by which the bands' models differ. Beside these, the application asks for:
+ *
+ * - "Fitness.HandleTotalActivityScoreGoals": a band that shows the activity goal, which can then be changed.
+ * - "Bedside": the bedside device.
+ * - "Accessibility.Captions.SayraCaptions": a bedside device that can show what the assistant says.
+ */
 export type BandCapability =
   | 'BatteryLevel'
   | 'HapticFeedback'
@@ -43,7 +52,7 @@ export interface DeviceDetails {
 }
 
 export interface DeviceInformationStoreModule {
-  /** As last known. */
+  /** The account's devices, as last known. */
   getDevices(): Promise<DeviceRecord[]>;
   /** Asks the service first, and so needs the network. */
   refreshAndGetDevices(): Promise<DeviceRecord[]>;
@@ -56,7 +65,7 @@ export interface DeviceDiscoveryModule {
 }
 
 export interface DeviceCapabilitiesModule {
-  /** Of the account's devices. */
+  /** Those of the account's devices that have it. */
   getDevicesWithCapability(capability: string): Promise<DeviceTypeAndSerial[]>;
   supportsCapabilityForDevice(device: DeviceTypeAndSerial, capability: string): Promise<boolean>;
 }

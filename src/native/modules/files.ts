@@ -2,7 +2,7 @@ import { nativeModule } from '../nativeModule';
 
 export interface FileEntry {
   name: string;
-  /** In bytes. A directory's own says nothing of what it holds. */
+  /** In bytes. For a directory it says nothing of what that holds. */
   size: number;
   isDirectory: boolean;
 }
@@ -21,18 +21,18 @@ export interface FileTransfer {
 export interface FilesModule {
   /** Where what must last belongs. Without a slash at its end. */
   readonly documentsDirectory: string;
-  /** Null for a path that leads nowhere. */
+  /** What lies at a path. Null if it leads nowhere. */
   find(path: string): Promise<Omit<FileEntry, 'name'> | null>;
-  /** Nothing for a directory that doesn't exist. */
+  /** What lies in a directory: nothing, if it doesn't exist. */
   list(directory: string): Promise<FileEntry[]>;
   read(path: string): Promise<string>;
-  /** Whatever fails halfway leaves half a file, as a kill does. */
+  /** Makes or replaces a file. What fails halfway leaves half a file, as a kill does. */
   write(path: string, content: string): Promise<void>;
-  /** Replaces what lies there. */
+  /** Moves a file or a directory, and replaces what lies at `to`. */
   move(from: string, to: string): Promise<void>;
-  /** Also a directory, with all that it holds. Removing nothing succeeds. */
+  /** Removes a file, or a directory with all that it holds. Removing nothing succeeds. */
   remove(path: string): Promise<void>;
-  /** With those above it. It's in no backup of the phone: on Android by the shell's rules. */
+  /** Makes those above it, too. It's in no backup of the phone: on Android by the shell's rules. */
   makeDirectory(path: string): Promise<void>;
   /**
    * Writes a file only if the status is a success. The announced size is null where the host told

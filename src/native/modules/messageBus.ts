@@ -8,7 +8,26 @@ export interface BusMessage {
   payload: string;
 }
 
-/** Messages between the domains and the native layer. Each reaches every listener, the sender's too. */
+/**
+ * Messages between the domains and the native layer, each a type tag and a JSON text. They reach every
+ * listener, the sender's too. The shell sends:
+ *
+ * - `ActivityWorkoutSessionEvent`, when a workout was recorded without the application: `type` "Create"
+ *   and its `session`, a `CreateInput`. With the `type` "Update" and an `UpdateInput` it changes one. Both
+ *   stand in `src/biometrics/requests/sessions/inputs.ts`.
+ * - `ActivitySummaryDataSiloRefreshRequest`, when the service has other figures for a day than before:
+ *   `startTimeMilliseconds`, any time of that day.
+ * - `ActivityWorkoutDataSiloRefreshRequest`, when it has others for a workout: `workoutSessionId`.
+ * - `LiveHeartRateAgeRequest`, an empty text, when it needs the person's age. `LiveHeartRateAgeResponse`
+ *   answers with `age`, in years, or without it if that isn't known.
+ * - `GetStoredAccessoryRequest`, an empty text, when it needs to know which band is paired.
+ *   `GetStoredAccessoryResponse` answers with `accessory`, or without it if there is none.
+ *
+ * No answer comes if the application fails to find one. It also tells by itself, for whoever wants to know:
+ *
+ * - `DeviceChangeEvent`: `name` "Add" or "Remove", `deviceType`, `deviceSerialNumber`, a band's `accessory`.
+ * - `FitnessEnrollmentChangeEvent`: `status`, how the fitness plan has ended, or "NO_PLAN".
+ */
 export interface MessageBusContract {
   /** An empty recipient means everybody. */
   postMessage(
@@ -18,7 +37,7 @@ export interface MessageBusContract {
     epochMillis: number,
     messageId: string,
   ): void;
-  /** Has the phone pass messages on to the application. Asking again does no harm. */
+  /** From now on the phone passes messages on to the application. Asking again does no harm. */
   listenForMessages(): void;
 }
 

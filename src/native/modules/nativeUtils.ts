@@ -2,21 +2,12 @@ import { nativeModule } from '../nativeModule';
 
 /** What the camera features ask of the shell. Its files are those of `#native/files`. */
 export interface NativeUtilsModule {
-  getDocumentDirectoryPath(): Promise<string>;
-  /** Where the movement assessment keeps its files. */
-  getDomainAbsoluteStoragePath(): Promise<string>;
-  /** Where camera workouts keep theirs. It exists. Without this, they have a place of their own. */
+  /** A directory for camera workouts, which exists. Without this, they make one of their own. */
   getAiwCachesDirectoryPath?(): Promise<string>;
   exists(path: string): Promise<boolean>;
   /** Succeeds for a directory that exists. */
   mkdir(path: string): Promise<void>;
-  /** The content is Base64. */
-  writeFile(path: string, content: string): Promise<void>;
-  /** Also a directory with its content. */
-  unlink(path: string): Promise<void>;
-  /** The camera's, in that directory. */
-  deleteRecordedVideos(directory: string): Promise<boolean | undefined>;
-  /** In seconds: of one recording, or of all in that directory. */
+  /** In seconds: how long one recording is, or all in that directory together. */
   getVideoDuration(path: string): Promise<number>;
 
   /** In lower-case hexadecimal digits. */
@@ -28,18 +19,28 @@ export interface NativeUtilsModule {
   /** In percent. */
   getBatteryLevel(): Promise<number>;
 
-  /** As the person has set it for the whole phone, if that tells. */
+  /** Whether the phone's own settings ask for captions. */
   areClosedCaptionsEnabled?(): Promise<boolean>;
 
-  /** The phone has one switch for all: `#native/keep-awake` lets several hold it. */
-  toggleScreenWake(isKeptAwake: boolean): Promise<void>;
-  lockOrientationLandscape(): Promise<void>;
-  lockOrientationPortrait(): Promise<void>;
   /** Android alone has that bar. */
   hideNavigationBar(): Promise<void>;
   showNavigationBar(): Promise<void>;
-  /** What iOS has in its place. */
+  /** iOS has this in the place of a navigation bar. */
   setPrefersHomeIndicatorAutoHidden(isHidden: boolean): Promise<void>;
+
+  // Nobody calls these yet: `#native/files`, `#native/keep-awake` and `DeviceOrientationManager` do it.
+  getDocumentDirectoryPath(): Promise<string>;
+  /** Where movement assessments may keep their files. */
+  getDomainAbsoluteStoragePath(): Promise<string>;
+  /** The content is Base64. */
+  writeFile(path: string, content: string): Promise<void>;
+  /** Deletes a file, or a directory with its content. */
+  unlink(path: string): Promise<void>;
+  /** Deletes what the camera has recorded into that directory. */
+  deleteRecordedVideos(directory: string): Promise<boolean | undefined>;
+  toggleScreenWake(isKeptAwake: boolean): Promise<void>;
+  lockOrientationLandscape(): Promise<void>;
+  lockOrientationPortrait(): Promise<void>;
 }
 
 export const NativeUtils = nativeModule<NativeUtilsModule>('NativeUtils');

@@ -7,7 +7,7 @@ import { nativeModule } from '../nativeModule';
 export interface NetworkStatus {
   /** How the phone is connected: "wifi", "cellular", "none" and the like. */
   type: string;
-  /** Of a cellular network, where it is known: "4g". */
+  /** Which cellular network it is, where that is known: "4g". */
   generation?: string;
   isInternetReachable: boolean;
 }

@@ -74,7 +74,7 @@ export interface NativeWifiNetwork {
 }
 
 export interface NativeProvisioningDetails {
-  /** Those whose password the account has saved. */
+  /** The networks whose password the account has saved. */
   configuredNetworks: NativeWifiNetwork[];
   unrecognizedNetworks: NativeWifiNetwork[];
   deviceDetails?: { deviceSerialNumber?: string };

@@ -26,8 +26,10 @@ export interface NotificationsModule {
   scheduleNotification(notification: NativeNotification, trigger: NotificationTrigger): void;
   deleteScheduledNotification(notification: NativeNotification, trigger: NotificationTrigger): void;
   /**
-   * The info of the notice that was opened last, once; else null. It waits through a start. Without
-   * this, a notice opens the application, and no page of it.
+   * The `notificationInfo` of the notice that was opened last, once; else null. It waits through a start.
+   * A push notice that was opened has one, too: `{ type: 'deeplinking', payload: { uri } }` with a link
+   * opens that page. How the push itself carries the link is open, between the shell and who sends it.
+   * Without this, a notice opens the application, and no page of it.
    */
   takeOpenedNotificationInfo?(): Promise<unknown>;
 

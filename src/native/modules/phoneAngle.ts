@@ -5,12 +5,16 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
 /**
- * In degrees. Upright a phone has a pitch: 0 when it's plumb, less when it leans back. On its side,
- * a roll.
+ * In degrees, 0 when the phone is plumb. Both angles come each time, however it stands: the other one is
+ * about 0 then. An event without a pitch is dropped.
  */
 export interface PhoneAngle {
-  /** Absent while the phone has no reading. */
+  /** How an upright phone leans: -20 is 20 degrees back. Absent while the phone has no reading. */
   pitch?: number;
+  /**
+   * How a phone on its side leans. On the long side that is down in "landscapeRight", -20 is 20 degrees
+   * back. On the other one it goes beyond 90: the same lean is -160 there.
+   */
   roll?: number;
 }
 

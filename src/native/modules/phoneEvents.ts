@@ -7,7 +7,7 @@ import { nativeEvent } from '../nativeEvent';
 export interface PhoneEvents {
   callIncoming: null;
   callConnected: null;
-  /** Of a call, refused or ended, or of anything else that has come between. */
+  /** A call was refused or has ended, or whatever else had come between is over. */
   notificationEnded: null;
   /** An upload had no content. */
   onUploadEmptyObject: null;

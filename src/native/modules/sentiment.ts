@@ -27,7 +27,7 @@ const StartFailureSchema = v.object({
 });
 const SessionSchema = v.object({ sessionId: v.string() });
 
-/** Of the view in `#native/live-sentiment`. */
+/** What the view in `#native/live-sentiment` tells. */
 export interface LiveSentimentEvents {
   'LiveSentimentViewManager:onRecordingStarted': unknown;
   'LiveSentimentViewManager:onRecordingStartFailed': {

@@ -15,7 +15,7 @@ export interface SoundPlayerModule {
   playSoundsWithDuration(sounds: SoundInSequence[]): Promise<void>;
   /** Ends a sequence too. */
   stopPlayingSound(): Promise<void>;
-  /** Of the phone's media, from 0 to 1. */
+  /** How loud the phone plays films and music, from 0 to 1. */
   getSystemVolume(): Promise<number>;
 }
 

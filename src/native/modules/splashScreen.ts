@@ -9,7 +9,7 @@ export interface SplashScreenModule {
 const SplashScreenNativeModule = nativeModule<SplashScreenModule>('SplashScreenNativeModule');
 
 export const SplashScreen = {
-  /** Android's goes by itself. */
+  /** Uncovers the application on iOS. Android's launch screen goes by itself. */
   async hide(): Promise<void> {
     if (isIOS()) await SplashScreenNativeModule.hide();
   },

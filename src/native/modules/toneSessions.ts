@@ -44,7 +44,7 @@ export interface NativeToneSession {
 
 /** The current person's conversations on this phone. To anybody else there are none. */
 export interface ToneSessionStoreContract {
-  /** Those that began in this time, the earliest first. */
+  /** The conversations that began in this time, the earliest first. */
   getSessions(from: string, until: string): Promise<NativeToneSession[]>;
   /** Rejects with "UNKNOWN_SESSION" when there is none. */
   getSession(sessionId: string): Promise<NativeToneSession>;
@@ -57,7 +57,7 @@ export interface ToneSessionStoreContract {
 
 export const ToneSessionStore = nativeModule<ToneSessionStoreContract>('ToneSessionStore');
 
-/** It can do without all that no page shows of it. */
+/** Only what pages show of an utterance has to be there. */
 const QueuedUtteranceSchema = v.object({
   id: ifReadable(v.string()),
   startTime: v.string(),
@@ -109,7 +109,7 @@ export type TelvoUploadEvent = v.InferOutput<typeof UploadEventSchema>;
 export interface TelvoUploadResult {
   queueItemId: string;
   sessionId: string;
-  /** Of the stored record. Empty when nothing was stored. */
+  /** The stored record's version. Empty when nothing was stored. */
   version: string;
   /** "REJECT" leaves the session on the phone, and it isn't queued again by itself. */
   status: 'SUCCESS' | 'FAILURE' | 'REJECT' | 'NO_NETWORK';
@@ -138,7 +138,7 @@ export const onTelvoUpload = nativeEvent<TelvoUploadEvent>(
   UploadEventSchema,
 );
 
-/** Of the current person. What it erases is gone once it settles, the queue's items included. */
+/** Erases what is the current person's. It's gone once a call settles, the upload queue's items included. */
 export interface UserDataEraserContract {
   /** The sessions. */
   eraseHistoricalLocalData(): Promise<void>;

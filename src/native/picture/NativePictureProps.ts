@@ -9,7 +9,7 @@ export interface NativePictureProps {
   /** One of these two is called, once for each address. */
   onLoad?: () => void;
   onError?: (error: Error) => void;
-  /** Of a bitmap, in its own pixels. */
+  /** A bitmap's size, in its own pixels. */
   onSize?: (size: { width: number; height: number }) => void;
   /** The picture has no size of its own. */
   style?: StyleProp<ViewStyle>;

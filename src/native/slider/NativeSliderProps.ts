@@ -11,7 +11,7 @@ export interface NativeSliderProps {
   onValueChange?: (value: number) => void;
   /** When the finger or the key is lifted. */
   onSlidingComplete?: (value: number) => void;
-  /** Of the thumb, and of the track up to it. */
+  /** The colour of the thumb, and of the track up to it. */
   color?: string;
   accessibilityLabel: string;
   style?: StyleProp<ViewStyle>;

@@ -184,12 +184,12 @@ export const bedsideAlarms = {
   host: HOST,
   settings: { bedsideAlarmsHost: HOST },
   routes: {
-    'GET /v1/endpoints/:endpointId/alarms': (request, { endpointId = '' }) => {
+    /** @invented */ 'GET /v1/endpoints/:endpointId/alarms': (request, { endpointId = '' }) => {
       const { device } = requireEndpoint(request, endpointId);
       return json({ alarms: device.alarms });
     },
 
-    'POST /v1/alarms': async (request) => {
+    /** @invented */ 'POST /v1/alarms': async (request) => {
       const { endpointId, ...configuration } = await readBody(
         request,
         v.object({ endpointId: v.string(), ...Configuration.entries }),
@@ -201,7 +201,10 @@ export const bedsideAlarms = {
       return json(create(found, configuration), 201);
     },
 
-    'PUT /v1/alarms/:alarmToken/configuration': async (request, { alarmToken }) => {
+    /** @invented */ 'PUT /v1/alarms/:alarmToken/configuration': async (
+      request,
+      { alarmToken },
+    ) => {
       const configuration = await readBody(request, Configuration);
       const { serialNumber, device, alarm } = requireAlarm(request, alarmToken);
       refuseIf(findFault(configuration, device, alarm));
@@ -215,7 +218,7 @@ export const bedsideAlarms = {
       return json(store(serialNumber, changed));
     },
 
-    'PUT /v1/alarms/:alarmToken/status': async (request, { alarmToken }) => {
+    /** @invented */ 'PUT /v1/alarms/:alarmToken/status': async (request, { alarmToken }) => {
       const { status } = await readBody(request, v.object({ status: v.string() }));
       const { serialNumber, device, alarm } = requireAlarm(request, alarmToken);
       if (status !== 'ON' && status !== 'OFF') return refuse('INVALID_ALARM_STATUS');
@@ -228,7 +231,7 @@ export const bedsideAlarms = {
       return json(store(serialNumber, { ...alarm, status }));
     },
 
-    'DELETE /v1/alarms/:alarmToken': (request, { alarmToken }) => {
+    /** @invented */ 'DELETE /v1/alarms/:alarmToken': (request, { alarmToken }) => {
       const { serialNumber, alarm } = requireAlarm(request, alarmToken);
       refuseIfAway();
       remove(serialNumber, alarm.alarmToken);

@@ -11,7 +11,7 @@ export const bedsideAssociation = {
   host: HOST,
   settings: { bedsideAssociationHost: HOST },
   routes: {
-    'DELETE /v1/associations/:deviceType/:serialNumber': (request, parameters) => {
+    /** @invented */ 'DELETE /v1/associations/:deviceType/:serialNumber': (request, parameters) => {
       const device = findDevice(request, parameters);
       if (!device) {
         const message = 'The account has no such device.';

@@ -79,7 +79,7 @@ export const bedsideGraph = {
   host: HOST,
   settings: { bedsideGraphHost: HOST },
   routes: {
-    'POST /graphql': async (request) => {
+    /** @invented */ 'POST /graphql': async (request) => {
       const { accountId } = requireCookies(request.headers);
       const { query, variables, operationName } = await readOperation(request);
       return json(

@@ -75,14 +75,17 @@ export const bedsideLighting = {
   host: HOST,
   settings: { bedsideLightingHost: HOST },
   routes: {
-    'GET /v1/devices/:deviceType/:serialNumber/lighting/:workflowType': (request, parameters) => {
+    /** @invented */ 'GET /v1/devices/:deviceType/:serialNumber/lighting/:workflowType': (
+      request,
+      parameters,
+    ) => {
       const { device } = requireDevice(request, parameters);
       const { workflowType } = parameters;
       if (!isWorkflow(device, workflowType)) return refuse('INVALID_RAMP_TYPE');
       return json({ preferences: device.lights[workflowType] });
     },
 
-    'PUT /v1/devices/:deviceType/:serialNumber/lighting/:workflowType': async (
+    /** @invented */ 'PUT /v1/devices/:deviceType/:serialNumber/lighting/:workflowType': async (
       request,
       parameters,
     ) => {
@@ -105,7 +108,10 @@ export const bedsideLighting = {
       return json({ preferences, endpoints: preferences.endpoints });
     },
 
-    'POST /v1/devices/:deviceType/:serialNumber/preview': async (request, parameters) => {
+    /** @invented */ 'POST /v1/devices/:deviceType/:serialNumber/preview': async (
+      request,
+      parameters,
+    ) => {
       const { brightness } = await readBody(
         request,
         v.object({ brightness: v.pipe(v.number(), v.minValue(0), v.maxValue(100)) }),

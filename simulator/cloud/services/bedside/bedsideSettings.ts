@@ -91,12 +91,13 @@ export const bedsideSettings = {
   host: HOST,
   settings: { bedsideSettingsHost: HOST },
   routes: {
-    'GET /v1/devices/:deviceType/:serialNumber/settings/:settingName': getSetting,
-    'PUT /v1/devices/:deviceType/:serialNumber/settings/:settingName': updateSetting,
-    'GET /v2/:resourceType/:deviceAccountId/settings/:settingName': getSetting,
-    'PUT /v2/:resourceType/:deviceAccountId/settings/:settingName': updateSetting,
+    /** @invented */ 'GET /v1/devices/:deviceType/:serialNumber/settings/:settingName': getSetting,
+    /** @invented */ 'PUT /v1/devices/:deviceType/:serialNumber/settings/:settingName':
+      updateSetting,
+    /** @invented */ 'GET /v2/:resourceType/:deviceAccountId/settings/:settingName': getSetting,
+    /** @invented */ 'PUT /v2/:resourceType/:deviceAccountId/settings/:settingName': updateSetting,
 
-    'GET /v2/:resourceType/:deviceAccountId/settings': (request, parameters) => {
+    /** @invented */ 'GET /v2/:resourceType/:deviceAccountId/settings': (request, parameters) => {
       const settings = settingsOf(requireSerialNumber(request, parameters));
       const names = new URL(request.url).searchParams.get('names')?.split(',') ?? [];
       return json({

@@ -111,21 +111,23 @@ export const bodyBackup = {
   // A build finds it by the remote configuration.
   settings: {},
   routes: {
-    'GET /sessions/:sessionId': agreed((_, { personId, sessionId }) =>
+    /** @invented */ 'GET /sessions/:sessionId': agreed((_, { personId, sessionId }) =>
       json({ assets: filesOf(personId, sessionId).map(({ assetId }) => ({ assetId })) }),
     ),
 
-    'GET /sessions/:sessionId/:assetId': agreed((_, { personId, sessionId, assetId }) => {
-      const found = filesOf(personId, sessionId).find((file) => file.assetId === assetId);
-      if (!found) throw new Refusal(404, 'There is no such file.');
-      const bytes = new Uint8Array(toUint8Array(found.content));
-      return new Response(bytes, {
-        headers: { 'content-type': found.contentType, 'content-length': String(bytes.length) },
-      });
-    }),
+    /** @invented */ 'GET /sessions/:sessionId/:assetId': agreed(
+      (_, { personId, sessionId, assetId }) => {
+        const found = filesOf(personId, sessionId).find((file) => file.assetId === assetId);
+        if (!found) throw new Refusal(404, 'There is no such file.');
+        const bytes = new Uint8Array(toUint8Array(found.content));
+        return new Response(bytes, {
+          headers: { 'content-type': found.contentType, 'content-length': String(bytes.length) },
+        });
+      },
+    ),
 
     // Also for who has no backup any more.
-    'DELETE /sessions/:sessionId': (request, { sessionId }) => {
+    /** @invented */ 'DELETE /sessions/:sessionId': (request, { sessionId }) => {
       const personId = requirePerson(request.headers.get('map')).id;
       files.update((all) =>
         all.filter((file) => file.personId !== personId || file.sessionId !== sessionId),
@@ -133,7 +135,7 @@ export const bodyBackup = {
       return done();
     },
 
-    'PUT /sessions/:sessionId/:assetId': agreed(async (request, place) => {
+    /** @invented */ 'PUT /sessions/:sessionId/:assetId': agreed(async (request, place) => {
       const isOther = (file: BackedUpFile) =>
         file.personId !== place.personId ||
         file.sessionId !== place.sessionId ||

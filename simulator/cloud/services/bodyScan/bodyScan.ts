@@ -182,24 +182,27 @@ export const bodyScan = {
       return ok();
     }),
 
-    'POST /sessions/:id/body-model-texture': ofPerson(async (request, owner, id, found) => {
-      requireSession(found);
-      const { assets, userMetadata } = await readBody(request, Question);
-      requireUploaded(assets);
+    /** @invented */ 'POST /sessions/:id/body-model-texture': ofPerson(
+      async (request, owner, id, found) => {
+        requireSession(found);
+        const { assets, userMetadata } = await readBody(request, Question);
+        requireUploaded(assets);
 
-      const { takesMs, fails, bodyFat } = computing.get();
-      if (takesMs > 0) await new Promise((resolve) => setTimeout(resolve, takesMs));
-      if (fails) throw new Refusal(500, 'No body was found in the pictures.');
+        const { takesMs, fails, bodyFat } = computing.get();
+        if (takesMs > 0) await new Promise((resolve) => setTimeout(resolve, takesMs));
+        if (fails) throw new Refusal(500, 'No body was found in the pictures.');
 
-      // It may have been deleted meanwhile, or have its result from an earlier question.
-      const all = simulatedBodyScan.sessionsOf(owner.personId);
-      const place = all.findIndex((one) => one.id === id);
-      const session = requireSession(all[place]);
-      const result =
-        session.result ?? computeResult(userMetadata, { personId: owner.personId, place, bodyFat });
-      put({ ...session, result });
-      return json({ ...result, bodyModel: storeModel(pathOf(owner, id), id, userMetadata) });
-    }),
+        // It may have been deleted meanwhile, or have its result from an earlier question.
+        const all = simulatedBodyScan.sessionsOf(owner.personId);
+        const place = all.findIndex((one) => one.id === id);
+        const session = requireSession(all[place]);
+        const result =
+          session.result ??
+          computeResult(userMetadata, { personId: owner.personId, place, bodyFat });
+        put({ ...session, result });
+        return json({ ...result, bodyModel: storeModel(pathOf(owner, id), id, userMetadata) });
+      },
+    ),
   },
   promises: {
     'POST /sessions/:id': { ephemeral_asset_storage: { bucket: true, path: true, region: true } },

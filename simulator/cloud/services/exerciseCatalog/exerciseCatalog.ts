@@ -80,7 +80,7 @@ export const exerciseCatalog = {
     'GET /v1/correctives': { groups: [[exercise]] },
   },
   routes: {
-    'GET /v1/groups/:id': (request, { id = '' }) => {
+    /** @invented */ 'GET /v1/groups/:id': (request, { id = '' }) => {
       requireAccess(request);
       const item = describeItem(id, wantsInstructions(request));
       if (!item || !('exercises' in item)) throw new Refusal(404, 'There is no such group.');
@@ -94,14 +94,14 @@ export const exerciseCatalog = {
     },
 
     // An id that the catalog doesn't know is left out.
-    'POST /v1/items': async (request) => {
+    /** @invented */ 'POST /v1/items': async (request) => {
       changesNothing(request);
       requireAccess(request);
       const { itemIds, withInstructions } = await readBody(request, Question);
       return json({ items: itemIds.flatMap((id) => describeItem(id, withInstructions) ?? []) });
     },
 
-    'GET /v1/correctives': (request) => {
+    /** @invented */ 'GET /v1/correctives': (request) => {
       requireAccess(request);
       return json({
         groups: Object.values(correctiveSets).map((set) =>

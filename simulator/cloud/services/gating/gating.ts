@@ -10,7 +10,7 @@ export const gating = {
   host: HOST,
   settings: { gatingEndpoint: `https://${HOST}` },
   routes: {
-    'GET /assignments': ({ headers }) => {
+    /** @invented */ 'GET /assignments': ({ headers }) => {
       const token = headers.get('authorization')?.replace('Bearer ', '') ?? null;
       const { accountId } = requireToken(token, 'account');
       return json({

@@ -8,14 +8,7 @@ export const SCAN = 'VbcRecord';
 export const MANUAL_ENTRY = 'VbcManualWeightEntry';
 const SCAN_TYPE = 'VisualBodyComposition';
 
-export const assetDescriptors = [
-  'front',
-  'left',
-  'back',
-  'right',
-  'textureMap',
-  'vertices',
-] as const;
+const assetDescriptors = ['front', 'left', 'back', 'right', 'textureMap', 'vertices'] as const;
 
 /** A kind's own fields are stored beside these, as they are. */
 interface NewBodyScan extends Pick<NewRecord, 'dataSource' | 'startTime' | 'endTime'> {

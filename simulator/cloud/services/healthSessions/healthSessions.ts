@@ -93,7 +93,7 @@ export const healthSessions = {
     'POST /v1/health-sessions': promised,
   },
   routes: {
-    'GET /v1/health-sessions': (request) => {
+    /** @invented */ 'GET /v1/health-sessions': (request) => {
       const { id } = requirePerson(request.headers.get('map'));
       const { searchParams } = new URL(request.url);
       const status = searchParams.get('status')?.split(',');
@@ -106,7 +106,7 @@ export const healthSessions = {
     },
 
     // What is sent again after a lost answer is there already.
-    'POST /v1/health-sessions': async (request) => {
+    /** @invented */ 'POST /v1/health-sessions': async (request) => {
       const { id: personId } = requirePerson(request.headers.get('map'));
       const session = await readBody(request, NewSession);
       const known = stored

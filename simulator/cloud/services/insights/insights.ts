@@ -145,7 +145,7 @@ export const insights = {
     'GET /widgets': { insightWidgets: [{ template: { type: true, '*': template } }] },
   },
   routes: {
-    'GET /widgets': ({ headers }) => {
+    /** @invented */ 'GET /widgets': ({ headers }) => {
       const person = requirePerson(headers.get('map'));
       const missing = HEADERS.find((name) => !headers.get(name));
       if (missing) throw new Refusal(400, `The request has no "${missing}".`);

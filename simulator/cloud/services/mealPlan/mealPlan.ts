@@ -116,7 +116,7 @@ export const mealPlan = {
   host: HOST,
   settings: { mealPlanHost: HOST },
   routes: {
-    'GET /v1/mealPlan/summary': (request) => {
+    /** @invented */ 'GET /v1/mealPlan/summary': (request) => {
       const personId = personIdOf(request);
       const query = Object.fromEntries(new URL(request.url).searchParams);
       const asked = v.safeParse(SummaryQuery, query);
@@ -125,7 +125,7 @@ export const mealPlan = {
       return json(withOddMeal(describeMeals(personId, startDay, endDay)));
     },
 
-    'POST /v1/mealPlan/components': async (request) => {
+    /** @invented */ 'POST /v1/mealPlan/components': async (request) => {
       const personId = personIdOf(request);
       const { requestId, ...meal } = await readBody(request, Addition);
       if (!findRecipe(meal.consumable.id))
@@ -136,7 +136,7 @@ export const mealPlan = {
       return json(answer);
     },
 
-    'DELETE /v1/mealPlan/components': (request) => {
+    /** @invented */ 'DELETE /v1/mealPlan/components': (request) => {
       const id = new URL(request.url).searchParams.get('mealComponentId');
       const found = mealsOf(personIdOf(request)).find((meal) => meal.id === id);
       if (found) removeMeals([found.id]);
@@ -144,7 +144,7 @@ export const mealPlan = {
       return done();
     },
 
-    'PUT /v1/mealPlan/adherence': async (request) => {
+    /** @invented */ 'PUT /v1/mealPlan/adherence': async (request) => {
       const personId = personIdOf(request);
       const { mealComponentId, markedAsEaten } = await readBody(request, Adherence);
       if (!mealsOf(personId).some(({ id }) => id === mealComponentId)) {
@@ -154,7 +154,7 @@ export const mealPlan = {
       return done();
     },
 
-    'POST /v1/mealPlan/generate': async (request) => {
+    /** @invented */ 'POST /v1/mealPlan/generate': async (request) => {
       const personId = personIdOf(request);
       const { requestId, ...asked } = await readBody(request, Planning);
       const answer = doOnce(request, { personId, requestId }, () => {

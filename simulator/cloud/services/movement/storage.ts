@@ -27,7 +27,7 @@ const Merge = v.object({ destination: v.string(), chunksSource: v.string() });
 
 /** Where the films go, and what makes one of many pieces. */
 export const storageRoutes = {
-  'GET /storage-credentials/v1': ofPerson((_, owner) => {
+  /** @invented */ 'GET /storage-credentials/v1': ofPerson((_, owner) => {
     const { accountId } = owner;
     const expiresAt = Date.now() + CREDENTIALS_LAST_MS;
     const { name: bucket, region, poolId, keyId } = movementBucket;

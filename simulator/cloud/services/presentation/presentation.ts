@@ -51,7 +51,7 @@ export const presentation = {
     presentationAlias: ALIAS,
   },
   routes: {
-    'POST /:stage/placements': async (request, { stage }) => {
+    /** @invented */ 'POST /:stage/placements': async (request, { stage }) => {
       changesNothing(request);
       const person = whoAsks(request, stage);
       const { pageSlotMappings, requestContext } = await readBody(request, PlacementRequest);
@@ -70,7 +70,7 @@ export const presentation = {
       return json({ placements });
     },
 
-    'POST /:stage/slotConfigurations': async (request, { stage }) => {
+    /** @invented */ 'POST /:stage/slotConfigurations': async (request, { stage }) => {
       changesNothing(request);
       whoAsks(request, stage);
       await readBody(request, SlotConfigurationsRequest);

@@ -86,7 +86,7 @@ export const programCatalog = {
       return json(keepPromised(await loadPage(request, pageId), promisesOf(pageId)));
     },
 
-    'POST /v1/catalog/associations': async (request) => {
+    /** @invented */ 'POST /v1/catalog/associations': async (request) => {
       const { id } = requirePerson(request.headers.get('map'));
       const { contentId } = await readBody(request, Association);
       if (!contents.some((content) => content.contentId === contentId)) {
@@ -95,7 +95,10 @@ export const programCatalog = {
       return json({ associationId: saveCard(id, contentId).associationId });
     },
 
-    'DELETE /v1/catalog/associations/:associationId': (request, { associationId = '' }) => {
+    /** @invented */ 'DELETE /v1/catalog/associations/:associationId': (
+      request,
+      { associationId = '' },
+    ) => {
       takeOffCard(requirePerson(request.headers.get('map')).id, associationId);
       return json({});
     },

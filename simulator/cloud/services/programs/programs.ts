@@ -92,7 +92,7 @@ export const programs = {
     'PUT /v1/experiments/:id/adherence': {},
   },
   routes: {
-    'GET /v1/experiments': (request) => {
+    /** @invented */ 'GET /v1/experiments': (request) => {
       const statuses = new URL(request.url).searchParams.get('status')?.split(',') ?? [];
       const found = enrolmentsOf(personIdOf(request)).filter((one) =>
         statuses.includes(describeInstance(one).status),
@@ -101,7 +101,7 @@ export const programs = {
     },
 
     // It doesn't look for a program that runs already: whoever has lost the answer has to.
-    'POST /v1/experiments': async (request) => {
+    /** @invented */ 'POST /v1/experiments': async (request) => {
       const personId = personIdOf(request);
       const { experimentId, experimentVersion, userTimeZone } = await readBody(request, Start);
       const program = findProgram(experimentId);
@@ -115,7 +115,7 @@ export const programs = {
       return json(describe(createEnrolment({ personId, contentId: experimentId, userTimeZone })));
     },
 
-    'POST /v1/experiments/results': async (request) => {
+    /** @invented */ 'POST /v1/experiments/results': async (request) => {
       changesNothing(request);
       const question = await readBody(request, ResultsQuestion);
       const found = enrolmentsOf(personIdOf(request)).filter(
@@ -126,10 +126,10 @@ export const programs = {
       return json({ userExperiments: found.map(describeWithResults) });
     },
 
-    'GET /v1/experiments/:id': (request, { id }) =>
+    /** @invented */ 'GET /v1/experiments/:id': (request, { id }) =>
       json(describeWithResults(requireEnrolment(request, id))),
 
-    'POST /v1/experiments/:id/cancel': async (request, { id }) => {
+    /** @invented */ 'POST /v1/experiments/:id/cancel': async (request, { id }) => {
       const enrolment = requireEnrolment(request, id);
       const { experimentInstanceVersion } = await readBody(request, Cancellation);
       const known = describeInstance(enrolment);
@@ -142,7 +142,7 @@ export const programs = {
       return json(describeInstance(putEnrolment({ ...enrolment, cancelledAt: Date.now() })));
     },
 
-    'PUT /v1/experiments/:id/adherence': async (request, { id }) => {
+    /** @invented */ 'PUT /v1/experiments/:id/adherence': async (request, { id }) => {
       const enrolment = requireEnrolment(request, id);
       const { adherenceDayId, adherenceValue } = await readBody(request, Answer);
       const changed = answerDay(enrolment, adherenceDayId, adherenceValue === 1);

@@ -106,19 +106,24 @@ export const shoppingList = {
     shoppingListRetailerEndpoint: `https://${HOST}`,
   },
   routes: {
-    'GET /lists/api/lists': (request) =>
+    /** @invented */ 'GET /lists/api/lists': (request) =>
       json({ lists: describeLists(listsOf(personIdOf(request))) }),
 
-    'GET /lists/api/lists/:listId/items/:id': (request, { listId = '', id = '' }) =>
-      answer(requireItem(personIdOf(request), listId, id)),
+    /** @invented */ 'GET /lists/api/lists/:listId/items/:id': (
+      request,
+      { listId = '', id = '' },
+    ) => answer(requireItem(personIdOf(request), listId, id)),
 
-    'POST /lists/api/lists/:listId/items': async (request, { listId = '' }) => {
+    /** @invented */ 'POST /lists/api/lists/:listId/items': async (request, { listId = '' }) => {
       const item = await readBody(request, NewItem);
       refuseText(item.value);
       return once(request, item.entryId, (personId) => addItem(personId, listId, item));
     },
 
-    'PUT /lists/api/lists/:listId/items/:id': async (request, { listId = '', id = '' }) => {
+    /** @invented */ 'PUT /lists/api/lists/:listId/items/:id': async (
+      request,
+      { listId = '', id = '' },
+    ) => {
       const { entryId, version, ...fields } = await readBody(request, Change);
       refuseText(fields.value);
       return once(request, entryId, (personId) => {
@@ -127,7 +132,10 @@ export const shoppingList = {
       });
     },
 
-    'DELETE /lists/api/lists/:listId/items/:id': (request, { listId = '', id = '' }) => {
+    /** @invented */ 'DELETE /lists/api/lists/:listId/items/:id': (
+      request,
+      { listId = '', id = '' },
+    ) => {
       const { searchParams } = new URL(request.url);
       return once(request, searchParams.get('entryId') ?? '', (personId) => {
         const version = searchParams.get('version');
@@ -137,15 +145,15 @@ export const shoppingList = {
       });
     },
 
-    'PUT /lists/api/lists/:listId/metadata': async (request, { listId = '' }) => {
+    /** @invented */ 'PUT /lists/api/lists/:listId/metadata': async (request, { listId = '' }) => {
       const personId = personIdOf(request);
       const { listMetadata } = await readBody(request, v.object({ listMetadata: Metadata }));
       return json(describeList(setListMetadata(personId, listId, listMetadata)));
     },
 
-    'PUT /lists/api/lists/:listId/share': shareList,
+    /** @invented */ 'PUT /lists/api/lists/:listId/share': shareList,
 
-    'GET /lists/api/shared-lists/:shareId': (request, { shareId = '' }) => {
+    /** @invented */ 'GET /lists/api/shared-lists/:shareId': (request, { shareId = '' }) => {
       const list = requireList(personIdOf(request), shareId);
       const isShared = list.listMetadata.some((entry) => entry.shareId === shareId);
       if (!isShared) throw new Refusal(404, 'The list is not shared.');
@@ -153,20 +161,20 @@ export const shoppingList = {
     },
 
     // What is counted there changes no list.
-    'POST /lists/api/events': async (request) => {
+    /** @invented */ 'POST /lists/api/events': async (request) => {
       personIdOf(request);
       changesNothing(request);
       await readBody(request, v.looseObject({ eventName: v.string() }));
       return done();
     },
 
-    'GET /lists/api/csrf-tokens': (request) =>
+    /** @invented */ 'GET /lists/api/csrf-tokens': (request) =>
       json({ tokens: [{ name: 'csrf', value: `csrf-${personIdOf(request)}` }] }),
 
-    'GET /lists/api/stores': (request) =>
+    /** @invented */ 'GET /lists/api/stores': (request) =>
       json(shopsNear(personIdOf(request), new URL(request.url).searchParams.get('postalCode'))),
 
-    'PUT /lists/api/stores/:id/subscription': async (request, { id = '' }) => {
+    /** @invented */ 'PUT /lists/api/stores/:id/subscription': async (request, { id = '' }) => {
       const { isSubscribed } = await readBody(request, v.object({ isSubscribed: v.boolean() }));
       subscribe(personIdOf(request), id, isSubscribed);
       return done();

@@ -33,7 +33,7 @@ interface Algorithm {
   running: { orchestrationId: string; run: AlgorithmRun } | null;
   /** By session info id. */
   ended: ReadonlyMap<string, { orchestrationId: string; run: AlgorithmRun }>;
-  /** Of all ids. */
+  /** The number in the latest id, of whichever kind. */
   lastNumber: number;
 }
 
@@ -197,9 +197,9 @@ onKill(() => {
 
 /** The models of camera workouts. */
 export const algorithmControls = {
-  /** Null while nothing is looked for. */
+  /** The exercise that runs, with its repetitions. Null while nothing is looked for. */
   running: () => algorithm.get().running?.run.describe() ?? null,
-  /** What the application hasn't disposed of or released. */
+  /** The orchestrations and results that the application hasn't disposed of or released. */
   held: () => {
     const { orchestrations, ended } = algorithm.get();
     return { orchestrations: orchestrations.size, sessions: ended.size };

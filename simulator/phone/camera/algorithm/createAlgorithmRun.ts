@@ -4,14 +4,14 @@ import type { BodyPointName } from '../body';
 import { type Scene, sceneAt } from '../scene';
 import { knownErrors } from './formModels';
 
-/** Whoever shows these is in the picture. */
+/** The points of a body that have to be seen for somebody to count as in the picture. */
 const OUTERMOST: ReadonlySet<BodyPointName> = new Set(['top', 'rightAnkle', 'leftAnkle']);
 const LATENCY_MS = 32;
 
 interface Exercise {
   name: AlgoExerciseName;
   isJudged: boolean;
-  /** Those that nobody does. */
+  /** How many repetitions a minute are reported that nobody does. */
   madeUpPerMinute: number;
 }
 

@@ -56,7 +56,7 @@ export function fileAt(path: string): StoredFile {
   return entry;
 }
 
-/** With what lies in its directories. */
+/** All files in a directory, with those in its subdirectories. */
 export function filesIn(directory: string): [path: string, file: StoredFile][] {
   const isInside = isWithin(directory);
   return Object.entries(entries.get()).flatMap(([path, file]) =>
@@ -75,7 +75,7 @@ export function setFreeSpace(bytes: number): void {
   space.update((before) => before - freeSpace() + bytes);
 }
 
-/** Only a directory holds others. */
+/** Refuses a path that leads through a file: only a directory holds others. */
 const pathsFrom = (path: string): readonly string[] =>
   entryAt(path) ? [path] : Object.keys(entries.get()).filter(isWithin(path));
 
@@ -91,7 +91,7 @@ export function cut({ content, ...file }: StoredFile, size: number): StoredFile 
   return fromBytes(toUint8Array(content).slice(0, size));
 }
 
-/** A full phone keeps the beginning, and rejects. */
+/** Stores a file. A full phone keeps its beginning, and rejects. */
 export function storeFile(path: string, file: StoredFile): void {
   if (entryAt(parentOf(path)) !== null || entryAt(path) === null) throw nativeError('ENOENT');
 

@@ -89,7 +89,7 @@ simulateModule<FilesModule>(
 );
 
 export const files = {
-  /** Of all private files, or those in that directory. */
+  /** The paths of all private files, or of those in that directory. */
   paths: (directory = DOCUMENTS) => filesIn(directory).map(([path]) => path),
   /** What a native part of the phone writes, such as its camera. A film is a size and what it shows. */
   put(path: string, file: StoredFile) {

@@ -21,14 +21,14 @@ interface Challenge {
   signInId: string;
   expiresAt: number;
   wrongCodes: number;
-  /** Null for a person who has opted out. */
+  /** The code that is expected. Null for a person who has opted out. */
   code: string | null;
   /** Where the code went. */
   claim?: Claim;
   isClaimEdit: boolean;
 }
 
-/** Each person's newest. */
+/** Each person's newest sign-in that waits for its code. */
 const challenges = simulatedState<Partial<Record<string, Challenge>>>(
   'phone.personAuthentication.challenges',
   () => ({}),

@@ -15,7 +15,7 @@ import { personSession } from './personSession';
 
 export type Operation = keyof PersonAuthenticationModule | keyof PcaPersonAuthenticationModule;
 
-/** What the application calls them. Nobody has promised that the phone's own codes are others. */
+/** Other codes that a phone may have: `unpromised` sends these, as the contract's aren't agreed on. */
 const NAMES: Record<PersonAuthenticationErrorCode, string> = {
   NETWORK_ERROR: 'NetworkError',
   TIMEOUT: 'TimeoutError',
@@ -73,7 +73,7 @@ export function requireNoLockout(personId: string): void {
   if (isLockedOut(personId)) throw failure('USER_LOCKED_OUT');
 }
 
-/** Whoever is current: onboarding may verify a person before it makes them the current one. */
+/** Who is signed in here needn't be current: onboarding verifies a person before it makes them so. */
 export function requireAnySession() {
   const session = personSession();
   if (!session || !isInHousehold(session.personId)) throw failure('USER_NOT_SIGNED_IN');

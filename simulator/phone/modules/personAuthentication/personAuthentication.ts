@@ -29,7 +29,7 @@ type SimulatedModule = Omit<PersonAuthenticationModule, 'signIn'> & {
   signIn: (personId: string) => Promise<SignInAnswer>;
 };
 
-/** Who has opted out, or not yet entered their first code, may sign up anew. */
+/** Refuses a person who has signed up. One who has opted out, or not yet entered a code, may do it anew. */
 function requireFreeToSignUp(personId: string): void {
   requireInHousehold(personId);
   requireNoLockout(personId);
@@ -123,11 +123,11 @@ export const personAuthentication = {
   standingOf,
   setStanding,
   identityOf,
-  /** For what no standing covers: a certain claim, a verification type that is unheard of. */
+  /** Sets what no standing covers: a certain claim, a verification type that is unheard of. */
   changeIdentity,
 
   signedInPersonId: () => personSession()?.personId,
-  /** Without a code. `authentication.signIn` does it for the account's first person. */
+  /** Signs a person in without a code. `authentication.signIn` does it for the account's first person. */
   signIn: (personId: string) => void openPersonSession(personId),
   endSession: endPersonSession,
 

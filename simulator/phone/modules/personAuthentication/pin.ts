@@ -8,12 +8,12 @@ import { failure, reachPool, requireNetwork, requireSession } from './checks';
 import { identityOf } from './identities';
 import { openPersonSession } from './personSession';
 
-/** In a set-up, "wrong" is a repetition that doesn't match. */
+/** What the person types. In a set-up, "wrong" is a repetition that doesn't match. */
 const { ask, controls } = createSystemPrompt<'set-up' | 'check', 'right' | 'wrong' | 'cancel'>(
   'pinDialog',
 );
 
-/** Also of a type that only newer services have. */
+/** Whether a verification type includes a PIN, also one that only newer services have. */
 const hasPin = (personId: string) =>
   /^PCA_PIN_(?!OPT_OUT)/.test(identityOf(personId).verification ?? '');
 

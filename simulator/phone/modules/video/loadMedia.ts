@@ -39,7 +39,7 @@ async function streamClip(uri: string): Promise<Clip> {
   };
 }
 
-/** Of a stored film the phone knows only the name, under which the host has its length and its look. */
+/** A stored film is only a name here. The media host has its length and its look under that name. */
 function openStoredClip(path: string): Clip {
   const { shows = path.slice(path.lastIndexOf('/') + 1) } = fileAt(path);
   const { seconds, type, content } = findClip(shows);

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { assetDescriptors, bodyScansOf, MANUAL_ENTRY, putBodyScan, SCAN } from '../bodyScans';
+import { bodyScansOf, MANUAL_ENTRY, putBodyScan, SCAN } from '../bodyScans';
 import type { StoredRecord } from '../recordStore';
 import { InvalidInputError, resolver, type Slice } from '../Slice';
 
@@ -159,7 +159,7 @@ export const bodyScans: Slice = {
     type VbcAsset { ${ASSET} }
 
     enum VbcBetasDescriptor @invented { measured predicted }
-    enum VbcAssetDescriptor @invented { ${assetDescriptors.join(' ')} }
+    enum VbcAssetDescriptor @invented { front left back right textureMap vertices }
 
     input PutVisualBodyCompositionInput {
       ${NEW_RECORD}

@@ -57,7 +57,9 @@ export const privacySettings: Slice = {
     }
 
     type PrivacySettings { ${FIELDS} }
-    input PrivacySettingsInput @invented { ${FIELDS} }
+    input PrivacySettingsInput @invented { # The fields are those of PrivacySettings.
+      ${FIELDS}
+    }
   `,
   resolvers: {
     getPrivacySettings: (_, { personId }) => privacySettingsOf(personId),

@@ -28,7 +28,7 @@ export const records: Slice = {
       batchPutQuantityRecords(input: BatchPutQuantityRecordsInput!): [ConcreteQuantityRecord!]!
     }
 
-    # Enums in the real schema. Here any member passes, so that their lists stand in one place.
+    # Enums in the real schema. Here any member passes: the lists stand in src/platform/health-data/enums.
     scalar RecordType
     scalar Unit
     scalar DataSourceType

@@ -137,8 +137,20 @@ export const toneSessions: Slice = {
     extend union SessionSummary = VbmSessionSummary
 
     type VbmSessionSummary @invented {
-      ${fieldsOf(AMOUNTS, 'Quantity @invented')}
-      ${fieldsOf(VECTORS, 'VbmVector @invented')}
+      activation: Quantity @invented
+      valence: Quantity @invented
+      positivity: Quantity @invented
+      energy: Quantity @invented
+      activationConfidence: Quantity @invented
+      valenceConfidence: Quantity @invented
+      amountOfSpeech: Quantity @invented
+      sessionConfidence: Quantity @invented
+      numberOfUtterances: Quantity @invented
+      clusterVector: VbmVector @invented
+      descriptorVector: VbmVector @invented
+      vbm2DBin: VbmVector @invented
+      vbm2DBinDist: VbmVector @invented
+      descriptorOrder: VbmVector @invented
       "At most three, the fittest first. An utterance has its own."
       descriptors: [String!]! @invented
       utterances: [VbmUtterance] @invented
