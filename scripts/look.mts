@@ -11,11 +11,11 @@ import type { Visit } from '../journeys/support/visitPreview.mts';
 import { projectRoot } from '../tooling/browser/resolution.mts';
 import { exitWith } from './shared/exitWith.mts';
 
-const USAGE = `npm run look -- [--width 320|390|430] [--lite] [--signed-in] [--onboarded] [--paired]
+const USAGE = `npm run look -- [--width 320|360|390|430] [--lite] [--signed-in] [--onboarded] [--paired]
                 [--onboarding-at STEP] [--page NAME [--params JSON]] [--press NAME]…
                 [--with-panel] [--gallery ROOM [--section TITLE]] FILE.png`;
 const GALLERY_ROOMS = 'simulator/preview/gallery/rooms';
-const WIDTHS = [320, 390, 430] as const;
+const WIDTHS = [320, 360, 390, 430] as const;
 
 function parseParams(text: string): object {
   try {

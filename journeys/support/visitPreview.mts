@@ -13,7 +13,7 @@ const WINDOW = { width: 1280, height: 1000 };
 const PATIENCE_MS = 30_000;
 
 export interface VisitOptions {
-  width?: 320 | 390 | 430;
+  width?: 320 | 360 | 390 | 430;
   /** As the first account, Maya. */
   signedIn?: boolean;
   /** Signed in, with onboarding finished: the application starts on home. */

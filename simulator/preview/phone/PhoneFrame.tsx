@@ -26,7 +26,10 @@ export function PhoneFrame() {
 
   return (
     <div className="phone-place" style={{ width: width * scale, height: height * scale }}>
-      <div className="phone" style={{ padding: BEZEL, transform }}>
+      <div
+        className={upright.isPlain ? 'phone plain' : 'phone'}
+        style={{ padding: BEZEL, transform }}
+      >
         <section className="screen" aria-label="Phone" style={screen}>
           <ApplicationFrame />
           <HomeScreen />

@@ -1,12 +1,15 @@
 interface PhoneSize {
   width: number;
   height: number;
+  /** Without a notch and round corners. The frame's `frame.css` tells such a phone by its shape. */
+  isPlain?: boolean;
 }
 
-const USUAL_SIZE = { width: 390, height: 844 };
+const USUAL_SIZE: PhoneSize = { width: 390, height: 844 };
 
 export const phoneSizes: PhoneSize[] = [
   { width: 320, height: 693 },
+  { width: 360, height: 640, isPlain: true },
   USUAL_SIZE,
   { width: 430, height: 932 },
 ];
