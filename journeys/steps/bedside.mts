@@ -12,7 +12,7 @@ export const titles = {
   side: 'Which side of the bed is yours?',
   nightstand: 'Put it beside your bed',
   distance: 'Keep it close',
-  direction: 'Turn it towards you',
+  direction: 'Turn it toward you',
   plug: 'Plug it in',
   networks: 'Choose your Wi-Fi',
   search: 'Connect your device',

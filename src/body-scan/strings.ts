@@ -131,7 +131,7 @@ const defaultStrings = {
   vbc_tutorial_placement_help_title: 'A good place for your phone',
   vbc_tutorial_placement_help_subtitle: 'The camera has to see you from head to foot.',
   vbc_tutorial_placement_help_do_1: 'Lean it against something heavy, such as a mug',
-  vbc_tutorial_placement_help_do_2: 'Turn its screen towards you',
+  vbc_tutorial_placement_help_do_2: 'Turn its screen toward you',
   vbc_tutorial_placement_help_do_3: 'Leave room for about four steps back',
   vbc_tutorial_position_title: 'Turn as the voice says',
   vbc_tutorial_position_subtitle: 'Begin facing the phone, with your arms away from your body.',
@@ -167,7 +167,7 @@ const defaultStrings = {
   vbc_bad_phone_placement_title: "You aren't all in the picture",
   vbc_bad_phone_placement_description: 'The camera is off now. Find a better place for your phone:',
   vbc_bad_phone_placement_description_bullet_1: 'Between knee and waist height',
-  vbc_bad_phone_placement_description_bullet_2: 'Upright, with its screen towards you',
+  vbc_bad_phone_placement_description_bullet_2: 'Upright, with its screen toward you',
   vbc_bad_phone_placement_description_bullet_3: 'About four steps away from you',
 
   // The landing page.
@@ -193,7 +193,7 @@ const defaultStrings = {
     "This scan's photos aren't on this phone, and we found no backup of them. With backup turned on, later scans can be restored.",
   vbc_overflow_button_accessibility: 'More about this scan',
   vbc_overflow_warning_low_quality_texture:
-    'The colours of this body model are general ones, not those of your photos.',
+    'The colors of this body model are general ones, not those of your photos.',
   vbc_menu_measurements_show: 'Show measurements',
   vbc_menu_measurements_hide: 'Hide measurements',
   vbc_menu_photos_show: 'Show photos',

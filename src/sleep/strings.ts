@@ -122,7 +122,7 @@ const defaultStrings = {
     '**Time in bed** runs from when you lay down to sleep until you got up.',
   biometric_REM_title: 'REM sleep',
   biometric_REM_description:
-    'In **REM sleep** you dream most. It helps you to learn and to digest the day. Most of it comes towards the morning.',
+    'In **REM sleep** you dream most. It helps you to learn and to digest the day. Most of it comes toward the morning.',
   biometric_lightSleep_title: 'Light sleep',
   biometric_lightSleep_description:
     '**Light sleep** leads from one stage to the next, and makes up about half of a night. Your pulse slows down, and your muscles relax.',

@@ -149,7 +149,7 @@ const defaultStrings = {
   enrollment_interstitial_learn_more: 'Learn more',
   score_detail_page_tone_and_privacy_title: 'Your voice stays yours',
   score_detail_page_tone_and_privacy_description:
-    'Speech is analysed on your phone and then deleted. No sound and no word leaves it. You can delete a conversation, or all of them, at any time.',
+    'Speech is analyzed on your phone and then deleted. No sound and no word leaves it. You can delete a conversation, or all of them, at any time.',
   enrollment_understanding_your_results_title: 'What the results mean',
   enrollment_understanding_your_results_text:
     'Positivity tells how pleased you sounded, energy how lively. Both go from 0 to 100, and no value is right or wrong.',
@@ -183,7 +183,7 @@ const defaultStrings = {
   tone_education_results_description: 'Two figures, five kinds of tone, and no right or wrong.',
   tone_education_results_link: 'Read more',
   tone_education_privacy_title: 'Who hears what you say?',
-  tone_education_privacy_description: 'Nobody. Speech is analysed on your phone and then deleted.',
+  tone_education_privacy_description: 'Nobody. Speech is analyzed on your phone and then deleted.',
   tone_education_privacy_link: 'Read more',
   tone_education_mute_title: 'Need a moment to yourself?',
   tone_education_mute_description: "Press your band's button once, and its microphone is off.",
@@ -240,7 +240,7 @@ const defaultStrings = {
   vbm_sessions_conversations: 'Conversations',
   vbm_sessions_empty_description: 'Conversations that you start yourself will be here.',
   vbm_sessions_cell_empty_duration: '--',
-  vbm_sessions_cell_processing: 'Being analysed…',
+  vbm_sessions_cell_processing: 'Being analyzed…',
   vbm_sessions_cell_no_results: 'Not enough speech for a result',
   vbm_descriptors_mostly_title: 'Mostly',
   vbm_descriptors_also_title: 'Also',

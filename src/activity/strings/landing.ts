@@ -26,7 +26,7 @@ export const landingStrings = {
 
   landing_education_points_title: 'Every move earns points',
   landing_education_points_description:
-    'The harder and the longer you move, the more points you earn towards your week.',
+    'The harder and the longer you move, the more points you earn toward your week.',
   landing_education_week_title: 'Think in weeks',
   landing_education_week_description:
     'Your goal is for the whole week, so there is room for days of rest. It starts again on Monday.',
@@ -64,7 +64,7 @@ export const landingStrings = {
     'Your **maximum heart rate** is the highest that your band measured in a day. It shows how hard your hardest moment was.',
   biometric_activityCompositeScore_title: 'Activity points',
   biometric_activityCompositeScore_description:
-    '**Activity points** put how long and how hard you moved into one figure. They add up from Monday to Sunday, towards your weekly goal.',
+    '**Activity points** put how long and how hard you moved into one figure. They add up from Monday to Sunday, toward your weekly goal.',
 
   // How points are earned.
   score_info_title: 'Activity points',
@@ -98,7 +98,7 @@ export const landingStrings = {
   activity_ftue_page_title: 'Activity',
   activity_ftue_heading: 'Every move counts',
   activity_ftue_paragraph:
-    'Whatever gets you moving earns activity points: the harder and the longer, the more. They add up towards a goal for your week.',
+    'Whatever gets you moving earns activity points: the harder and the longer, the more. They add up toward a goal for your week.',
   activity_ftue_points_title: 'How it works',
   activity_ftue_point_band: 'Wear your band. It notices steps and workouts by itself.',
   activity_ftue_point_digital_only: 'Add a workout when you have done one.',

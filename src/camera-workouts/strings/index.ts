@@ -82,18 +82,18 @@ const defaultStrings = {
   HELP_PHONE_TITLE: 'Your phone',
   HELP_PHONE_SUBTITLE: 'It stands on the floor and leans back a little.',
   HELP_PHONE_POINTS:
-    'Turn it on its side, with the screen towards you\nLean it against a wall, a shoe or a water bottle\nTake off a thick case if it slips',
+    'Turn it on its side, with the screen toward you\nLean it against a wall, a shoe or a water bottle\nTake off a thick case if it slips',
   HELP_LIGHT_TITLE: 'Light and clothes',
   HELP_LIGHT_SUBTITLE: 'Your trainer has to tell you from the room.',
   HELP_LIGHT_POINTS:
-    'Turn on the lights, and close the curtains behind you\nWear clothes of another colour than the wall\nAvoid wide clothes, which hide your knees and hips',
+    'Turn on the lights, and close the curtains behind you\nWear clothes of another color than the wall\nAvoid wide clothes, which hide your knees and hips',
 
   // The leveler.
   ALIGNMENT_KEEP: 'Good. Let it stand like this',
   ALIGNMENT_REPOSITION: 'Your phone has moved. Stand it up again',
   ALIGNMENT_TURN: 'Turn your phone on its side',
   ALIGNMENT_AWAY: 'Tilt the top of your phone away from you',
-  ALIGNMENT_TOWARD: 'Tilt the top of your phone towards you',
+  ALIGNMENT_TOWARD: 'Tilt the top of your phone toward you',
   GET_HELP: 'Get help',
   PAUSE: 'Paused',
   ALIGNMENT_HELP_TITLE: 'Does your phone stand right?',

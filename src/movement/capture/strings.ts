@@ -2,7 +2,7 @@ export const captureTexts = {
   // The phone has to stand level.
   positioning_title: 'Lean your phone against a wall',
   positioning_upright_title: 'Stand your phone upright, not on its side',
-  positioning_text: 'Tilt it until the colour ends between the two lines.',
+  positioning_text: 'Tilt it until the color ends between the two lines.',
   positioning_again_text: 'Your phone has moved. Level it, and this exercise starts again.',
   positioning_verified: 'Keep it here',
   positioning_help_button: 'Get help',
@@ -10,7 +10,7 @@ export const captureTexts = {
   positioning_help_text:
     'Put your phone on the floor, upright against a wall or something heavy.\nIts screen faces you, and its top leans back a little.\nKeep its foot a hand away from the wall.',
   positioning_help_done: 'Got it',
-  positioning_help_skip: 'Go on without levelling',
+  positioning_help_skip: 'Go on without leveling',
   positioning_skip_screen_text:
     "We won't watch how your phone stands. If it leans too far, we may not be able to read your movements.",
   positioning_skip_screen_confirmation: 'Go on',

@@ -33,7 +33,7 @@ export async function openWorkflow({ isAlone = false } = {}) {
 /** From the first page to the wake-up time. */
 export async function connectDevice(side = 'Left') {
   await press(side);
-  for (const title of ['Put it beside your bed', 'Keep it close', 'Turn it towards you']) {
+  for (const title of ['Put it beside your bed', 'Keep it close', 'Turn it toward you']) {
     await see(title);
     await press('Next');
   }

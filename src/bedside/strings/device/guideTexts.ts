@@ -49,7 +49,7 @@ export const guideTexts = {
   qsg_position_step_2_accessibility_text: "A device an arm's length away from a sleeper",
   qsg_position_step_3: 'It should stand as high as your mattress, or a little higher.',
   qsg_position_step_3_accessibility_text: 'A device that stands a little higher than the mattress',
-  qsg_position_step_4: 'Turn its clock towards your chest.',
+  qsg_position_step_4: 'Turn its clock toward your chest.',
   qsg_position_step_4_accessibility_text:
     'A device, seen from above, that faces the chest of a sleeper',
 

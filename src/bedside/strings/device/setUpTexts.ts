@@ -20,7 +20,7 @@ export const setUpTexts = {
   oobe_placement_distance_title: 'Keep it close',
   oobe_placement_distance_description:
     "Within an arm's length, and a little higher than your mattress.",
-  oobe_placement_direction_title: 'Turn it towards you',
+  oobe_placement_direction_title: 'Turn it toward you',
   oobe_placement_direction_description:
     'Its clock should face your chest, with nothing in between.',
 

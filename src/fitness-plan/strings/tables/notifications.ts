@@ -136,14 +136,14 @@ export const notificationTexts = {
     'Your plan is here when you are. If your goal is another one now, change it there.',
   notification_not_logged_in_or_worked_out_4_weeks_lose_fat_header: 'Begin any time',
   notification_not_logged_in_or_worked_out_4_weeks_lose_fat_message:
-    'One workout this week is a good start towards less body fat.',
+    'One workout this week is a good start toward less body fat.',
   notification_not_logged_in_or_worked_out_4_weeks_gain_muscle_header: 'Begin any time',
   notification_not_logged_in_or_worked_out_4_weeks_gain_muscle_message:
-    'One workout this week is a good start towards more muscle.',
+    'One workout this week is a good start toward more muscle.',
   notification_not_logged_in_or_worked_out_4_weeks_move_better_header: 'Begin any time',
   notification_not_logged_in_or_worked_out_4_weeks_move_better_message:
-    'One workout this week is a good start towards moving freely.',
+    'One workout this week is a good start toward moving freely.',
   notification_not_logged_in_or_worked_out_4_weeks_cardio_overall_header: 'Begin any time',
   notification_not_logged_in_or_worked_out_4_weeks_cardio_overall_message:
-    'One workout this week is a good start towards a fitter heart.',
+    'One workout this week is a good start toward a fitter heart.',
 } as const;

@@ -97,7 +97,7 @@ test('the person can go on with the phone as it stands', async () => {
   angle.lean(60);
   const { heard } = show();
   press('Get help');
-  press('Go on without levelling');
+  press('Go on without leveling');
   await pass(20);
   expect(heard).toEqual(['helped', 'skipped']);
   expect(angle.isWatched()).toBe(false);

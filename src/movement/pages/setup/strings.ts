@@ -15,7 +15,7 @@ export const setupTexts = {
   instructions_hair_title: 'Show your neck and joints',
   instructions_hair_subtitle: 'Tie up long hair, and wear tight clothes. Take off your shoes.',
   instructions_lighting_title: 'Make some room',
-  instructions_lighting_subtitle: 'You need a bright room, and two metres in front of your phone.',
+  instructions_lighting_subtitle: 'You need a bright room, and two meters in front of your phone.',
   instructions_lighting_help_link: 'What makes a good room?',
   instructions_lighting_help_title: 'A good room',
   help_do: 'Do',

@@ -50,7 +50,7 @@ test('what the band heard is shown while it is analysed, and then with its resul
   await see('No conversations yet today');
   band.hear({ minutes: 5, moods: ['happy'] });
   await press('Refresh');
-  await see('Being analysed…');
+  await see('Being analyzed…');
   await see('How you sounded');
 });
 

@@ -46,7 +46,7 @@ test('it says which way to tilt, and lets the workout go on once the phone stand
   const { lean, results, sounds, levelerEvents } = await showLeveler(-14.9);
   screen.getByText(/away from you/);
   await lean(-25.1);
-  screen.getByText(/towards you/);
+  screen.getByText(/toward you/);
 
   await lean(-25, 2);
   screen.getByText(/^Good/);
