@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useNetworkStatus } from '#platform/utilities';
 import { PageMessage } from '#ui/first-view';
 import { ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
@@ -27,6 +29,14 @@ interface RivuzeFullPageErrorMessageProps {
   testID?: string;
 }
 
+/** The reason of a failure stays, though the network may be back, until it's tried again. */
+function useWasOffline() {
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  const [wasOffline, setWasOffline] = useState(isOffline);
+  if (isOffline && !wasOffline) setWasOffline(true);
+  return { wasOffline, lookAgain: () => setWasOffline(isOffline) };
+}
+
 /** In place of content that can't be shown, inside its page's scaffold. */
 export function RivuzeFullPageErrorMessage({
   networkErrorType,
@@ -36,8 +46,8 @@ export function RivuzeFullPageErrorMessage({
   onPressTryAgain,
   testID,
 }: RivuzeFullPageErrorMessageProps) {
-  const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  const errorType = networkErrorType ?? (isOffline ? 'ConnectionError' : 'GenericError');
+  const { wasOffline, lookAgain } = useWasOffline();
+  const errorType = networkErrorType ?? (wasOffline ? 'ConnectionError' : 'GenericError');
   const { picture, ...texts } =
     errorType === 'ConnectionError' ? CONNECTION_ERROR : { picture: ErrorPicture, title, text };
   useTellsNoInternet(errorType === 'ConnectionError');
@@ -51,7 +61,10 @@ export function RivuzeFullPageErrorMessage({
       action={
         onPressTryAgain && {
           title: commonStrings.getString('try_again'),
-          onPress: onPressTryAgain,
+          onPress() {
+            lookAgain();
+            onPressTryAgain();
+          },
         }
       }
     />

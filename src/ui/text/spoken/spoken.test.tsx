@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { type ReactNode, StrictMode } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
@@ -97,6 +97,17 @@ describe.each(['android', 'ios'] as const)('on %s', (system) => {
       [],
       [],
     ]);
+  });
+
+  test('a missing network stays what a page has failed for, also when it’s back', async () => {
+    simulatedPhone.network.goOffline();
+    const page = <RivuzeFullPageErrorMessage onPressTryAgain={() => {}} />;
+    expect(await hear(page)).toEqual([[expect.stringMatching(/^You're offline/)]]);
+
+    act(() => simulatedPhone.network.goOnline());
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+    expect(screenReader.announcements()).toHaveLength(1);
+    screen.getByText("You're offline");
   });
 
   test('a failed page and a banner say what is wrong', async () => {
