@@ -17,6 +17,8 @@ export const FULL_TURN = 100;
 export const USUAL_POINTS_GOAL = 150;
 
 const emptyPlate = selectV2ColorFromKeyForMireoLite('core200', 'coreWhite');
+/** What the second turn of a ring runs over. */
+const fullPlate = selectV2ColorFromKeyForMireoLite('core400', 'brand400');
 
 /** One turn up to the goal, and a second in green up to twice the goal. */
 export function getActivityRingConfig(goal: number): ScoreConfig[] {
@@ -31,9 +33,9 @@ export function getActivityRingConfig(goal: number): ScoreConfig[] {
     {
       scoreCutoff: 2 * goal,
       percentage: 2 * FULL_TURN,
-      backgroundColor: colors.brand400,
+      backgroundColor: fullPlate,
       stripColor: colors.brand600,
-      barColor: colors.brand400,
+      barColor: fullPlate,
     },
     {
       percentage: 2 * FULL_TURN,
