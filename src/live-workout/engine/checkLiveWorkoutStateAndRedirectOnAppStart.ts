@@ -60,7 +60,6 @@ export async function setAsideForeignWorkout(currentPersonId: string | null): Pr
 
 async function customRedirectBasedOnOrigin(session: LiveWorkoutSession): Promise<void> {
   const { activitySessionOrigin: origin, activityType: sessionSubtype } = session;
-  recordMetricWithActivityOrigin(origin, ['customRedirectBasedOnOrigin'], 'Count', 1);
   // On the band it goes on without a page.
   if (origin === ActivitySessionOrigin.DataSync) await rebase();
   else navigate('LiveWorkoutOngoingSessionPage', { sessionSubtype });
@@ -84,6 +83,10 @@ export async function checkLiveWorkoutStateAndRedirectOnAppStart(): Promise<void
   log.info(
     `Found live workout ${session.sessionID}, which ${end ? `ended at ${end}` : 'goes on'}.`,
   );
+  if (!ongoing.endTime) {
+    const name = 'customRedirectBasedOnOrigin';
+    recordMetricWithActivityOrigin(session.activitySessionOrigin, [name], 'Count', 1);
+  }
   if (end) return setAside(ongoing, personId, end);
 
   const workout = takeUp(ongoing, personId);

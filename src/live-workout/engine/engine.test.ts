@@ -18,7 +18,7 @@ import {
 } from './engine.fixtures';
 
 const service = simulatedCloud.service('healthData');
-const { band, bandWithScreen, clock, network, steps, storage } = simulatedPhone;
+const { band, bandWithScreen, clock, metrics, network, steps, storage } = simulatedPhone;
 
 let engine: Engine;
 
@@ -112,6 +112,28 @@ describe('the service has the one session', () => {
     expect(await isStored).toBe(true);
     expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
   });
+});
+
+test('a workout of a kind without points comes at its end, once the service has said so', async () => {
+  const meditate = () => engine.startLiveWorkout('Meditation', 'ActivityDomain');
+  meditate();
+  await pass(5000);
+  engine.pauseLiveWorkout();
+  await restart();
+  expect(engine.updater.session).toMatchObject({ scoreType: 'None' });
+  await engine.resumeLiveWorkout();
+  setClock('10:10');
+  await stop();
+
+  setClock('11:00');
+  meditate();
+  await passMinutes(2);
+  const first = { time: ['10:00', '10:10'] };
+  expect(sessionsOf()).toMatchObject([first]);
+  await restart();
+  setClock('11:30');
+  await stop();
+  expect(sessionsOf()).toMatchObject([first, { time: ['11:00', '11:30'] }]);
 });
 
 test('an end that could not be saved is tried again, though nothing else changes', async () => {
@@ -258,6 +280,7 @@ describe('after a restart', () => {
 
     expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:25'], pauses: [] }]);
     expect(keptKeys()).toEqual([]);
+    expect(metrics.values('customRedirectBasedOnOrigin', 'Count')).toEqual([1]);
   });
 });
 

@@ -128,6 +128,7 @@ export function toSession(ongoing: OngoingLiveWorkout): LiveWorkoutSession {
     bandChangeTime: ongoing.bandChangeTime ?? undefined,
     sessionActiveDuration: ongoing.sessionActiveDuration ?? undefined,
     lastEventTimestamp: ongoing.lastEventTimestamp ?? undefined,
+    scoreType: ongoing.scoreType ?? undefined,
   };
   const { chronelSessionID, version } = ongoing;
   return chronelSessionID && version

@@ -33,12 +33,12 @@ import { updateLabsForManualSession } from '#programs';
 import { liveWorkoutDurations, UPDATES_PER_SYNC } from './durations';
 import { tellListeners } from './listeners';
 import { LiveWorkoutSessionType, type LiveWorkoutSession } from './LiveWorkout';
+import { noteScoreType, noteThatItEarns, recallScoreType } from './scoreType';
 import {
   createOrUpdateLiveWorkoutSession,
   type StoringOutcome,
 } from './service/createOrUpdateLiveWorkoutSession';
 import type { LiveWorkoutToStore } from './service/liveWorkoutCalls';
-import { racedGetActivitySessionBasicInfo } from './service/sessionRequests';
 import { lastSeenOf, toRecord } from './sessionChanges';
 import { isLiveWorkoutNoScoreSession, parseSessionSummary } from './stored/sessionRules';
 import { convertNowToLiveWorkoutTimeString, toLiveWorkoutTime } from './stored/times';
@@ -113,6 +113,7 @@ function noteStoredSession(workout: Workout, stored: StoredSession): Promise<unk
   return Promise.all([
     setOngoingLiveWorkoutVersion(session.sessionID, stored),
     parsedScore !== null && setOngoingLiveWorkoutScore(session.sessionID, parsedScore),
+    parsedScore !== null && noteThatItEarns(session),
   ]);
 }
 
@@ -122,15 +123,6 @@ async function noteOutcome(workout: Workout, outcome: StoringOutcome): Promise<v
   await noteStoredSession(workout, outcome.session).catch((error: unknown) =>
     log.error(`The service's answer was not written down: ${describeError(error)}`),
   );
-}
-
-/** Asked for apart: for a field that it doesn't know, the service would refuse the workout itself. */
-async function noteScoreType(workout: Workout, { id, sessionSummary }: StoredSession) {
-  if (sessionSummary?.sessionScore || workout.session.scoreType !== undefined) return;
-
-  const found = await racedGetActivitySessionBasicInfo(id);
-  if (!found || found === 'Unclear') return;
-  setSession(workout, { ...workout.session, scoreType: found.sessionSummary?.scoreType ?? null });
 }
 
 /** Begun a moment ago, it has no length yet, and the service takes no such workout. */
@@ -153,8 +145,9 @@ async function noteSeen(workout: Workout): Promise<void> {
 }
 
 async function updateNow(workout: Workout): Promise<void> {
-  const { session } = workout;
   await noteSeen(workout);
+  await recallScoreType(workout);
+  const { session } = workout;
   if (isLiveWorkoutNoScoreSession(session)) return;
 
   const isInService = session.type === LiveWorkoutSessionType.TELVO_SESSION;

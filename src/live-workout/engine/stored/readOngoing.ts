@@ -16,6 +16,7 @@ const StoredOngoing = v.pipe(
     bandChangeTime: orNull(LiveWorkoutTimeSchema),
     requestID: orNull(v.string()),
     workflowId: orNull(v.string()),
+    scoreType: orNull(v.pipe(v.string(), v.nonEmpty())),
   }),
   v.transform(({ stopTime, ...workout }) => ({ ...workout, endTime: stopTime })),
 );

@@ -73,6 +73,9 @@ export function setOngoingLiveWorkoutVersion(
 export const setOngoingLiveWorkoutScore = (sessionID: string, score: number) =>
   set(sessionID, 'score', String(score));
 
+export const setOngoingLiveWorkoutScoreType = (sessionID: string, scoreType: string) =>
+  set(sessionID, 'scoreType', scoreType);
+
 /** Where a workout ends that is found running after the longest time. */
 export const setOngoingLiveWorkoutLastEventTimestamp = (sessionID: string, time: LiveWorkoutTime) =>
   set(sessionID, 'lastEventTimestamp', time);
