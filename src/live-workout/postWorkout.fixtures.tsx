@@ -93,7 +93,11 @@ export function showSummary(sessionId: string, known: object = {}) {
     { sessionId, sessionVersion: '', debugPostWorkoutSummary: true, ...known },
     {
       beneath: ['Activity'],
-      otherPages: ['MyLabsWorkoutDetailPage', 'MyLabsInteractiveWorkoutDetailPage'],
+      otherPages: [
+        'InteractiveExerciseInformationPage',
+        'MyLabsInteractiveWorkoutDetailPage',
+        'MyLabsWorkoutDetailPage',
+      ],
     },
   );
 }

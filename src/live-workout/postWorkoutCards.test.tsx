@@ -63,6 +63,26 @@ test('a figure that is missing leaves its place empty', async () => {
   ]);
 });
 
+test('the exercise to work on says how good it was, and leads to its page', async () => {
+  const status = 'Available';
+  const message = 'Slow down.';
+  simulatedPresentation.setPostWorkoutCards('all');
+  putWorkout('run', {
+    workoutsAIMovementsV2: {
+      status,
+      workoutsAIMovementsV2: {
+        ...SQUATS.workoutsAIMovementsV2,
+        overview: { status, workoutsAIMovementsOverview: { message: '', trend: 'NoChange' } },
+        focusArea: { status, workoutsAIMovementsFocusArea: { exercise: 'Squat', message } },
+      },
+    },
+  });
+  const { pageInFront } = await showSummary('run');
+  await screen.findByText(message);
+  fireEvent.click(screen.getByRole('button', { name: 'Squat, Reps: 10, 90%' }));
+  expect(pageInFront()?.name).toBe('InteractiveExerciseInformationPage');
+});
+
 test('the last check-ins stand side by side', async () => {
   for (const [index, totalReps] of [5, 10, 12, 20, 18].entries()) {
     const date = `2025-05-0${index + 1}`;

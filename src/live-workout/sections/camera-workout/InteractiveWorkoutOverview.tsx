@@ -15,6 +15,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing, subjectColors } from '#ui
 import { ActivitySessionDropdownCard } from './ActivitySessionDropdownCard';
 import { ActivityVideoPlayer } from './ActivityVideoPlayer';
 import type { ExerciseItem } from './exerciseItems';
+import { ExerciseRow, type InteractiveWorkoutTexts } from './ExerciseRow';
 import { getRepsText } from './getRepsText';
 import { GoodFormExplanation } from './GoodFormExplanation';
 
@@ -27,6 +28,8 @@ export interface InteractiveWorkoutOverviewProps {
   /** The address of the picture that stands for the video. */
   focusAreaFrameMediaId?: string | null;
   focusAreaVideoAsset?: VideoMetadata | null;
+  texts: InteractiveWorkoutTexts;
+  onExercisePress: (exercise: ExerciseItem) => void;
 }
 
 const TREND_ICONS: Partial<Record<WorkoutsAIMovementsTrend, Icon>> = {
@@ -55,16 +58,29 @@ function Trend({ trend }: { trend: WorkoutsAIMovementsTrend }) {
   );
 }
 
+interface RemarkProps extends Pick<InteractiveWorkoutOverviewProps, 'texts' | 'onExercisePress'> {
+  label: string;
+  exercise: ExerciseItem;
+  children: ReactNode;
+}
+
 /** One exercise that the service has something to say about. */
-function Remark(props: { label: string; exercise: ExerciseItem; children: ReactNode }) {
-  const { label, exercise, children } = props;
+function Remark({ label, exercise, texts, onExercisePress, children }: RemarkProps) {
   return (
     <View style={styles.remark}>
       <RivuzeText style={styles.label}>{label}</RivuzeText>
-      <RivuzeText style={styles.exercise}>{exercise.exerciseName}</RivuzeText>
-      <RivuzeText style={styles.small}>
-        {`${getRepsText(exercise)} ${getString('activity_details_good_reps_label')}`}
-      </RivuzeText>
+      {texts.describeForm ? (
+        <View style={styles.row}>
+          <ExerciseRow item={exercise} texts={texts} onPress={onExercisePress} />
+        </View>
+      ) : (
+        <>
+          <RivuzeText style={styles.exercise}>{exercise.exerciseName}</RivuzeText>
+          <RivuzeText style={styles.small}>
+            {`${getRepsText(exercise)} ${getString('activity_details_good_reps_label')}`}
+          </RivuzeText>
+        </>
+      )}
       {children}
     </View>
   );
@@ -88,6 +104,7 @@ function FocusMessage({ message }: { message: string }) {
 /** How a camera workout went as a whole, and in the two exercises that stand out. */
 export function InteractiveWorkoutOverview(props: InteractiveWorkoutOverviewProps) {
   const { workoutsAIMovements, highlightExerciseData, focusExerciseData } = props;
+  const { texts, onExercisePress } = props;
   const { focusAreaFrameMediaId: frame, focusAreaVideoAsset: video } = props;
   const { overview, highlight, focusArea, perfectRepsPercentage } = workoutsAIMovements;
   const summary = overview.status === 'Available' && overview.workoutsAIMovementsOverview;
@@ -120,6 +137,8 @@ export function InteractiveWorkoutOverview(props: InteractiveWorkoutOverviewProp
           <Remark
             label={getString('activity_details_interactive_workout_highlight')}
             exercise={highlightExerciseData}
+            texts={texts}
+            onExercisePress={onExercisePress}
           >
             <RivuzeText style={styles.message}>{best.message}</RivuzeText>
           </Remark>
@@ -128,6 +147,8 @@ export function InteractiveWorkoutOverview(props: InteractiveWorkoutOverviewProp
           <Remark
             label={getString('activity_details_interactive_workout_focus_area')}
             exercise={focusExerciseData}
+            texts={texts}
+            onExercisePress={onExercisePress}
           >
             <FocusMessage message={focus.message} />
             {frame && video && (
@@ -155,6 +176,8 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
   remark: { gap: rivuzeSpacing.small },
+  // As wide as in the list.
+  row: { marginHorizontal: -rivuzeSpacing.outsideGutter },
   label: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.core700 },
   exercise: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brand700 },
   small: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
