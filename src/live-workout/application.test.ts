@@ -90,6 +90,21 @@ test.each([
   expect(storedWorkouts()).toEqual([{ end: 50, pauses: [pause] }]);
 });
 
+test('a workout that the band did alone is stored once the phone is back', async () => {
+  setTimersForward();
+  await startApplication();
+  act(() => band.leaveReach());
+  await spendInPocket(
+    [1, () => band.startWorkout()],
+    [20, () => band.pauseWorkout()],
+    [10, () => band.resumeWorkout()],
+    [20, () => band.stopWorkout()],
+    [5, () => band.enterReach()],
+  );
+  await pass(15_000);
+  expect(storedWorkouts()).toEqual([{ end: 50, pauses: [[20, 30]] }]);
+});
+
 test('a run that begins on the way into the pocket has all its minutes', async () => {
   setTimersForward();
   await startApplication();

@@ -29,6 +29,8 @@ export interface BandWorkout {
   changedAt: number;
   /** Up to the latest change. */
   activeMs: number;
+  /** Those that have ended. */
+  pauses: { from: number; until: number }[];
 }
 
 /** A band, and what the phone knows of it. Plain JSON: it survives a reload of the preview. */

@@ -13,6 +13,7 @@ export const workoutRules = {
         startedAt: now,
         changedAt: now,
         activeMs: 0,
+        pauses: [],
       },
     },
   }),
@@ -20,7 +21,8 @@ export const workoutRules = {
   workoutChanged({ workout }, { to }, { now }) {
     if (!workout || workout.state === 'Idle' || workout.state === to) return {};
 
-    const activeSince = workout.state === 'Active' ? now - workout.changedAt : 0;
+    const { changedAt, pauses } = workout;
+    const wasPaused = workout.state === 'Paused';
     return {
       set: {
         workout: {
@@ -28,7 +30,8 @@ export const workoutRules = {
           state: to,
           sequence: workout.sequence + 1,
           changedAt: now,
-          activeMs: workout.activeMs + activeSince,
+          activeMs: workout.activeMs + (wasPaused ? 0 : now - changedAt),
+          pauses: wasPaused ? [...pauses, { from: changedAt, until: now }] : pauses,
         },
       },
     };

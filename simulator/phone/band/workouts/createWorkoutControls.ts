@@ -1,8 +1,8 @@
 import { isConnected } from '../BandState';
 import type { BandIdentity } from '../models';
 import { dispatch, readBand } from '../runBands';
-import { describeWorkout } from './describeWorkout';
-import { createRequestId, sendRequest, withdrawRequest } from './requests';
+import { describeWorkout, toSession } from './describeWorkout';
+import { createRequestId, keepWorkout, sendRequest, withdrawRequest } from './requests';
 
 /** What the wearer does on the band itself: the phone may be away, or the application killed. */
 export function createWorkoutControls(identity: BandIdentity) {
@@ -39,14 +39,20 @@ export function createWorkoutControls(identity: BandIdentity) {
     pauseWorkout: () => dispatch(identity, { type: 'workoutChanged', to: 'Paused' }),
     resumeWorkout: () => dispatch(identity, { type: 'workoutChanged', to: 'Active' }),
 
-    /** Answers the request's id, or null when there is nobody to tell: the phone has to ask then. */
+    /**
+     * Answers the request's id, or null when there is nobody to tell: the phone has to ask then. One of
+     * which it hasn't even heard is handed over whole.
+     */
     stopWorkout({ waitForFinalSummary = false } = {}): string | null {
-      const ended = workout();
-      if (!ended || !isTraining()) return null;
+      if (!isTraining()) return null;
 
       dispatch(identity, { type: 'workoutChanged', to: 'Idle' });
-      const wasUnheard = withdrawRequest(ended.requestId);
-      if (wasUnheard || !isConnected(readBand(identity))) return null;
+      const ended = workout();
+      if (ended && withdrawRequest(ended.requestId)) {
+        keepWorkout(toSession(ended, identity), identity);
+        return null;
+      }
+      if (!isConnected(readBand(identity))) return null;
 
       const bridgeRequestID = createRequestId();
       sendRequest(
@@ -55,7 +61,7 @@ export function createWorkoutControls(identity: BandIdentity) {
           bridgeRequestID,
           sessionID: answeredSessionId(),
           waitForFinalSummary,
-          versionSequenceNumber: String(workout()?.sequence),
+          versionSequenceNumber: String(ended?.sequence),
         },
         identity,
       );

@@ -1,6 +1,9 @@
+import { DateTime } from 'luxon';
+
 import type { AccessoryFitnessSession } from '#native';
 
 import type { BandWorkout } from '../BandState';
+import type { BandIdentity } from '../models';
 
 const inIso = (time: number) => new Date(time).toISOString();
 
@@ -21,3 +24,18 @@ export function describeWorkout(workout: BandWorkout | null): AccessoryFitnessSe
     sessionEventTimestamp: inIso(changedAt),
   };
 }
+
+/** One that has ended, as the service takes it. */
+export const toSession = (workout: BandWorkout, { model, serialNumber }: BandIdentity) => ({
+  id: workout.sessionId,
+  startTime: inIso(workout.startedAt),
+  endTime: inIso(workout.changedAt),
+  sessionSubtype: workout.activityType,
+  localTimeOffset: DateTime.fromMillis(workout.startedAt).offset / 60,
+  activityPause: workout.pauses.map(({ from, until }) => ({
+    pauseStartTime: inIso(from),
+    pauseEndTime: inIso(until),
+  })),
+  dataSource: { type: model.hasScreen ? 'Kolvar' : 'Rossel', identifier: serialNumber },
+  activitySessionOrigin: 'DataSync',
+});

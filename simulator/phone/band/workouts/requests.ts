@@ -1,11 +1,13 @@
 // The phone between those who begin workouts elsewhere and the application: it keeps each request
-// until the application listens and the band that sent it is connected.
+// until the application listens and the band that sent it is connected. So it does with a workout that
+// was over by then.
 
 import type { AnsweredLiveWorkout, BivoEvents } from '#native';
 import { simulatedState, subscribeToSimulatedState } from '#simulator/state';
 
 import { runningConnection } from '../../bridge/runningApplication';
 import { sendEvent } from '../../bridge/simulateModule';
+import { activityChannels } from '../../modules/activityChannels';
 import { isConnected } from '../BandState';
 import type { BandIdentity } from '../models';
 import { ALL_BANDS } from '../models';
@@ -17,6 +19,12 @@ interface SentRequest {
   request: WorkoutRequest;
   /** Null for a video player. */
   bandId: string | null;
+}
+
+interface EndedWorkout {
+  /** The fields of the service's input. */
+  session: object;
+  bandId: string;
 }
 
 export interface WorkoutAnswer {
@@ -32,6 +40,7 @@ const KEPT = 50;
 
 const waiting = simulatedState<SentRequest[]>('phone.workouts.waiting', () => []);
 const delivered = simulatedState<SentRequest[]>('phone.workouts.delivered', () => []);
+const ended = simulatedState<EndedWorkout[]>('phone.workouts.ended', () => []);
 const answers = simulatedState<WorkoutAnswer[]>('phone.workouts.answers', () => []);
 const requestCount = simulatedState('phone.workouts.requestCount', () => 0);
 
@@ -45,7 +54,7 @@ export function createRequestId(): string {
   return `workout-request-${Date.now()}-${requestCount.get()}`;
 }
 
-function isDeliverable({ bandId }: SentRequest): boolean {
+function isDeliverable({ bandId }: SentRequest | EndedWorkout): boolean {
   const band = ALL_BANDS.find(({ id }) => id === bandId);
   return !band || isConnected(readBand(band));
 }
@@ -55,9 +64,17 @@ const isListenedTo = () =>
     ({ moduleName }) => moduleName === 'BivoModule',
   );
 
+function deliverEndedWorkouts(): void {
+  const due = ended.get().filter(isDeliverable);
+  if (due.length === 0) return;
+  ended.update((all) => all.filter((one) => !due.includes(one)));
+  for (const { session } of due) activityChannels.announceWorkout(session);
+}
+
 export function deliverRequests(): void {
   if (!isListenedTo()) return;
 
+  deliverEndedWorkouts();
   const due = waiting.get().filter(isDeliverable);
   if (due.length === 0) return;
   waiting.update((all) => all.filter((one) => !due.includes(one)));
@@ -67,11 +84,15 @@ export function deliverRequests(): void {
 
 // A band comes back. As on a phone, no listener runs inside what has changed.
 subscribeToSimulatedState(() => {
-  if (waiting.get().length > 0) queueMicrotask(deliverRequests);
+  if (waiting.get().length > 0 || ended.get().length > 0) queueMicrotask(deliverRequests);
 });
 
 export function sendRequest(request: WorkoutRequest, band?: BandIdentity): void {
   waiting.update((all) => [...all, { request, bandId: band?.id ?? null }]);
+}
+
+export function keepWorkout(session: object, band: BandIdentity): void {
+  ended.update((all) => [...all, { session, bandId: band.id }]);
 }
 
 /** Takes back what nobody has heard. Tells whether there was such a request. */

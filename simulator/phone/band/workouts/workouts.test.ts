@@ -1,6 +1,12 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
-import { addBivoEventListener, BivoModule, Connectivity, type BivoEvent } from '#native';
+import {
+  addBivoEventListener,
+  BivoModule,
+  Connectivity,
+  onBusMessage,
+  type BivoEvent,
+} from '#native';
 import { simulatedPhone } from '#simulator/phone';
 
 import { outcomeOf, pass } from '../band.fixtures';
@@ -83,17 +89,38 @@ test('keeps a request until the application listens and the band is back', async
   expect(heard.map(({ bridgeRequestID }) => bridgeRequestID)).toEqual([played, started, played]);
 });
 
-test('never tells of a workout that was over before the phone could hear of it', async () => {
-  band.leaveReach();
-  band.startWorkout();
-  await pass(60_000);
-  expect(band.stopWorkout()).toBeNull();
-  band.enterReach();
-
+test('hands over whole a workout that was over before the phone could hear of it', async () => {
+  const messages: unknown[] = [];
+  onTestFinished(onBusMessage(({ payload }) => messages.push(JSON.parse(payload))));
   const heard = listen();
+  band.leaveReach();
+  band.startWorkout('Rowing');
+  await pass(60_000);
+  band.pauseWorkout();
+  await pass(30_000);
+  band.resumeWorkout();
+  await pass(30_000);
+  expect(band.stopWorkout()).toBeNull();
   await pass(5000);
+  expect(messages).toEqual([]);
+
+  band.enterReach();
+  await pass(5000);
+  const at = (time: string) => `2025-06-13T13:${time}.000Z`;
+  expect(messages).toMatchObject([
+    {
+      type: 'Create',
+      session: {
+        startTime: at('00:00'),
+        endTime: at('02:00'),
+        sessionSubtype: 'Rowing',
+        activityPause: [{ pauseStartTime: at('01:00'), pauseEndTime: at('01:30') }],
+        dataSource: { type: 'Rossel', identifier: band.serialNumber },
+      },
+    },
+  ]);
   expect(heard).toEqual([]);
-  expect(band.workout()).toMatchObject({ state: 'Idle', sessionActiveDuration: 60 });
+  expect(band.workout()).toMatchObject({ state: 'Idle', sessionActiveDuration: 90 });
 });
 
 test('ends the workout of a band whose request is refused, or whose exercise profile is reset', async () => {
