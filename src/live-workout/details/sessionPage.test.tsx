@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import {
   ActivityWorkoutDataSilo,
   getCurrentViewingActivityDetailsPages,
+  showWaitingWorkouts,
   updateActivityAfterSync,
 } from '#activity/data';
 import {
@@ -13,6 +14,7 @@ import {
   onChangeForSyncStateObservable,
 } from '#connectivity/sync-state';
 import { back, navigateByName } from '#core/navigation';
+import { DataSourceType, SessionSubtype } from '#platform/health-data';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -94,6 +96,35 @@ test('without a network it shows what the carousel knows, and a pull brings the 
   network.goOnline();
   await press('Refresh');
   await findChart();
+});
+
+test('a workout that was moved while it waits keeps its pause', async () => {
+  const pauseAt = (hour: string) => [
+    {
+      pauseStartTime: `2025-06-13T${hour}:10:00.000Z`,
+      pauseEndTime: `2025-06-13T${hour}:15:00.000Z`,
+    },
+  ];
+  network.goOffline();
+  const moved = {
+    id: 'run',
+    startTime: '2025-06-13T06:00:00.000Z',
+    endTime: '2025-06-13T06:45:00.000Z',
+    sessionSubtype: SessionSubtype.Running,
+    localTimeOffset: 2,
+    activityPause: pauseAt('06'),
+    dataSource: { type: DataSourceType.Rivuze, identifier: '' },
+  };
+  showWaitingWorkouts('test', [moved]);
+  onTestFinished(() => showWaitingWorkouts('test', []));
+  await open({
+    ...JUST_ENDED,
+    sessionSummary: { activityPause: pauseAt('08') },
+    debugPostWorkoutSummary: true,
+    showLoadingState: true,
+  });
+  const caption = await screen.findByText('Active time');
+  expect(caption.parentElement?.textContent).toMatch(/^40 min/);
 });
 
 test('a page that knows only an id says what is wrong, and can try again', async () => {

@@ -57,6 +57,7 @@ const withChanges = (seeds: Seeds, { session }: LocalWorkout): Seeds => ({
   sessionEndTime: session.endTime,
   sessionSubtype: session.sessionSubtype,
   sessionCreation: session.creationType,
+  sessionSummary: { ...seeds.sessionSummary, activityPause: session.activityPause ?? null },
 });
 
 /** The service may have its beginning alone. Who has changed it since has given it another version. */
