@@ -8,6 +8,7 @@ export const detailsStrings = {
   activity_details_not_found_title: "This workout isn't here",
   activity_details_not_found_message: 'It may have been deleted on another phone.',
   activity_details_saving: 'Saving your workout…',
+  activity_details_saved: 'Your workout is saved.',
 
   interactive_exercise_form_guide_title: 'Form guide',
   interactive_exercise_information_page_title: 'Your form',

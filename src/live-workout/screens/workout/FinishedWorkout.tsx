@@ -10,7 +10,9 @@ import {
   type LiveWorkoutSession,
 } from '#live-workout/engine';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
+import { liveWorkoutLocalization } from '#live-workout/strings';
 import { useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
+import { Announcement } from '#ui/text';
 
 import {
   getLiveWorkoutErrorBannerContent,
@@ -32,13 +34,17 @@ function refresh(): Promise<void> {
 /** The service lacks a workout whose last update failed, until that has been tried again. */
 function useWorkoutPlace(sessionID: string, didSaveFail: boolean): WorkoutPlace {
   const [isStorageBehind] = useBehaviorSubject(workoutStorage.isBehind);
-  const [isSettled, setIsSettled] = useState(false);
+  const [settled, setSettled] = useState<WorkoutPlace>();
 
   useEffect(() => {
-    if (didSaveFail) void whenWorkoutStored(sessionID).then(() => setIsSettled(true));
+    if (!didSaveFail) return;
+    void whenWorkoutStored(sessionID).then((isStored) =>
+      setSettled(isStored ? 'stored' : 'nowhere'),
+    );
   }, [sessionID, didSaveFail]);
 
-  if (!didSaveFail || isSettled) return 'stored';
+  if (!didSaveFail) return 'stored';
+  if (settled) return settled;
   return isStorageBehind ? 'inMemory' : 'onPhone';
 }
 
@@ -55,25 +61,33 @@ export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
   );
   useEffect(startSummaryLatencies, []);
   const [lastFigures] = useState(() => singletonLiveWorkoutUpdater.latestSessionSummary);
+  const isSaved = end !== undefined && place === 'stored';
   // When the last update has failed, the service has measured only the beginning.
   const figures = end?.didSaveFail ? null : (end?.summary ?? lastFigures?.sessionSummary);
 
   return (
-    <ActivitySessionDetailsPageFc
-      sessionId={sessionID}
-      sessionVersion={workout.type === 'telvoSession' ? workout.activityVersion : ''}
-      sessionStartTime={workout.startTime}
-      sessionEndTime={workout.endTime}
-      sessionSubtype={workout.activityType}
-      sessionCreation="LiveWorkout"
-      // Before the band's last sync, the service may answer without any: "0" would be untrue.
-      sessionSummary={{
-        ...(figures?.sessionScore?.amount ? figures : undefined),
-        activityPause: [...workout.pauseTimes],
-      }}
-      showLoadingState={!end}
-      errorBannerContent={errorBannerContent}
-      onRefresh={refresh}
-    />
+    <>
+      <ActivitySessionDetailsPageFc
+        sessionId={sessionID}
+        sessionVersion={workout.type === 'telvoSession' ? workout.activityVersion : ''}
+        sessionStartTime={workout.startTime}
+        sessionEndTime={workout.endTime}
+        sessionSubtype={workout.activityType}
+        sessionCreation="LiveWorkout"
+        // Before the band's last sync, the service may answer without any: "0" would be untrue.
+        sessionSummary={{
+          ...(figures?.sessionScore?.amount ? figures : undefined),
+          activityPause: [...workout.pauseTimes],
+        }}
+        showLoadingState={!end}
+        errorBannerContent={errorBannerContent}
+        onRefresh={refresh}
+      />
+      {/* What is said to begin is said to be done. */}
+      <Announcement
+        text={isSaved ? liveWorkoutLocalization.getString('activity_details_saved') : ''}
+        liveness="when changed"
+      />
+    </>
   );
 }

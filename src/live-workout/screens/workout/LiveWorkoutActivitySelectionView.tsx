@@ -7,10 +7,10 @@ import { liveWorkoutMetrics } from '#live-workout/heart-rate';
 import { liveWorkoutLocalization } from '#live-workout/strings';
 import type { SessionSubtype } from '#platform/health-data';
 import { RivuzeLivePageContentWrapper } from '#ui/pages';
-import { RivuzePrimaryButton } from '#ui/second-generation';
+import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing, selectForMireoLite } from '#ui/tokens';
 
 import { LiveWorkoutBackground } from '../heart-rate/pictures';
 import { useBandState } from '../heart-rate/useBandState';
@@ -110,7 +110,9 @@ export function LiveWorkoutActivitySelectionView() {
         />
         <LiveWorkoutShowMoreText toggleActivityListModalVisible={() => setOpenSheet('types')} />
       </View>
-      <RivuzePrimaryButton
+      <RivuzeDefaultButton
+        // The lite look's primary one is black, as the ground is.
+        style={selectForMireoLite('secondary', 'primary')}
         title={getString(isTraining ? 'live_workout_return_button' : 'live_workout_begin_button')}
         onPress={begin}
         containerStyle={styles.begin}

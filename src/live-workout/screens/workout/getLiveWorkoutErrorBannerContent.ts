@@ -3,8 +3,11 @@ import type { ErrorBannerContent } from '#live-workout/details';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
 import { liveWorkoutLocalization } from '#live-workout/strings';
 
-/** Where the workout just ended is: in memory as long as the phone can't write it. */
-export type WorkoutPlace = 'inMemory' | 'onPhone' | 'stored';
+/**
+ * Where the workout just ended is: in memory as long as the phone can't write it, and nowhere once it
+ * was deleted.
+ */
+export type WorkoutPlace = 'inMemory' | 'onPhone' | 'stored' | 'nowhere';
 
 const TROUBLES = {
   not_written: 'workoutNotWrittenBanner',

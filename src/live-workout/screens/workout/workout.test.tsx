@@ -21,7 +21,8 @@ import { getLiveWorkoutErrorBannerContent } from './getLiveWorkoutErrorBannerCon
 import LiveWorkoutOngoingSessionPage from './LiveWorkoutOngoingSessionPage';
 import LiveWorkoutTabPage from './LiveWorkoutTabPage';
 
-const { analytics, appState, band, bluetooth, metrics, network, steps } = simulatedPhone;
+const { analytics, appState, band, bluetooth, metrics, network, screenReader, steps } =
+  simulatedPhone;
 const service = simulatedCloud.service('healthData');
 const { startLiveWorkout, stopLiveWorkout } = singletonLiveWorkoutApiManager;
 
@@ -100,6 +101,10 @@ describe('a workout', () => {
     expect(document.body.textContent).not.toMatch(/\b0 ?(min|pts)/);
     await pass(30_000);
     expect(screen.queryByText('Saving your workout…')).toBeNull();
+    expect(screenReader.announcements().slice(-2)).toEqual([
+      expect.stringContaining('Saving your workout'),
+      'Your workout is saved.',
+    ]);
     screen.getByRole('heading', { name: 'Running' });
     // The second was its end.
     expect(sessions()).toMatchObject([{ activityPause: [{}] }]);

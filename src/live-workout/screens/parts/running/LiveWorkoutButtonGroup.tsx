@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { liveWorkoutLocalization } from '#live-workout/strings';
 import { type Icon, IcoPause, IcoPlay, wrapSvgWithColor } from '#ui/icons';
-import { rivuzeColorsV2 as colors, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2 as colors, rivuzeSpacing, selectForMireoLite } from '#ui/tokens';
 
 const { getString } = liveWorkoutLocalization;
 const IcoStop = wrapSvgWithColor(Square, colors.coreWhite, { solid: true });
@@ -17,14 +17,14 @@ interface RoundButtonProps {
 }
 
 function RoundButton({ icon: ButtonIcon, look, ...button }: RoundButtonProps) {
-  const { base, face } = looks[look];
+  const { base, face, sign } = looks[look];
   return (
     <Pressable {...button} role="button" style={styles.button}>
       {({ pressed }) => (
         <>
-          <View style={[styles.circle, styles.base, base]} />
-          <View style={[styles.circle, face, pressed && styles.base]}>
-            <ButtonIcon />
+          <View style={[styles.circle, styles.base, { backgroundColor: base }]} />
+          <View style={[styles.circle, { backgroundColor: face }, pressed && styles.base]}>
+            <ButtonIcon color={sign} />
           </View>
         </>
       )}
@@ -102,12 +102,10 @@ const styles = StyleSheet.create({
 });
 
 const looks = {
-  go: StyleSheet.create({
-    base: { backgroundColor: colors.brand700 },
-    face: { backgroundColor: colors.brand600 },
-  }),
-  stop: StyleSheet.create({
-    base: { backgroundColor: '#69384E' },
-    face: { backgroundColor: colors.tropical500 },
-  }),
+  // The lite look's green is black, as the ground is.
+  go: selectForMireoLite(
+    { base: colors.core500, face: colors.coreWhite, sign: colors.brandText },
+    { base: colors.brand700, face: colors.brand600, sign: colors.coreWhite },
+  ),
+  stop: { base: '#69384E', face: colors.tropical500, sign: colors.coreWhite },
 };

@@ -41,6 +41,7 @@ export function LiveWorkoutTypeSelectList(props: LiveWorkoutTypeSelectListProps)
             selectedButtonBackgroundStyle={styles.selectedBackground}
             selectedButtonForegroundStyle={styles.selectedForeground}
             textStyle={styles.text}
+            selectedTextStyle={styles.selectedText}
           />
         );
       })}
@@ -55,7 +56,12 @@ const styles = StyleSheet.create({
   button: { marginRight: GAP, marginBottom: GAP },
   background: { backgroundColor: FAINT_WHITE, boxShadow: 'none' },
   foreground: { borderColor: FAINT_WHITE, backgroundColor: colors.coreNull },
-  selectedBackground: { backgroundColor: colors.brand650 },
-  selectedForeground: { borderColor: colors.brand650, backgroundColor: colors.brand600 },
+  // The lite look's green is black, as the ground is.
+  selectedBackground: { backgroundColor: selectForMireoLite(colors.coreWhite, colors.brand650) },
+  selectedForeground: selectForMireoLite(
+    {},
+    { borderColor: colors.brand650, backgroundColor: colors.brand600 },
+  ),
   text: { color: colors.coreWhite },
+  selectedText: selectForMireoLite({ color: colors.brandText }, {}),
 });
