@@ -37,7 +37,9 @@ export interface AuthenticationModule {
   /** The account's session cookies, as the text of a `Cookie` header. */
   getCustomerMapCookies(): Promise<string>;
 
+  /** Null until it's set, and after a sign-out. The phone keeps it across starts. */
   getCurrentPersonId(): Promise<string | null>;
+  /** From then on, `getAccessToken` answers this person's token. */
   setCurrentPersonId(personId: string): Promise<void>;
   clearCurrentPersonId(): Promise<void>;
   /** Nobody calls it yet, so what a preference may be is open. */

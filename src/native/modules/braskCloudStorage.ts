@@ -9,6 +9,10 @@ export interface CloudStorageCredentials {
   sessionToken: string;
 }
 
+/**
+ * Where an upload goes. The application itself reaches the same kind of storage at the build's
+ * `objectStorageHost`, with a signed `PUT` to "/<bucket>/<key>".
+ */
 export interface CloudStorageSettings {
   bucket: string;
   region: string;

@@ -50,7 +50,7 @@ export interface CameraManagerModule {
    * shell's own. What was filmed until then lies in its directory.
    */
   stopRecordVideo(): Promise<string>;
-  /** Has the camera see that stored film, so many times, in place of the room. */
+  /** Has the camera see that stored film, so many times, in place of the room. Settles once it does. */
   startStreamingSimuFrames(address: string, times: number): Promise<void>;
   getCameraMetadata(): Promise<CameraMetadata>;
   /** It rejects when the camera is off, as `saveCameraFrame` does. */

@@ -4,7 +4,10 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 import type { CloudStorageCredentials, CloudStorageSettings } from './braskCloudStorage';
 
-/** Lies beside the chunks of a recording, and tells how many there are and how long it is. */
+/**
+ * Lies beside the chunks of a recording, and tells how many there are and how many seconds it has:
+ * `{ "chunks": 3, "videoDuration": 12.5 }`.
+ */
 export const CHUNK_METADATA_FILE_NAME = 'metadata.json';
 
 /** All are texts. The chunks' keys are prefix, postfix and number: 1, 2, 3. */

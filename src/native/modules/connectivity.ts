@@ -58,6 +58,7 @@ export interface WriteOptions {
 
 /** The phone's Bluetooth and its bands. What takes a while is reported by connectivity events. */
 export interface ConnectivityModule {
+  /** Whether Bluetooth is on. Android is judged by this answer, iOS by the next. */
   isBluetoothEnabled(): Promise<boolean>;
   isBluetoothAndLEEnabled(): Promise<boolean>;
   /** On iOS: whether the person has allowed the application to use Bluetooth. */
@@ -82,6 +83,7 @@ export interface ConnectivityModule {
   /** Takes the band off the account. That needs the network, but not the band. */
   deregisterDevice(accessory: Accessory): Promise<void>;
 
+  // Android's companion devices: where a phone has them, bonding a band makes it one.
   supportsCompanionDevicePairing(): Promise<boolean>;
   isCompanionDevice(accessory: Accessory): Promise<boolean>;
   removeCompanionDeviceIfSupported(accessory: Accessory): Promise<void>;
@@ -113,7 +115,10 @@ export interface ConnectivityModule {
   startLiveFitnessData(accessory: Accessory, categories: LiveFitnessCategory[]): Promise<void>;
   stopLiveFitnessData(accessory: Accessory, categories: LiveFitnessCategory[]): Promise<void>;
 
-  /** Base64 of the feature's settings record, header and payload. Null if the band has none. */
+  /**
+   * Base64 of the feature's settings record, header and payload, as `bandSettings.proto` has them. Null if
+   * the band has none.
+   */
   getAccessorySetting(accessory: Accessory, feature: number): Promise<string | null>;
   /** Replaces the record of its feature; a user profile only the fields that it carries. */
   setAccessorySetting(accessory: Accessory, record: string, options: WriteOptions): Promise<void>;

@@ -5,13 +5,16 @@ import { nativeModule } from '../nativeModule';
 import { openText, type OpenText } from '../openText';
 import { AccessorySchema, type Accessory } from './accessory';
 
+/** A band can be linked once the state is "HasKeys" or "NoKeysNeeded". */
 export type KeyAvailabilityState =
   | 'KeyNecessityUnknown'
   | 'PendingKeyExchange'
   | 'PendingKeyRotation'
+  /** The person is asked to confirm on the band's screen. */
   | 'HasKeysPendingUserConfirmation'
   | 'NoKeysNeeded'
   | 'HasKeys'
+  /** The exchange has failed, or the person has declined: the pairing ends. */
   | 'KeysUnavailable';
 
 export interface KeyAvailabilityEvent {

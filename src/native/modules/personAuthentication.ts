@@ -68,6 +68,7 @@ export interface PersonAuthenticationModule {
   // About the person who is signed in.
   updateVerificationType(): Promise<void>;
   updateClaimEditAttributes(claimType: PrivacyClaimType, encryptedClaim: string): Promise<void>;
+  /** "OptOut" for a person without a claim. Any other text means verified. */
   getVerificationType(): Promise<string>;
   /** A phone may lack it. */
   getClaims?(): Promise<PersonClaims>;

@@ -48,6 +48,7 @@ export interface ToneSessionStoreContract {
   getSessions(from: string, until: string): Promise<NativeToneSession[]>;
   /** Rejects with "UNKNOWN_SESSION" when there is none. */
   getSession(sessionId: string): Promise<NativeToneSession>;
+  /** In the order in which they were spoken. Rejects as `getSession` does. */
   getSegmentsBySessionIdAndTime(sessionId: string): Promise<NativeToneSegment[]>;
   /** Also takes it out of the upload queue. Settles as well when there was none. */
   deleteSession(sessionId: string): Promise<void>;
