@@ -27,7 +27,10 @@ export interface AuthenticationModule {
   isLoggedIn?(): Promise<boolean>;
   getDirectedId(): Promise<string>;
 
-  /** The current person's token: the `map` header of every request for health data. */
+  /**
+   * The current person's token: the `map` header of every request for health data. The application keeps
+   * each token for half an hour. It asks again once a service has refused one, and needs another then.
+   */
   getAccessToken(): Promise<string>;
   /** The same for any of the account's persons. The context is empty: what else it may be is open. */
   getAccessTokenForPerson(personId: string, context: string): Promise<string>;
