@@ -65,7 +65,7 @@ export interface DeviceDiscoveryModule {
 }
 
 export interface DeviceCapabilitiesModule {
-  /** Those of the account's devices that have it. */
+  /** The account's devices that have this capability. */
   getDevicesWithCapability(capability: string): Promise<DeviceTypeAndSerial[]>;
   supportsCapabilityForDevice(device: DeviceTypeAndSerial, capability: string): Promise<boolean>;
 }

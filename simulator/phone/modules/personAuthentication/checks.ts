@@ -73,7 +73,7 @@ export function requireNoLockout(personId: string): void {
   if (isLockedOut(personId)) throw failure('USER_LOCKED_OUT');
 }
 
-/** Who is signed in here needn't be current: onboarding verifies a person before it makes them so. */
+/** The session of any person, current or not: onboarding verifies them before it makes them current. */
 export function requireAnySession() {
   const session = personSession();
   if (!session || !isInHousehold(session.personId)) throw failure('USER_NOT_SIGNED_IN');
