@@ -7,7 +7,7 @@ export interface CategorizedListItems {
   categorizedItems: ReadonlyMap<string, readonly ListItem[]>;
 }
 
-/** By local id, whether an item that is to keep its place stands among the completed ones. */
+/** By an item's local id: whether an item that keeps its place stands among the completed ones. */
 export type KeptPlaces = ReadonlyMap<string, boolean>;
 
 export function categorize(items: readonly ListItem[], kept?: KeptPlaces): CategorizedListItems {

@@ -47,7 +47,7 @@ const counted = (name: string) =>
 beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  // What the last test has left in memory goes with its person.
+  // A change of person clears what the last test has left in memory.
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);
 });
@@ -102,9 +102,9 @@ describe('recipes', () => {
 
     const countWrites = () => steps.list().filter((step) => step.includes('setMany outbox')).length;
 
-    // The machine has other work too.
+    // A busy machine can be too slow once, so there are several tries.
     await vi.waitFor(async () => {
-      // What an earlier try has added would slow this one.
+      // Items of an earlier try would slow this one.
       await list.SDK.deleteKeptLists();
       network.goOnline();
       await list.getItemsForDefaultList();
@@ -114,7 +114,7 @@ describe('recipes', () => {
       await list.addMealPlanRecipeToList({ ingredients });
       const took = readTime();
       expect(countWrites()).toBe(writes + 1);
-      // A slow phone needs four times as long.
+      // A slow phone needs four times as long as this machine.
       expect(4 * took).toBeLessThan(100);
     });
   });
@@ -208,7 +208,7 @@ describe('a failure', () => {
     list.SDK.keepSendingChanges();
     const waiting = () => storage.get('outbox:shoppingListChanges:person-maya');
     await vi.waitFor(() => expect(waiting()).toContain('refusedSince'));
-    // As on two more days.
+    // As if the service had also refused it on two later days.
     const refused = JSON.parse(String(waiting()));
     refused.items[0].refusedSince.push(...[1, 2].map((days) => Date.now() + days * ONE_DAY_MS));
     storage.set('outbox:shoppingListChanges:person-maya', JSON.stringify(refused));

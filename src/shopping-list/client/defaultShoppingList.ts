@@ -37,13 +37,13 @@ import { translateErrors } from './translateErrors';
 
 const retriableExecution = createRetriableExecution(shoppingListClientMetricsRecorder, {
   maxTimeout: 10 * ONE_SECOND_MS,
-  // Another attempt would ask for somebody else's list.
+  // After a change of person, another attempt would ask for the next person's list.
   shouldRetry: (error) => !(error instanceof AnswerDroppedError),
 });
 
 const defaultListId = createPersonMemory<string | undefined>(() => undefined);
 
-/** Once it's known, it stays the same for as long as the person is there. */
+/** Once known, the default list stays the same while the person is signed in. */
 const findDefaultListId = (lists: AllLists) =>
   defaultListId.get() ??
   Array.from(lists.values()).find(({ listInfo }) => listInfo.defaultList)?.listInfo.listId;
@@ -78,7 +78,7 @@ class ShoppingListClientWrapper {
     );
 
   getDefaultListID = measured('getListId', async (): Promise<string> => {
-    // That of the phone's copy too, while the lists are being read again.
+    // The phone's copy has the id too, while the lists are being read again.
     const known = findDefaultListId(allListsSelector(getSdkStore().getState()));
     if (known) return known;
 
@@ -128,7 +128,7 @@ class ShoppingListClientWrapper {
   );
 
   deleteAllItems = measured('deleteAllItems', async () => {
-    // At once, and only what the person has seen.
+    // The shown list is there at once, and holds only what the person has seen.
     const { listItems } = getShownList() ?? (await this.getDefaultList());
     const deletions = listItems.map((item) => ({ kind: 'delete', item }) as const);
     return translateErrors('deleteAllItems', () =>
@@ -150,9 +150,9 @@ class ShoppingListClientWrapper {
     this.addIngredientsToList(createListIngredientsFromMealPlanRecipeConsumableV1(consumable)),
   );
 
-  /** They are kept together, and each is added to what the list holds of it at that moment. */
+  /** All ingredients are kept together, and each is added to what the list holds of it by then. */
   private async addIngredientsToList(ingredients: readonly ListIngredient[]): Promise<void> {
-    // Others may have put some of it on the list since it was last read.
+    // Others may have put some of these ingredients on the list since it was last read.
     const { listInfo } = await defaultListId.load(this.getDefaultList, (_list, id) => id);
     const { listId } = listInfo;
     const additions = consolidateIngredients(ingredients).map(

@@ -6,7 +6,7 @@ import { parseItem } from '../ingredients/listTexts';
 
 const MOST_NAMES = 3;
 
-/** For items that the service has refused, when no failed press says so. */
+/** Names the items that the service has refused, when no failed press says so. */
 export function showRefusal(itemTexts: readonly string[]): void {
   const names = itemTexts.map((text) => parseItem(text).name);
   const item = names.slice(0, MOST_NAMES).join(', ') + (names.length > MOST_NAMES ? '…' : '');

@@ -7,7 +7,7 @@ export function startShoppingList(): void {
   defaultShoppingList.SDK.keepSendingChanges();
 }
 
-/** For a page from which things go on the list: they still do if the network goes meanwhile. */
+/** Reads the list before a page adds to it, so that adding works even if the network goes. */
 export function readListAhead(): void {
   if (getShownList()) return;
   defaultShoppingList
@@ -17,7 +17,7 @@ export function readListAhead(): void {
     );
 }
 
-/** For a deletion of all data. */
+/** Part of a deletion of all data. */
 export function deleteShoppingListData(): Promise<void> {
   return defaultShoppingList.SDK.deleteKeptLists();
 }

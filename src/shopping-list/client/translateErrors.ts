@@ -16,7 +16,7 @@ type Operation =
   | 'deleteItem'
   | 'deleteAllItems';
 
-/** Asks the SDK. Its failures become the client's. */
+/** Turns the SDK's errors into those of the client. */
 export async function translateErrors<Answer>(
   operation: Operation,
   ask: () => Promise<Answer>,

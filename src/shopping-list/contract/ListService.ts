@@ -1,14 +1,14 @@
 import type { AllLists, ListItem, MetadataEntry, ShoppingList } from './records';
 
-/** Which item, and which version of it the phone knows. */
+/** An item, and the version of it that the phone knows. */
 export interface ItemVersion {
   listId: string;
   id: string;
-  /** Without one the service makes the change whatever has become of the item. */
+  /** Without a version, the service makes the change whatever has become of the item. */
   version?: number;
 }
 
-/** What isn't given stays as it is. */
+/** A field that isn't given stays as it is. */
 export interface ItemFields {
   value?: string;
   completed?: boolean;
@@ -37,7 +37,7 @@ export interface Geolocation {
 export interface StoreAnswer {
   places: Store[];
   customerLocation?: Geolocation;
-  /** How many the service knows. */
+  /** How many stores the service knows. */
   numberOfStores: number;
 }
 
@@ -77,7 +77,7 @@ export interface ListService {
   getShareableById: (shareId: string, personId?: string) => Promise<ShoppingList>;
   publishAmplitude: (event: Record<string, unknown>, personId?: string) => Promise<void>;
 
-  /** Those near a postal code or a place. */
+  /** Finds the stores near a postal code or a place. */
   getStores: (
     near: { postalCode?: string; geolocation?: Geolocation },
     personId?: string,

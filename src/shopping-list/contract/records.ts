@@ -8,20 +8,25 @@ export type MetadataEntry = v.InferOutput<typeof MetadataEntry>;
 
 /** An item as the service tells of it. */
 export const ItemAnswer = v.object({
-  /** The service's. What the service doesn't know yet has one that contains "offline". */
+  /**
+   * The service's id. An item that the service doesn't know yet has one that contains "offline".
+   */
   id: v.string(),
   /**
-   * Of the write that has made it, if the service tells. So a phone that never heard the answer to
-   * that write knows the item again.
+   * The id of the write that made the item, if the service tells it. A phone that never heard the
+   * answer to that write knows the item by it.
    */
   entryId: ifReadable(v.pipe(v.string(), v.uuid())),
-  /** The list that it belongs to. The service may show it in another one, merged into that. */
+  /** The list that the item belongs to. The service may show it merged into another list. */
   listId: ifReadable(v.string()),
   /** The text shown: "Eggs, 5". */
   value: v.string(),
-  /** Checked off. */
+  /** Whether the item is checked off. */
   completed: v.fallback(v.boolean(), false),
-  /** Another one after each change, whoever has made it. Without one, no change is in another's way. */
+  /**
+   * Changes with each change to the item, whoever makes it. Without a version, changes can't
+   * conflict.
+   */
   version: ifReadable(v.number()),
   categoryValue: v.fallback(v.string(), 'Other'),
   listItemMetadata: ifReadable(readableItemsOf('notes beside an item', MetadataEntry)),
@@ -30,7 +35,7 @@ type ItemAnswer = v.InferOutput<typeof ItemAnswer>;
 
 export type ListItem = ItemAnswer & { listId: string };
 
-/** Where the service doesn't say it, an item belongs to the list that was asked about. */
+/** Where the service doesn't name an item's list, it's the list that was asked about. */
 export const inList = (item: ItemAnswer, listId: string): ListItem => ({
   ...item,
   listId: item.listId ?? listId,
@@ -57,11 +62,13 @@ export const ShoppingList = v.pipe(
 );
 export type ShoppingList = v.InferOutput<typeof ShoppingList>;
 
-/** All of an account. None may seem to be gone because its items can't be read. */
+/**
+ * All lists of an account. One list that can't be read fails them all, or it would seem to be gone.
+ */
 export const ShoppingLists = v.pipe(
   readableItemsOf('shopping lists', v.looseObject({ listInfo: ListInfo })),
   v.array(ShoppingList),
 );
 
-/** By list id, as the service orders them. */
+/** The lists by id, in the service's order. */
 export type AllLists = ReadonlyMap<string, ShoppingList>;

@@ -7,7 +7,7 @@ export interface ListIngredient {
   unit: string;
 }
 
-/** One piece of it. */
+/** One piece of something. */
 export const createDefaultListIngredient = (name: string): ListIngredient => ({
   name,
   quantity: 1,

@@ -1,6 +1,6 @@
 // How amounts are read and written.
 
-/** In thousandths, with the character for it. */
+/** Fractions in thousandths, each with its character. */
 const FRACTIONS = [
   ['⅛', 125],
   ['¼', 250],

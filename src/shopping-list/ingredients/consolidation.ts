@@ -17,18 +17,18 @@ export const ingredientsCanConsolidate = (a: ListIngredient, b: ListIngredient) 
 function consolidateToSmallerUnit(a: ListIngredient, b: ListIngredient): ListIngredient {
   const unit = getSmallerUnit(a.unit, b.unit);
   return {
-    // The plural is the longer one.
+    // The longer name is the plural.
     name: b.name.length > a.name.length ? b.name : a.name,
     quantity: convertItemDownToUnit(a, unit).quantity + convertItemDownToUnit(b, unit).quantity,
     unit,
   };
 }
 
-/** Of two that can. */
+/** Adds up two ingredients that can be added. */
 export const consolidateItems = (a: ListIngredient, b: ListIngredient) =>
   a.unit === IngredientUnit.TO_TASTE ? a : consolidateToSmallerUnit(a, b);
 
-/** Adds up like ingredients, each where it stands first. */
+/** Adds up ingredients that are alike, each at the place of the first. */
 export function consolidateIngredients(ingredients: readonly ListIngredient[]): ListIngredient[] {
   const consolidated: ListIngredient[] = [];
   for (const ingredient of ingredients) {

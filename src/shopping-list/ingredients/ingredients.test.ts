@@ -52,7 +52,7 @@ describe('amounts', () => {
 describe('a list’s text', () => {
   test.each([
     ['Eggs', one('Eggs')],
-    // Keyboards leave a blank behind a suggestion.
+    // Keyboards add a blank after a suggested word.
     ['Eggs ', one('Eggs')],
     ['Eggs, 3', one('Eggs', 3)],
     ['Milk, 1½ cups', one('Milk', 1.5, 'CUP')],

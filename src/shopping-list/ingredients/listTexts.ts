@@ -20,7 +20,7 @@ function parseAmount(text: string): Omit<ListIngredient, 'name'> | undefined {
 
 /** Reads a list item's text back. There's always an ingredient: at worst one piece of all of it. */
 export function parseItem(item: Pick<ListItem, 'value'> | string): ListIngredient {
-  // Keyboards leave a blank behind a suggestion.
+  // Keyboards add a blank after a suggested word.
   const text = (typeof item === 'string' ? item : item.value).trim();
   const comma = text.lastIndexOf(',');
   const amount = comma < 0 ? undefined : parseAmount(text.slice(comma + 1).trim());
@@ -33,7 +33,7 @@ const toSentenceCase = (text: string) => text.charAt(0).toUpperCase() + text.sli
 
 export function formatIngredientListItem({ name, quantity, unit }: ListIngredient): string {
   const amount = decimalToFraction(roundAsMeasured(quantity, unit));
-  // As it will be read back: three thirds of a cup are "1 cup".
+  // The amount as it will be read back: three thirds of a cup are "1 cup".
   const written = convertNumberStringToNumber(amount);
   if (written === 1 && unit === IngredientUnit.COUNT) return toSentenceCase(name);
 

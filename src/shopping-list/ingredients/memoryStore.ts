@@ -1,4 +1,4 @@
-// What stands on the list, by its ingredients' names.
+// The items on the list, by their ingredients' names.
 
 import { createPersonMemory } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
@@ -12,7 +12,7 @@ interface StoredGroceryItem {
   storedItem: ListItem;
 }
 
-/** By lower-cased name, in the order of the list. */
+/** Items by lower-cased name, in the order of the list. */
 type GroceryListData = ReadonlyMap<string, readonly StoredGroceryItem[]>;
 
 const groceryListDataMetricRecorder = createMetrics({

@@ -6,7 +6,9 @@ import { formatIngredientListItem } from './listTexts';
 import { getMatchingStoredItem, storeListInMemory } from './memoryStore';
 import { convertItemUpToLargestUnit } from './units';
 
-/** Adds an ingredient to the first like item, whose text it gives, or else makes a new one. */
+/**
+ * Adds an ingredient to the first item of its kind, or makes a new item. Gives the item's new text.
+ */
 export function mergeAmount(
   added: ListIngredient,
   items: readonly ListItem[],

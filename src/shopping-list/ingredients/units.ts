@@ -6,25 +6,28 @@ import type { ListIngredient } from './ListIngredient';
 interface UnitDisplay {
   singularForm: string;
   pluralForm: string;
-  /** Written instead of both. */
+  /** Written in place of the singular and the plural. */
   abbreviatedForm?: string;
 }
 
-/** A unit that others convert to. */
+/** How amounts in a unit convert to other units. */
 interface Measure {
   /** Only amounts of one kind can be added. */
   kind: 'volume' | 'weight';
   system: 'customary' | 'metric';
-  /** In teaspoons or ounces, so that customary units are whole multiples of each other. */
+  /**
+   * The unit's size in teaspoons or ounces, so that customary units are whole multiples of each
+   * other.
+   */
   size: number;
-  /** Nobody buys by it, unless a recipe says so. */
+  /** People don't buy by this unit, so it's used only where a recipe does. */
   isRare?: boolean;
 }
 
 const MILLILITER = 1 / 4.92892159375;
 const GRAM = 1 / 28.349523125;
 
-/** The smaller ones first. What isn't here converts to itself alone. */
+/** The smaller units first. A unit that is missing here converts to itself alone. */
 const MEASURES: ReadonlyMap<string, Measure> = new Map<IngredientUnit, Measure>([
   [IngredientUnit.PINCH, { kind: 'volume', system: 'customary', size: 1 / 16 }],
   [IngredientUnit.TEASPOON, { kind: 'volume', system: 'customary', size: 1 }],
@@ -43,7 +46,10 @@ const MEASURES: ReadonlyMap<string, Measure> = new Map<IngredientUnit, Measure>(
   [IngredientUnit.KILOGRAM, { kind: 'weight', system: 'metric', size: 1000 * GRAM }],
 ]);
 
-/** The list is shared with the assistant, and read back: so these don't follow the language. */
+/**
+ * These texts don't follow the language: the assistant shares the list, and its texts are read
+ * back.
+ */
 const INGREDIENT_UNIT_DISPLAY: Readonly<Record<IngredientUnit, UnitDisplay>> = {
   COUNT: { singularForm: '', pluralForm: '' },
   TO_TASTE: { singularForm: 'to taste', pluralForm: 'to taste' },
@@ -104,7 +110,7 @@ export function canUnitsConvert(a: string, b: string): boolean {
 
 const sizeOf = (unit: string) => MEASURES.get(unit)?.size ?? 1;
 
-/** Of two that convert. */
+/** The smaller of two units that convert. */
 export const getSmallerUnit = (a: string, b: string) => (sizeOf(b) < sizeOf(a) ? b : a);
 
 export const convertItemDownToUnit = (
@@ -119,8 +125,8 @@ export const convertItemDownToUnit = (
 const FIVE = 5;
 
 /**
- * Milliliters and grams are measured in fives: 250 ml and a cup are "490 ml", not "486⅝ ml". What a
- * recipe says in whole ones stays, and so do small amounts.
+ * Milliliters and grams are measured in fives: 250 ml and a cup are "490 ml", not "486⅝ ml". Whole
+ * numbers stay, and so do small amounts.
  */
 export function roundAsMeasured(quantity: number, unit: string): number {
   const isFine = unit === IngredientUnit.MILLILITER || unit === IngredientUnit.GRAM;
@@ -129,7 +135,7 @@ export function roundAsMeasured(quantity: number, unit: string): number {
   return Math.abs(quantity - whole) < 0.01 ? whole : FIVE * Math.ceil(quantity / FIVE);
 }
 
-/** A list holds texts: an amount that they can't express would be another one from then on. */
+/** Whether the item's text can express the amount. If not, it would be read back as another one. */
 function isWrittenRight({ quantity }: ListIngredient): boolean {
   const written = convertNumberStringToNumber(decimalToFraction(quantity));
   return Math.abs(written - quantity) <= quantity / 100;
@@ -139,7 +145,7 @@ function isWrittenRight({ quantity }: ListIngredient): boolean {
 const canBeMeasured = ({ quantity, unit }: ListIngredient) =>
   unit !== IngredientUnit.TABLESPOON || Math.abs(2 * quantity - Math.round(2 * quantity)) < 0.01;
 
-/** In the largest unit in which people would buy it: three teaspoons are a tablespoon. */
+/** Converts to the largest unit in which people would buy it: three teaspoons are a tablespoon. */
 export function convertItemUpToLargestUnit(ingredient: ListIngredient): ListIngredient {
   const present = MEASURES.get(ingredient.unit);
   if (!present) return ingredient;

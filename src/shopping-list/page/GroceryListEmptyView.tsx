@@ -19,7 +19,7 @@ function browse(filters: readonly FilterParam[]) {
   discoverRecipes(filters);
 }
 
-/** Stands under the link that adds an item. */
+/** What an empty list shows, under the link that adds an item. */
 export function GroceryListEmptyView() {
   const { value: filters } = useAsyncLoader(getStoredPreferencesAsFilterParams);
 
@@ -29,7 +29,7 @@ export function GroceryListEmptyView() {
       picture={NutritionGroceryListEmpty160}
       title={getString('shopping_list_empty_view_title')}
       text={getString('shopping_list_empty_view_message')}
-      // Without them, it would offer what the person can't eat.
+      // Without the person's filters, the recipes could be some that they can't eat.
       action={filters && { title: getString('browse_recipes'), onPress: () => browse(filters) }}
     />
   );

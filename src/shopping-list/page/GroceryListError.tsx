@@ -9,7 +9,7 @@ interface GroceryListErrorProps {
   onTryAgain: () => void;
 }
 
-/** In place of a list that was never read. */
+/** Shown in place of a list that was never read. */
 export const GroceryListError = ({ error, onTryAgain }: GroceryListErrorProps) =>
   error instanceof MissingDefaultListError ? (
     <PageMessage

@@ -113,7 +113,10 @@ export function GroceryListPageContainer() {
               )}
             </GroceryListHeader>
             <MovingRows order={sections.map(({ key }) => key).join()} />
-            {/* Not among the entries: its sheet is still open when the first item shows. */}
+            {/*
+             * The add button is no entry of the list: its sheet is still open when the first item
+             * shows.
+             */}
             {list && (
               <View style={styles.add}>
                 <ListAddItemButton addItemToList={changes.addItem} />

@@ -9,7 +9,7 @@ import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#
 
 const MESSAGING_TEST_ID = 'sayra-list-learn-more';
 
-/** That the voice assistant has the same list, and where to read what becomes of it. */
+/** Says that the voice assistant has the same list, and where to read what becomes of the data. */
 export function SayraListMessaging() {
   const uri = usePrivacyFaqUrl();
 

@@ -4,12 +4,11 @@ declare module '#core/navigation' {
   interface PageParams {
     GroceryListPage: undefined;
 
-    // For developers.
     GroceryListDebugPages: undefined;
   }
 }
 
-// For the nutrition domain's manifest, which runs at every start.
+// The nutrition domain's manifest loads this file at every start.
 
 export const shoppingListPages = {
   GroceryListPage: { screen: loadWhenShown(() => import('./GroceryListPage')) },

@@ -24,7 +24,7 @@ const open = (page: 'GroceryListPage' | 'GroceryListDebugPages' = 'GroceryListPa
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const tick = (name: string) => fireEvent.click(screen.getByRole('checkbox', { name }));
-/** All at one look: they leave together. */
+/** Looks for all of them at the same moment, as ticked rows leave together. */
 const seeTicked = (...names: string[]) =>
   waitFor(() => {
     for (const name of names) screen.getByRole('checkbox', { name, checked: true });
@@ -42,7 +42,7 @@ const held = () => itemsOf(MAYA).map(({ value }) => value);
 beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  // What the last test has left in memory goes with its person.
+  // A change of person clears what the last test has left in memory.
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);
   while (toastApi.get().toast.length > 0) toastApi.pop();
@@ -93,7 +93,7 @@ describe('the list', () => {
     assistant.add(MAYA, 'Milk', 'Butter', 'Cheese');
     await open();
     await see('Milk', 'Butter', 'Cheese');
-    // However long a draw takes, both taps of a pair come at once.
+    // With a stopped clock, both taps of a pair come at once, however long a draw takes.
     vi.useFakeTimers({ toFake: ['Date'] });
     for (const item of ['Milk', 'Butter']) {
       tick(item);
@@ -176,7 +176,7 @@ describe('a sheet', () => {
     type(' ');
     expect(isDisabled('Add')).toBe(true);
 
-    // It shows on the empty page at once, and goes again.
+    // Until the slow refusal comes, the new item shows on the empty page.
     service.delay(100);
     type(`${refusedWord} and sparklers`);
     press('Add');

@@ -18,7 +18,7 @@ export type ListServiceFailure =
   | 'gone'
   /** 429 and any other 5xx. */
   | 'unavailable'
-  /** Any other no. */
+  /** Any other refusal. */
   | 'refused';
 
 const statusOf = (kind: ListServiceFailure) => {

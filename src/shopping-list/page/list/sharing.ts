@@ -11,7 +11,7 @@ const findMissing = (list: CategorizedListItems | undefined) =>
 export const isShareEnabled = (list: CategorizedListItems | undefined) =>
   findMissing(list).length > 0;
 
-/** What isn't checked off yet, one item a line under a title. */
+/** The items that aren't checked off yet, one on each line under a title. */
 export function formatListForSharing(list: CategorizedListItems | undefined): string {
   const items = findMissing(list).map(({ value }) => value);
   if (items.length === 0) return EMPTY_LIST_STRING;

@@ -16,7 +16,7 @@ const DELETE_ALL = 'NutritionGroceryListDeleteAll';
 const load = (): Promise<CategorizedListItems | undefined> =>
   defaultShoppingList.getItemsForDefaultList();
 
-/** Each tells whether the change went through. If not, it has said why. */
+/** Each function tells whether its change went through. If not, the person has been told why. */
 export interface GroceryListChanges {
   addItem: (text: string) => Promise<boolean>;
   editItem: (item: ListItem, text: string) => Promise<boolean>;
@@ -62,13 +62,13 @@ function createChanges(
 
 /** The person's list as they have changed it, and all that they can do with it. */
 export function useGroceryList() {
-  // What is known shows at once, and stays when it can't be read again.
+  // A list that is known shows at once, and stays when it can't be read again.
   const { kept, keepPlace } = useKeptPlaces();
   const list = useDefaultList(kept);
   const { error, reload, reloadWithoutSpinner } = useAsyncLoader(load);
   const reloadSoon = useReloadTimer(reloadWithoutSpinner);
   const changes = useMemo(() => createChanges(reloadSoon, keepPlace), [reloadSoon, keepPlace]);
-  // Others change the list too.
+  // Others change the list too, so it's read again when the person comes back.
   useReturn(reloadWithoutSpinner);
 
   useEffect(() => {

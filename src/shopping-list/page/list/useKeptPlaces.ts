@@ -9,12 +9,12 @@ import { useReloadTimer } from './useReloadTimer';
 
 const NONE: KeptPlaces = new Map();
 
-/** Longer than between two ticks of somebody who goes through a shop or a recipe. */
+/** Longer than the pause between two ticks of somebody who goes through a shop or a recipe. */
 const CLOSE_UP_AFTER_MS = 4 * ONE_SECOND_MS;
 
 /**
- * A ticked item stays where it is until nobody has ticked anything for a while. Else the next one
- * would come under the finger.
+ * A ticked item stays where it is until nobody has ticked anything for a while. Otherwise the next
+ * item would slide under the finger.
  */
 export function useKeptPlaces() {
   const [kept, setKept] = useState(NONE);

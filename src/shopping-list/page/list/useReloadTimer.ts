@@ -2,7 +2,9 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { ONE_SECOND_MS } from '#platform/utilities';
 
-/** Call what it gives after each change: a while after the last of them, `reload` runs once. */
+/**
+ * Gives a function to call after each change. A while after the last change, `reload` runs once.
+ */
 export function useReloadTimer(reload: () => unknown, afterMs = ONE_SECOND_MS): () => void {
   const [changes, setChanges] = useState(0);
 

@@ -14,7 +14,7 @@ interface ListItemProps {
   markedComplete: boolean;
   onCheck: () => void;
   onEdit: () => void;
-  /** For who can't swipe: a screen reader offers it with the text. */
+  /** A screen reader offers this with the text, for people who can't swipe. */
   onDelete: () => void;
 }
 

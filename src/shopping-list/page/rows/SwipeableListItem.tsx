@@ -18,7 +18,9 @@ const SWIPEABLE_LIST_ITEM = 'swipeable-grocery-list-item';
 
 const IconDeleteCoreWhite = wrapSvgWithColor(Trash2, rivuzeColorsV2.coreWhite);
 
-/** They must stay the same functions, or each change to the list redraws all of its rows. */
+/**
+ * The handlers must stay the same functions, or each change to the list redraws all of its rows.
+ */
 export interface ListItemHandlers {
   checkOffItem: (item: Item, isCheckedOff: boolean) => unknown;
   deleteItem: (item: Item) => unknown;
@@ -28,11 +30,11 @@ export interface ListItemHandlers {
 
 interface SwipeableListItemProps extends ListItemHandlers {
   item: Item;
-  /** The first of a section has no line above it. */
+  /** The first row of a section has no line above it. */
   isFirst: boolean;
 }
 
-/** Swiped to the left, it can be deleted. */
+/** A row of the list that can be swiped to the left and deleted. */
 export const SwipeableListItem = memo(function SwipeableListItem(props: SwipeableListItemProps) {
   const { item, recenterAndSetActiveSwipeable } = props;
   const testID = `${SWIPEABLE_LIST_ITEM}-${item.id}`;

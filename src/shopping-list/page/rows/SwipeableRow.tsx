@@ -24,10 +24,10 @@ export const DEFAULT_SWIPE_BUTTON_WIDTH = 75;
 const LOG_TAG = 'SWIPEABLE_COMPONENT';
 const RECENTERING_MS = 250;
 const ACTION_MS = 200;
-/** Until then the finger may still want to press or to scroll. */
+/** Within this distance, the finger may still want to press or to scroll. */
 const SLOP = 10;
 
-/** For a browser, which otherwise takes each finger that moves. A phone doesn't know it. */
+/** Keeps a browser from handling every finger that moves. A phone ignores it. */
 const LEAVES_ONLY_SCROLLING = { touchAction: 'pan-y' };
 
 interface SwipeableRowProps extends ViewProps {
@@ -41,7 +41,9 @@ interface SwipeableRowProps extends ViewProps {
   rightContent?: ReactNode;
   rightButtonWidth?: number;
   onRightActionComplete?: () => void;
-  /** Hears of the row when a swipe starts, and of none when somebody touches it while it's open. */
+  /**
+   * Called with the row when a swipe starts, and without one when somebody touches the open row.
+   */
   recenterAndSetActiveSwipeable: (row?: Swipeable) => void;
 }
 
@@ -116,7 +118,7 @@ export function SwipeableRow({
       onPanResponderMove: (_, { dx }) => move(dx),
       onPanResponderRelease: end,
       onPanResponderTerminate: end,
-      // The list would take the finger back as soon as it strays.
+      // Otherwise the list would take the finger back as soon as it strays.
       onPanResponderTerminationRequest: () => false,
     }),
   );

@@ -12,14 +12,14 @@ interface SwipeableRowButtonProps {
   text: string;
   icon: Picture;
   buttonWidth?: number;
-  /** The end of the row that it lies under. */
+  /** The end of the row that covers the button. */
   placement?: 'LEFT' | 'RIGHT';
   recenterAndSetActiveSwipeable: (row?: Swipeable) => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Closes its row before it does anything. */
+/** A button under a swiped row. It closes the row before it does anything. */
 export function SwipeableRowButton({
   onPress,
   text,

@@ -10,7 +10,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { type ListItemHandlers, SwipeableListItem } from './SwipeableListItem';
 
 interface GroceryListSectionProps {
-  /** The category. */
+  /** The category's name. */
   title: string;
   data: readonly ListItem[];
   isCollapsed: boolean;
@@ -64,7 +64,7 @@ export function getSectionEntries(
 
 const LAST = [OTHER, COMPLETED];
 
-/** The categories as they come, but the two that say nothing of an item at the end. */
+/** The categories in their order, but with "Other" and "Completed" at the end. */
 export const getSections = (list: CategorizedListItems | undefined) =>
   Array.from(list?.categorizedItems ?? []).toSorted(
     ([a], [b]) => LAST.indexOf(a) - LAST.indexOf(b),

@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 
 export interface Swipeable {
-  /** Moves it back to its place. */
+  /** Moves the open row back to its place. */
   recenter: () => void;
 }
 
@@ -9,7 +9,7 @@ export interface Swipeable {
 export function useSwipeableState() {
   const active = useRef<Swipeable>(undefined);
 
-  /** Without a row, it only closes the one that is open. */
+  /** Without a new row, this only closes the open one. */
   const recenterAndSetActiveSwipeable = useCallback((row?: Swipeable) => {
     if (active.current !== row) active.current?.recenter();
     active.current = row;

@@ -7,7 +7,7 @@ import { ItemDetailsBottomSheet } from './ItemDetailsBottomSheet';
 const EDIT_ITEM_MODAL_TEST_ID = 'edit-item-modal';
 
 interface EditItemBottomSheetProps {
-  /** None before the first one is edited. */
+  /** Undefined until the first item is edited. */
   item: ListItem | undefined;
   visible: boolean;
   closeBottomSheet: () => void;
@@ -17,7 +17,7 @@ interface EditItemBottomSheetProps {
 export function EditItemBottomSheet({ item, editItem, ...sheet }: EditItemBottomSheetProps) {
   async function submit(text: string) {
     logNutritionStandardizedEvent(groceryListEditItemTapEvent);
-    // What somebody else has made of it meanwhile isn't taken back by a text that hasn't changed.
+    // An unchanged text isn't sent: it would undo what somebody else has changed meanwhile.
     return !item || text === item.value.trim() || editItem(item, text);
   }
 

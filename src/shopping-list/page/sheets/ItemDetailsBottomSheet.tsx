@@ -12,8 +12,8 @@ interface ItemDetailsBottomSheetProps {
   visible: boolean;
   closeBottomSheet: () => void;
   /**
-   * Without the blanks that keyboards leave behind a suggestion. Tells whether it went through. If
-   * not, it says why, and the sheet keeps the text.
+   * Gets the text without the blanks that keyboards add after a suggested word. Tells whether the
+   * change went through. If not, the person has been told why, and the sheet keeps the text.
    */
   onSubmit: (text: string) => Promise<boolean>;
   submitButtonText: string;
@@ -36,7 +36,7 @@ export function ItemDetailsBottomSheet({
   const [last, setLast] = useState({ visible, defaultName });
   if (last.visible !== visible || last.defaultName !== defaultName) {
     setLast({ visible, defaultName });
-    // While it slides out, it still shows what was typed.
+    // While the sheet slides out, it still shows what was typed.
     if (visible) setText(defaultName);
   }
 
@@ -58,7 +58,7 @@ export function ItemDetailsBottomSheet({
       testID={testID}
       title={title}
       visible={visible}
-      // It stays until the answer is there: what was refused is still typed then.
+      // The sheet stays until the service has answered, so that a refused text isn't lost.
       dismissible={!isBusy}
       onCloseTouch={closeBottomSheet}
       keyboardShouldPersistTaps="handled"
@@ -70,7 +70,7 @@ export function ItemDetailsBottomSheet({
           size="large"
           title={submitButtonText}
           disabled={entry === ''}
-          // A reader says that there is a button, and that it can't be pressed yet.
+          // A screen reader says that there is a button, and that it can't be pressed yet.
           accessible
           accessibilityState={{ disabled: entry === '' }}
           isLoading={isBusy}

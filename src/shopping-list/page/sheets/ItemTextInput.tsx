@@ -24,10 +24,10 @@ interface ItemTextInputProps extends Omit<TextInputProps, 'onChangeText' | 'styl
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** One item has one line, also if it was pasted. */
+/** An item is a single line, even if several were pasted. */
 const asOneLine = (text: string) => text.replace(/\s*[\r\n]+\s*/g, ' ');
 
-/** Up to two lines high, and longer texts scroll. Return ends the entry. */
+/** A text field of up to two lines, in which longer texts scroll. Return ends the entry. */
 export function ItemTextInput({
   handleTextChange,
   containerStyle,
@@ -37,7 +37,7 @@ export function ItemTextInput({
   const input = useRef<TextInput>(null);
 
   return (
-    // For fingers only: keyboard and screen reader have the input itself.
+    // A larger target for fingers. Keyboards and screen readers use the input itself.
     <Pressable
       accessible={false}
       tabIndex={-1}

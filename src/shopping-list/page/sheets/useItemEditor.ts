@@ -10,7 +10,7 @@ export function useItemEditor() {
 
   return {
     openEditor: useCallback((edited: ListItem) => set({ item: edited, visible: true }), []),
-    /** The sheet's properties. */
+    /** Properties for the edit sheet. */
     editor: {
       item,
       visible,

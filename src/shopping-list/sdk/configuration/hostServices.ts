@@ -3,7 +3,7 @@ export interface SdkConfiguration {
   getBaseUrl: () => Promise<string>;
   /** The retailer's web host, for shopping metadata. */
   getCorvaneBaseUrl: () => Promise<string>;
-  /** Logs each action. */
+  /** Whether each action is logged. */
   debug: boolean;
   configuredStage: () => Promise<string>;
   authTokenGetter: () => Promise<string>;

@@ -61,7 +61,10 @@ export class ListSdk {
     return (await changeItems([{ kind: 'checkoff', item, completed }], eventName))[0];
   }
 
-  /** By the operation. The last one is for "I didn't say that", and changes nothing else. */
+  /**
+   * Changes what the operation says. The last one means "I didn't say that", and changes nothing
+   * else.
+   */
   async updateListItemAsync(
     item: ListItem,
     { value, completed }: ListItem,
@@ -104,7 +107,7 @@ export class ListSdk {
     return (await getListService()).updateListItem(...change);
   }
 
-  /** Shows at once, and is kept until the service has it. */
+  /** Shows the notes at once, and keeps them until the service has them. */
   updateListMetadata(listId: string, listMetadata: MetadataEntry[]) {
     return changeListMetadata(listId, listMetadata);
   }
@@ -130,7 +133,7 @@ export class ListSdk {
     return (await getListService()).getShareableById(...share);
   }
 
-  /** They are kept in the SDK's store. */
+  /** Fetches the tokens against request forgery into the SDK's store. */
   async fetchCsrfTokensAsync(personId?: string) {
     const { getBaseUrl, authTokenGetter, httpHeadersDelegationHandler } =
       sdkModuleInjectionManager.getSDKConfig();
@@ -166,12 +169,12 @@ export class ListSdk {
     return findStores('RESET_POSTAL_CODE', search);
   }
 
-  /** Sends what waits, now and at each new chance. For the life of the application. */
+  /** Sends the waiting changes, now and at each new chance, as long as the application runs. */
   keepSendingChanges(): void {
     keepSendingChanges();
   }
 
-  /** For a deletion of all data. */
+  /** Part of a deletion of all data. */
   deleteKeptLists(): Promise<void> {
     return deleteKeptLists();
   }

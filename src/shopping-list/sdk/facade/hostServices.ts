@@ -15,7 +15,7 @@ const APP_NAME = 'Orvel';
 const LOCALE = 'en_US';
 const MARKETPLACE = 'US';
 
-/** In every build: there is one list service. */
+/** Every build says "prod", since there is only one list service. */
 export const DEPLOYMENT_STAGE = 'prod';
 
 const sdkMetrics = createMetrics({ serviceName: 'ShoppingListSdk' });
@@ -35,7 +35,7 @@ export const AppInfoServiceImpl: AppInfoService = {
     return BuildInfo.getOSVersion();
   },
   FRAMEWORK_VERSION: frameworkVersion,
-  // The same for everybody: the installation has no id of its own.
+  // The installation has no id of its own, so this is the same for everybody.
   getApplicationInstallIdAsync: async () => APP_NAME,
   getFrameworkVersionAsync: async () => frameworkVersion,
 };

@@ -15,18 +15,18 @@ const OfflineAction = v.object({
     'EDIT',
     'CHECKOFF',
     'DELETE',
-    /** The person hasn't said it: who has goes from the item. */
+    /** The person didn't say this, so the item loses its speaker. */
     'SPEAKER_ATTRIBUTION_FEEDBACK',
   ]),
-  /** By this the service knows it again, however often it comes. */
+  /** By this id the service knows the change again, however often it comes. */
   entryId: v.string(),
   /** The list that the item belongs to. */
   listId: v.string(),
-  /** The one that shows it: the service may have merged the two. */
+  /** The list that shows the item, if the service has merged the item's own list into it. */
   mergedListId: v.optional(v.string()),
-  /** Empty while the service doesn't know the item. */
+  /** The service's id of the item. Empty while the service doesn't know the item. */
   listItemId: v.string(),
-  /** What stays the same when the service gives the item an id: see `localIdOf`. */
+  /** An id that stays the same when the service gives the item its own: see `localIdOf`. */
   localId: v.string(),
   /** The item's text, with this change. */
   listItemName: v.string(),
@@ -38,12 +38,14 @@ const OfflineAction = v.object({
   version: v.optional(v.number()),
   /** In epoch milliseconds. */
   timestamp: v.number(),
-  /** The text is what stood there and this. So it holds for that version alone. */
+  /**
+   * What was added to the item's amount. The text contains it, so it holds for that version alone.
+   */
   added: v.optional(AddedAmount),
 });
 /** One change to one item, as it waits for the service. */
 export type OfflineAction = v.InferOutput<typeof OfflineAction>;
 
-/** What one press has changed: kept as one, so that there's all of it or nothing. */
+/** All changes of one press. They are kept together, so that all of them are made or none. */
 export const Press = v.object({ pressId: v.string(), actions: v.array(OfflineAction) });
 export type Press = v.InferOutput<typeof Press>;

@@ -4,7 +4,7 @@ import type { AddedAmount } from './Press';
 
 export type PressedChange =
   | { kind: 'add'; listId: string; value: string }
-  /** An ingredient: merged into an item that stands there, or a new one. */
+  /** An ingredient that is merged into an item of the list, or becomes a new one. */
   | { kind: 'amount'; listId: string; added: AddedAmount }
   | { kind: 'edit'; item: ListItem; value: string }
   | { kind: 'checkoff'; item: ListItem; completed: boolean }
@@ -25,8 +25,8 @@ export type MergeAmount = (
 export interface QueueHooks {
   mergeAmount: MergeAmount;
   /**
-   * The service refuses these items: what was kept for later, or some of what one press has added.
-   * They are undone, and no rejection says so.
+   * Called with items that the service refuses: changes that were kept for later, or some of what
+   * one press has added. They are undone, and no rejection says so.
    */
   onRefusedLater: (itemTexts: string[]) => void;
 }

@@ -4,7 +4,7 @@ import type { ListServiceFailure } from '../ListServiceError';
 
 const LONGEST_WAIT_MS = 10 * ONE_SECOND_MS;
 
-/** Who has pressed and still waits, by the press. */
+/** Callers that wait to hear of a press, by the press's id. */
 const waiting = new Map<string, (failure?: ListServiceFailure) => void>();
 
 export const isAwaited = (pressId: string) => waiting.has(pressId);
@@ -28,7 +28,7 @@ export function tellWhoWaits(pressId: string, failure?: ListServiceFailure): voi
   waiting.get(pressId)?.(failure);
 }
 
-/** The service is out of reach, and all that waits is kept. */
+/** Ends all waiting: the service is out of reach, and every change is kept. */
 export function tellAllWhoWait(): void {
   for (const tell of Array.from(waiting.values())) tell();
 }

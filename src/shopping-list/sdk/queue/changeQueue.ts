@@ -17,7 +17,7 @@ import { refresh } from './reading';
 import { sendWaiting } from './sending';
 
 const LONGEST_READING_MS = 10 * ONE_SECOND_MS;
-/** With a copy to go on with. The answer still shows when it comes. */
+/** The limit while the phone has a copy to show. A later answer still shows. */
 const LONGEST_READING_BESIDE_COPY_MS = 4 * ONE_SECOND_MS;
 
 async function keep(press: Press, kept: KeptLists): Promise<void> {
@@ -72,7 +72,7 @@ export async function changeListMetadata(
   try {
     await runErrand({ kind: 'metadata', listId, listMetadata });
   } catch (error) {
-    // It shows again what the service has.
+    // Shows again what the service has, in place of the refused notes.
     await refresh(kept).catch(() => (kept.isOld = true));
     throw error;
   }
@@ -80,8 +80,8 @@ export async function changeListMetadata(
 }
 
 /**
- * The service's lists with the waiting changes on top. Without a network those of the phone, and
- * if it has none, the service's error.
+ * Reads the service's lists, with the waiting changes on top. Without a network it gives the
+ * phone's copy, or the service's error if there is none.
  */
 export async function readLists(recorder?: { record: () => void }): Promise<AllLists> {
   const kept = await getKeptLists();
@@ -99,10 +99,10 @@ export async function readLists(recorder?: { record: () => void }): Promise<AllL
   } catch (error) {
     const isOutOfReach =
       error instanceof ListServiceError && ['unreachable', 'unavailable'].includes(error.kind);
-    // Asked for again by itself, also when there's nothing to show until then.
+    // An old list is asked for again later, also when there's nothing to show until then.
     if (isOutOfReach) kept.isOld = true;
     if (!isOutOfReach || !kept.answer) throw error;
-    // Who presses next doesn't wait for the same silence once more.
+    // The next press shouldn't wait through the same silence.
     if (error.kind === 'unreachable') switchNetworkStateTo('offline');
   }
   if (kept.presses.length > 0) void sendWaiting();

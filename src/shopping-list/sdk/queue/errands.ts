@@ -1,4 +1,4 @@
-// What has to reach the list service beside the items: the notes on a list, and shops.
+// What has to reach the list service besides the items: the notes on a list, and shops.
 
 import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
@@ -20,7 +20,7 @@ const Errand = v.variant('kind', [
 ]);
 type Errand = v.InferOutput<typeof Errand>;
 
-/** Each may be done twice, and the last of a kind counts: so they go out in their order. */
+/** An errand may be done twice, and the last of its kind counts: so they go out in their order. */
 export const errands = createOutbox({
   name: 'shoppingListErrands',
   content: v.object({ errandId: v.string(), errand: Errand }),
@@ -28,7 +28,7 @@ export const errands = createOutbox({
 
 const log = createLogger('ShoppingListErrands');
 
-/** By the id of an errand that somebody waits for: why the service has refused it. */
+/** Why the service has refused an errand that somebody waits for, by the errand's id. */
 const refusals = new Map<string, unknown>();
 
 async function run(errand: Errand, personId: string): Promise<void> {
@@ -40,11 +40,13 @@ async function run(errand: Errand, personId: string): Promise<void> {
   }
 }
 
-/** At once, and for good: sent again days later, it would undo a newer one. */
+/** A refused errand is given up at once: sent again days later, it would undo a newer one. */
 const isRefused = (error: unknown) =>
   error instanceof ListServiceError && ['otherVersion', 'gone', 'refused'].includes(error.kind);
 
-/** Sends what waits of the current person. What the service can't take now waits a minute or more. */
+/**
+ * Sends the current person's errands. Those that the service can't take now wait a minute or more.
+ */
 export const { send: sendErrands } = createSender('Errands', () => {
   /** The lists and shops with an errand that waits on: a later one must not overtake it. */
   const heldBack = new Set<string>();

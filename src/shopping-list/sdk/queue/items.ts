@@ -5,10 +5,10 @@ import type { OfflineAction, Press } from './Press';
 /** The id of an item that the service doesn't know yet begins with this. */
 const OFFLINE_ITEM_ID_PREFIX = 'offline-';
 
-/** What an item is called from its making on, before the service knows it and after. */
+/** An item's id from the moment it's made, before the service knows it and after. */
 export const localIdOf = (item: ListItem) => item.entryId ?? item.id;
 
-/** Empty while the service doesn't know it. */
+/** The service's id of an item. Empty while the service doesn't know the item. */
 export const serviceIdOf = ({ id }: ListItem) => (id.startsWith(OFFLINE_ITEM_ID_PREFIX) ? '' : id);
 
 /** The list in which the person sees the item. */
@@ -28,17 +28,19 @@ const toNewItem = (action: OfflineAction): ListItem => ({
   value: action.listItemName,
   completed: false,
   version: 0,
-  // Until the service has found the right one.
+  // The category until the service has found the right one.
   categoryValue: 'Other',
 });
 
-/** It may be there already: the service has done it, and the answer was lost. */
+/**
+ * Puts a change on top of the items. An added item may be there already, if the answer was lost.
+ */
 function putOnTop(items: ListItem[], action: OfflineAction): void {
   const index = items.findIndex((item) => isOfItem(action, item));
   const item = items[index];
 
   if (!item) {
-    // The text of an item that is gone becomes a new one.
+    // If the item is gone, its changed text becomes a new item.
     if (action.action === 'ADD' || action.action === 'EDIT') items.push(toNewItem(action));
   } else if (action.action === 'DELETE') {
     items.splice(index, 1);
@@ -67,7 +69,7 @@ export function withPresses(lists: AllLists, presses: readonly Press[]): AllList
   });
 }
 
-/** Without its amount, and the blank that keyboards leave behind a suggestion. */
+/** An item's text without its amount, and without the blank that keyboards add after a word. */
 const toKeyword = (text: unknown) =>
   typeof text === 'string' ? text.toLowerCase().split(',')[0]?.trim() : undefined;
 

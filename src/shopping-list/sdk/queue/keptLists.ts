@@ -18,10 +18,10 @@ import { errands } from './errands';
 import { reuseUnchanged, withChosenCategories, withPresses } from './items';
 import { Press } from './Press';
 
-/** What waits for the service. It outlasts a sign-out, for its owner. */
+/** Changes that wait for the service. They outlast their owner's sign-out. */
 export const outbox = createOutbox({ name: 'shoppingListChanges', content: Press });
 
-/** The service's last answer. It goes with the sign-out. */
+/** The phone's copy of the service's last answer. A sign-out deletes it. */
 const copy = createPersonRecord('shoppingLists', v.nullable(ShoppingLists));
 
 interface KnownLists {
@@ -32,14 +32,14 @@ interface KnownLists {
 
 export interface KeptLists extends Readonly<KnownLists> {
   personId: string;
-  /** As the person sees them: the answer with all that waits on top. */
+  /** The lists as the person sees them: the answer with all waiting changes on top. */
   readonly shown: AllLists;
-  /** The answer is from before the network went. It's to be asked for again. */
+  /** The answer may be out of date, and has to be asked for again. */
   isOld: boolean;
   /** How many presses the service has answered. */
   answered: number;
   isCurrent: () => boolean;
-  /** Shows it at once. */
+  /** Changes what is known, and shows it at once. */
   set: (known: Partial<KnownLists>) => void;
   /** Writes down the service's answer, for a start without a network. */
   writeAnswer: () => Promise<void>;
@@ -83,18 +83,18 @@ async function load(isCurrent: () => boolean): Promise<KeptLists> {
     isCurrent,
     set,
     async writeAnswer() {
-      // The record belongs to whoever is current.
+      // The record is that of the current person, who may be another by now.
       if (isCurrent() && known.answer) await copy.write(Array.from(known.answer.values()));
     },
   };
 }
 
-/** Of who is current now. Somebody else's later lists are another object. */
+/** The current person's lists. After a change of person it's another object. */
 export async function getKeptLists(): Promise<KeptLists> {
   const place = memory.get();
   const isCurrent = () => memory.get() === place;
   place.kept ??= load(isCurrent).catch((error: unknown) => {
-    // The next one tries again.
+    // The next call tries to load them again.
     delete place.kept;
     throw error;
   });
@@ -104,10 +104,10 @@ export async function getKeptLists(): Promise<KeptLists> {
   throw new AnswerDroppedError('Somebody else has signed in meanwhile.');
 }
 
-/** For a deletion of all data. */
+/** Part of a deletion of all data. */
 export async function deleteKeptLists(): Promise<void> {
   await Promise.all([clearForDeletion(outbox), clearForDeletion(errands)]);
-  // First, so that no answer that is on its way is written down after all.
+  // Memory is cleared first, so that no late answer is written down after all.
   memory.clear();
   await copy.write(null);
 }

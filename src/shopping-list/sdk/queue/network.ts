@@ -3,7 +3,7 @@ import { QMTRRecorder } from '../services/recorders';
 import { deviceGoesOffline, deviceGoesOnline } from '../store/actions';
 import { getSdkStore } from '../store/store';
 
-/** Whether the service answered last time. At first it's taken for granted. */
+/** Whether the service answered last time. Before the first request, it's assumed. */
 export const isOnline = () => getSdkStore().getState().network.isOnline;
 
 export function switchNetworkStateTo(state: 'online' | 'offline'): void {

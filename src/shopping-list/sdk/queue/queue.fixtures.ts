@@ -39,7 +39,7 @@ export function startQueue(listId = SHOPPING) {
     press,
     add: (...texts: string[]) =>
       press(...texts.map((value) => ({ kind: 'add', listId, value }) as const)),
-    /** As a recipe does. */
+    /** Adds amounts to the list as a recipe does. */
     addAmounts: (amounts: Record<string, number>) =>
       press(
         ...Object.entries(amounts).map(

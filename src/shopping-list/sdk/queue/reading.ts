@@ -5,17 +5,17 @@ import type { KeptLists } from './keptLists';
 import { switchNetworkStateTo } from './network';
 import { afterThisRound } from './rounds';
 
-/** Who asks while an answer is on its way gets that one. */
+/** Callers that ask while an answer is on its way get that answer. */
 const underWay = new WeakMap<KeptLists, Promise<void>>();
 
 async function ask(kept: KeptLists, recorder?: { record: () => void }): Promise<void> {
   const service = await getListService();
-  // The answer would take back what waits.
+  // Waiting errands go out first, or the answer would undo them on the screen.
   await sendErrands();
   const { answered } = kept;
   const lists = await service.getListItems(recorder, kept.personId);
 
-  // It may have been given before a change was done, and would take that back.
+  // The answer may be from before a change was made, and would undo it on the screen.
   if (kept.answered !== answered) {
     await afterThisRound();
     return ask(kept);
@@ -26,7 +26,7 @@ async function ask(kept: KeptLists, recorder?: { record: () => void }): Promise<
   await kept.writeAnswer();
 }
 
-/** Has the service tell what the lists hold now. */
+/** Reads from the service what the lists hold now. */
 export function refresh(kept: KeptLists, recorder?: { record: () => void }): Promise<void> {
   const known = underWay.get(kept);
   if (known) return known;

@@ -1,6 +1,6 @@
 import { createSerialQueue } from '#platform/utilities';
 
-/** One round of sending after another. */
+/** Runs the rounds of sending one after another. */
 export const nextRound = createSerialQueue();
 
 export const afterThisRound = () => nextRound(async () => {});

@@ -8,13 +8,13 @@ import { firstStep, nextStep, type Answer, type Ending, type Question } from './
 
 const log = createLogger('ShoppingListQueue');
 
-/** Somebody else may change the item again and again. */
+/** Limits the requests for one change, as somebody else may change the item again and again. */
 const MOST_QUESTIONS = 12;
 
 interface Circumstances {
   service: ListService;
   personId: string;
-  /** Whether the person still waits to hear what becomes of it. */
+  /** Whether the person still waits to hear what becomes of the change. */
   isAwaited: () => boolean;
   mergeAmount: MergeAmount;
 }

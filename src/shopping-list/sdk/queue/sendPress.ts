@@ -8,13 +8,13 @@ import type { Ending } from './steps';
 
 const AT_ONCE = 4;
 
-/** The next change would fare no better. */
+/** Whether the service can't be reached, so that the next change would fail as well. */
 const isOutOfReach = (ending: Ending) =>
   ending.end === 'keep' && ['unreachable', 'unauthorized'].includes(ending.failure);
 
 /**
- * Who hears that a press has failed presses again, and what was done of it would be done twice. So
- * the rest of it waits, as long as the service may still take it.
+ * When people hear that a press has failed, they press again, and the part that was done would be
+ * done twice. So the rest waits, as long as the service may still take it.
  */
 function keepRest(endings: Endings): Endings {
   if (Array.from(endings.values()).every(({ end }) => end === 'undo')) return endings;
@@ -26,7 +26,7 @@ function keepRest(endings: Endings): Endings {
   );
 }
 
-/** Sends these changes of a press, as far as it may go on. */
+/** Sends the given changes of a press, as long as `mayGoOn` allows it. */
 export async function sendPress(
   { pressId }: Press,
   actions: readonly OfflineAction[],

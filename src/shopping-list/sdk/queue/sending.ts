@@ -37,7 +37,7 @@ const RoundEndedError = createCustomError('RoundEndedError');
 
 const log = createLogger('ShoppingListQueue');
 
-/** In a row. */
+/** How many rounds have failed in a row. */
 let failedRounds = 0;
 let stopWaiting: (() => void) | undefined;
 let upcoming: Promise<KeptLists | undefined> | undefined;
@@ -47,7 +47,7 @@ let obstacle: string | undefined;
 /** Presses that the service couldn't take, and may never take: a round begins with the others. */
 const putBack = new Set<string>();
 
-/** What has to wait holds back the later changes to the same item. */
+/** A change that has to wait holds back the later changes to the same item. */
 function createHoldingBack() {
   const items = new Set<string>();
   return {
@@ -65,8 +65,8 @@ function takeAnswers(kept: KeptLists, press: Press, endings: Endings): void {
 }
 
 /**
- * First the answers in the phone's copy, then the changes struck off. After a kill in between they
- * are sent once more, to the same effect.
+ * Writes the answers into the phone's copy first, and then strikes off the changes. If the
+ * application is killed in between, they are sent once more, to the same effect.
  */
 async function settle(
   { personId, content: press }: OutboxItem<Press>,
@@ -76,7 +76,7 @@ async function settle(
   takeAnswers(kept, press, endings);
   await kept.writeAnswer();
 
-  // Both at once: a press from now on is made on what is shown from now on.
+  // Both change together, since the next press builds on what is shown.
   kept.set({ presses: withoutSettled(kept.presses, press, endings) });
   const written = outbox.update((contents) => {
     const presses = contents.items.map(({ content }) => content);
@@ -95,7 +95,8 @@ async function settle(
     throw error;
   });
 
-  // They may have been away for a moment. What they see now was loaded with the change still in it.
+  // The person may have left and come back, and have loaded their lists with the change still
+  // waiting.
   const present = await getKeptLists().catch(() => kept);
   if (present === kept || present.personId !== personId) return;
   takeAnswers(present, press, endings);
@@ -111,20 +112,20 @@ function tell(press: Press, endings: Endings, kept: KeptLists): void {
   const isUndone = undone.length === press.actions.length;
   const isHeard = isUndone && isAwaited(press.pressId);
   tellWhoWaits(press.pressId, isUndone ? undone[0]?.failure : undefined);
-  // Nobody else hears what this person buys.
+  // Nobody else may hear what this person buys.
   if (isHeard || !kept.isCurrent()) return;
   const missed = undone.filter(({ action }) => !isReplaced(action, press, kept.presses));
   if (missed.length > 0) hooks.onRefusedLater(missed.map(({ action }) => action.listItemName));
 }
 
-/** The item was gone or checked off, and another one has the change. */
+/** Whether another item has got the change, as its own was gone or checked off. */
 const isElsewhere = (press: Press, endings: Endings) =>
   press.actions.some(({ entryId, listItemId }) => {
     const ending = endings.get(entryId);
     return listItemId && ending?.end === 'done' && ending.item && ending.item.id !== listItemId;
   });
 
-/** Sends what isn't put back. Answers whether all of it has had its turn. */
+/** Sends all presses that aren't put back. Tells whether each has had its turn. */
 async function sendOthers(kept: KeptLists): Promise<boolean> {
   const heldBack = createHoldingBack();
   let troubles = 0;
@@ -133,7 +134,7 @@ async function sendOthers(kept: KeptLists): Promise<boolean> {
     const { content: press, personId } = item;
     if (personId !== kept.personId) return 'keep';
     const isWaitedFor = isAwaited(press.pressId);
-    // Who waits has to hear of the trouble.
+    // A person who waits for a press has to hear of the trouble.
     const isItsTurn = isWaitedFor || (troubles < MOST_TROUBLES && !putBack.has(press.pressId));
 
     const free = isItsTurn ? press.actions.filter((action) => !heldBack.has(action)) : [];
@@ -143,7 +144,7 @@ async function sendOthers(kept: KeptLists): Promise<boolean> {
     const outcomes = Array.from(endings.values());
 
     if (outcomes.some(({ end }) => end !== 'keep')) {
-      // Others may have done much since it was kept.
+      // Others may have changed much since the press was kept.
       if (!isWaitedFor || isElsewhere(press, endings)) kept.isOld = true;
       await settle(item, endings, kept);
       failedRounds = 0;
@@ -157,7 +158,7 @@ async function sendOthers(kept: KeptLists): Promise<boolean> {
     if (!failures.includes('unreachable')) {
       if (outcomes.length > 0) switchNetworkStateTo('online');
     } else if (press.pressId !== obstacle || (await isKnownToBeOffline())) {
-      // If it's the answer to this press alone that can't be read, the next round goes on past it.
+      // If only the answer to this press can't be read, the next round goes on past it.
       obstacle = press.pressId;
       throw new RoundEndedError();
     }
@@ -165,7 +166,7 @@ async function sendOthers(kept: KeptLists): Promise<boolean> {
       putBack.add(press.pressId);
       troubles += 1;
     }
-    // What is done has been struck off already, in one write with what follows from it.
+    // Finished changes have been struck off already, in one write with what follows from them.
     return outcomes.some(isRefused) ? 'refused' : 'keep';
   });
   return troubles < MOST_TROUBLES;
@@ -192,7 +193,7 @@ async function runRound(): Promise<KeptLists | undefined> {
   upcoming = undefined;
   const isWorthTrying = isNewChance || isOnline();
   isNewChance = false;
-  // Nobody is signed in, or somebody else has just done so: that starts a round of its own.
+  // There are no lists if nobody is signed in, or if a new person's own round is about to start.
   const kept = await getKeptLists().catch(() => undefined);
   if (!kept || kept.presses.length === 0) return kept;
   if (!isWorthTrying) {
@@ -209,9 +210,9 @@ async function runRound(): Promise<KeptLists | undefined> {
   return kept;
 }
 
-/** Sends what waits of the current person, unless the service was out of reach a moment ago. */
+/** Sends the current person's changes, unless the service was out of reach a moment ago. */
 export async function sendWaiting(): Promise<void> {
-  // One that hasn't begun yet will find everything.
+  // A round that hasn't begun yet will find every change.
   upcoming ??= nextRound(runRound);
   const kept = await upcoming;
   if (!kept?.isOld || (kept.presses.length > 0 && !isOnline())) return;
@@ -220,7 +221,9 @@ export async function sendWaiting(): Promise<void> {
   );
 }
 
-/** Sends what waits, and reads the lists anew if they are from before the network went. */
+/**
+ * Sends the waiting changes, and reads the lists again if they are from before the network went.
+ */
 export function sendAtNewChance(): Promise<void> {
   isNewChance = true;
   void sendErrands();

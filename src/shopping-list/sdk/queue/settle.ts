@@ -6,7 +6,7 @@ import { isOfItem, localIdOf, mapLists, shownIn } from './items';
 import type { OfflineAction, Press } from './Press';
 import type { Ending } from './steps';
 
-/** By `entryId`. A change without one waits, since it wasn't its turn. */
+/** How each change has ended, by its `entryId`. A change without an ending hasn't had its turn. */
 export type Endings = ReadonlyMap<string, Ending>;
 
 function putAnswer(
@@ -26,7 +26,7 @@ function putAnswer(
       );
 }
 
-/** The service's lists, as far as its answers tell. */
+/** The service's lists, brought up to date by its answers to a press. */
 export function withAnswers(lists: AllLists, { actions }: Press, endings: Endings): AllLists {
   return mapLists(lists, (list) => {
     let listItems: readonly ListItem[] = list.listItems;
@@ -64,11 +64,14 @@ export function isReplaced(
     );
 }
 
-/** It waits: one no may be the service's own mistake. */
+/**
+ * Whether the service refuses the change. It still waits: one refusal may be the service's own
+ * mistake.
+ */
 export const isRefused = (ending: Ending): boolean =>
   ending.end === 'keep' && ending.failure === 'refused';
 
-/** Undoes what is refused for good, or replaced. */
+/** Undoes changes that are refused for good, or replaced by a later one. */
 export function giveUpRefused(
   press: Press,
   endings: Endings,
@@ -85,11 +88,11 @@ export function giveUpRefused(
   return given;
 }
 
-/** A later change to the same item: it follows the item to its new id and version. */
+/** Has a later change to the same item follow it to its new id and version. */
 function follow(later: OfflineAction, action: OfflineAction, ending: Ending): OfflineAction {
   if (ending.end === 'keep' || !areOfOneItem(later, action)) return later;
   if (ending.end === 'undo') {
-    // The sum may hold what is undone now.
+    // The later sum may contain the amount that is undone now.
     return later.added ? { ...later, version: undefined } : later;
   }
 
@@ -107,7 +110,7 @@ function follow(later: OfflineAction, action: OfflineAction, ending: Ending): Of
   };
 }
 
-/** What still waits after a press was sent. The later ones know the items by their new ids. */
+/** The presses that still wait after one was sent. They now know its items by their new ids. */
 export function withoutSettled(
   presses: readonly Press[],
   sent: Press,

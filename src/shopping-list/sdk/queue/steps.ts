@@ -9,22 +9,22 @@ import type { MergeAmount } from './PressedChange';
 
 export type Question =
   | { ask: 'add'; value: string }
-  /** `listId` is for an item of another list than the change was made on. */
+  /** `listId` is for an item that belongs to another list than the change was made on. */
   | ({ ask: 'update'; listId?: string; id: string; version?: number } & ItemFields)
   | { ask: 'delete'; id: string; version?: number }
   | { ask: 'readItem'; id: string }
   | { ask: 'readList' };
 
 export type Answer =
-  /** It's done. A deleted item is none. */
+  /** The change is made. There is no item after a deletion. */
   | { done: ListItem | undefined }
   | { item: ListItem }
-  /** What is in the list now. */
+  /** The items that are in the list now. */
   | { items: readonly ListItem[] }
   | { failure: ListServiceFailure };
 
 export type Ending =
-  /** `item` is as the service has it now. None is there any more. */
+  /** `item` is as the service has it now. It's undefined if the item is gone. */
   | { end: 'done'; item: ListItem | undefined }
   | { end: 'keep'; failure: ListServiceFailure }
   | { end: 'undo'; failure: ListServiceFailure };
@@ -33,19 +33,21 @@ const gone: Ending = { end: 'done', item: undefined };
 const readList: Question = { ask: 'readList' };
 const readItem = ({ listItemId }: OfflineAction): Question => ({ ask: 'readItem', id: listItemId });
 
-/** A no that somebody waits for undoes the change. Later, it may be the service's own mistake. */
+/**
+ * Refusals that undo a change while somebody waits. Later they may be the service's own mistake.
+ */
 const NOES: readonly ListServiceFailure[] = ['unauthorized', 'refused'];
 
 function write(action: OfflineAction, id: string, version: number | undefined): Question {
   if (action.action === 'ADD') return { ask: 'add', value: action.listItemName };
   if (action.action === 'DELETE') return { ask: 'delete', id, version };
-  // Only what the person has changed: the rest may be somebody else's.
+  // Only what the person has changed is sent: the rest may be somebody else's.
   return action.action === 'EDIT'
     ? { ask: 'update', id, version, value: action.listItemName }
     : { ask: 'update', id, version, completed: action.completed };
 }
 
-/** The service has no such item: its new text makes another one. */
+/** If the service has no such item, a changed text becomes a new one. */
 const withoutItem = ({ action, listItemName }: OfflineAction): Question | Ending =>
   action === 'EDIT' ? { ask: 'add', value: listItemName } : gone;
 
@@ -53,7 +55,7 @@ export function firstStep(action: OfflineAction): Question | Ending {
   const isUnknown = action.action !== 'ADD' && !action.listItemId;
   if (action.added && (isUnknown || action.version === undefined)) return readList;
   if (isUnknown) return withoutItem(action);
-  // Others may have written beside it what only the service knows.
+  // The service may have notes on the item that the phone doesn't know, so they are read first.
   if (action.action === 'SPEAKER_ATTRIBUTION_FEEDBACK') return readItem(action);
   return write(action, action.listItemId, action.version);
 }
@@ -78,7 +80,7 @@ export function nextStep(
   }
   if ('items' in answer) {
     if (!action.added) {
-      // What the service still lists isn't gone, whatever it has answered.
+      // An item that the service still lists isn't gone, whatever it has answered.
       const isListed = answer.items.some(({ id }) => id === action.listItemId);
       return isListed ? endAfter('unavailable') : withoutItem(action);
     }
@@ -91,7 +93,7 @@ export function nextStep(
 
   const { failure } = answer;
   if (failure !== 'otherVersion' && failure !== 'gone') return endAfter(failure);
-  // It's the list that is gone.
+  // The list itself is gone.
   if (question.ask === 'add' || question.ask === 'readList') return endAfter('refused');
   // Somebody else has changed or deleted the item.
   return failure === 'gone' || action.added ? readList : readItem(action);

@@ -17,7 +17,7 @@ function createClient(
   const { ask } = connectToLists(baseUrl, authTokenGetter, getMoreHeaders);
 
   return {
-    /** They are kept in the SDK's store. */
+    /** Fetches the tokens into the SDK's store, and gives them. */
     async getCsrfTokens(personId?: string): Promise<readonly CsrfToken[]> {
       const { tokens } = await ask(Tokens, {
         name: 'getCsrfTokens',

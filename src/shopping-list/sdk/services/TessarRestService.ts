@@ -60,7 +60,9 @@ function createTessarRestService(baseUrl: string) {
   const base = createBaseTessarRestService(baseUrl);
 
   return {
-    /** As the SDK's store has it, for as long as its first entry lasts, whatever is asked for. */
+    /**
+     * Gives what the SDK's store has until its first entry expires, whatever types are asked for.
+     */
     async getShoppingMetadata(brandTypes: readonly string[]): Promise<readonly BrandMetadata[]> {
       const kept = getSdkStore().getState().shoppingMetadata.shoppingMetadataList;
       if (kept[0] && kept[0].expireTime.getTime() > Date.now()) return kept;

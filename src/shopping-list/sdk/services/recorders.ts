@@ -62,7 +62,7 @@ export const SDKMetricEventRecorder = {
     return {
       addRawData: (data) => void (rawData = { ...rawData, ...data }),
       recordSuccess: () => end(),
-      // Its message may quote what somebody has written.
+      // The error's message may quote what somebody has written.
       recordFailure: (error) => end(toError(error).name),
     };
   },

@@ -1,6 +1,6 @@
 import type { Geolocation, Store } from '#shopping-list/contract';
 
-/** What the SDK measures distances in, as the wire has it. */
+/** Units of distance, as the service writes them. */
 export const UnitOfMeasurement = { MILES: 'MI', KILOMETERS: 'KM', METERS: 'M' } as const;
 type Unit = (typeof UnitOfMeasurement)[keyof typeof UnitOfMeasurement];
 
@@ -24,7 +24,7 @@ export function getHaversineDistance(
   return EARTH_RADIUS[unit] * 2 * Math.asin(Math.sqrt(a));
 }
 
-/** Changes the store in place. One whose position isn't known stays as it is. */
+/** Changes the store in place. A store without a known position stays as it is. */
 function updateDistance(store: Store, customer: Geolocation, unit: Unit): Store {
   if (store.geolocation) {
     const distance = getHaversineDistance(store.geolocation, customer, unit);
@@ -33,7 +33,7 @@ function updateDistance(store: Store, customer: Geolocation, unit: Unit): Store 
   return store;
 }
 
-/** Whether the code begins so. Unset where the address has none, which then decides nothing. */
+/** Whether a store's postal code begins with the prefix. Undefined if its address has no code. */
 const fits = ({ address }: Store, prefix: string) =>
   address?.postalCode === undefined || address.postalCode === ''
     ? undefined
@@ -51,7 +51,7 @@ function compareStores(a: Store, b: Store, prefix: string | undefined): number {
   return Number(isSecondSubscribed ?? false) - Number(isFirstSubscribed ?? false);
 }
 
-/** Those of the postal code first, then those that are subscribed, then the nearest. */
+/** Sorts the stores of the postal code first, then those with a subscription, then the nearest. */
 export function sortStoresByDistance(
   stores: readonly Store[],
   postalCodePrefix?: string,

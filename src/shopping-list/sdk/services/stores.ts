@@ -18,10 +18,10 @@ const NoStoresError = createCustomError('NoStoresError');
 export interface StoreSearch {
   /** Whether the person is told of their list near a store. */
   isSubscribed: boolean;
-  /** Those that are known already. */
+  /** The stores that are known already. */
   storeList: readonly Store[];
   selectedStore?: Store;
-  /** Goes with the analytics event. */
+  /** Sent with the analytics event. */
   additionalBIParam?: Readonly<Record<string, unknown>>;
 }
 
@@ -56,8 +56,8 @@ const isOutOfReach = (error: unknown) =>
   error instanceof ListServiceError && error.kind === 'unreachable';
 
 /**
- * Near the postal code, or without one near the person. Offline those that are known, in the order
- * for that place. `message` is that of a `NoStoresError`.
+ * Finds stores near the postal code, or else near the person. Offline it gives the known stores, in
+ * the order for that place. `message` is that of a `NoStoresError`.
  */
 export const findStores = (
   event: 'CHANGE_POSTAL_CODE' | 'RESET_POSTAL_CODE',
@@ -79,7 +79,7 @@ export const findStores = (
     return { places: sortStoresByDistance(stores, postalCode, customerLocation), customerLocation };
   });
 
-/** Answers with the list as it is then, also when the service hears of it later. */
+/** Resolves with the updated list, even if the service hears of the change later. */
 export const setStoreSubscription = (
   store: Store,
   isSubscribed: boolean,

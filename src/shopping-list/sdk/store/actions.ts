@@ -15,7 +15,7 @@ export const storeCsrfTokens = (tokens: readonly CsrfToken[]) =>
 export const storeShoppingMetadata = (shoppingMetadataList: readonly BrandMetadata[]) =>
   ({ type: 'STORE_SHOPPING_METADATA', shoppingMetadataList }) as const;
 
-/** For another person: what was theirs is gone. */
+/** Clears the store for another person. */
 export const resetStore = () => ({ type: 'RESET_STORE' }) as const;
 
 export type SdkAction = ReturnType<

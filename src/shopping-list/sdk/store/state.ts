@@ -12,7 +12,9 @@ export interface BrandMetadata {
 }
 
 export interface SdkState {
-  /** As the person sees them: the service's last answer with the waiting changes on top. */
+  /**
+   * The lists as the person sees them: the service's last answer with the waiting changes on top.
+   */
   list: { allLists: AllLists; currentListId?: string };
   /** Whether the list service was within reach the last time. */
   network: { isOnline: boolean };

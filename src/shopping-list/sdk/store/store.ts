@@ -13,7 +13,7 @@ import type { SdkState } from './state';
 
 const log = createLogger('ShoppingListSdk');
 
-/** Types alone: an action may hold what somebody buys. */
+/** Logs only the types of actions, as an action may hold what somebody buys. */
 const logging: Middleware = () => (next) => (action) => {
   if (typeof action === 'object' && action && 'type' in action) log.info(String(action.type));
   return next(action);
@@ -56,7 +56,7 @@ function reduce(state: SdkState = initialState, action: SdkAction): SdkState {
         shoppingMetadata: state.shoppingMetadata,
       };
     default:
-      // Redux has actions of its own.
+      // Redux sends actions of its own.
       return state;
   }
 }

@@ -46,7 +46,10 @@ export const requiredFieldsGlobal = [
 export type AnalyticsEvent = Partial<Record<WireName, unknown>> &
   Record<(typeof requiredFieldsGlobal)[number], unknown>;
 
-/** As it may leave for an outside service: ids, counts and times, and nothing that anybody wrote. */
+/**
+ * The event as an outside service may have it: ids, counts and times, but no text that anybody
+ * wrote.
+ */
 export const withoutTexts = (event: AnalyticsEvent): AnalyticsEvent => ({
   ...event,
   listName: '',
