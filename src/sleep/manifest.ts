@@ -10,13 +10,13 @@ import { shouldHandleAction, sleepDomainReducer } from './store';
 
 declare module '#core/navigation' {
   interface PageParams {
-    /** It opens on last night. */
+    /** The page opens on last night. */
     SleepLandingPage: undefined;
     SleepBiometricDetailPage: {
       biometric: SleepDetailBiometric;
       /** An ISO text. */
       initialReferenceTime: string;
-      /** A year opens its month. */
+      /** A year opens on its month. */
       initialTimeGranularity: 'D' | 'W' | 'M' | 'Y';
       timeZone: string;
       pageTitle?: string;

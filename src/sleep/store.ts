@@ -9,7 +9,7 @@ import type { sleepDomainActionCreators } from './actions';
 /** No figure stands here: they all live in the silo of `data/summary`. */
 interface SleepDomainFields {
   timeGranularity: RivuzeTimeGranularity;
-  /** Both in UTC, such as "2024-03-10T17:00:00Z". */
+  /** Both times are in UTC, such as "2024-03-10T17:00:00Z". */
   beforeDate: string;
   afterDate: string;
 }
@@ -20,7 +20,7 @@ const DAY_BEGINS_AT = 17;
 
 const TIME_UNITS = { D: 'days', W: 'weeks', M: 'months', Y: 'years' } as const;
 
-/** Null for no time. */
+/** Prints a time in UTC. Null if the time isn't valid. */
 const print = (time: DateTime) => time.toUTC().toISO({ suppressMilliseconds: true });
 
 const beginningOfSleepDay = (time: DateTime) =>

@@ -1,7 +1,7 @@
 import { createLocalizationHelper, missingData, type StringKeyOf } from '#ui/strings';
 
 const defaultStrings = {
-  // What several folders say.
+  // Texts that several folders use.
   sleep_score_no_data: missingData.shown,
   sleep_score_no_data_accessibility_label: missingData.spoken,
   sleep_aggregation_type_avg: 'avg',
@@ -71,7 +71,7 @@ const defaultStrings = {
   sleep_hypnogram_stage_popover_light_title: 'Light sleep',
   sleep_hypnogram_stage_popover_deep_title: 'Deep sleep',
 
-  // Without a night, or with half of one.
+  // For a period without a night, or with an incomplete one.
   sleep_band_not_worn: "Your band wasn't worn in this time, or hasn't synced yet.",
   sleep_not_recorded: "No sleep was recorded in this time, or it hasn't synced yet.",
   sleep_simplified_card_still_having_issues: 'Something wrong?',
@@ -96,7 +96,7 @@ const defaultStrings = {
   sleep_simplified_help_motion_desc:
     'Your band can lose your pulse while you move. The next calm night will have its stages.',
   sleep_simplified_help_short_title: 'It was a short night',
-  // This one also stands under the length of a night that is being corrected.
+  // Also shown under the length of a night whose times are being corrected.
   sleep_simplified_help_short_desc: 'A night of 3 hours or less may have no score and no stages.',
   sleep_simplified_help_close: 'Close',
   sleep_simplified_help_more: 'Get more help',
@@ -113,7 +113,7 @@ const defaultStrings = {
   sleep_incomplete_hypnogram_bedside_reason_2: 'Somebody or something lay between you and it.',
   sleep_incomplete_hypnogram_bedside_reason_3: 'It lost power, or was moved.',
 
-  // One figure.
+  // The detail pages of single figures.
   biometric_timeAsleep_title: 'Time asleep',
   biometric_timeAsleep_description:
     '**Time asleep** is how long you really slept, without the time that you lay awake. Most adults feel best with seven to nine hours.',
@@ -147,7 +147,7 @@ const defaultStrings = {
   biometric_skinTemperature_title: 'Skin temperature',
   biometric_skinTemperature_description:
     '**Skin temperature** shows how far a night was from what is usual for you. A warm room, a drink, your cycle or an illness can move it.',
-  // After the difference, which stands alone otherwise.
+  // Stands after the difference in degrees, or alone when there is none to name.
   skin_temperature_above_usual: 'above usual',
   skin_temperature_below_usual: 'below usual',
   skin_temperature_as_usual: 'as usual',
@@ -228,7 +228,7 @@ const defaultStrings = {
   sleep_edit_session_page_user_feedback_disturbance_recall_falseneg: 'Some are missing',
   sleep_edit_session_page_user_feedback_disturbance_recall_falseneg_and_falsepos: 'Both',
   sleep_landing_edit_session_sleep_save: 'Saved. Your night is being updated.',
-  // Saving and undoing share these, and either may have reached the service.
+  // Saving and undoing share these texts. In both cases the change may have reached the service.
   sleep_edit_session_network_error_page_title: "We couldn't connect",
   sleep_edit_session_network_error_page_description:
     "Your change may not have been saved. Check your connection and try again: it won't count twice.",
@@ -267,7 +267,7 @@ const defaultStrings = {
   sleep_domain_hub_card_no_night_bedside:
     'Sleep next to your bedside device to see your night here.',
 
-  // On the landing page and in the feed.
+  // The education cards on the landing page and in the feed.
   education_card_0_title: 'One figure for your night',
   education_card_0_description:
     'Your sleep score tells how long and how well you slept, from 0 to 100.',

@@ -19,7 +19,7 @@ interface MediaPlayerProps {
   contentType: string;
   audioMode: AudioMode;
   isCastingEnabled: boolean;
-  /** The whole playlist has played. */
+  /** Called when the whole playlist has played. */
   onPlayerComplete?: () => void;
 }
 

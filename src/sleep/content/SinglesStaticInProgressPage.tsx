@@ -36,7 +36,7 @@ function Single({ single }: { single: SleepSingle }) {
 /** Plays a sound, a story or a video, and asks in the end how it was. */
 export default function SinglesStaticInProgressPage() {
   const single = usePageParams<'SinglesStaticInProgressPage'>();
-  // Another piece begins anew, also in a page that is open already.
+  // Another piece starts from its beginning, also when the page is already open.
   return <Single key={single.contentId} single={single} />;
 }
 

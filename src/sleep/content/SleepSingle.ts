@@ -8,11 +8,11 @@ export interface SleepSingle {
   playlist: readonly PlaylistItem[];
   audioMode: AudioMode;
   isCastingEnabled: boolean;
-  /** Its kind, such as "Sounds". */
+  /** The kind of content, such as "Sounds". */
   singlesType: string;
   heroImageUrl?: string;
   badgeCount?: number;
-  /** Both record that it has been played. */
+  /** Both fields are used to record that the piece has been played. */
   detailPageType: string;
   createHealthSessionRequest: CreateHealthSessionRequest;
 }

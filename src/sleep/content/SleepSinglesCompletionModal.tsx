@@ -20,11 +20,11 @@ interface SleepSinglesCompletionModalProps {
   onRequestHide: () => void;
 }
 
-/** Nobody waits for it: the client tells of a failure. */
+/** Nobody waits for the recording: the client reports a failure. */
 const recordSession = ({ detailPageType, createHealthSessionRequest }: SleepSingle) =>
   void HealthSessionClient.createHealthSessionInstance(detailPageType, createHealthSessionRequest);
 
-/** For a piece that has played to its end. Its vote lasts as long as the page. */
+/** Shown when a piece has played to its end. The person's vote lasts as long as the page. */
 export function SleepSinglesCompletionModal(props: SleepSinglesCompletionModalProps) {
   const { single, visible, onCloseTouch, onRequestHide } = props;
   const { contentId, singlesType } = single;
@@ -41,7 +41,7 @@ export function SleepSinglesCompletionModal(props: SleepSinglesCompletionModalPr
     analytics.reportDoneButtonPress(contentId, singlesType);
     recordSession(single);
     onRequestHide();
-    // This page, and the one that tells about the piece.
+    // Closes this page, and the one that describes the piece.
     back();
     back();
   }
@@ -73,7 +73,7 @@ export function SleepSinglesCompletionModal(props: SleepSinglesCompletionModalPr
   );
 }
 
-/** The sheet, to be placed on the page, and what opens it. */
+/** Gives the sheet, to be placed on the page, and the function that opens it. */
 SleepSinglesCompletionModal.useModal = function useModal(single: SleepSingle) {
   const [visible, setVisible] = useState(false);
 

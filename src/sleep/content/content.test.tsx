@@ -98,7 +98,7 @@ test.each([
   await waitFor(() =>
     expect(log.messages({ tag: 'Sleep-Media-Player', level: 'error' })).toHaveLength(1),
   );
-  // Asked later, so answered later.
+  // The log entry has waited for the same question, so it's there by now.
   await isKnownToBeOffline();
   expect(metrics.values('Play', 'SuccessRate')).toEqual(rates);
   expect(screen.queryByText('That was it')).toBeNull();

@@ -14,13 +14,13 @@ function recordSuccess(step: Step, message: string): void {
   mediaPlayerMetrics.recordCounter(step, 'SuccessRate', 1);
 }
 
-/** Without a network it isn't the player's fault. */
+/** Without a network, a failure isn't the player's fault. */
 async function recordFailure(step: Step, message: string): Promise<void> {
   log.error(message);
   if (!(await isKnownToBeOffline())) mediaPlayerMetrics.recordCounter(step, 'SuccessRate', 0);
 }
 
-/** The player's callbacks of the same names. */
+/** Named like the player's callbacks. */
 export const mediaPlayerMetricsRecorder = {
   onPlayerReady: () => recordSuccess('Setup', 'Successfully setup player.'),
   onSetupPlayerError: () => void recordFailure('Setup', 'Encountered error setting up player.'),

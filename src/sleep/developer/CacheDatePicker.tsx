@@ -11,7 +11,7 @@ import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 const YEARS = 5;
 
 interface CacheDatePickerProps {
-  /** Such as "2025-06-13", in no time zone. */
+  /** A date without a time zone, such as "2025-06-13". */
   selectedDate: string;
   onDatePicked?: (date: string) => void;
 }

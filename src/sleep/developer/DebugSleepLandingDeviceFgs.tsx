@@ -20,7 +20,7 @@ const askForTreatments = () =>
 
 interface LineProps {
   name: string;
-  /** Asked once. */
+  /** Called only once. */
   ask: () => Promise<unknown>;
   initial?: unknown;
 }

@@ -17,7 +17,7 @@ import { createSampleSingle, type SampleType } from './content/sampleSingles';
 const play = (type: SampleType) => () =>
   navigate('SinglesStaticInProgressPage', createSampleSingle(type));
 
-/** As if the band had last been synced on that day. */
+/** Pretends that the band was last synced on a certain day. */
 function SummaryCache() {
   const [date, setDate] = useState(() => DateTime.now().toISODate());
 

@@ -17,7 +17,7 @@ const NOT_TRIGGERED = 'not triggered';
 
 const log = createLogger('SleepEventsDebugPage');
 
-/** As if today's night had just been loaded, and were new. */
+/** Pretends that today's night has just been loaded, and is new. */
 function pretendRefresh() {
   const now = DateTime.now();
   handleDailySleepSummaryTimestampChanges(createRelativeTimeDay(now), now).catch((error: unknown) =>

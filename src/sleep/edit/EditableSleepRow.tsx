@@ -32,12 +32,12 @@ const STATUS_TEXTS = {
 interface EditableSleepRowProps {
   relativeTime: RelativeTime;
   sleepArchitecture: SleepArchitecture | null;
-  /** Only a day has both. */
+  /** Only a day has this and a night. */
   editSleepInfo?: SleepEditInfo;
   sourceAttributes?: SleepSourceAttributes;
 }
 
-/** Null without a night that can be edited. */
+/** Null if there is no night that can be edited. */
 function describeNight({ relativeTime, sleepArchitecture, editSleepInfo }: EditableSleepRowProps) {
   const intervals = sleepArchitecture?.intervals;
   const first = intervals?.at(0);
@@ -58,7 +58,7 @@ function describeNight({ relativeTime, sleepArchitecture, editSleepInfo }: Edita
 
 /** Leads to the editor of a day's night, and back to the recorded times. */
 export function EditableSleepRow(props: EditableSleepRowProps) {
-  // What one person has opened or sent goes with them.
+  // An editor or a change that one person has opened goes away with them.
   return <PersonsRow key={usePersonChanges()} {...props} />;
 }
 
@@ -70,7 +70,7 @@ function PersonsRow(props: EditableSleepRowProps) {
   const isOffered = isFromBedsideDevice(sourceAttributes) ? mayEditBedside : mayEdit;
   const status = STATUS_TEXTS[editSleepInfo?.editSummaryType ?? 'NotEdited'];
 
-  // These outlast the links, which go as soon as the service works on the night.
+  // The editor outlasts the links, which go away as soon as the service works on the night.
   const [opened, setOpened] = useState<NightUnderEdit | null>(null);
   const [isEditorVisible, setIsEditorVisible] = useState(false);
   const [revertInstanceId] = useState(() => uuid());

@@ -35,7 +35,7 @@ const isOffered = (name: string) => screen.queryByRole('button', { name }) !== n
 const toasts = () => toastApi.get().toast.map(({ toastID }) => toastID);
 const times = () => screen.getByRole('status').textContent;
 
-/** The variables of all changes. */
+/** The variables of all changes that were sent. */
 const sent = () =>
   service
     .requests()
@@ -45,11 +45,11 @@ const sent = () =>
 
 interface NightProps {
   date?: string;
-  /** In place of the real one. */
+  /** The device that has recorded the night, in place of the real one. */
   deviceTypeId?: string;
 }
 
-/** As the landing page shows a day. */
+/** Shows a day as the landing page does. */
 function Night({ date = MONDAY, deviceTypeId }: NightProps) {
   const day = DateTime.fromISO(date);
   const relativeTime = createRelativeTimeDay(day);
@@ -92,7 +92,7 @@ async function openEditor() {
 const handle = (side: 'Start' | 'End') =>
   screen.getByRole('button', { name: new RegExp(`^${side} of sleep`) });
 
-/** Each key moves a handle by five minutes. */
+/** Each key press moves a handle by five minutes. */
 function chooseTimes() {
   for (let step = 0; step < 2; step++) {
     fireEvent.keyDown(handle('Start'), { key: 'ArrowRight' });
@@ -123,7 +123,7 @@ test('a night of four days ago gets its new times, also in its week, and its old
   await pass(1000);
   expect([sent(), toasts(), isOffered('Save')]).toEqual([[CHANGE], [SAVED], false]);
 
-  // A pull takes the night over.
+  // A sync after a pull takes over following the night.
   await updateSleepAfterSync({ traceId: 'pull', syncStartTime: Date.now() });
   await pass(1000);
   expect(isOffered('Correct times')).toBe(false);

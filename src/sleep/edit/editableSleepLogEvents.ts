@@ -21,7 +21,7 @@ const logInteraction = (
 export const logEditSleepModalSaveInteractionEvent = (workflowInstanceId: string) =>
   logInteraction(workflowInstanceId, 'save_button', 'tap');
 
-/** For the graph, whose left handle sets the start and whose right one the end. */
+/** Events of the graph: its left handle sets the start, its right one the end. */
 export const editableHypnogramEvents = (workflowInstanceId: string) => ({
   onLeftHandleDragInteractionEvent: () => logInteraction(workflowInstanceId, 'left_handle', 'drag'),
   onLeftHandleDropInteractionEvent: () => logInteraction(workflowInstanceId, 'left_handle', 'drop'),

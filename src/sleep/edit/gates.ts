@@ -30,7 +30,7 @@ export const useShouldShowEditableSleep = (relativeTime: RelativeTime): boolean 
 export const isFromBedsideDevice = (source: SleepSourceAttributes | undefined): boolean =>
   source?.type === 'Device' && source.deviceTypeId === OrvelSolvyDeviceType;
 
-/** The same for a night that the bedside device has recorded. No for any other night. */
+/** Whether this night was recorded by the bedside device, and can be edited. */
 export function useShouldShow2p3pEditableSleep(
   relativeTime: RelativeTime,
   source: SleepSourceAttributes | undefined,

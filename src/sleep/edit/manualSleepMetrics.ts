@@ -1,6 +1,6 @@
 import { createMetrics } from '#platform/metrics';
 
-/** How saving and undoing a night's times goes. */
+/** Metrics of saving and undoing a night's times. */
 export const manualSleepMetrics = createMetrics({
   serviceName: 'RivuzeNappikManualSleepSession',
   metrics: {

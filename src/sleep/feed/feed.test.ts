@@ -34,7 +34,7 @@ test('the card shows that the night is being worked out, then the night, without
 
 test('a summary that comes long after the sync brings the card all the same', async () => {
   simulatedPhone.reset({ paired: true });
-  // A sync asks again, more than once.
+  // A sync asks for the night more than once.
   const answers = [1, 2, 3, 4, 5].map((nth) =>
     simulatedPhone.steps.stopAfter('SleepSummaryDayQuery', nth),
   );
@@ -78,7 +78,7 @@ test('after a return on the next day the night is asked for at once, and again o
   });
   const before = requests().length;
 
-  // Longer than what else the sync's end waits for.
+  // Takes longer than all else that the end of a sync waits for.
   simulatedPhone.steps.delay('SleepProcessingQuery', 500);
   simulatedHealthData.setSleepComputing({ isStopped: true });
   act(() => {
@@ -126,7 +126,7 @@ test('in the hub a first device brings a card beside the row', async () => {
 test('without a band, the hub tells how the bedside device gets a night', async () => {
   simulatedPhone.reset({ onboarded: true });
   simulatedPhone.devices.add();
-  // The new day's night is still to come.
+  // Half an hour after midnight, the new day's night is still to come.
   simulatedPhone.clock.set(`${TODAY}T00:30`);
   await startOnEmptyHome();
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));

@@ -7,7 +7,7 @@ const TIMERS = {
   hub: ['FocusFromHomeTabNavigation'],
 } as const;
 
-/** The page stops the timers. */
+/** Opens the landing page, and starts the timers that the page stops. */
 export function openSleepPage(from: keyof typeof TIMERS): void {
   for (const timer of TIMERS[from]) sleepLandingMetrics.startLatencyTimer(timer);
   navigate('SleepLandingPage');

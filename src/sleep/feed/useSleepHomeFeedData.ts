@@ -7,7 +7,9 @@ import { createRelativeTimeDay } from '#platform/relative-time';
 import { useIsTodayExpected, useNightInProcess } from '../data/processing';
 import { sleepSummaries, useSleepSummary } from '../data/summary';
 
-/** Last night, as the syncs bring it, or asked for when none will. It moves on at midnight. */
+/**
+ * Last night, as the syncs bring it, or asked for if no sync is expected. It moves on at midnight.
+ */
 export function useSleepHomeFeedData() {
   const now = useMidnightRolloverLocalDateRefresh();
   const relativeTime = useMemo(() => createRelativeTimeDay(now), [now]);
@@ -21,7 +23,7 @@ export function useSleepHomeFeedData() {
     relativeTime,
     /** Null while nothing is known. */
     day,
-    /** Of the latest load. */
+    /** The state of the latest load. */
     state: reading.state,
     isLoadingOrSyncing,
     isSyncing: useIsSyncing(),

@@ -15,16 +15,16 @@ import { G, Path } from 'react-native-svg';
 import { importSvg, wrapSvgWithColor } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-// On the home feed's tiles.
+// For the home feed's tiles.
 export const IconSleepSpace450 = wrapSvgWithColor(Moon, colors.space450);
 export const IconAsleep = wrapSvgWithColor(Bed, colors.space450);
 export const IconFallAsleep = wrapSvgWithColor(EyeClosed, colors.space450);
 export const IconAwake = wrapSvgWithColor(Eye, colors.space450);
 
-// Of the bedroom.
+// Readings of the bedroom.
 export const IconBrightness = wrapSvgWithColor(Sun, colors.brand700);
 export const IconHumidity = wrapSvgWithColor(Droplet, colors.brand700);
-/** Unlike lucide's, it has a bulb that can be seen at this size. */
+/** Lucide's thermometer has a bulb that is too small to see at this size. */
 export const IconTemperature = importSvg({
   width: 24,
   height: 24,
@@ -36,7 +36,7 @@ export const IconTemperature = importSvg({
   ),
 });
 
-// Of sounds, stories and videos.
+// For sounds, stories and videos.
 export const IconSinglesVolume = wrapSvgWithColor(Volume2, colors.space400);
 export const IconSinglesVideo = wrapSvgWithColor(Video, colors.space400);
 export const IconSinglesTimer = wrapSvgWithColor(Timer, colors.space400);

@@ -19,10 +19,10 @@ import {
 
 const { night, trouble } = pictureTones;
 
-/** The ground within the usual disc. */
+/** The ground at the bottom of the usual disc. */
 const MEADOW = 'M49.5 108.5a74 74 0 0 0 141 0q-70.5-14-141 0z';
 
-/** The usual disc from edge to edge, without the margins around it. */
+/** Shows only the usual disc, without the margins around it. */
 function createRoundPicture(disc: string, drawThing: () => ReactNode) {
   return importSvg({
     width: 160,
@@ -37,7 +37,7 @@ function createRoundPicture(disc: string, drawThing: () => ReactNode) {
   });
 }
 
-// What a night can be instead of a score. All three take the ring's place.
+// Pictures that take the place of the score's ring.
 export const SleepProcess = createRoundPicture(night.disc, () => (
   <>
     <Moon x={84} y={42} scale={0.8} />
@@ -76,7 +76,7 @@ export const IconSleepSimplified = createRoundPicture(night.disc, () => (
   </>
 ));
 
-/** The lanes of a night that isn't there. */
+/** The empty lanes of a missing night. */
 export const SleepEmptyChart = importSvg({
   width: 240,
   height: 120,
@@ -98,7 +98,7 @@ export const SleepEmptyChart = importSvg({
 /** For a ring's `scoreCelebrationAnimation`. */
 export const SleepFirework = createFirework(20, [colors.space300, colors.desert400]);
 
-/** Across the page about the score. */
+/** A picture across the page that explains the score. */
 export const SleepSheepBand = importSvg({
   width: 360,
   height: 120,
@@ -113,7 +113,7 @@ export const SleepSheepBand = importSvg({
   ),
 });
 
-// The education carousel's.
+// Pictures for the education carousel.
 export const SleepEducationCard0 = createPicture('night', ScoreRing);
 export const SleepEducationCard1 = createPicture('night', StageBlocks);
 export const SleepEducationCard2 = createPicture('night', AlarmClock, { shadow: 90 });
@@ -132,7 +132,7 @@ export const SleepEducationEndCap = createPicture('night', () => (
   </>
 ));
 
-/** The thing on its disc, in a landscape as wide as the card. */
+/** Puts a thing on its disc into a landscape as wide as the card. */
 function createScene(Thing: () => ReactNode) {
   return importSvg({
     width: 320,
@@ -150,7 +150,7 @@ function createScene(Thing: () => ReactNode) {
   });
 }
 
-// The feed's education cards.
+// Pictures for the feed's education cards.
 export const GettingStartedCard1 = createScene(ScoreRing);
 export const GettingStartedCard2 = createScene(StageBlocks);
 export const GettingStartedCard3 = createScene(AlarmClock);

@@ -1,4 +1,4 @@
-// What the pictures are made of. All stand on the line at 150, in the night's tones.
+// Parts of the pictures. All of them stand on the line at 150, in the night's colors.
 
 import { Circle, G, Path, Rect } from 'react-native-svg';
 
@@ -37,7 +37,7 @@ const WOOL =
   'M-30 6a12 12 0 0 1-2-22 13 13 0 0 1 17-14 15 15 0 0 1 26-2 13 13 0 0 1 19 11 12 12 0 0 1 2 23 11 11 0 0 1-17 8 13 13 0 0 1-22 1A12 12 0 0 1-30 6z';
 
 interface SheepProps {
-  /** Where the middle of its wool is. */
+  /** The middle of the sheep's wool. */
   x: number;
   y: number;
   scale?: number;
@@ -50,7 +50,7 @@ const LEGS = {
   lying: '',
 };
 
-/** Looking to the right. A standing one has its feet 31 below its middle. */
+/** A sheep that looks to the right. Standing, it has its feet 31 below its middle. */
 export function Sheep({ x, y, scale = 1, pose }: SheepProps) {
   return (
     <G transform={`translate(${x} ${y}) scale(${scale})`}>
@@ -76,7 +76,7 @@ export function ScoreRing() {
   );
 }
 
-/** As in a night's graph: down into deep sleep, and up to the dreams. */
+/** Blocks as in a night's graph: down into deep sleep, and up to the dreams. */
 export function StageBlocks() {
   return (
     <>

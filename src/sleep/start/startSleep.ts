@@ -13,7 +13,7 @@ function preloadSleepEducationCarouselVisibility(): void {
   shouldShowEducationCarousel('SleepEducation').catch(logFailure);
 }
 
-/** Once, when the first screen is there. */
+/** Called once, when the first screen is there. */
 export function startSleep(): void {
   // The figures and the processing follow the person by themselves.
   subscribeToPersonChange(() => void forgetDailySleepSummaryTimestamp().catch(logFailure));

@@ -15,7 +15,7 @@ export type SheepSpinnerState =
   | {
       type: 'NoSheep';
       recalculationState: RecalculationState;
-      /** It asks how far the nights are, or loads those that are finished. */
+      /** Whether it asks how far the nights are, or loads finished ones. */
       isAsking: boolean;
     }
   | { type: 'ShowSheep'; reasons: readonly SheepReason[] };

@@ -12,7 +12,7 @@ import { initializeBivoSleepData } from './index';
 
 const thursday = createRelativeTime(DateTime.fromISO('2025-06-12'), 'D');
 
-/** Comes before the source does. Answers what is heard last. */
+/** Listens before there is a source, and gives what is heard last. */
 async function follow() {
   const listener = vi.fn<(state: unknown) => void>();
   onTestFinished(BivoData.sleepData.addListener(thursday, listener));

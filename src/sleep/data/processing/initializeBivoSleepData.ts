@@ -51,7 +51,7 @@ const shareSummary = (summary: SleepSummarySchema | null) => ({
   biometrics: summary && shareFigures(summary.data.biometrics),
 });
 
-/** Lets other domains follow a night. Those who have waited are served now, and what they want loads. */
+/** Lets other domains follow a night. Earlier listeners are served now, and their periods load. */
 export function initializeBivoSleepData(): void {
   BivoData.sleepData.initialize({
     addListener(relativeTime, listener) {

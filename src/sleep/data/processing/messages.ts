@@ -25,9 +25,9 @@ export type SleepEditErrorType = keyof typeof SleepEditErrorType;
 
 /** The service's answer for all the nights that were asked about. */
 export interface ProcessingAnswer {
-  /** The days whose nights are still being worked out. All others are current. */
+  /** The days whose nights are still being worked out. All other days are finished. */
   daysInProcess: readonly string[];
-  /** How the corrections ended that are current now. Null if there is none. */
+  /** How the corrections of the finished nights have ended. Null if there were none. */
   editOutcome: RecalculationState | null;
 }
 
@@ -43,7 +43,10 @@ export interface Polling {
 export const initializeMessage = (appState: AppVisibility) =>
   ({ type: 'InitializeMessage', appState }) as const;
 
-/** A sync or an edit: the nights that have been noted are followed, if the application is seen. */
+/**
+ * Sent after a sync or an edit: the noted nights are followed if the application is in the
+ * foreground.
+ */
 export const uIUpdateMessage = (fields: {
   traceId: string;
   timestamp: number;
@@ -53,13 +56,13 @@ export const uIUpdateMessage = (fields: {
 export const appVisibilityMessage = (fields: { appState: AppVisibility; timestamp: number }) =>
   ({ type: 'AppVisibilityMessage', ...fields }) as const;
 
-/** Another person, or nobody: an answer that still comes changes nothing. */
+/** Sent when the person changes or signs out: an answer that still comes changes nothing. */
 export const forgetMessage = { type: 'ForgetMessage' } as const;
 
 /** The person has read that a correction failed. */
 export const recalculationErrorSeenMessage = { type: 'RecalculationErrorSeenMessage' } as const;
 
-// The rest comes from the manager's own effects.
+// The manager's own effects send the messages below.
 export const requestCachedSleepStatusSummaryResultsMessage = (fields: {
   sleepStatusSummaryResult: SleepStatusSummaryResult;
   traceId: string;
@@ -82,7 +85,7 @@ export const pollingResultErrorMessage = (fields: {
   polling: Polling;
 }) => ({ type: 'PollingResultErrorMessage', ...fields }) as const;
 
-/** The nights that were current are there. */
+/** The finished nights have been loaded. */
 export const dataSiloResultMessage = (fields: {
   timestamp: number;
   polling: Polling;

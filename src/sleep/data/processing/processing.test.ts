@@ -34,7 +34,7 @@ const periodOf = (date: string, granularity: 'D' | 'W' | 'M' = 'D') =>
 const spinner = () => sleepSheepManager.getState().type;
 const daysInProcess = () => nightsInProcess.getValue().map(({ day }) => day);
 
-/** As a page does: what becomes stale is loaded again. Answers whether a night shows. */
+/** Loads stale data again, as a page does. Gives whether a night shows. */
 function open(date: string, granularity?: 'D' | 'W' | 'M') {
   const request = { relativeTime: periodOf(date, granularity) };
   const listener = () => {};
@@ -65,7 +65,7 @@ const RevertNight = defineMutation({
   answer: v.object({}),
 });
 
-/** As the editor does. */
+/** Corrects a night as the editor does. */
 async function edit(day: string) {
   await noteEditedNight(periodOf(day));
   await meshLineClient.mutate({ mutation: RevertNight, variables: { day } });
@@ -145,7 +145,7 @@ test('last night shows though an older one is never finished', async () => {
   simulatedHealthData.sendNight(MAYA, '2025-06-13');
   await sync();
   for (let time = 0; time < 16_000; time += 4000) {
-    // It begins anew each time.
+    // The night's processing starts again each time.
     simulatedHealthData.sendNight(MAYA, '2025-06-10');
     await pass(4000);
   }
@@ -227,7 +227,7 @@ test.each([
 
     await pass(10_000);
     expect([spinner(), toasts()]).toEqual(['NoSheep', told]);
-    // Told once.
+    // A failure is told only once.
     await sync();
     await pass(10_000);
     expect([sleepSheepManager.getState(), toasts()]).toEqual([NO_SHEEP, told]);

@@ -48,8 +48,8 @@ const VISIBILITIES: Record<AppStateStatus, AppVisibility> = {
   background: 'background',
 };
 
-// The first sync may come before the domain's own start, and it counts only in the foreground.
-// What is covered for the moment has been seen.
+// The first sync may come before the domain's own start, and counts only in the foreground. An
+// application that is covered for a moment counts as being in the foreground.
 void sleepSheepManager.send(
   initializeMessage(getAppState() === 'background' ? 'background' : 'foreground'),
 );

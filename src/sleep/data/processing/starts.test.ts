@@ -52,7 +52,7 @@ test('killed at any step, a late night still shows where it was looked at too ea
       const own = starts;
       await app.sync();
       await pass(1000);
-      // The time belongs to the next run by then.
+      // The clock belongs to the next run by then.
       if (starts !== own) return;
       finishComputing();
       await pass(15_000);

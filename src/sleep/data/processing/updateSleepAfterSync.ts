@@ -41,7 +41,8 @@ async function refreshRemainingData({ traceId }: UISyncEvent, now: DateTime): Pr
     { traceId },
     {
       load: [createRelativeTimeWeek(now)],
-      // The manager loads today, once that is worked out; but it follows nothing in the background.
+      // The manager loads today's night once it's worked out, but it follows nothing in the
+      // background.
       leaveOut: getAppState() === 'background' ? [] : [createRelativeTimeDay(now)],
     },
   );
@@ -52,14 +53,16 @@ async function refreshRemainingData({ traceId }: UISyncEvent, now: DateTime): Pr
   stopTimerAndRecordForegroundOnlyLatency('RefreshRemaingingNowData');
 }
 
-/** Resolves once the manager has the sync. It follows the nights by itself, and the rest runs on. */
+/**
+ * Resolves once the manager knows of the sync. Following the nights and loading the rest goes on.
+ */
 export async function updateSleepAfterSync(sync: UISyncEvent): Promise<void> {
   startLatencyTimer('SynchronousExecutions');
   try {
     await tellManager(sync);
   } catch (error) {
     log.error(describeError(error));
-    // The next person's nights have nothing to do with it.
+    // The person has changed, and the next one's nights have nothing to do with this sync.
     if (error instanceof AnswerDroppedError) return;
   }
   stopTimerAndRecordForegroundOnlyLatency('SynchronousExecutions');

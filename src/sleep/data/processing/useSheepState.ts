@@ -11,7 +11,7 @@ import { sleepSheepManager } from './sleepSheepManager';
 
 const override = new DebugStaticStateControl<SheepSpinnerState | undefined>(undefined);
 
-/** For the developer page that sets it. */
+/** For the developer page that sets the state. */
 export function useDebugControlSyncState() {
   const [state, setOverrideState] = useDebugState(override);
   return { override: state, setOverrideState };
@@ -31,7 +31,7 @@ export function useNightInProcess(relativeTime: RelativeTime): FollowedNight | u
   if (type === 'NoSheep' || relativeTime.granularity !== 'D') return undefined;
 
   const day = printRelativeTime(relativeTime);
-  // A developer who has overridden the state means all nights.
+  // Without a list of nights, a developer has overridden the state, and means all of them.
   return nights.length > 0 ? nights.find((night) => night.day === day) : { day, editedOn: null };
 }
 

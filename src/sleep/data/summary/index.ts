@@ -1,6 +1,6 @@
 // The nights' figures. Nothing here draws.
 
-// By day, week and month.
+// Summaries by day, week and month.
 export {
   invalidateSleepSummaryPresent,
   SleepSummaryDataSilo,

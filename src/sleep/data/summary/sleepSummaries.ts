@@ -11,7 +11,7 @@ import {
 import type { SleepSummarySchema } from './schema/SleepSummarySchema';
 import { postProcessSleepSchema } from './treatments/postProcessSleepSchema';
 
-/** What the person isn't to see is left out. */
+/** Leaves out what the person may not see. */
 const treated =
   <Answer, Schema extends SleepSummarySchema>(
     parse: (answer: Answer, period: RelativeTime) => Promise<Schema>,

@@ -19,7 +19,10 @@ import type {
 } from './schema/SleepSummarySchema';
 import { available, toBiometric } from './schema/values';
 
-/** Before each test that loads summaries: reading them takes the person's treatments. */
+/**
+ * Call this before each test that loads summaries, since reading them takes the person's
+ * treatments.
+ */
 export function resetWithTreatments(options = { paired: true }): void {
   simulatedPhone.reset(options);
   featureGateHandler.clearFeatureMap();
@@ -28,7 +31,7 @@ export function resetWithTreatments(options = { paired: true }): void {
 
 type Figures = Partial<Record<SleepBiometricName, number>>;
 
-/** What isn't given has no data, and the room's readings are left out. */
+/** Figures that aren't given have no data. The room's readings are left out. */
 function biometricsWith({ SleepScore: score, ...figures }: Figures): SleepBiometrics {
   const given = Object.entries(figures).map(([name, value]) => [name, toBiometric(value)]);
   return {

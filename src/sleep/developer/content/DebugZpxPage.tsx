@@ -9,7 +9,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { DebugSleepSinglesPage } from './DebugSleepSinglesPage';
 
-/** The last is none that the service knows. */
+/** The service doesn't know the last id. */
 const CONTENT_IDS = ['sleep-shore', 'sleep-moonrise', 'sleep-story', 'sleep-retired'];
 const ITEMS = CONTENT_IDS.map((id) => ({ label: id, value: id }));
 

@@ -11,7 +11,7 @@ const SAMPLES = {
 
 export type SampleType = keyof typeof SAMPLES;
 
-/** What a page of the programs would hand over. */
+/** A piece of content as a page of the programs would hand it over. */
 export function createSampleSingle(singlesType: SampleType): SleepSingle {
   const { title, file } = SAMPLES[singlesType];
   const now = DateTime.now();

@@ -17,7 +17,7 @@ interface DebugChoiceProps<Override> {
   testID?: string;
 }
 
-/** One of several overrides. The current one shows as the first choice that says the same. */
+/** A choice between overrides. The current one shows as the first choice that says the same. */
 export function DebugChoice<Override extends object>(props: DebugChoiceProps<Override>) {
   const { title, choices, current, onChoose } = props;
   const selected = choices.findIndex(({ override }) => {

@@ -19,7 +19,7 @@ function LightsOfToday() {
   return graphProps.graphType === 'custom' && graphProps.renderGraph(summary, today);
 }
 
-/** Readings of the bedroom for who has no bedside device. */
+/** Makes up readings of the bedroom for people who have no bedside device. */
 export function DebugEnvironmentOverride() {
   const [override, setOverride] = useDebugEnvironmentOverrides();
   const { requestShow, component } = DebugEnvironmentDetailsIngressSelectionModal.use();

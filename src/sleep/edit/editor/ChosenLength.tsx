@@ -12,11 +12,11 @@ const { getString } = sleepLocalization;
 
 const SHORT_SPAN_MS = 3 * ONE_HOUR_MS;
 
-/** Both to the whole minute, as the handles show them. */
+/** Both times count to the whole minute, as the handles show them. */
 const spanBetween = (start: DateTime, end: DateTime) =>
   end.startOf('minute').diff(start.startOf('minute')).toMillis();
 
-/** Of the night as it is chosen, with a word on what a short one costs. */
+/** The length of the night as it is chosen, with a warning if it is short. */
 export function ChosenLength({ startTime, endTime }: Record<'startTime' | 'endTime', DateTime>) {
   const span = spanBetween(startTime, endTime);
 

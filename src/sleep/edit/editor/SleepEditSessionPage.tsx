@@ -16,7 +16,7 @@ import { SleepEditSessionPageHeadlineWithIcon } from './SleepEditSessionPageHead
 import { SleepEditSessionSaveButton } from './SleepEditSessionSaveButton';
 import { SleepEditSessionUserFeedbackPicker } from './SleepEditSessionUserFeedbackPicker';
 
-/** As it was when the editor opened: midnight and the next sync change nothing. */
+/** The night as it was when the editor opened: midnight and the next sync change nothing. */
 export interface NightUnderEdit {
   workflowInstanceId: string;
   sleepArchitecture: SleepArchitecture;
@@ -28,7 +28,7 @@ export interface NightUnderEdit {
 interface SleepEditSessionPageProps {
   isVisible: boolean;
   night: NightUnderEdit;
-  /** Answer by hiding the page. */
+  /** Has to hide the page. */
   dismissModal: () => void;
 }
 

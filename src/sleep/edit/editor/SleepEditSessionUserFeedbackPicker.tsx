@@ -32,7 +32,9 @@ interface ChoiceProps<Key extends string> {
   testID: string;
 }
 
-/** Before a choice the wheel stands on an entry of its own, or the first would look chosen. */
+/**
+ * Before a choice, the wheel stands on an entry of its own. Otherwise the first would look chosen.
+ */
 function Choice<Key extends string>(props: ChoiceProps<Key>) {
   const question = getString(props.question);
 
@@ -63,7 +65,7 @@ interface SleepEditSessionUserFeedbackPickerProps {
   onDisturbanceRecallChange: (recall: RecallFeedbackBucket | undefined) => void;
 }
 
-/** What the person thinks of the night. Those who have the application from a store aren't asked. */
+/** Asks what the person thinks of the night, but not in builds that come from a store. */
 export function SleepEditSessionUserFeedbackPicker(props: SleepEditSessionUserFeedbackPickerProps) {
   if (!props.canShowEditUserFeedback || isStoreBuild()) return null;
 

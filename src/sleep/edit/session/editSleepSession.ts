@@ -46,12 +46,12 @@ export interface SleepSessionEdit {
 const METHODS = { save: 'manualEditSleepSession', revert: 'manualRevertSleepSession' } as const;
 const INVOCATIONS = { save: 'editInvocation', revert: 'revertInvocation' } as const;
 
-/** So long it takes at least, or the screen's cover would only flash. */
+/** A request takes at least this long, or the cover of the screen would only flash. */
 const SETTLE_MS = 500;
 
 const log = createLogger('SleepEditSession');
 
-/** One request is all that there is to measure, but each of its names is looked for. */
+/** There is only one request to measure, but the dashboards look for each of its names. */
 async function measured(editType: EditType, request: Promise<unknown>): Promise<void> {
   const { recordCounter, recordDuration } = manualSleepMetrics;
   const method = METHODS[editType];
@@ -72,7 +72,7 @@ async function measured(editType: EditType, request: Promise<unknown>): Promise<
 /** Has the manager follow the night, as after a sync, until the service has worked it out again. */
 async function followNight(day: RelativeTimeDay): Promise<void> {
   const now = Date.now();
-  // Once more: a sync may have followed the night to its end since.
+  // Noted once more, as a sync may have followed the night to its end since.
   await noteEditedNight(day);
   await sleepSheepManager.send(initializeMessage('foreground'));
   await sleepSheepManager.send(
@@ -89,11 +89,12 @@ async function changeNight(
     log.warn(`The night isn't followed: ${describeError(error)}`);
 
   try {
-    // First, as the application may be killed once the service has it.
+    // Noted first, as the application may be killed once the service has the change.
     await noteEditedNight(day);
     await Promise.all([measured(editType, mutate()), sleep(SETTLE_MS)]);
   } catch (error) {
-    // Only the answer may have been lost. With the person gone, the night isn't the next one's.
+    // The change may have reached the service, with only the answer lost. If the person has
+    // changed, the next one has no such night.
     if (!(error instanceof AnswerDroppedError)) followNight(day).catch(logFailure);
     const isOffline = await isKnownToBeOffline();
     return { type: !isOffline && isAppActive() ? 'serverError' : 'networkError', editType };
@@ -108,7 +109,7 @@ async function changeNight(
 
 const printUtc = (time: DateTime) => time.toJSDate().toISOString();
 
-/** Never rejects. Without an answer it takes 30 seconds. */
+/** Never rejects. Gives up after 30 seconds without an answer. */
 export const saveEditableSleepSessionResult = (
   edit: SleepSessionEdit,
 ): Promise<SleepEditSessionResult> =>
@@ -125,7 +126,7 @@ export const saveEditableSleepSessionResult = (
     }),
   );
 
-/** The same for going back to the recorded times. */
+/** Goes back to the recorded times, in the same way. */
 export const revertEditableSleepSessionResult = (
   relativeTimeDay: RelativeTimeDay,
 ): Promise<SleepEditSessionResult> =>

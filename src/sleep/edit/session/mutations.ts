@@ -16,7 +16,7 @@ export const RecallFeedbackBucket = enumOf([
 ]);
 export type RecallFeedbackBucket = keyof typeof RecallFeedbackBucket;
 
-/** The same times twice are one change. The night is worked out again afterwards. */
+/** Sending the same times twice is one change. The night is worked out again afterwards. */
 export const ManualEditSleepSession = defineMutation({
   document: /* GraphQL */ `
     mutation ManualEditSleepSession(
@@ -50,7 +50,7 @@ export const ManualEditSleepSession = defineMutation({
   answer: v.object({}),
 });
 
-/** Brings back what was recorded. */
+/** Brings back the recorded times. */
 export const ManualRevertSleepSession = defineMutation({
   document: /* GraphQL */ `
     mutation ManualRevertSleepSession($canonicalDay: String!) {

@@ -35,7 +35,7 @@ function showSuccessToast(): void {
 export function useSleepEditSession(workflowInstanceId: string, onSuccess?: () => void) {
   const [phase, setPhase] = useState<'ready' | 'loading' | 'networkError' | 'serverError'>('ready');
   const lastRequest = useRef<Request>(undefined);
-  // A second press may come before the first is drawn.
+  // A second press may come before the first one is drawn.
   const isUnderWay = useRef(false);
 
   async function send(request: Request): Promise<void> {
@@ -67,7 +67,7 @@ export function useSleepEditSession(workflowInstanceId: string, onSuccess?: () =
   return {
     phase,
     send,
-    /** Sends the same once more. */
+    /** Sends the last request once more. */
     tryAgain: () => lastRequest.current && send(lastRequest.current),
     closeError: () => setPhase('ready'),
   };

@@ -1,4 +1,4 @@
-/** In logs, metrics and for a reload. */
+/** The domain's name in logs and metrics, and for a reload. */
 export const LISTENER_NAME = 'Sleep';
 
 export const SLEEP_CARD_KEY = 'pct://sleep/sleepCard';
@@ -20,7 +20,7 @@ const tile = <Biometric extends string>(
   } as const,
 });
 
-/** In the order in which they are registered. High is before activity's. */
+/** In the order in which they are registered. "High" comes before the activity domain's. */
 export const PINNED_BIOMETRICS = [
   tile('SleepScore', 'sleepScore', { normal: 400, high: 10 }, 'sleep-score'),
   tile('SleepDuration', 'sleepDuration', { normal: 800, high: 20 }, 'sleep-duration'),

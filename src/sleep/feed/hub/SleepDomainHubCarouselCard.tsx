@@ -32,7 +32,7 @@ const domainHubMetricsRecorder = createMetrics({
   metrics: { ingressSleepPage: ['Count'] },
 });
 
-/** Once for each time that the card comes up. */
+/** Records an ingress each time that the card comes up. */
 function useRecordIngress() {
   const isOutOfSight = useIsOutOfSight();
 
@@ -69,7 +69,7 @@ function Figures({ day }: Pick<SleepHomeFeedData, 'day'>) {
   );
 }
 
-/** Last night, as on home. Without one it says how to get one. */
+/** Last night, as on the home page. Without a night, the card says how to get one. */
 export function SleepDomainHubCarouselCard({ hasBand }: { hasBand: boolean }) {
   const data = useSleepHomeFeedData();
   const { day, isComputing } = data;

@@ -25,7 +25,7 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
-/** The row for everybody, and the card for who has a device that measures sleep. */
+/** The row for everybody, and the card for people with a device that measures sleep. */
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,

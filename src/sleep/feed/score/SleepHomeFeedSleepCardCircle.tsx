@@ -7,9 +7,9 @@ import {
 } from './SleepPointsCircleWithProcessing';
 
 interface SleepHomeFeedSleepCardCircleProps {
-  /** None without a night. */
+  /** Undefined if there is no night. */
   sleepScoreFeature?: SleepBiometrics['SleepScore'];
-  /** The night has no stages. */
+  /** The night was recorded without stages. */
   isSimplfiedSleep: boolean;
   isCalculating: boolean;
 }
@@ -22,7 +22,7 @@ function toScoreValue(props: SleepHomeFeedSleepCardCircleProps): SleepScoreValue
     : { type: 'simplified' };
 }
 
-/** Last night's, on its cards. It fills once a day. */
+/** Last night's score on its cards. The ring fills once a day. */
 export function SleepHomeFeedSleepCardCircle(props: SleepHomeFeedSleepCardCircleProps) {
   return (
     <SleepPointsCircleWithProcessing

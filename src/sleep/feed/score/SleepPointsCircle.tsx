@@ -15,7 +15,7 @@ const SCORE_FONTS = {
 export interface SleepPointsCircleProps {
   score?: number | null;
   scoreDisplayType: keyof typeof SCORE_FONTS;
-  /** With a new one the ring fills again from the start. */
+  /** With a new key, the ring fills again from the start. */
   resetAnimationInvalidationKey?: string;
 }
 

@@ -11,7 +11,7 @@ const FADE_MS = 300;
 /** "simplified" is a night without stages, or without a score for this person. */
 export type SleepScoreValue =
   | { type: 'simplified' }
-  /** Null without a night, undefined for a night whose score is missing. */
+  /** The score is null if there is no night, and undefined if the night has none. */
   | { type: 'normal'; score: number | null | undefined };
 
 interface SleepPointsCircleWithProcessingProps extends Omit<SleepPointsCircleProps, 'score'> {

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { ZPXDeserializer } from '#presentation/schema';
 
 import { sleepPresentationManifest } from '../../presentationManifest';
-// Loaded ahead, or the first test would wait for it.
+// Loaded ahead, or the first test would wait for the module.
 import './GoalDisplayWidget';
 
 const minutes = (value: number) => ({ namespace: 'Core', name: 'Duration', version: 8, value });

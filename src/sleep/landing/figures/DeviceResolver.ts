@@ -6,7 +6,7 @@ const log = createLogger('SleepDeviceResolver');
 
 const STORES = { DeviceCapabilityStore, deviceInformationStore };
 
-/** A store that can't be read counts as empty. */
+/** Whether a device on the account can do this. A store that can't be read counts as empty. */
 async function hasDeviceWith(capability: string, storeName: keyof typeof STORES): Promise<boolean> {
   try {
     return (await STORES[storeName].getDevicesWithCapability(capability)).length > 0;
@@ -24,7 +24,7 @@ const hasBandDeviceType = async (): Promise<boolean> =>
   (await hasStoredBand()) || hasDeviceWith('BatteryLevel', 'DeviceCapabilityStore');
 const hasBedsideDeviceType = () => hasDeviceWith('Bedside', 'deviceInformationStore');
 
-/** Which kinds of device the person could have slept with. No answer ever fails. */
+/** Finds out which kinds of device the person could have slept with. It never rejects. */
 export const DeviceResolver = {
   hasBandDeviceType,
   hasBedsideDeviceType,

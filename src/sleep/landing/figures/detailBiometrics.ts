@@ -21,7 +21,7 @@ export type SleepDetailBiometric =
   | 'roomTemperature';
 
 interface DetailPage {
-  /** Its figure in the summary. */
+  /** The figure's name in the summary. */
   key: SleepBiometricName;
   title: SleepStringKey;
   analyticsName: string;

@@ -37,7 +37,7 @@ interface HelpProps extends HelpSheetProps {
   title: SleepStringKey;
   introduction: SleepStringKey;
   device: keyof typeof SURVEY_WORKFLOWS;
-  /** The beginning of three keys. */
+  /** The beginning of the keys of three texts. */
   points?: 'sleep_incomplete_hypnogram_bedside_reason' | 'sleep_nodata_bedside_desc';
   testIdSuffix?: string;
 }

@@ -1,4 +1,4 @@
-// How a figure is written, and how it's read out.
+// How a figure is written, and how a screen reader says it.
 
 import { createDurationInHoursAndMinutesAccessibilityLabel } from '#biometrics/graphs';
 import {
@@ -43,7 +43,7 @@ const FORMATS: Record<SleepBiometricName, Format> = {
   RoomTemperature: fahrenheit,
 };
 
-/** Nor are the room's readings among the landing page's rows: these have a section of their own. */
+/** Figures without a row on the landing page. The room's readings have a section of their own. */
 const WITHOUT_ROW: readonly SleepBiometricName[] = [
   'UnknownSleepDuration',
   'AmbientLightLevel',
@@ -59,15 +59,18 @@ export function createSleepSummaryLockupProps(
   return value == null ? createNumberLockupFormatPropsEmpty() : FORMATS[key](value);
 }
 
-/** A skin temperature is a difference in degrees Celsius. Without this it reads as a temperature. */
+/**
+ * Says how a skin temperature compares with the usual one. The bare difference would read like a
+ * temperature.
+ */
 export function compareWithUsual(deviation: number): string {
   const write = (value: number) => fahrenheitDeviation(value).valueUnitPairs[0].value;
-  // By what is shown, which is rounded.
+  // Compares the rounded values, as they are shown.
   if (write(deviation) === write(0)) return getString('skin_temperature_as_usual');
   return getString(deviation > 0 ? 'skin_temperature_above_usual' : 'skin_temperature_below_usual');
 }
 
-/** For the landing page's rows. */
+/** Properties for the figures in the landing page's rows. */
 export function createLockupPropsVerbose(
   value: number | null | undefined,
   key: SleepBiometricName,
@@ -83,7 +86,7 @@ export function extractAccessibilityLabelFromNumberLockupValueUnitPair({
   return `${isMissing ? getString('sleep_score_no_data_accessibility_label') : value} ${unit}`;
 }
 
-/** `pair` is the first of the figure's lockup. */
+/** `pair` is the first pair of value and unit. */
 export function createBiometricLockupAccessibilityLabel(
   value: number | null,
   key: SleepBiometricName,

@@ -3,7 +3,7 @@ import type { TimeWindow } from '#platform/relative-time';
 
 import type { SleepDetailBiometric } from './detailBiometrics';
 
-/** On the period that a page shows. */
+/** Opens a figure's page on the period that a page shows. */
 export function openDetailPage(
   biometric: SleepDetailBiometric,
   { middleTime, granularity }: TimeWindow,

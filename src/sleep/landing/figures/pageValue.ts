@@ -22,12 +22,12 @@ export type SleepPageValue = FeatureStatusValue<{
   valueAccessibilityLabel: string;
   lockupProps: NumberLockupFormatProps;
   size: 'huge';
-  /** A stage's share of the night. */
+  /** A stage's share of the night, in parentheses. */
   parenthesLockupProps?: NumberLockupFormatProps;
   parenthesAccessibilityLabel?: string;
 }>;
 
-/** A day whose week is given has only its efficiency: the week knows that one better. */
+/** With its week, a day gives only its efficiency, which the week knows better. */
 function extractDetailsPageBiometricValue(
   summary: SleepSummarySchema,
   weekSummary: SleepSummarySchema | null,
@@ -78,7 +78,7 @@ function pageValueOf(value: number | null, key: SleepBiometricName, summary?: Sl
   } as const;
 }
 
-/** Of a night that was recorded without stages, only the two lengths can be trusted. */
+/** The two lengths that can be trusted in a night without stages. */
 const KNOWN_WITHOUT_STAGES: readonly SleepBiometricName[] = ['InBedDuration', 'SleepDuration'];
 
 /** Give a day's week for `sleepEfficiency` alone: with it, every other figure is empty. */

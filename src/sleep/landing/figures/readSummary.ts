@@ -12,7 +12,7 @@ export function amountOf(feature: SleepBiometric): FeatureStatusValue<number> {
   return { featureStatus: 'Available', value: feature.value?.value?.value ?? null };
 }
 
-/** What a week knows of one of its days. */
+/** Reads what a week knows of one of its days. */
 export function readDay(
   points: FeatureStatusValue<SleepDataPoint[]>,
   day: DateTime,
@@ -20,7 +20,7 @@ export function readDay(
   if (points.featureStatus !== 'Available') return points;
 
   const date = createRelativeDateTimeString(day, 'D');
-  // Should a day come twice, its later point counts.
+  // If a day comes twice, its later point counts.
   const point = points.value?.findLast(({ startTime }) => startTime === date);
   return point ? { featureStatus: 'Available', value: point.value } : NO_FIGURE;
 }

@@ -6,7 +6,7 @@ const RATINGS = [
   { from: 50, text: 'sleep_rating_fair' },
 ] as const;
 
-/** The word under a score. Without one it says what will be there. */
+/** The word under a score. Without a score, it says what will be there. */
 export function selectScoreUnit(score: number | null | undefined): string {
   if (score == null) return sleepLocalization.getString('score');
 
@@ -14,7 +14,7 @@ export function selectScoreUnit(score: number | null | undefined): string {
   return sleepLocalization.getString(rating?.text ?? 'sleep_rating_poor');
 }
 
-/** The same as it's read out: "82, Good" doesn't say of what. */
+/** The word under a score as a screen reader says it: "82, Good" alone doesn't say what is good. */
 export function describeScoreUnit(score: number | null | undefined, isAverage = false): string {
   const name = sleepLocalization.getString(
     isAverage ? 'sleep_landing_hero_average_score' : 'biometric_score_title',
@@ -22,8 +22,8 @@ export function describeScoreUnit(score: number | null | undefined, isAverage = 
   return score == null ? name : `${selectScoreUnit(score)}, ${name}`;
 }
 
-/** From here on a night has fireworks. */
+/** From this score on, a night gets fireworks. */
 export const CELEBRATED_SCORE = 85;
 
-/** Between the lines of its graph. */
+/** The distance between the lines of the score's graph. */
 export const sleepScoreGraphVerticalAxisInterval = 50;

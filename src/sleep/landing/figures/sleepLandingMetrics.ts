@@ -1,6 +1,6 @@
 import { createMetrics } from '#platform/metrics';
 
-/** Whoever opens the landing page starts the timers of that way in, and the page stops them. */
+/** Latencies of the landing page. Each way in starts its own timers, and the page stops them. */
 export const sleepLandingMetrics = createMetrics({
   serviceName: 'RivuzeAppSleepLanding',
   metrics: {

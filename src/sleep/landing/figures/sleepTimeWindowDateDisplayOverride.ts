@@ -5,7 +5,7 @@ import { inCapitals } from '#ui/strings';
 
 import { sleepLocalization } from '../../strings';
 
-/** Today has last night, so "yesterday" would be taken for it too: that day is named by its date. */
+/** Names yesterday by its date: today shows last night, which "yesterday" could be taken for. */
 export function sleepTimeWindowDateDisplayOverride({
   granularity,
   startTime,

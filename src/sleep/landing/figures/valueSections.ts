@@ -20,7 +20,7 @@ export type SleepValueSection = FeatureStatusValue<{
   tagText?: string;
 }>;
 
-/** Gets the summaries of the period and of the week around it. */
+/** Gets the summary of the period, and that of the week around it. */
 export type SleepValueSectionExtractor = (
   biometric: SleepDetailBiometric,
   granularity: 'D' | 'W' | 'M' | 'Y',
@@ -36,7 +36,7 @@ function sectionOf(value: number | null, key: SleepBiometricName): SleepValueSec
 
 const EMPTY_PAGE_VALUE_FEATURE = sectionOf(null, 'SleepScore');
 
-/** For a figure that the summary itself holds. A day without one asks its week why. */
+/** Reads a figure that the summary itself holds. A day without the figure asks its week why. */
 export function createDayValueExtractor(
   fallback: SleepValueSection = EMPTY_PAGE_VALUE_FEATURE,
 ): SleepValueSectionExtractor {
@@ -72,7 +72,7 @@ function readTemperature(
   return readDay(weekSummary.data.graphData.SkinTemperatureDataPoints, day);
 }
 
-/** A day's deviation stands in its week. A week and a month show their highest. */
+/** Reads the skin temperature: a day's from its week, and the highest one of a week or a month. */
 export const sleepTemperatureDetailsExtractor: SleepValueSectionExtractor = (
   _biometric,
   granularity,

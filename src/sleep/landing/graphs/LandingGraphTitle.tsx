@@ -5,7 +5,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { biometricPageTitle, type SleepDetailBiometric } from '../figures';
 
-/** Looks like the titles over activity's graphs. */
+/** A title over a graph, like those of the activity domain. */
 export function LandingGraphTitle({ biometric }: { biometric: SleepDetailBiometric }) {
   return (
     <RivuzeText role="heading" aria-level={3} style={styles.title}>

@@ -22,9 +22,9 @@ interface SleepLandingGraphAreaProps {
   timeWindow: TimeWindow;
   sleepSummarySchema: SleepSummarySchema | null;
   isLoading: boolean;
-  /** The night's stages, on a day. */
+  /** The night's stages. Only a day has them. */
   sleepArchitecture: SleepLandingDataProps['sleepArchitecture'];
-  /** The scores, on a week and a month. */
+  /** The scores of a week or a month. */
   heroGraphDataFeature: SleepLandingDataProps['heroGraphData'];
   renderState: RenderState;
   /** The night is being worked out. */
@@ -73,7 +73,7 @@ const LANES = {
   lineSpacing: RivuzeHypnogramLaneControls.swimLaneSpacing,
 };
 
-/** Of some nights the service knows the length, and no stages. */
+/** Whether there is a night. For some, the service knows the length but no stages. */
 const isNightKnown = (schema: SleepSummarySchema | null) =>
   schema?.type === 'D' && !!valueOf(schema.data.biometrics.SleepDuration)?.value;
 

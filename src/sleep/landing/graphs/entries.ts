@@ -24,17 +24,17 @@ const { getString } = sleepLocalization;
 
 /** A day that has `timeWindowGraphProps` is drawn from them, with the summary of its week. */
 export interface SleepGraphEntry extends GraphSection {
-  /** What follows the title and the figure, such as "avg". */
+  /** The text after the title and the figure, such as "avg". */
   aggregationLoc?: SleepStringKey;
   aggregationLocAccessibilityLabel?: SleepStringKey;
-  /** Reads the figure in place of the usual rule. */
+  /** Reads the figure, in place of the usual rule. */
   valueSectionExtractor?: SleepValueSectionExtractor;
 }
 
 export type Entries = Record<'D' | 'W' | 'M', SleepGraphEntry>;
 type Figure = Omit<SleepGraphEntry, keyof GraphSection>;
 
-/** Of a field that both have, the second counts. */
+/** If both parts have a field, the second one counts. */
 export function composeBiometricSchemaEntry<First extends object, Second extends object>(
   first: First,
   second: Second,
@@ -51,7 +51,7 @@ export const HIGHEST: Figure = {
   aggregationLocAccessibilityLabel: 'sleep_aggregation_type_highest',
 };
 
-/** A week and a month look alike. */
+/** Uses one graph for a week and a month, which look alike. */
 export function entriesOf(
   day: SleepGraphEntry,
   severalNights: GraphSection,
@@ -73,14 +73,14 @@ export function bars(key: SleepGraphDataKey, look: Partial<SessionGraph> = {}): 
   };
 }
 
-/** A figure that a single night has no graph of. */
+/** Shows a single night's figure among those of its week. */
 export const inItsWeek = (graph: SessionGraph, yValueGetter?: SleepTimeGraph['yValueGetter']) =>
   entriesOf(
     sessionGraphSection(graph, true, yValueGetter),
     sessionGraphSection(graph, false, yValueGetter),
   );
 
-/** The axis of what counts to a hundred. */
+/** An axis from 0 to 100. */
 export const HUNDRED: Partial<SessionGraph> = {
   verticalAxisInterval: sleepScoreGraphVerticalAxisInterval,
   defaultAxisRange: { emptyVerticalAxisRange: [0, 100] },
@@ -103,7 +103,7 @@ export function durations(key: SleepGraphDataKey, recommendation?: SleepStringKe
 export const shares = (...range: Parameters<typeof recommendedPercentRangeGraphSection>) =>
   sessionGraphSection(recommendedPercentRangeGraphSection(...range));
 
-/** The room is known also of a night without stages, whose other figures can't be trusted. */
+/** Marks a figure of the room: it's known even for a night without stages. */
 export function ofTheRoom({ D, W, M }: Entries): Entries {
   const reading = { valueSectionExtractor: createDayValueExtractor() };
   return {

@@ -27,7 +27,7 @@ export const SCORE_BARS = bars('SleepScoreDataPoints', HUNDRED);
 
 const TEMPERATURE = { valueSectionExtractor: sleepTemperatureDetailsExtractor };
 
-/** Whole degrees would be too coarse. */
+/** Room temperatures aren't rounded: whole degrees would be too coarse. */
 const exactly = ({ value }: SleepDataPoint) => value;
 const roomTemperatures = bars('RoomTemperatureDataPoints', {
   graphType: 'line',
@@ -91,7 +91,7 @@ const sleepSchema: Record<SleepDetailBiometric, Entries> = {
   roomTemperature: ofTheRoom(inItsWeek(roomTemperatures, exactly)),
 };
 
-/** A year is none of the periods that sleep shows: its lists read what a month's do. */
+/** Sleep has no page for a year, so a year's lists read what a month's do. */
 export function getBiometricDetailsGranularitySchema(
   biometric: SleepDetailBiometric,
   granularity: TimeWindow['granularity'],

@@ -115,7 +115,7 @@ test('the page can be scrolled again when the night goes while a finger is on it
 
 const isHelpOpen = () => screen.queryByText('Why sleep can be missing') !== null;
 
-/** Without a place it's a press by keyboard or screen reader. */
+/** Presses an element. Without a place, it's a press by keyboard or screen reader. */
 function press(element: HTMLElement, pageX?: number) {
   fireEvent(element, Object.defineProperty(createEvent.click(element), 'pageX', { value: pageX }));
 }
@@ -134,7 +134,7 @@ test.each([
   expect(isHelpOpen()).toBe(opens);
 });
 
-/** Of a person who is to see their room. */
+/** Shows an empty graph to a person who may see their room's readings. */
 function showEmptyGraph(...devices: ('band' | 'bedside device')[]) {
   simulatedPhone.reset({ signedIn: true, paired: devices.includes('band') });
   initializeDeviceInformationHandler(deviceInformationHandler);

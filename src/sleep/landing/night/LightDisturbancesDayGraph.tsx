@@ -23,19 +23,19 @@ type Lights = readonly PositionedLightDisturbanceInterval[];
 
 interface LightDisturbancesDayGraphProps {
   lights: Lights;
-  /** Without a night only the empty lanes are there. */
+  /** Without a night, only the empty lanes show. */
   night: NightOfStages | undefined;
   width: number;
-  /** Where the lanes begin: before it stand their names, if there is room. */
+  /** Where the lanes begin. Their names stand before it, if there is room. */
   laneLeft: number;
   intervalColor: string;
   shouldShowAwakeGraph: boolean;
-  /** Must stay the same function. */
+  /** This must stay the same function, or the graph is drawn again. */
   onPopoverRequest: PopoverRequest;
   testID?: string;
 }
 
-/** All that is drawn are marks over a night whose own stages have no lane. */
+/** The graph draws only marks: the night's own stages have no lane. */
 function createDrawing(lights: Lights, night: NightOfStages | undefined): HypnogramData | null {
   const span = night && findNight(night);
   if (!span) return null;
@@ -79,7 +79,7 @@ function describe(lights: Lights, isNightKnown: boolean): string {
   return `${getString('biometric_sleep_graph_label_light_disturbances')}: ${times.join(', ')}`;
 }
 
-/** It isn't drawn anew while a finger moves along it. */
+/** A memo, so that the graph isn't drawn again while a finger moves along it. */
 export const LightDisturbancesDayGraph = memo(function LightDisturbancesDayGraph(
   props: LightDisturbancesDayGraphProps,
 ) {
@@ -99,7 +99,7 @@ export const LightDisturbancesDayGraph = memo(function LightDisturbancesDayGraph
       role="img"
       aria-label={describe(lights, data !== null)}
     >
-      {/* So that a touch's place is counted from the graph's edge, and not from a mark's. */}
+      {/* Marks don't get touches, so that a touch's place is counted from the graph's edge. */}
       <View style={styles.untouchable}>
         <RivuzeHypnogramClass
           hypnogramWidth={width}

@@ -22,7 +22,7 @@ export interface LightDisturbancesDayGraphProps {
   testID?: string;
 }
 
-/** When a light was on in the night, between the page's gutters. A touch tells about one of them. */
+/** Shows when a light was on in the night. A touch tells about one of these times. */
 export function LightDisturbancesDayGraphWithPopover({
   environmentalData,
   hypnogramData,
@@ -36,11 +36,11 @@ export function LightDisturbancesDayGraphWithPopover({
   const { intervals, blips } = hypnogramData ?? {};
   const lightTimes = environmentalData?.intervals;
   const night = useMemo(
-    // Without its readings nobody can tell that it was dark.
+    // Without readings, nobody can tell whether it was dark.
     () => (lightTimes && intervals && blips ? { intervals, blips } : undefined),
     [lightTimes, intervals, blips],
   );
-  // Its times then lie below those of the night's stages.
+  // With the time awake, the lights' times lie below those of the night's stages.
   const laneLeft = graph.shouldShowAwakeGraph ? 0 : RivuzeHypnogramControls.swimLaneLeftOffset;
   const lights = useMemo(
     () =>
@@ -48,7 +48,7 @@ export function LightDisturbancesDayGraphWithPopover({
     [lightTimes, night, laneLeft, width],
   );
 
-  // By now it can be another night.
+  // The page may show another night by now.
   const picked = lights.find(
     ({ startTimeIso }) => startTimeIso === popover?.lightDisturbanceInterval.startTimeIso,
   );

@@ -6,7 +6,7 @@ import { sleepLocalization } from '../../strings';
 
 const { getString } = sleepLocalization;
 
-/** The page whose matter the time awake is. */
+/** A page that is about time awake. */
 export type WakeStagePage = 'TimeToSleep' | 'TimeAwake';
 
 const MUTED = colors.core500;

@@ -6,21 +6,21 @@ import type { GestureResponderEvent, GestureResponderHandlers } from 'react-nati
 import type { PositionedLightDisturbanceInterval } from './positionLightDisturbances';
 
 export interface LightDisturbancePopoverInfo {
-  /** Within the interval. */
+  /** A place within the interval. */
   x: number;
   lightDisturbanceInterval: PositionedLightDisturbanceInterval;
 }
 
-/** Without an interval under the finger it's called with nothing. */
+/** Called with nothing if there is no interval under the finger. */
 export type PopoverRequest = (info?: LightDisturbancePopoverInfo) => void;
 
 type Intervals = readonly PositionedLightDisturbanceInterval[];
 
-/** A finger can't hit what is as narrow as this, so it counts from this far. */
+/** An interval this narrow is hard to hit, so a touch beside it counts too. */
 const NARROW = 10;
 const SLOP = 10;
 
-/** From here on the finger scrolls the page. */
+/** After moving this far up or down, the finger scrolls the page. */
 const VERTICAL_YIELD_THRESHOLD = 20;
 
 function pickInterval(intervals: Intervals, x: number) {
@@ -68,12 +68,12 @@ export function createEnvironmentalIntervalTouchHandlers(
       onPopoverRequest?.();
       return true;
     },
-    // Android's scrolling doesn't ask.
+    // Android takes the finger for scrolling without asking.
     onResponderTerminate: () => onPopoverRequest?.(),
   };
 }
 
-/** They stay the same while the graph is only drawn anew: a finger may be on it. */
+/** The handlers stay the same while the graph is redrawn, as a finger may be on it. */
 export function useEnvironmentalIntervalTouchResponder(
   intervals: Intervals,
   onPopoverRequest?: PopoverRequest,

@@ -1,4 +1,4 @@
-// What a night's graphs are made of.
+// The parts of a night's graphs.
 
 export { createHypnogramStageConfigs, type WakeStagePage } from './createHypnogramStageConfigs';
 export { lightDisturbanceColor } from './lightDisturbanceColor';

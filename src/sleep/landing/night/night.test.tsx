@@ -50,7 +50,7 @@ const stage = (name: SleepStage, start: string, end: string): SleepStageInterval
   ...times(start, end),
 });
 
-/** Eight hours. */
+/** A night of eight hours. */
 const NIGHT = {
   intervals: [
     stage('Wake', '23:00', '23:30'),
@@ -92,7 +92,7 @@ const span = (startX: number, endX: number): PositionedLightDisturbanceInterval 
   stageColor: '',
 });
 
-/** The last place that was asked for, after touching and moving to each of these. */
+/** Touches the first place and moves to the others. Gives the last place that was asked for. */
 function follow(intervals: PositionedLightDisturbanceInterval[], ...places: [number, number][]) {
   const request = vi.fn();
   const handlers = createEnvironmentalIntervalTouchHandlers(intervals, request);

@@ -9,16 +9,16 @@ export interface NightOfStages {
   blips: readonly SleepStageInterval[];
 }
 
-/** Cut to the night. */
+/** A time with a light on, cut to the length of the night. */
 export interface PositionedLightDisturbanceInterval {
-  /** In the graph's own coordinates. */
+  /** A coordinate in the graph. */
   startX: number;
   endX: number;
   startTimeIso: string;
   endTimeIso: string;
   startTimeMs: number;
   endTimeMs: number;
-  /** Of the stage that the person was in for most of it. */
+  /** The color of the stage that the person was in for most of the time. */
   stageColor: string;
 }
 
@@ -35,7 +35,7 @@ const toSpan = ({ startTime, endTime }: TimeInterval): Span => ({
 const overlapOf = (one: Span, other: Span) =>
   Math.min(one.end, other.end) - Math.max(one.start, other.start);
 
-/** From the first stage to the last. Nothing without any. */
+/** The time from the first stage to the last. Undefined without stages. */
 export function findNight({ intervals }: NightOfStages): Span | undefined {
   const spans = intervals.map(toSpan);
   const start = Math.min(...spans.map((span) => span.start));
@@ -50,7 +50,7 @@ const STAGE_COLORS = new Map(
 );
 
 function createStageFinder({ intervals, blips }: NightOfStages) {
-  // Of two that were as long, the waking counts: a blip lies over a stage.
+  // If two stages are as long, the waking counts: a blip lies over a stage.
   const stages = [...blips, ...intervals].map(({ stage, ...times }) => ({
     stage,
     ...toSpan(times),
@@ -67,7 +67,7 @@ function createStageFinder({ intervals, blips }: NightOfStages) {
   };
 }
 
-/** Where the times at which a light was on lie in a graph of the night, between two of its x. */
+/** Positions the times with a light on between two x coordinates of a night's graph. */
 export function positionLightDisturbances(
   lights: readonly TimeInterval[],
   stages: NightOfStages,

@@ -45,7 +45,7 @@ interface SleepLandingContentProps {
   setScrollViewEnabled: (isEnabled: boolean) => void;
   /** Is given the function that closes the popover of a night's stages. */
   setParentViewResponderCallback: (dismiss: () => void) => void;
-  /** The same for the lights in the night. */
+  /** Is given the function that closes the popover of a light in the night. */
   setRequestDismiss: (dismiss: () => void) => void;
 }
 

@@ -72,7 +72,7 @@ function SleepLandingPage() {
           onPressTryAgain={() => void data.refresh()}
         />
       )}
-      {/* It stays: at midnight, without a network, a night may be open in the editor. */}
+      {/* The content stays mounted while hidden, as a night may be open in the editor. */}
       <View
         aria-hidden={isHidden}
         style={isHidden && styles.hidden}

@@ -44,7 +44,10 @@ const ROWS = [
   },
 ] as const;
 
-/** Time in bed, time asleep and the stages. Without stages theirs read "--", but keep their share. */
+/**
+ * Rows for time in bed, time asleep and the stages. In a night without stages, these read "--", but
+ * keep their share.
+ */
 export function createStageRows(
   { amountValues, dataAggregationType, isSimplifiedSleepSession }: SleepLandingDataProps,
   timeWindow: TimeWindow,

@@ -4,13 +4,13 @@ import { usePageEvent } from '#core/navigation';
 
 import { sleepLandingMetrics as metrics } from '../figures';
 
-/** Records nothing unless the timer runs: only those of the way in that was taken do. */
+/** Records only the timers of the way in that was taken, as no others run. */
 const stop = metrics.stopTimerAndRecordForegroundOnlyLatency;
 
 export function useSleepLandingMetrics(hasFigures: boolean): void {
   useEffect(() => {
     stop('InitialRenderFromHomePage');
-    // Or a later visit, by another way, would end the wait for figures that never came.
+    // Otherwise a later visit would end the wait for figures that never came.
     return () => metrics.clearLatencyStartEvent('FirstRenderFromHomePageWithTELVOData');
   }, []);
 

@@ -5,7 +5,7 @@ import type { SleepArchitecture, SleepGraphData, SleepWeekSummaryData } from '..
 /** How much of a heavy page is drawn: "simple" comes first. */
 export type RenderState = 'simple' | 'complex';
 
-/** The room's readings aren't among them: their sections read the summary itself. */
+/** The room's readings aren't listed: their sections read the summary itself. */
 export const SLEEP_AMOUNT_NAMES = [
   'SleepScore',
   'DeepSleepDuration',
@@ -30,14 +30,14 @@ export interface SleepLandingDataProps {
   /** Null where the period has no data. */
   amountValues: Record<SleepAmountName, FeatureStatusValue<number>>;
   temperatureNeedsBaseline: boolean;
-  /** Of a month. */
+  /** The best night of a month. */
   bestSleepScore: FeatureStatusValue<{ value: number | null; sessionStartTimeIso: string | null }>;
   /** The scores of a week and a month. */
   heroGraphData: SleepWeekSummaryData['heroGraphData'];
   graphData: SleepGraphData | null;
-  /** Recorded without stages. Null on a week and a month. */
+  /** The night was recorded without stages. Null for a week and a month. */
   isSimplifiedSleepSession: boolean | null;
-  /** The night's stages, on a day. */
+  /** The night's stages. Only a day has them. */
   sleepArchitecture: SleepArchitecture | null;
   dataAggregationType: 'Single' | 'Average';
 }

@@ -26,7 +26,7 @@ function mapAmounts(read: (name: SleepAmountName) => Amount) {
   return amounts as SleepLandingDataProps['amountValues'];
 }
 
-/** While nothing is known of the period. */
+/** What the page shows while nothing is known of the period. */
 export const DEFAULT_SLEEP_LANDING_DATA_VALUES: Omit<SleepLandingDataProps, 'dataAggregationType'> =
   {
     amountValues: mapAmounts(() => NO_DATA),
@@ -46,7 +46,7 @@ function amountOf(feature: SleepBiometric): Amount {
   return { featureStatus: 'Available', value: feature.value?.value?.value ?? null };
 }
 
-/** As on the figure's own page: the week has it for each of its days. */
+/** The skin temperature as on its own page: the week has it for each day. */
 function skinTemperatureOf(day: SleepDaySummarySchema, week: SleepWeekSummarySchema | null) {
   if (day.data.temperatureNeedsBaseline) return NO_DATA;
 

@@ -33,7 +33,7 @@ function translate(
   };
 }
 
-/** The summary of the window that the page shows. A day also reads its week. */
+/** The summary of the shown period. A day also reads its week. */
 export function useSleepLandingData({ middleTime, granularity }: TimeWindow) {
   const isDay = granularity === 'D';
   const relativeTime = useMemo(
@@ -52,7 +52,7 @@ export function useSleepLandingData({ middleTime, granularity }: TimeWindow) {
   async function refresh(): Promise<void> {
     await Promise.all([shown.refresh(), isDay && around.refresh()]);
   }
-  // Also where older figures are there.
+  // A failure counts even when there are older figures to show.
   const hasFailed = shown.state === 'Error' || around.state === 'Error';
   useAskAgain(hasFailed ? 'failed' : undefined, () => void refresh());
 
@@ -62,12 +62,12 @@ export function useSleepLandingData({ middleTime, granularity }: TimeWindow) {
     /** What is known of the week around a day, else of the period itself. */
     around,
     dataProps,
-    /** Nothing is known yet. */
+    /** True while nothing is known yet. */
     isLoading: shown.summary === null && shown.state === 'Loading',
-    /** Instead of figures. */
+    /** The error that shows in place of figures. */
     errorType: resolvePageErrorType(network, shown.summary !== null, shown.state === 'Error'),
     refresh,
-    /** For a pull that syncs as well: the sync brings today's night. */
+    /** For a pull that also syncs, since the sync brings today's night. */
     async refreshIfNotToday(): Promise<void> {
       if (!isDay || !relativeTimeContainsNow(relativeTime)) await refresh();
     },

@@ -5,13 +5,19 @@ import type { NextExpectedStep, RecalculationState } from '../SheepSpinnerState'
 export interface SheepState {
   nextExpectedStep: NextExpectedStep;
   appVisibilityState: AppVisibility;
-  /** Of the sync or edit that is followed. */
+  /** The trace of the sync or edit that is followed. */
   currentlyTrackedTraceId: string | null;
   /** What the phone had of today's night when the trace was taken up. */
   cachedSleepStatusSummary: SleepStatusSummaryResult;
-  /** From the answer that says so until the finished nights are there, also for a trace that takes over. */
+  /**
+   * True from the answer that says so until the finished nights are there, also when another trace
+   * takes over.
+   */
   isProcessing: boolean;
-  /** Of the last correction: a failure stays until it is seen, or the times are saved well. */
+  /**
+   * How the last correction has ended. A failure stays until it is seen, or until times are saved
+   * well.
+   */
   recalculationState: RecalculationState;
 }
 

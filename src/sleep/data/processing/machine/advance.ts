@@ -57,7 +57,7 @@ const askingRules: SheepRules = {
     ],
   }),
 
-  // Each time: a page that asks too early reads what was known before.
+  // Nights are marked as stale each time, as a page that asks too early gets old figures.
   PollingResultErrorMessage: (_, { polling, error }) => ({
     set: { nextExpectedStep: 'pollingCloudForStatus', isProcessing: false },
     effects: [
@@ -86,13 +86,13 @@ const TABLE: Record<NextExpectedStep, SheepRules> = {
   },
 };
 
-/** What may come at any time. */
+/** Messages that may come at any time. */
 const EVERYWHERE: SheepRules = {
   InitializeMessage: (_, { appState }) => ({ set: { appVisibilityState: appState } }),
   AppVisibilityMessage: (_, { appState }) =>
     appState === 'inactive' ? NOTHING : { set: { appVisibilityState: appState } },
 
-  // In the background nothing starts: the return brings a sync of its own.
+  // Nothing starts in the background: when the person returns, another sync comes.
   UIUpdateMessage: ({ appVisibilityState }, { traceId, startSyncTime: syncStartTime }) =>
     appVisibilityState === 'foreground'
       ? { effects: [requestCachedSleepStatusSumaryResultsEffect({ traceId, syncStartTime })] }
@@ -129,7 +129,7 @@ function traceOf(message: SleepSheepMessage): string | undefined {
 /** The state after a message, and what is to be done. */
 export function advance(before: SheepState, message: EventOf<MessageData>) {
   const answers = TABLE[before.nextExpectedStep];
-  // By now another sync may be followed.
+  // The answer may be late, when another sync is followed already.
   const isLate = message.type in answers && traceOf(message) !== before.currentlyTrackedTraceId;
   return applyChange(before, isLate ? NOTHING : findChange([answers, EVERYWHERE], before, message));
 }

@@ -7,18 +7,18 @@ interface Trace {
   syncStartTime: number;
 }
 
-/** Fixes the nights that are followed, and looks at what the phone has of today's. */
+/** Fixes which nights are followed, and looks at what the phone has of today's. */
 export const requestCachedSleepStatusSumaryResultsEffect = (trace: Trace) =>
   ({ type: 'RequestCachedSleepStatusSumaryResultsEffect', ...trace }) as const;
 
 export const requestCloudStatus = (trace: Trace & { requestTime: number }) =>
   ({ type: 'RequestCloudStatusEffect', ...trace }) as const;
 
-/** After a pause, unless the time is up. */
+/** Asks the service after a pause, unless the time is up. */
 export const pollForCloudStatusEffect = (fields: { polling: Polling; pauseMs: number }) =>
   ({ type: 'PollForCloudStatusEffect', ...fields }) as const;
 
-/** Shows the nights that are current, and follows them no further. */
+/** Shows the finished nights, and stops following them. */
 export const dataSiloRequestEffect = (fields: {
   polling: Polling;
   daysInProcess: readonly string[];
@@ -30,7 +30,7 @@ export const requestPollTimeoutEffect = (fields: {
   cachedSleepStatusSummary: SleepStatusSummaryResult;
 }) => ({ type: 'RequestPollTimeoutEffect', ...fields }) as const;
 
-/** Pages show the nights that are left as they are by now. */
+/** Has pages show the remaining nights as they are by now. */
 export const invalidateNightsEffect = { type: 'InvalidateNightsEffect' } as const;
 
 export const showRecalculationErrorEffect = { type: 'ShowRecalculationErrorEffect' } as const;

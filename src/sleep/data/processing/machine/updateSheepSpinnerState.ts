@@ -10,14 +10,16 @@ function createSpinnerState(state: SheepState): SheepSpinnerState {
   }
 
   const polling: SheepReason = { type: 'SheepPollingActivityReason' };
-  // A trace that takes over hasn't asked yet.
+  // A new trace that takes over hasn't asked the service yet.
   if (expecting === 'getInitialCloudStatus') return { type: 'ShowSheep', reasons: [polling] };
   const expected: SheepReason = { type: 'SheepExpectingActivityReason', expecting };
   const reasons = expecting === 'updatingSiloScore' ? [expected] : [expected, polling];
   return { type: 'ShowSheep', reasons };
 }
 
-/** Keeps the object while it says the same, so that no screen is drawn again for nothing. */
+/**
+ * Keeps the same object while the state says the same, so that no screen is redrawn for nothing.
+ */
 export function updateSheepSpinnerState(
   before: SheepSpinnerState,
   _message: SleepSheepMessage,

@@ -12,13 +12,13 @@ import {
 import { range, readableItemsOf } from '#platform/utilities';
 
 /**
- * A band keeps its records for so many days, and another device may send a night as late. What the
- * service hasn't worked out so long after a night, or after its last correction, it never will.
+ * A band keeps its records for so many days, and another device may send a night as late. A night
+ * that isn't worked out by then, or so long after its last correction, never will be.
  */
 const DAYS_TO_FOLLOW = 7;
 
 const EditedNight = v.object({
-  /** Such as "2024-03-05". */
+  /** The night's day, such as "2024-03-05". */
   day: v.string(),
   /** The day on which the person last corrected its times. */
   editedOn: v.string(),
@@ -28,11 +28,11 @@ type EditedNight = v.InferOutput<typeof EditedNight>;
 
 export interface FollowedNight {
   day: string;
-  /** Null for a night that may have come with a sync. */
+  /** The day of the last correction. Null for a night that may have come with a sync. */
   editedOn: string | null;
 }
 
-/** They outlive the application, until the service has worked them out. */
+/** Corrected nights are kept through restarts, until the service has worked them out. */
 const stored = createPersonRecord(
   'nightsInProcess',
   readableItemsOf('nights in process', EditedNight),
@@ -55,27 +55,28 @@ const loadEditedNights = (keep: (nights: EditedNight[]) => readonly EditedNight[
     return keep((known ?? kept ?? []).filter(({ editedOn }) => recentDays.includes(editedOn)));
   });
 
-/** For a sync, before its nights are listed. */
+/** Read these for a sync, before its nights are listed. */
 export const readEditedNights = () => loadEditedNights((nights) => nights);
 
 /**
- * For the editor: before the change is sent, as the application may be killed at any time, and again
- * before the manager is told, as a sync may have followed the night meanwhile.
+ * Notes a corrected night. The editor calls this before the change is sent, as the application may
+ * be killed at any time, and again before the manager is told, as a sync may have followed the
+ * night meanwhile.
  */
 export async function noteEditedNight(relativeTime: RelativeTime): Promise<void> {
-  // A new object each time: whoever follows the old one can't finish it.
+  // A new object each time, so that whoever follows the old one can't finish this one.
   const edit = { day: printRelativeTime(relativeTime), editedOn: printDay(DateTime.now()) };
   let isStored = Promise.resolve();
   await loadEditedNights((before) => {
     const nights = [...before.filter(({ day }) => day !== edit.day), edit];
-    // In the same moment, or it could be written for the next person.
+    // Written at once: any later, it could be stored for the next person.
     isStored = stored.write(nights);
     return nights;
   });
   await isStored;
 }
 
-/** Those of the last days, and those that the person has corrected, in their order. */
+/** Lists the nights of the last days and those that the person has corrected, in their order. */
 export function listNightsToFollow(): FollowedNight[] {
   const recent = listRecentDays().map((day) => ({ day, editedOn: null }));
   const nights = new Map<string, FollowedNight>(
@@ -84,7 +85,7 @@ export function listNightsToFollow(): FollowedNight[] {
   return Array.from(nights.values()).toSorted((one, other) => one.day.localeCompare(other.day));
 }
 
-/** Those that have been corrected anew meanwhile stay. */
+/** Stops following finished nights. Those that have been corrected again meanwhile stay. */
 export function finishNights(finished: readonly FollowedNight[]): void {
   const before = getEditedNights();
   const nights = before.filter((night) => !finished.includes(night));
@@ -93,7 +94,7 @@ export function finishNights(finished: readonly FollowedNight[]): void {
   void stored.write(nights);
 }
 
-/** For a deletion. After a sign-out or a change of person there is nothing left to forget. */
+/** Part of a deletion. After a sign-out or a change of person there is nothing left to forget. */
 export async function forgetNights(): Promise<void> {
   const hasNights = getEditedNights().length > 0;
   edited.clear();

@@ -36,7 +36,7 @@ const ask = createQueryWithRetryMetricsClient('SleepProcessingQuery');
 
 const FAILURES = { InternalError: 'internalError', InvalidInput: 'invalidInput' } as const;
 
-/** One question for all nights. Rejects without an answer. */
+/** Asks about all nights in one request. Rejects without an answer. */
 export async function askForProcessing(
   nights: readonly FollowedNight[],
 ): Promise<ProcessingAnswer> {
@@ -48,11 +48,11 @@ export async function askForProcessing(
   if (outcome.type === 'Error') throw toError(outcome.lastError ?? 'The service was silent.');
 
   const answers = outcome.result.data.sleepProcessing;
-  // Pages still find out, by loading their nights.
+  // Pages still find finished nights, by loading them.
   if (!answers) throw new Error("The service can't say.");
   const daysInProcess = answers.filter(({ status }) => status !== 'Current').map(({ day }) => day);
 
-  // An edit of long ago may have failed too, and that was told then.
+  // An old edit may have failed too, but the person was told then.
   const corrected = nights
     .filter(({ day, editedOn }) => editedOn && !daysInProcess.includes(day))
     .map(({ day }) => day);

@@ -41,18 +41,18 @@ const log = createLogger('SleepSheepManager');
 
 const getToday = () => createRelativeTimeDay(DateTime.now());
 
-/** What a trace is about. The day is fixed when it's taken up: midnight changes nothing. */
+/** What a trace follows. The day is fixed when the trace starts: midnight changes nothing. */
 interface Followed {
   readonly today: RelativeTime;
-  /** Those that haven't been shown yet. */
+  /** The nights that haven't been shown yet. */
   nights: readonly FollowedNight[];
-  /** Those of them that the service has named as not finished. */
+  /** The nights that the service has named as not finished. */
   inProcess: readonly FollowedNight[];
 }
 
 /**
- * The work behind the machine's effects. Who sends a message waits until they have been performed:
- * so questions, pauses and refreshes go on by themselves.
+ * Does the work behind the machine's effects. Senders of a message wait until its effects have been
+ * performed, so questions, pauses and refreshes go on by themselves.
  */
 export function createSheepWork() {
   let followed: Followed = { nights: NO_NIGHTS, today: getToday(), inProcess: NO_NIGHTS };
@@ -113,9 +113,10 @@ export function createSheepWork() {
     const wanted = finished.filter((night) => night.editedOn || isTodays(night)).map(dayOf);
     const loaded = await refreshPeriods(wanted);
 
-    // Else a trace that came meanwhile has taken the nights over, or they are another person's.
+    // If they differ, another trace has taken the nights over, or another person has come.
     if (followed === trace) {
-      // What this very sync has changed is marked by `updateSleepAfterSync`.
+      // `updateSleepAfterSync` marks what this sync has changed, so only later or edited nights are
+      // left.
       const halfRead =
         polling.iterationCount > 1 ? finished : finished.filter(({ editedOn }) => editedOn);
       await invalidatePeriods([...wanted, ...periodsOf(halfRead)], loaded);
@@ -131,7 +132,7 @@ export function createSheepWork() {
   }
 
   return {
-    /** For each state of the manager. */
+    /** Called with each state of the manager. */
     showNights({ type }: SheepSpinnerState): void {
       if (type === 'NoSheep') followed.inProcess = NO_NIGHTS;
       if (nightsInProcess.getValue() !== followed.inProcess) {

@@ -6,7 +6,7 @@ import { createRelativeTimeDay } from '#platform/relative-time';
 import { SleepSummaryDataSilo } from '../../summary';
 import type { SleepStatusSummaryResult } from '../messages';
 
-/** Today's, as far as it is known. It loads nothing. */
+/** Gives what is known of today's night. It loads nothing. */
 export function readCachedSleepStatusSummary(): SleepStatusSummaryResult {
   const relativeTime = createRelativeTimeDay(DateTime.now());
   const summary = SleepSummaryDataSilo.getCachedData({ relativeTime });

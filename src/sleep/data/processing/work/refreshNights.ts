@@ -13,7 +13,7 @@ import type { FollowedNight } from '../nights/nightsToFollow';
 
 const log = createLogger('SleepSheepManager');
 
-/** Each once: a page would load a period as often as it is named. */
+/** Each period once: a page would load it as often as it is named. */
 const byName = (periods: readonly RelativeTime[]) =>
   new Map(periods.map((period) => [printRelativeTime(period), period]));
 
@@ -26,14 +26,14 @@ async function refresh(relativeTime: RelativeTime): Promise<boolean> {
   }
 }
 
-/** Loads them again, for 30 seconds at most. Answers those that have come. */
+/** Loads the periods again, for 30 seconds at most. Gives those that have come. */
 export async function refreshPeriods(periods: readonly RelativeTime[]): Promise<RelativeTime[]> {
   const distinct = Array.from(byName(periods).values());
   const outcomes = await Promise.all(distinct.map(refresh));
   return distinct.filter((_, index) => outcomes[index]);
 }
 
-/** All but some load again as soon as a page wants them. */
+/** Marks periods as stale, so that all but the loaded ones load again when a page wants them. */
 export function invalidatePeriods(
   periods: readonly RelativeTime[],
   except: readonly RelativeTime[] = [],
@@ -47,8 +47,8 @@ export const dayOf = ({ day }: FollowedNight): RelativeTime =>
   createRelativeTimeDay(DateTime.fromISO(day));
 
 /**
- * The nights' days, weeks and months: pages may have read them half worked out, and past periods
- * never expire.
+ * The days, weeks and months of the nights. Pages may have read them half worked out, and past
+ * periods never expire.
  */
 export const periodsOf = (nights: readonly FollowedNight[]): RelativeTime[] =>
   nights.flatMap(({ day }) => periodsAround(DateTime.fromISO(day)));

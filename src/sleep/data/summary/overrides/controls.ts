@@ -1,4 +1,4 @@
-// What the developer pages set and the real pages read. It lasts for one run.
+// What the developer pages set and the real pages read. It lasts until the application ends.
 
 import { DebugStaticStateControl, useDebugState } from '#biometrics/data';
 

@@ -11,7 +11,7 @@ const KEY = 'SleepDebugHomeFeedSleepPriorityOverride';
 
 const log = createLogger(KEY);
 
-/** Nothing, until it has been read or written. */
+/** Undefined until the override has been read or written. */
 const override = new DebugStaticStateControl<Priority | undefined>(undefined);
 
 /** Null without an override. */
@@ -20,7 +20,7 @@ export async function getDebugHomeFeedSleepPriorityState(): Promise<Priority> {
   if (known !== undefined) return known;
 
   const text = await RivuzePersistentStorage.getItem(KEY);
-  // A developer may have chosen meanwhile.
+  // A developer may have chosen a priority while the stored one was read.
   if (override.getValue() === undefined) override.next(text === null ? null : text === 'true');
   return override.getValue() ?? null;
 }

@@ -29,7 +29,7 @@ const ROOM: DebugEnvironmentOverrideState = {
   RoomTemperatureDataPoints: [],
 };
 
-/** With a room and a device that a developer has made up. */
+/** Gives the summary with a room and a device that a developer has made up. */
 function overridden(schema: SleepSummarySchema) {
   const { result } = renderHook(() => ({
     room: useDebugEnvironmentOverrides(),

@@ -44,7 +44,7 @@ function overrideEnvironment(schema: Schema, override: DebugEnvironmentOverrideS
     RoomTemperatureDataPoints: available(override.RoomTemperatureDataPoints),
     SkinTemperatureDataPoints: DEFAULT_HAS_OMIT_FEATURE_STATUS,
   };
-  // Apart, as the two have data of their own.
+  // Weeks and months are handled apart, as each has data of its own.
   return schema.type === 'W'
     ? { ...schema, data: { ...schema.data, biometrics, graphData } }
     : { ...schema, data: { ...schema.data, biometrics, graphData } };

@@ -1,4 +1,4 @@
-// The record that every sleep screen reads. The service's own answer never gets further than here.
+// The record that every sleep screen reads. The service's own answers stay behind it.
 
 import type { FeatureStatusValue } from '#biometrics/data';
 import type { GraphPoint } from '#biometrics/graph-data';
@@ -6,7 +6,7 @@ import type { RelativeTime } from '#platform/relative-time';
 
 export type ScoreThreshold = 'Poor' | 'Fair' | 'Good' | 'Great';
 
-/** Durations count milliseconds, shares per cent, temperatures degrees Celsius. */
+/** Amounts are in milliseconds, per cent or degrees Celsius. */
 export interface SleepAmount {
   value: number;
   unit: 'Temperature_Celsius' | null;
@@ -32,7 +32,7 @@ export type RoomBiometricName =
   | 'RoomHumidity'
   | 'RoomTemperature';
 
-/** The names are record types. */
+/** These names are record types. */
 export type SleepBiometricName =
   | 'SleepScore'
   | 'DeepSleepDuration'
@@ -90,7 +90,7 @@ export interface SleepStageInterval extends TimeInterval {
 }
 
 export interface SleepArchitecture {
-  /** Recorded without stages: only asleep and awake. */
+  /** The night was recorded without stages: there is only "asleep" and "awake". */
   isSimplifiedSession: boolean;
   intervals: SleepStageInterval[] | null;
   /** The short wakings, which are marked over the intervals. */
@@ -116,9 +116,9 @@ export interface SleepDaySummaryData {
   /** False while the service knows no night of that day. */
   hasSummaryResponseData: boolean;
   biometrics: SleepBiometrics;
-  /** Recorded without stages: only asleep and awake. */
+  /** The night was recorded without stages: there is only "asleep" and "awake". */
   isSimplifiedSleep: boolean;
-  /** Null without a night. */
+  /** Null if there is no night. */
   sleepArchitecture: SleepArchitecture | null;
   sleepEnvironmentalArchitecture: SleepEnvironmentalArchitecture | null;
   sourceAttributes: SleepSourceAttributes;
@@ -130,7 +130,7 @@ export interface SleepDaySummaryData {
 interface SeveralNights {
   hasSummaryResponseData: boolean;
   biometrics: SleepBiometrics;
-  /** The scores: a point for each day, also for one without. */
+  /** The scores, with a point for each day, even a day without a night. */
   heroGraphData: FeatureStatusValue<GraphPoint[]>;
   graphData: SleepGraphData;
   highestSleepTemperature: SleepBiometric;

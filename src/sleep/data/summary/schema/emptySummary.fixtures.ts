@@ -39,7 +39,7 @@ export const EMPTY_DAY: SleepDaySummaryData = {
   temperatureNeedsBaseline: false,
 };
 
-/** Of a week and a month. */
+/** Empty values of a week and a month. */
 export const EMPTY_NIGHTS = {
   hasSummaryResponseData: false,
   biometrics: EMPTY_SLEEP_BIOMETRICS,

@@ -22,7 +22,7 @@ function extractQuantity(summary: Summary, field: ServiceFigure): SleepBiometric
   return toBiometric(typeof amount === 'number' ? Math.floor(amount) : null);
 }
 
-/** A figure that came anyway is shown. */
+/** Whether the service has switched a figure off. If it sends a value anyway, the value shows. */
 function isSwitchedOff(summary: Summary, field: SwitchedFigure): boolean {
   if (typeof summary?.[field]?.amount === 'number') return false;
   return summary?.sleepSummaryFeatures?.[field]?.enabled === false;

@@ -25,7 +25,7 @@ function extractGatedFeature<Of extends Member, Value>(
   return transform(member);
 }
 
-/** For one type of value alone: any other is left out. */
+/** Reads one type of value. Any other type is left out. */
 export function extractGatedFeatureWithTransformer<Of extends Member, Value>(
   member: Of | null | undefined,
   typeName: string,

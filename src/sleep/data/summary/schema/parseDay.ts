@@ -64,7 +64,7 @@ export async function parseDay(
   { sleepSummary: day }: DayAnswer,
   relativeTime: RelativeTime,
 ): Promise<SleepDaySummarySchema> {
-  // Before anything is waited for: then the night could be another person's.
+  // Announced before anything is awaited: later the night could be another person's.
   announceNight(relativeTime, day?.lastModifiedTime);
   const overrides = await findFgsOverrideValues(day, relativeTime);
   const isSimplifiedSleep = day?.isSimplifiedSleep ?? false;

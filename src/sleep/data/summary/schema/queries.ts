@@ -7,7 +7,7 @@ import { readableItemsOf } from '#platform/utilities';
 
 import type { TimeInterval } from './SleepSummarySchema';
 
-// A night can have thousands: luxon would take longer for them than the page for all the rest.
+// A night can have thousands of times, and luxon would take longer for them than the whole page.
 const Time = v.pipe(
   v.string(),
   v.regex(/^\d{4}-\d\d-\d\d(T|$)/),
@@ -32,7 +32,7 @@ const QUANTITY = 'amount';
 const POINT = 'timeString data { amount }';
 const INTERVAL = 'startTime endTime';
 
-/** These the service may switch off for a person, or for a period. */
+/** Figures that the service may switch off for a person, or for a period. */
 const SWITCHED_FIGURES = [
   'sleepScore',
   'deepSleepDuration',
@@ -54,7 +54,7 @@ const FIGURES = [
   'wakeAfterSleepOnsetDuration',
 ] as const;
 
-/** Only the bedside device has them. */
+/** Readings that only the bedside device has. */
 const ROOM_READINGS = [
   'averageAmbientLightLevel',
   'lightDisturbances',
@@ -85,8 +85,8 @@ const select = (fields: readonly string[], selection: string) =>
   fields.map((field) => `${field} { ${selection} }`).join('\n');
 
 /**
- * A member of a union. Of any other member, such as "GenericGatedFeature", "GenericOmittedFeature"
- * or one that nobody knows yet, only the type's name arrives.
+ * A member of a union. For any other member, such as "GenericGatedFeature", "GenericOmittedFeature"
+ * or an unknown one, only the type's name is read.
  */
 function memberOf<Entries extends v.ObjectEntries>(entries: Entries) {
   return orNull(v.object({ __typename: v.string(), ...entries }));
@@ -115,7 +115,7 @@ const commonEntries = {
     memberOf({
       quantity: orNull(Quantity),
       datapoints: Points,
-      /** Only a day has one. */
+      /** Only a day has a graph. */
       graph: orNull(
         v.object({ occurrences: orNull(readableItemsOf('disturbances of a night', Interval)) }),
       ),
@@ -134,7 +134,7 @@ const severalNightsEntries = {
   skinTemperatureAggregate: memberOf({ deviationDuringSleep: Points }),
 };
 
-/** A summary of another type than the period's reads as none. */
+/** A summary whose type doesn't match the period counts as missing. */
 function defineSummaryQuery<const TypeName extends string, Entries extends v.ObjectEntries>(
   period: 'Day' | 'Week' | 'Month',
   typeName: TypeName,

@@ -29,7 +29,10 @@ const NOVELTY = { __typename: 'Novelty' };
 const points = (...amounts: (number | null)[]) =>
   amounts.map((amount, index) => ({ timeString: `2025-06-0${index + 2}`, data: { amount } }));
 
-/** What becomes of the service's answer for a period around a date. Null is an answer without a summary. */
+/**
+ * Gives what becomes of the service's answer for a period around a date. Null is an answer without
+ * a summary.
+ */
 async function parse(kind: 'D' | 'W' | 'M', fields: object | null, date = '2025-06-03') {
   const { period, typeName } = KINDS[kind];
   simulatedHealthData.answerNextWith(`SleepSummary${period}Query`, {

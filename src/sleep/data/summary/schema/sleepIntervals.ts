@@ -1,4 +1,4 @@
-// From the service's stages to a night that can be drawn: few long intervals, with the short
+// Turns the service's stages into a night that can be drawn: few long intervals, with the short
 // wakings taken out and marked over them. Boundaries touch when their texts are equal.
 
 import { createLogger, ONE_MINUTE_MS } from '#platform/utilities';
@@ -12,7 +12,7 @@ import type {
 
 type Intervals = readonly SleepStageInterval[];
 
-/** Of a waking that is only marked, and of a gap that is closed. */
+/** The longest waking that is only marked, and the longest gap that is closed. */
 const LONGEST_DISTURBANCE_MS = 5 * ONE_MINUTE_MS;
 
 const STAGES: readonly SleepStage[] = ['Deep', 'Light', 'REM', 'Wake', 'Unknown', 'Asleep'];
@@ -40,7 +40,7 @@ function mergeContinuousIntervals(intervals: Intervals): SleepStageInterval[] {
   return merged;
 }
 
-/** A waking that opens or closes the night is none, however short. */
+/** A waking at the beginning or the end of the night is no disturbance, however short. */
 function splitSleepDisturbances(intervals: Intervals) {
   const connectedIntervals: SleepStageInterval[] = [];
   const disturbanceIntervals: SleepStageInterval[] = [];
@@ -64,7 +64,8 @@ function fillInSmallIntervalGaps(intervals: Intervals): SleepStageInterval[] {
     if (!previous || previous.endTime === interval.startTime || gap > LONGEST_DISTURBANCE_MS) {
       filled.push(interval);
     } else if (millisecondsBetween(previous.endTime, interval.endTime) < 0) {
-      // Closing the gap would make it run backwards, or the one before it shorter: it is left out.
+      // The interval is left out: closing the gap would make it run backwards, or shorten the
+      // previous one.
     } else if (previous.stage === interval.stage) {
       filled.splice(-1, 1, { ...previous, endTime: interval.endTime });
     } else {
@@ -74,7 +75,7 @@ function fillInSmallIntervalGaps(intervals: Intervals): SleepStageInterval[] {
   return filled;
 }
 
-/** Null without a night. */
+/** Null if there is no night. */
 export function createSleepArchitecture(
   stageIntervals: readonly (TimeInterval & { stage: string })[] | null,
   isSimplifiedSession: boolean,

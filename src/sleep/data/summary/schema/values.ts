@@ -1,4 +1,4 @@
-// From the service's values to those of the record.
+// Turns the service's values into those of the record.
 
 import type { FeatureStatusValue } from '#biometrics/data';
 import { filterMap, isDebugBuild } from '#platform/utilities';
@@ -14,7 +14,7 @@ export function toBiometric(amount: number | null | undefined): SleepBiometric {
   return available({ value: typeof amount === 'number' ? { value: amount, unit: null } : null });
 }
 
-/** Without those that have no amount. */
+/** Leaves out points that have no amount. */
 export function toDataPoints(points: readonly ServicePoint[] | null | undefined): SleepDataPoint[] {
   return filterMap(points ?? [], ({ timeString, data }) => {
     const value = data?.amount;
@@ -22,7 +22,7 @@ export function toDataPoints(points: readonly ServicePoint[] | null | undefined)
   });
 }
 
-/** For a type that the service has learnt since: developers hear of it, others get a fallback. */
+/** Reports a type that the service has learned since. Debug builds fail, others use a fallback. */
 export function throwInDebugBuild(message: string): void {
   if (isDebugBuild()) throw new Error(message);
 }

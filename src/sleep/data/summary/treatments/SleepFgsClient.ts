@@ -11,7 +11,7 @@ import { filterMap } from '#platform/utilities';
 
 interface Feature {
   featureName: string;
-  /** By what they mean. */
+  /** The treatments' names, by what they mean. */
   treatments: Readonly<Record<string, string>>;
 }
 
@@ -85,7 +85,9 @@ export const SleepFgsClient = {
     return Object.fromEntries(await Promise.all(answers));
   },
 
-  /** Calls back once the treatment is known, and with each change. Answers what stops it. */
+  /**
+   * Calls back once the treatment is known, and with each change. Gives a function that stops it.
+   */
   addFeatureListener<Name extends FeatureName>(
     name: Name,
     value: ValueOf<Name>,
@@ -100,7 +102,7 @@ export const SleepFgsClient = {
     return () => removeFeatureNotificationHandler(feature.featureName, tell);
   },
 
-  /** No, while it isn't known. */
+  /** False while the treatment isn't known. */
   useHasFeatureTreatment<Name extends FeatureName>(name: Name, value: ValueOf<Name>): boolean {
     const { featureName, treatments }: Feature = FEATURES[name];
     return useTreatment(featureName) === treatments[value];

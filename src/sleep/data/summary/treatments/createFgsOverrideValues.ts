@@ -3,7 +3,7 @@ import { relativeTimeContainsNow, type RelativeTime } from '#platform/relative-t
 
 import type { SwitchedFigure } from '../schema/queries';
 
-/** What a treatment says of a figure. It comes before the service's own switch. */
+/** What a treatment says of a figure. It overrides the service's own switch. */
 export type SleepFgsOverrideValues = Partial<Record<SwitchedFigure, 'Available' | 'Unavailable'>>;
 
 const FEATURE_NAMES: readonly (readonly [SwitchedFigure, string])[] = [
@@ -30,7 +30,7 @@ async function createFgsOverrideValues(): Promise<SleepFgsOverrideValues> {
   return overrides;
 }
 
-/** A past period keeps what the service said of it. */
+/** Past periods keep what the service said of them. */
 export async function findFgsOverrideValues(
   summary: object | null,
   period: RelativeTime,

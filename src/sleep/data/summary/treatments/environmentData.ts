@@ -4,5 +4,5 @@ import { sleepEnvironmentData } from '../../../features';
 
 export const shouldSurfaceEnvironmentData = () => isFeatureUnlocked(sleepEnvironmentData);
 
-/** No, while it isn't known. */
+/** False while it isn't known. */
 export const useShouldSurfaceEnvironmentData = () => useFeatureUnlocked(sleepEnvironmentData);

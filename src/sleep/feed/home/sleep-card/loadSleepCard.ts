@@ -40,7 +40,9 @@ const STEPS = [
   'yieldSleepCardPostUISync',
 ] as const;
 
-/** By which step the card can show something. Null if nothing is known once the sync has ended. */
+/**
+ * The step by which the card can show something. Null if nothing is known when the sync has ended.
+ */
 async function waitForStep(
   request: PresentableDataRequest,
   today: RelativeTime,
@@ -52,7 +54,8 @@ async function waitForStep(
   const lastKnown = sleepSummaries.readLastKnown(today);
   const early = await waitFor(request.cacheTimeoutMs);
   if (early === 'processing') return 'yieldSleepCardComputing';
-  // What an earlier run was told keeps the card's place, however slow the service is.
+  // An answer that is known from an earlier run keeps the card's place, however slow the service
+  // is.
   if (early ?? (await lastKnown)) return 'yieldSleepCardPreUISync';
 
   metrics.startLatencyTimer('yieldSleepCardWaitForUISyncLatency');
@@ -66,7 +69,7 @@ async function waitForStep(
   return late && 'yieldSleepCardComputing';
 }
 
-/** Who has no device, or the first one since today, can't have recorded last night. */
+/** Without a device, or with a first one since today, last night can't have been recorded. */
 async function isNightOutOfReach(relativeTime: RelativeTime): Promise<boolean> {
   const summary =
     SleepSummaryDataSilo.getCachedData({ relativeTime }) ??
@@ -80,7 +83,7 @@ async function isNightOutOfReach(relativeTime: RelativeTime): Promise<boolean> {
 
 let news = new Subscription();
 
-/** The feed loads its cards after every sync. The service may take longer over the night. */
+/** Loads the card again once the night is known: the service may take longer than the sync. */
 function reloadOnceKnown(today: RelativeTime): void {
   news = watchNight(today)
     .pipe(take(1))

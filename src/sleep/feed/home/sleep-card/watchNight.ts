@@ -5,7 +5,7 @@ import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
 import { nightsInProcess } from '../../../data/processing';
 import { SleepSummaryDataSilo } from '../../../data/summary';
 
-/** What is known of a day: its summary, with a night or without, or that it is being worked out. */
+/** What is known of a day: its summary, or that its night is being worked out. */
 export type KnownNight = 'summary' | 'processing';
 
 function findNight(relativeTime: RelativeTime): KnownNight | null {
@@ -14,7 +14,7 @@ function findNight(relativeTime: RelativeTime): KnownNight | null {
   return nightsInProcess.getValue().some((night) => night.day === day) ? 'processing' : null;
 }
 
-/** Tells at once what is known, else as soon as anything is. It only watches. */
+/** Tells what is known of a day, at once or as soon as there is anything. It loads nothing. */
 export function watchNight(relativeTime: RelativeTime): Observable<KnownNight> {
   return new Observable((subscriber) => {
     function tell() {

@@ -37,7 +37,7 @@ function readDuration(day: Day, name: keyof typeof DURATIONS): MetricValueAndUni
   return value === undefined ? { unit: 'EMPTY' } : { value, unit: 'DURATION' };
 }
 
-/** Where scores are switched off, the time asleep stands in. */
+/** Where scores are switched off, the tile shows the time asleep. */
 function extractSleepScore(day: Day): Omit<TileContent, 'headerAsset'> {
   const { SleepScore: score, SleepDuration: duration } = day?.biometrics ?? {};
   if (score?.featureStatus !== 'Available' && duration?.featureStatus === 'Available') {

@@ -19,8 +19,8 @@ export interface Help {
 export const OpenHelpContext = createContext<(help: Help) => void>(() => {});
 
 /**
- * Holds the sheet with the help that a message in it offers. A sync can take the message away while
- * somebody does what the help says, and the sheet stays.
+ * Holds the help sheet of the message inside. A sync can remove the message while somebody follows
+ * the help, and the sheet stays.
  */
 export function NightHelp({ children }: PropsWithChildren) {
   const [help, setHelp] = useState<Help>();

@@ -7,7 +7,7 @@ import { HelpSheetContentBand } from '../../figures';
 import { SleepLandingTroubleshootingRowMessageBase } from './SleepLandingTroubleshootingRowMessageBase';
 
 interface NullStateChartProps {
-  /** Of the screen. */
+  /** The width of the screen. */
   width: number;
   hasBand: boolean;
 }

@@ -9,11 +9,11 @@ import { determineTroubleshootingType } from './determineTroubleshootingType';
 import { NullStateChart } from './NullStateChart';
 import { SleepLandingTroubleshootingRow } from './SleepLandingTroubleshootingRow';
 
-/** In place of the graph of a period without a night. */
+/** Stands in place of a graph when the period has no night. */
 export function SleepLandingEmptyGraph({ granularity }: Pick<TimeWindow, 'granularity'>) {
   const { width } = useSafeWindowDimensions();
   const { value: situation } = useAsyncLoader(determineTroubleshootingType);
-  // One message would take the place of the other.
+  // Waits for the answer, or a second message would soon replace the first.
   if (!situation) return null;
   const hasBand = situation.type === 'Band' || situation.type === 'Mixed';
 

@@ -31,7 +31,7 @@ const MESSAGES: Record<DeviceTroubleshootingType, TroubleshootingMessage & { tes
   },
 };
 
-/** Its message depends on the devices that the person has. */
+/** Says why there is no night, depending on the person's devices. */
 export function SleepLandingTroubleshootingRow(props: {
   type: DeviceTroubleshootingType;
   testID?: string;

@@ -16,7 +16,7 @@ export interface TroubleshootingMessage {
 
 interface MessageProps extends TroubleshootingMessage {
   testID?: string;
-  /** To the left of this place on the screen only the link itself reacts. */
+  /** A press reacts from this place on the screen to the right. Left of it, only the link does. */
   reactsFrom?: number;
 }
 
@@ -27,7 +27,7 @@ export function SleepLandingTroubleshootingRowMessageBase(props: MessageProps) {
   const openHelp = () => help && open(help);
 
   function pressText({ nativeEvent }: GestureResponderEvent) {
-    // Keyboard and screen reader press at no place.
+    // A press by keyboard or screen reader has no place.
     const hasPlace = nativeEvent.pageX > 0;
     if (!hasPlace || nativeEvent.pageX >= reactsFrom) openHelp();
   }

@@ -3,7 +3,7 @@ import { ONE_SECOND_MS, timeout } from '#platform/utilities';
 import { shouldSurfaceEnvironmentData } from '../../../data/summary';
 import { DeviceResolver } from '../../figures';
 
-/** With what the person could have slept. */
+/** The devices with which the person could have slept. */
 export type DeviceTroubleshootingType = 'Band' | 'Bedside' | 'Mixed' | 'None';
 
 function selectType(hasBand: boolean, hasBedsideDevice: boolean): DeviceTroubleshootingType {
@@ -11,10 +11,10 @@ function selectType(hasBand: boolean, hasBedsideDevice: boolean): DeviceTroubles
   return hasBedsideDevice ? 'Bedside' : 'None';
 }
 
-/** Also tells whether they are to know of the bedside device's readings. */
+/** Finds out the person's devices, and whether they may see the bedside device's readings. */
 export async function determineTroubleshootingType() {
   const [canSeeRoom, ...devices] = await Promise.all([
-    // The page shows nothing until then.
+    // The page shows nothing until this is known, so it waits only briefly.
     timeout(shouldSurfaceEnvironmentData(), ONE_SECOND_MS).catch(() => false),
     DeviceResolver.hasBandDeviceType(),
     DeviceResolver.hasBedsideDeviceType(),

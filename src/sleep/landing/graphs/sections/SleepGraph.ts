@@ -19,12 +19,12 @@ export interface GraphSection<Graph extends SleepGraph = SleepGraph> {
 
 export const startTimeGetter = ({ startTime }: SleepDataPoint) => startTime;
 
-/** A day that has no graph of its own shows in its week. */
+/** A day without a graph of its own shows in its week. */
 export function widenToWeek(timeWindow: TimeWindow): TimeWindow {
   return timeWindow.granularity === 'D' ? createTimeWindow('W', timeWindow.middleTime) : timeWindow;
 }
 
-/** A week's points stand at the numbers of their weekdays. */
+/** Picks a day out of its week, whose points stand at the numbers of their weekdays. */
 export const pickOut =
   ({ startTime }: TimeWindow) =>
   ({ x }: GraphPoint): string | null =>

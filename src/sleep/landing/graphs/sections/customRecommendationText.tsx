@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** Above the graph of a week or a month. */
+/** A recommendation above the graph of a week or a month. */
 export const customRecommendationText = (text: string, accessibilityLabel = text) => (
   <RivuzeText accessible accessibilityLabel={accessibilityLabel} style={styles.text}>
     {text}

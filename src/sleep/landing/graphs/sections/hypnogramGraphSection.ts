@@ -12,7 +12,7 @@ export interface Recommendation {
 const nightOf = (summary: Summary) =>
   summary?.type === 'D' ? summary.data.sleepArchitecture : null;
 
-/** A night's stages. Those that are the matter keep their colour. */
+/** A graph of a night's stages. Highlighted stages keep their color. */
 export function hypnogramGraphSection(
   recommendation: Recommendation,
   highlightedStages: readonly SleepStage[],

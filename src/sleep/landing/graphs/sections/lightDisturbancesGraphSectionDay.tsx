@@ -26,7 +26,7 @@ const LEGEND: HighlightRange[] = [
   },
 ];
 
-/** Nothing, unless both the night and its lights are known. */
+/** Undefined unless both the night and its lights are known. */
 export function readNightWithLights(summary: Summary) {
   if (summary?.type !== 'D') return null;
 
@@ -41,7 +41,7 @@ export function readNightWithLights(summary: Summary) {
   };
 }
 
-/** When a light was on in the night, with the times awake below. */
+/** Shows when a light was on in the night, with the times awake below. */
 export function lightDisturbancesGraphSectionDay({
   recommendationText: text,
   recommendationTextAccessibilityLabel = text,

@@ -7,14 +7,14 @@ import type { SessionGraph } from './sessionGraphSection';
 
 const { getString } = sleepLocalization;
 
-/** At the mean of the nights. */
+/** A line at the average of the nights. */
 export const AVERAGE_LINE = {
   axisColor: colors.core800,
   axisFormat: () => getString('sleep_aggregation_type_avg'),
   gridStyle: 'dashed-line',
 } as const;
 
-/** Shares of the night, with the range in which they usually lie. */
+/** A graph of a stage's share of each night, with the usual range. */
 export function recommendedPercentRangeGraphSection(
   key: SleepGraphDataKey,
   min: number,

@@ -4,7 +4,7 @@ import { pickOut, startTimeGetter, type GraphSection, type SleepTimeGraph } from
 
 export type SessionGraph = Omit<SleepTimeGraph, 'yValueGetter' | 'startTimeGetter'>;
 
-/** A figure that each night has once. */
+/** A graph of a figure that each night has once. */
 export function sessionGraphSection(
   graph: SessionGraph,
   canPickOutDay = false,

@@ -16,12 +16,12 @@ const TEMPERATURES: SleepGraph = {
   dataColor: colors.space300,
   overrideTimeWindow: widenToWeek,
   dataGetter: graphDataPointsGetter('SkinTemperatureDataPoints'),
-  // A deviation, so it has no offset.
+  // A difference in degrees has no offset when it's converted.
   yValueGetter: ({ value }) => (value * 9) / 5,
   startTimeGetter,
 };
 
-/** By how many degrees Fahrenheit the skin was warmer than usual. */
+/** A graph of how much warmer than usual the skin was, in degrees Fahrenheit. */
 export function temperatureGraphSection(canPickOutDay = false): GraphSection {
   if (!canPickOutDay) return { graphProps: TEMPERATURES };
 

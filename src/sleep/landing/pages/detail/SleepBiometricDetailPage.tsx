@@ -41,7 +41,7 @@ function Details({ biometric }: { biometric: SleepDetailBiometric }) {
   const initial = useMemo(() => {
     const { initialTimeGranularity: granularity, initialReferenceTime } = params;
     return {
-      // Sleep has no years.
+      // Sleep has no page for a year.
       timeGranularity: granularity === 'Y' ? 'M' : granularity,
       referenceTime: initialReferenceTime,
     };
@@ -73,7 +73,7 @@ const TRACKED_PAGES = Object.fromEntries(
 export default function SleepBiometricDetailPage() {
   const { biometric } = usePageParams<'SleepBiometricDetailPage'>();
   const Page = TRACKED_PAGES[biometric];
-  // A link can name anything.
+  // The name may come from a link, which can contain anything.
   if (!Page || !Object.hasOwn(TRACKED_PAGES, biometric))
     throw new Error('Sleep has no such figure.');
 

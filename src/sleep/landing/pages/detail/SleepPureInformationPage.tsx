@@ -5,7 +5,7 @@ import { RivuzeScrollingChildPage } from '#ui/pages';
 import { biometricPageTitle } from '../../figures';
 import { SleepScoreInformation } from './SleepScoreInformation';
 
-/** About a figure, without anybody's values. So far only the score has something to read. */
+/** Explains a figure, without anybody's values. So far only the score has such a page. */
 export default function SleepPureInformationPage() {
   const { biometric, pageTitle } = usePageParams<'SleepPureInformationPage'>();
 

@@ -34,7 +34,7 @@ const Heading = ({ text }: { text: SleepStringKey }) => (
 
 interface PointsProps {
   picture: Picture;
-  /** The middle of their keys. */
+  /** The middle part of the texts' keys. */
   points: readonly ('calm' | 'evening' | 'length' | 'rhythm' | 'room' | 'stages')[];
 }
 

@@ -7,7 +7,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { sleepLocalization, type SleepStringKey } from '../../../strings';
 
 interface TextWithImageDescriptionSectionProps {
-  /** It may have **bold** runs. */
+  /** The text may have **bold** runs. */
   textLoc: SleepStringKey;
   svg: Picture;
 }

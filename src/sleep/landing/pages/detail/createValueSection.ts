@@ -20,7 +20,7 @@ interface Period {
   around: SleepSummarySchema | null;
 }
 
-/** Its label is what is read out, in pieces. */
+/** Reads a figure. Its label is what a screen reader says, in pieces. */
 function readValue(
   biometric: SleepDetailBiometric,
   { valueSectionExtractor }: SleepGraphEntry,

@@ -8,7 +8,10 @@ const OF_THE_ROOM: readonly SleepDetailBiometric[] = [
   'roomTemperature',
 ];
 
-/** Of the room's figures no, while it isn't known whether the person sees them. */
+/**
+ * Whether the figure has a page to show. Not for the room's readings while it isn't known whether
+ * the person sees them.
+ */
 export function useCanShowBiometricDetailPage(biometric: SleepDetailBiometric): boolean {
   const canSeeRoom = useShouldSurfaceEnvironmentData();
   return canSeeRoom || !OF_THE_ROOM.includes(biometric);

@@ -12,7 +12,7 @@ import { useSleepLandingData } from '../../period';
 import { createValueSection } from './createValueSection';
 import { useCanShowBiometricDetailPage } from './useCanShowBiometricDetailPage';
 
-/** A figure that the person isn't to see looks like one without data. */
+/** A figure that the person may not see looks like one without data. */
 export function useSleepBiometricsDetailsPageProps(
   timeWindow: TimeWindow,
   biometric: SleepDetailBiometric,

@@ -54,7 +54,7 @@ const CARDS: EducationCardProps[] = [
   },
 ];
 
-/** Cards that explain sleep. While the page is still being drawn, the first will do. */
+/** Cards that explain sleep. While the page is still being drawn, only the first one is. */
 export function SleepEducationCarousel({ renderState }: { renderState: RenderState }) {
   return (
     <RivuzeDomainEducationCarousel

@@ -42,15 +42,17 @@ function openGuide() {
 }
 
 interface SleepLandingEducationBannerProps {
-  /** Of the night that the page shows. */
+  /** The device that recorded the shown night. */
   sourceAttributes?: SleepSourceAttributes;
 }
 
-/** For a night of the bedside device: what disturbs its readings. It's dismissed for good. */
+/**
+ * Shown after a night of the bedside device: what disturbs its readings. Dismissing it is final.
+ */
 export function SleepLandingEducationBanner(props: SleepLandingEducationBannerProps) {
   const { sourceAttributes: source } = props;
   const isFromBedside = source?.type === 'Device' && source.deviceTypeId === OrvelSolvyDeviceType;
-  // Until the storage has answered, it stays away.
+  // The banner stays away until the storage has answered.
   const [isWanted, setIsWanted] = useState(false);
 
   useEffect(() => {

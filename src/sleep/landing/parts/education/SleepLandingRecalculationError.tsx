@@ -22,7 +22,7 @@ const { getString } = sleepLocalization;
 
 const dismiss = () => void sleepSheepManager.send(recalculationErrorSeenMessage);
 
-/** The service couldn't work out a night with its new times. */
+/** Says that the service couldn't work out a night with its new times. */
 export function SleepLandingRecalculationError() {
   const state = useSleepSheepManagerState();
   if (state.type === 'ShowSheep' || state.recalculationState === 'success') return null;
@@ -46,7 +46,7 @@ export function SleepLandingRecalculationError() {
 }
 
 const ICON_SIZE = 20;
-/** What a finger needs around the icon takes no room. */
+/** The touch area around the icon takes no room in the layout. */
 const RIM = (minTouchSize - ICON_SIZE) / 2;
 
 const styles = StyleSheet.create({

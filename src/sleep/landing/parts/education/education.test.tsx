@@ -14,7 +14,7 @@ const { analytics, storage } = simulatedPhone;
 
 beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
-/** On a page, with those that it leads to. */
+/** Shows a part on a page, with the pages that it leads to. */
 const show = (part: ReactElement) =>
   renderPages({ Part: { screen: () => part } }, 'Part', undefined, {
     otherPages: ['SleepPureInformationPage', PROGRAMS, GUIDE],

@@ -16,7 +16,7 @@ interface DayHeroCardProps {
   timeAsleepMilliseconds: number | null;
   timeToFallAsleepMilliseconds: number | null;
   timeAwakeMilliseconds: number | null;
-  /** Until then a picture takes the score's place. */
+  /** The score isn't being worked out. Until then, a picture takes its place. */
   isHeroCircleProcessingCompleted: boolean;
   processingText: string;
   onPressScore: () => void;
@@ -25,7 +25,7 @@ interface DayHeroCardProps {
   onPressTimeAwake: () => void;
 }
 
-/** For who listens, what has come of a night that was being worked out. */
+/** Tells a screen reader what has come of a night that was being worked out. */
 function NightAnnouncement(props: {
   isProcessing: boolean;
   timeAsleepMilliseconds: number | null;

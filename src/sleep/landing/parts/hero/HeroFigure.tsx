@@ -40,7 +40,7 @@ const TEST_IDS = {
   time_awake: 'time-awake-lockup',
 };
 
-/** As a screen reader says it: "6 hours and 35 minutes". */
+/** A duration as a screen reader says it: "6 hours and 35 minutes". */
 export function describeDuration(milliseconds: number | null): string {
   const [pair] = createSleepSummaryLockupProps(milliseconds, 'SleepDuration').valueUnitPairs;
   return createBiometricLockupAccessibilityLabel(milliseconds, 'SleepDuration', pair);

@@ -12,7 +12,7 @@ import { WeekMonthYearHeroCard } from './WeekMonthYearHeroCard';
 type Amount = SleepLandingDataProps['amountValues']['SleepScore'];
 
 interface SleepLandingHeroCardProps {
-  /** Its granularity decides which card it is. */
+  /** Its granularity decides which card shows. */
   timeWindow: TimeWindow;
   sleepScoreFeature: Amount;
   timeAsleepFeature: Amount;

@@ -5,9 +5,9 @@ import { CELEBRATED_SCORE, describeScoreUnit, selectScoreUnit } from '../../figu
 
 interface SleepScoreRingProps {
   score: number | null;
-  /** Of several nights. Only a single one is celebrated. */
+  /** The score of several nights. Only a single night is celebrated. */
   isAverage?: boolean;
-  /** For another one the ring fills anew. */
+  /** With another identifier, the ring fills again. */
   uniqueTimeWindowIdentifier: string;
   onPress: () => void;
 }

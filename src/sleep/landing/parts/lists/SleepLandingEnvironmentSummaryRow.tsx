@@ -23,7 +23,7 @@ function getEnvironmentSummaryRowData({ data }: SleepSummarySchema) {
   });
 }
 
-/** The bedroom at a glance, for who has the bedside device. */
+/** The bedroom at a glance, for people with the bedside device. */
 export function SleepLandingEnvironmentSummaryRow({
   schema,
   setRequestDismiss,

@@ -24,7 +24,7 @@ interface SleepLandingEnvironmentSummaryRowBiometricsProps {
   relativeTime: RelativeTime;
 }
 
-/** A reading of the bedroom. It opens its own page. */
+/** A reading of the bedroom, which opens its own page. */
 export function SleepLandingEnvironmentSummaryRowBiometrics({
   biometric,
   value,

@@ -11,7 +11,7 @@ interface SleepLandingEnvironmentSummaryRowTooltipProps {
   schema: SleepSummarySchema | null;
 }
 
-/** What can be done with the graph above it. */
+/** Says what can be done with the graph above. */
 export function SleepLandingEnvironmentSummaryRowTooltip({
   schema,
 }: SleepLandingEnvironmentSummaryRowTooltipProps) {

@@ -34,7 +34,7 @@ interface SleepLandingEnvironmentalDataSectionProps {
   biometricFeatures: SleepBiometrics | null;
 }
 
-/** For who has the bedside device. */
+/** The bedroom's readings, for people with the bedside device. */
 export function SleepLandingEnvironmentalDataSection({
   timeWindow,
   biometricFeatures: biometrics,

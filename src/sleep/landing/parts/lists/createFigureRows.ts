@@ -22,7 +22,7 @@ interface Figure {
   amount: FeatureStatusValue<number>;
 }
 
-/** Each opens its own page. What isn't there for this person has no row. */
+/** Rows that each open the page of a figure. Figures that this person doesn't have get no row. */
 export function createFigureRows(
   figures: readonly Figure[],
   timeWindow: TimeWindow,
@@ -47,7 +47,7 @@ export function createFigureRows(
         key,
         valueUnitPairs[0],
       ),
-      // In the units' type: it's no second figure.
+      // Small like a unit, as it's no second figure.
       secondBiometricDataPairs:
         key === 'SkinTemperature' && value !== null
           ? [{ value: '', unit: compareWithUsual(value) }]
