@@ -1,6 +1,6 @@
 import type * as v from 'valibot';
 
-import type { createPatientStorage } from '#platform/utilities';
+import type { createRetryingStorage } from '#platform/utilities';
 
 import type { Refusals } from './weighRefusal';
 
@@ -31,7 +31,7 @@ export interface OutboxOptions<Content, Notes> {
    * For an outbox that takes over what is kept elsewhere, or changes with it. With one storage for
    * both, a full phone removes neither copy before the other is written.
    */
-  storage?: ReturnType<typeof createPatientStorage>;
+  storage?: ReturnType<typeof createRetryingStorage>;
 }
 
 /**

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import {
   createCustomError,
   createLogger,
-  createPatientStorage,
+  createRetryingStorage,
   filterMap,
   parseJson,
   readStoredJson,
@@ -34,7 +34,7 @@ export async function removeFromOutboxes(personId: string): Promise<void> {
 
 /** The one text that an outbox keeps for each person. */
 export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Content, Notes>) {
-  const { storage = createPatientStorage() } = options;
+  const { storage = createRetryingStorage() } = options;
   const StoredItem = v.object({
     id: v.string(),
     content: options.content,

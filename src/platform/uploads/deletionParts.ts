@@ -12,7 +12,7 @@ import {
 } from '#platform/authentication';
 import {
   createLogger,
-  createPatientStorage,
+  createRetryingStorage,
   createSerialQueue,
   describeError,
   ONE_SECOND_MS,
@@ -43,7 +43,7 @@ const UnfinishedDeletion = v.object({
 type UnfinishedDeletion = v.InferOutput<typeof UnfinishedDeletion>;
 
 /** A full phone deletes, too. */
-const storage = createPatientStorage();
+const storage = createRetryingStorage();
 const keyOf = (personId: string) => `unfinishedDeletion:${disguise(personId)}`;
 
 const note = (personId: string, deletion: UnfinishedDeletion) =>

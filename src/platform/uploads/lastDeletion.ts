@@ -4,7 +4,7 @@ import { onAppStateChange } from '#native';
 import { Authentication } from '#platform/authentication';
 import {
   createLogger,
-  createPatientStorage,
+  createRetryingStorage,
   describeError,
   isAppActive,
 } from '#platform/utilities';
@@ -14,7 +14,7 @@ const log = createLogger('Uploads');
 const KEY_NAMESPACE = '6c1f3a52-7d0e-4b6b-8f57-2a9e40c7d813';
 
 /** A full phone deletes, too. */
-const storage = createPatientStorage();
+const storage = createRetryingStorage();
 
 /** For what may outlive their data: no id may tell of a person who has deleted everything. */
 export const disguise = (personId: string): string => createUuidOf(personId, KEY_NAMESPACE);

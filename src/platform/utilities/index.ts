@@ -87,7 +87,7 @@ export {
   type NetworkStatus,
 } from './phone/Network';
 export { isGrantedBy, readPermission, requestPermission } from './phone/permissions';
-export { createPatientStorage } from './storage/createPatientStorage';
+export { createRetryingStorage } from './storage/createRetryingStorage';
 export { persistentDebounce } from './storage/persistentDebounce';
 export { readStoredJson } from './storage/readStoredJson';
 export { RivuzePersistentStorage } from './storage/RivuzePersistentStorage';

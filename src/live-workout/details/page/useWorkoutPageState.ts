@@ -50,14 +50,14 @@ export function useWorkoutPageState(summary: Summary) {
     return summary.hasSummary ? 'SummaryBegins' : 'Workout';
   });
   const [areWanted, setAreWanted] = useState(false);
-  const [isPatient, setIsPatient] = useState(true);
+  const [hasWaitedEnough, setHasWaitedEnough] = useState(false);
   useEffect(() => {
     if (isBeingSaved) return undefined;
-    const timer = setTimeout(() => setIsPatient(false), PATIENCE_MS);
+    const timer = setTimeout(() => setHasWaitedEnough(true), PATIENCE_MS);
     return () => clearTimeout(timer);
   }, [isBeingSaved, isComplete]);
 
-  const areAwaited = isBeingSaved || (areCardsOnTheirWay && isPatient);
+  const areAwaited = isBeingSaved || (areCardsOnTheirWay && !hasWaitedEnough);
   const state = findState(before, { areThere: areCardsThere, areAwaited, areWanted });
   if (state !== before) setBefore(state);
   if (areWanted && !areCardsOnTheirWay) setAreWanted(false);

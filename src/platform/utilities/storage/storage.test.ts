@@ -5,7 +5,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 import { installCallRecorder } from '../callRecorder';
-import { createPatientStorage } from './createPatientStorage';
+import { createRetryingStorage } from './createRetryingStorage';
 import { persistentDebounce } from './persistentDebounce';
 import { readStoredJson } from './readStoredJson';
 import { RivuzePersistentStorage } from './RivuzePersistentStorage';
@@ -78,7 +78,7 @@ test('a debounced task waits until its run can be noted', async () => {
 });
 
 test("what can't be written is read from memory, and written in one with what follows", async () => {
-  const { getItem, isBehind, multiGet, removeItem, setItem } = createPatientStorage();
+  const { getItem, isBehind, multiGet, removeItem, setItem } = createRetryingStorage();
   const { steps } = simulatedPhone;
   await setItem('running', 'since ten');
   steps.refuse('KeyValueStore.setMany', 2);

@@ -15,7 +15,7 @@ const orNull = (text: string | null | undefined) => text || null;
  * memory: who reads finds it there, and it's tried again. All that waits is one write, so that a
  * phone that is killed before has an earlier state, and never half of one. An empty text is none.
  */
-export function createPatientStorage() {
+export function createRetryingStorage() {
   /** The newest by key. Null for one that is to go. */
   const unwritten = new Map<string, string | null>();
   const isBehind = new BehaviorSubject(false);
