@@ -1,6 +1,7 @@
 /**
- * How every figure travels. "Available" with null means no data yet, not 0. "Unavailable" is not to
- * be had for this person or period, and "Omit" was left out by the service.
+ * The form in which every figure travels. "Available" with null means that there is no data yet,
+ * not 0. "Unavailable" figures don't exist for this person or period. "Omit" figures were left out
+ * by the service.
  */
 export type FeatureStatusValue<Value> =
   | { readonly featureStatus: 'Available'; readonly value: Value | null }

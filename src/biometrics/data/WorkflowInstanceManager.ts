@@ -7,7 +7,10 @@ let instance: WorkflowInstanceManager | undefined;
 /** Gives each workflow a random id for its metrics, which outlasts restarts until it is reset. */
 export class WorkflowInstanceManager {
   private readonly memoryCache = new Map<string, string>();
-  /** So that two first calls share one id, and a call after a reset never reads the old one. */
+  /**
+   * Has calls run in turn, so that two first calls share one id, and a call after a reset never
+   * reads the old one.
+   */
   private readonly inTurn = createSerialQueue();
 
   static getInstance(): WorkflowInstanceManager {
@@ -15,7 +18,7 @@ export class WorkflowInstanceManager {
     return instance;
   }
 
-  /** The name is the storage key too. Rejects only if a new id can't be stored. */
+  /** The workflow's name is also the storage key. Rejects only if a new id can't be stored. */
   getWorkflowId(name: string): Promise<string> {
     return this.inTurn(async () => {
       const id = this.memoryCache.get(name) ?? (await readOrCreateId(name));

@@ -1,6 +1,7 @@
-// Activity and sleep import this at start: nothing here may load a graph or a part of the kit.
+// Activity and sleep import this file at start, so nothing here may load a graph or a part of the
+// kit.
 
-// Following figures.
+// For following figures.
 export {
   DEFAULT_HAS_OMIT_FEATURE_STATUS,
   DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS,
@@ -10,7 +11,7 @@ export {
 export { BivoData, resetBivoData } from './hub/BivoData';
 export type { BivoDataState, BivoSource } from './hub/BivoDataState';
 export type { BivoPayload } from './hub/BivoPayloads';
-/** @public Domains merge their figures into it. */
+/** @public Domains merge their figures into this type. */
 export type { BivoPayloads } from './hub/BivoPayloads';
 export { useActivityCurrentWeekPts, useActivityEarnedPts } from './points/sessionPoints';
 export {
@@ -28,13 +29,13 @@ export {
   type TodaySleepSummaryRefreshed,
 } from './sleep-events/sleepEventsManager';
 
-// Keeping a silo fresh.
+// For keeping a silo fresh.
 export { createRelativeTimesToInvalidate } from './silos/createRelativeTimesToInvalidate';
 export { dataSiloMetrics } from './silos/dataSiloMetrics';
 export { ActivityDataSiloRefreshError, refreshWithTimeLimit } from './silos/refreshWithTimeLimit';
 export { waitForNextSiloLoad, waitForSiloData } from './silos/waits';
 
-// While a sync runs.
+// For work that waits for a running sync.
 export { isSyncRunning, timeForSync, untilSyncEnds } from './sync/untilSyncEnds';
 
 // For pages.

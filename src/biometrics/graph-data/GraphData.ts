@@ -3,9 +3,9 @@ import type { ChartPoint, DayBreakdown, MonthBreakdown } from '#ui/charts';
 
 /** A reading in its domain's own shape. Its time and its figure are read through getters. */
 export type SourcePoint = object & {
-  /** Its week within a month, counted from 0. */
+  /** The reading's week within its month, counted from 0. */
   readonly sparseIndex?: number | null;
-  /** What the average line is the mean of. */
+  /** The average line is the mean of these values. */
   readonly value?: number | null;
 };
 
@@ -20,7 +20,7 @@ export interface PointGetters<Point> {
 
 export interface TimeWindowSettings {
   timeWindow: Pick<TimeWindow, 'granularity' | 'startTime'>;
-  /** A day and a month need one; a week and a year have no use for it. */
+  /** Only a day and a month need this. */
   period?: DayBreakdown | MonthBreakdown;
 }
 
@@ -31,7 +31,10 @@ export interface CustomSpanSettings {
   /** ISO 8601 texts. The span grows to cover every reading. */
   startTime: string;
   endTime: string;
-  /** By how much of the grain a reading may be late without breaking a line: 5 unless given. */
+  /**
+   * How late a reading may be without breaking the line, in per cent of the grain. The default is
+   * 5.
+   */
   bufferPercentage?: number;
 }
 
@@ -49,7 +52,7 @@ export interface LineSegment {
   dataPoints: { x: number; y: number }[];
 }
 
-/** `x` counts seconds. A line without a value has no segment, and a y axis from 0 to 0. */
+/** `x` counts seconds. A line without values has no segment, and a y axis from 0 to 0. */
 export interface LineGraphData {
   lineSegments: LineSegment[];
   domain: { xAxis: AxisBounds; yAxis: AxisBounds };

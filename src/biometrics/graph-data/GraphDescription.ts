@@ -1,5 +1,6 @@
-// What a domain writes once for each figure and period, and what a graph is drawn from.
-// The getters are methods, so that one table can hold descriptions of different kinds of points.
+// Descriptions that a domain writes once for each figure and period, and from which a graph is
+// drawn. The getters are methods, so that one table can hold descriptions of different kinds of
+// points.
 
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -25,7 +26,7 @@ export type GraphSetting =
 export interface ColorStop {
   stopPercentage: number;
   color: string;
-  /** In per cent. */
+  /** The opacity of the color, in per cent. */
   stopOpacity: number;
 }
 
@@ -36,9 +37,9 @@ export interface BaseLines {
 
 /** A bar graph's average line. */
 export interface BiometricTargetLine {
-  /** Where the line stands in place of the mean, unless it is 0. */
+  /** The line stands at this value instead of the mean, unless the value is 0. */
   defaultValue?: number;
-  /** Without a colour there is no line. */
+  /** Without this color, there is no line. */
   axisColor?: string;
   axisFormat?: TargetLine['format'];
   gridStyle?: TargetLine['gridStyle'];
@@ -47,11 +48,11 @@ export interface BiometricTargetLine {
 interface PointGraphOptions {
   title?: string;
   dataColor?: string;
-  /** Nothing leaves the point in `dataColor`. */
+  /** A point's own color. Without one, the point has `dataColor`. */
   pointDataColor?: (point: GraphPoint) => string | null | undefined;
-  /** "W" unless given. */
+  /** The default is "W". */
   monthBreakdown?: MonthBreakdown;
-  /** "H" unless given. */
+  /** The default is "H". */
   dayBreakdown?: DayBreakdown;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -59,7 +60,7 @@ interface PointGraphOptions {
 
 interface TimeGraphOptions extends PointGraphOptions {
   graphType: 'bar' | 'line';
-  /** Stands between the title and the chart. */
+  /** A legend between the title and the chart. */
   customLegend?: ReactNode;
   additionalSetting?: readonly GraphSetting[];
   multipleColorStops?: readonly ColorStop[];
@@ -76,7 +77,7 @@ interface TimeGraphOptions extends PointGraphOptions {
   verticalAxisType?: VerticalAxisType;
   verticalAxisInterval?: number;
   showTickMarksOnTimeAxis?: boolean;
-  /** By how many hours the labels of a day's axis are moved. */
+  /** How many hours to add to the labels of a day's axis. */
   timeFormatAdjustment?: number;
 }
 
@@ -94,7 +95,7 @@ interface HypnogramOptions {
 }
 
 interface WindowOverride {
-  /** The window that is really shown, such as the week around a day. */
+  /** The time window that is really shown, such as the week around a day. */
   overrideTimeWindow?: (timeWindow: TimeWindow) => TimeWindow;
 }
 
@@ -104,7 +105,7 @@ interface PointSource<Schema, Point> extends PointGetters<Point>, WindowOverride
 
 export interface TimeGraphDescription<Schema, Point = SourcePoint>
   extends TimeGraphOptions, PointSource<Schema, Point> {
-  /** It is placed on the five-minute grid of its day. */
+  /** The highlighted point is placed on the five-minute grid of its day. */
   highlightPointGetter?(schema: Schema): Point | null | undefined;
   biometricTargetLine?: BiometricTargetLine;
 }
@@ -119,7 +120,7 @@ export interface HypnogramDescription<Schema> extends HypnogramOptions {
 
 export interface CustomGraphDescription<Schema> extends WindowOverride {
   graphType: 'custom';
-  /** Whoever shows the graph calls this with the props' `data` and `timeWindow`. */
+  /** The page that shows the graph calls this with the `data` and `timeWindow` of the props. */
   renderGraph(data: Schema | null, timeWindow: TimeWindow): ReactNode;
 }
 

@@ -1,6 +1,8 @@
 import { createMetrics } from '#platform/metrics';
 
-/** Each counts 0 where a reading found its week of the month, and 1 where it didn't. */
+/**
+ * These metrics count 0 for a reading that found its week of the month, and 1 for one that didn't.
+ */
 export const biometricDetailsPageMetrics = createMetrics({
   serviceName: 'ActivityDataInvalidation',
   metrics: {

@@ -2,7 +2,10 @@ import { range } from '#platform/utilities';
 
 import type { GraphPoint } from './GraphData';
 
-/** One point for each x from `first` to `last`. Of two at one x the later counts; others drop out. */
+/**
+ * Gives one point for each x from `first` to `last`. If two have the same x, the later one counts.
+ * Points outside the range drop out.
+ */
 export function fillBuckets(
   first: number,
   last: number,

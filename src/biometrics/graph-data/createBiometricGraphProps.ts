@@ -56,7 +56,7 @@ function placeHighlight<Schema, Point>(
   return { x: xValueFor5MinuteDatapointWithinDay(time), y: description.yValueGetter(point) };
 }
 
-/** A day without a value is unknown, not 0: it takes no part. */
+/** Days without a value are unknown, not 0, so the mean leaves them out. */
 function meanOf(points: readonly SourcePoint[]): number | undefined {
   const values = points.map(({ value }) => value).filter(isFigure);
   if (values.length === 0) return undefined;
@@ -70,8 +70,9 @@ function createAverageLine(line: BiometricTargetLine, points: readonly SourcePoi
 }
 
 /**
- * What a graph is drawn from. It places every reading, so a screen calls it when its figures or its
- * window change, not each time it draws. While loading and after a failure `data` is null.
+ * Gives the properties that a graph is drawn from. It places every reading, so a screen calls it
+ * when its figures or its window change, not each time it draws. While loading and after a failure,
+ * `data` is null.
  */
 export function createBiometricGraphProps<Schema, Point extends SourcePoint>(
   requestedWindow: TimeWindow,

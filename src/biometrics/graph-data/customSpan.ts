@@ -14,7 +14,7 @@ export const GRAIN_SECONDS: Record<CustomSpanGrain, number> = {
 
 const WITH_OFFSET = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d{3})?(Z|[+-]\d\d:\d\d)$/;
 
-/** NaN for what is no time. A day has thousands of readings, so the usual form skips luxon. */
+/** NaN if the text isn't a time. A day has thousands of readings, so the usual form skips luxon. */
 function toMillis(text: string): number {
   return WITH_OFFSET.test(text) ? Date.parse(text) : DateTime.fromISO(text).toMillis();
 }
@@ -33,7 +33,10 @@ export function readSpan({ startTime, endTime }: CustomSpanSettings) {
   return span;
 }
 
-/** Widens the span to every reading that has a time. All is in milliseconds from its beginning. */
+/**
+ * Widens the span to every reading that has a time. All times are in milliseconds from the span's
+ * beginning.
+ */
 export function layOutOnSpan<Point>(
   { data, startTimeGetter, yValueGetter }: Readings<Point>,
   { start, end }: { start: number; end: number },

@@ -1,4 +1,4 @@
-// A graph's figures, without a drawing: of the kit, only types are imported here.
+// Graphs as figures, without any drawing: only types are imported from the kit here.
 
 export { createBiometricGraphProps } from './createBiometricGraphProps';
 export type { AxisBounds, GraphPoint, LineGraphData, SourcePoint } from './GraphData';

@@ -13,7 +13,9 @@ export const GraphSpanTooLongError = createCustomError('GraphSpanTooLongError');
 
 const MOST_BUCKETS = 20_000;
 
-/** A fraction for a time off the grid. */
+/**
+ * The x of a time on a day's five-minute grid. It's a fraction if the time is between two steps.
+ */
 export function xValueFor5MinuteDatapointWithinDay({ hour, minute }: DateTime): number {
   return (hour * MINUTES_IN_HOUR + minute) / 5;
 }

@@ -16,7 +16,7 @@ const DEFAULT_BUFFER_PERCENTAGE = 5;
 
 const toSeconds = (milliseconds: number) => Math.floor(milliseconds / ONE_SECOND_MS);
 
-/** From how many seconds apart two readings are no longer joined. */
+/** How many seconds may lie between two readings before the line breaks. */
 function getGapLimit({ granularitySettingType, bufferPercentage }: CustomSpanSettings): number {
   const grain = GRAIN_SECONDS[granularitySettingType];
   return grain + Math.ceil((grain * (bufferPercentage || DEFAULT_BUFFER_PERCENTAGE)) / 100);
@@ -52,7 +52,7 @@ export function normalizeBiometricLineGraphData<Point>(input: Readings<Point>): 
   }
 
   const { length, readings } = layOutOnSpan(input, span);
-  // Only the seconds that have a reading: one with a wrong date makes a span of decades.
+  // Holds only the seconds that have a reading, since one wrong date can make a span of decades.
   const bySecond = new Map(readings.map(({ offset, y }) => [toSeconds(offset), y]));
   const points = Array.from(bySecond)
     .flatMap(([x, y]) => (isFigure(y) ? [{ x, y }] : []))

@@ -4,7 +4,7 @@ import { bivoLocalization } from '#ui/strings';
 const HOUR_FORMS = ['zero_h', 'one_h'] as const;
 const MINUTE_FORMS = ['zero_m', 'one_m'] as const;
 
-/** "7 hours and 1 minute"; below an hour, the minutes alone. */
+/** Writes a duration as "7 hours and 1 minute". Below an hour, there are only minutes. */
 export function createDurationInHoursAndMinutesAccessibilityLabel(milliseconds: number): string {
   const { hours, minutes } = getDurationInHoursAndMinutes(milliseconds);
   const hourForm = HOUR_FORMS[hours] ?? 'plural_hs';

@@ -7,6 +7,6 @@ export const readLabels = () =>
 export const readAll = (testID: string, attribute: string) =>
   screen.queryAllByTestId(testID).map((shape) => shape.getAttribute(attribute));
 
-/** At 1, 2, 3… */
+/** Points with these values at 1, 2, 3… */
 export const pointsOf = (...values: (number | null)[]) =>
   values.map((y, index) => ({ x: index + 1, y }));

@@ -1,7 +1,7 @@
 // Graphs of a period.
 export { BiometricGraph } from './drawing/BiometricGraph';
 
-// Pieces for a graph of one's own, such as a workout's heart rate.
+// Pieces for custom graphs, such as a workout's heart rate.
 export { renderBiometricLine } from './drawing/renderBiometricLine';
 export { renderHighlightPoint } from './drawing/renderHighlightPoint';
 

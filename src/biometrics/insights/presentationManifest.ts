@@ -39,7 +39,7 @@ const InsightsWidgetTemplate = whenShown(loadSmallWidgets, (all) => all.Insights
 const FitnessTipText = whenShown(loadSmallWidgets, (all) => all.FitnessTipText);
 const Intervention = whenShown(loadSmallWidgets, (all) => all.Intervention);
 
-/** One that fails is logged and left out, and its neighbours stay. */
+/** A nested widget that fails is logged and left out, and its neighbors stay. */
 const renderNested = (record?: ZPXVersionedObject) => record && getWidgetComponent(record);
 
 const renderHighlight = (record: Parameters<typeof readHighlight>[0]): ReactElement =>

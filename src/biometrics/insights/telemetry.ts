@@ -1,4 +1,5 @@
-// What all folders of the domain report with. It imports none of them, so no circle can close.
+// How all folders of the domain report. This file imports none of them, so there can be no import
+// cycle.
 
 import { type AnalyticsAttributes, createEventLogger } from '#platform/analytics';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';

@@ -6,7 +6,7 @@ export {
 export type { RequestResult } from './retrying/startNetworkActionWithRetry';
 export { translateUnit, type ScreenUnit } from './translateUnit';
 
-// Sessions.
+// Requests about sessions.
 export {
   MutationManualCreateActivitySession,
   MutationManualUpdateActivitySession,

@@ -18,7 +18,7 @@ const SCREEN_UNITS = [
 
 export type ScreenUnit = (typeof SCREEN_UNITS)[number];
 
-/** The service's unit as the screens name it. Null for one that no screen shows. */
+/** Gives the service's unit as the screens name it. Null if no screen shows it. */
 export function translateUnit(unit: Unit | null | undefined): ScreenUnit | null {
   return SCREEN_UNITS.find((known) => known === unit) ?? null;
 }

@@ -5,12 +5,15 @@ import { createPersonRecord } from '#platform/authentication';
 import type { MetricRecorder } from '#platform/metrics';
 import type { Logger } from '#platform/utilities';
 
-/** When the band last gave the person's records. The next sync can change any period since. */
+/**
+ * Keeps the time at which the band last gave the person's records. The next sync can change any
+ * period since then.
+ */
 export function createLastSyncDate(domain: string, metrics: MetricRecorder, log: Logger) {
   const record = createPersonRecord(`${domain}DataLastSyncDate`, v.nullable(v.string()));
 
   return {
-    /** Null also for what is no date, or can't be read. */
+    /** Null if the date is missing or can't be read. */
     async read(): Promise<DateTime | null> {
       metrics.startLatencyTimer(`getLast${domain}DataDate`);
       const text = await record.read();

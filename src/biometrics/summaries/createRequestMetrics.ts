@@ -7,7 +7,7 @@ const PARSED = ['ExecutionTime'] as const;
 
 export const PERIOD_NAMES = { D: 'Day', W: 'Week', M: 'Month', Y: 'Year' } as const;
 
-/** How long the service takes, and how long its answers take to be read. */
+/** Measures how long the service takes, and how long it takes to read its answers. */
 export function createRequestMetrics(siloName: string) {
   const log = createLogger(`${siloName}Metrics`);
   const { recordCounter, recordDuration, recordError } = createMetrics({

@@ -64,11 +64,14 @@ export function createSummaries<Day, Week, Month>(
     log.warn(
       ` ${domain}SummaryDataSilo.refresh cannot be refreshed for ${time.toISO()} on ${relativeTime.granularity} granularity.`,
     );
-    // Or a past period would keep its old figures for good.
+    // Marked as stale, or a past period would keep its old figures for good.
     await invalidate([relativeTime]);
   }
 
-  /** What screens read. Pages leave `shouldLoad` out; tiles and cards pass false, and only watch. */
+  /**
+   * The hook that screens read. Pages leave `shouldLoad` out. Tiles and cards pass false, and only
+   * watch.
+   */
   function useSummary<Period extends RelativeTime>(
     relativeTime: Period,
     shouldLoad?: boolean,
@@ -81,12 +84,15 @@ export function createSummaries<Day, Week, Month>(
     silo,
     useSummary,
     useDemand: hooks.useDemand,
-    /** What the phone knew of a period before this run, as tiles and pages show it meanwhile. */
+    /**
+     * What the phone knew of a period before this run. Tiles and pages show it until there is an
+     * answer.
+     */
     getLastKnown: figures.lastKnown.of,
-    /** The same, once the phone has been read. It asks no service. */
+    /** What the phone knew of a period, once its storage has been read. It asks no service. */
     readLastKnown: figures.lastKnown.read,
 
-    /** For the start of a domain with tiles: today and this week are on their way before these show. */
+    /** Loads today and this week ahead, for a domain whose tiles show them at start. */
     preloadPresent(): void {
       const now = DateTime.now();
       for (const relativeTime of [createRelativeTimeDay(now), createRelativeTimeWeek(now)]) {
@@ -97,16 +103,18 @@ export function createSummaries<Day, Week, Month>(
     updateAfterSync: sync.updateAfterSync,
     refreshInTime: sync.refreshInTime,
 
-    /** For a change that no sync brings: the periods load again as soon as a page wants them. */
+    /**
+     * Marks periods that have changed without a sync: they load again as soon as a page wants them.
+     */
     invalidate,
-    /** The same for today, this week and this month. */
+    /** Marks today, this week and this month. */
     invalidatePresent: () => invalidate(periodsAround(DateTime.now())),
     /** Loads the time's day, week and month again, and waits for none of them. */
     refreshAround(time: DateTime): void {
       for (const relativeTime of periodsAround(time)) void refreshPeriod(relativeTime, time);
     },
 
-    /** For a sign-out and a deletion. A change of person does it by itself. */
+    /** Part of a sign-out and a deletion. After a change of person it isn't needed. */
     async forget(): Promise<void> {
       await Promise.all([forgetFigures(), sync.forgetLastSyncDate()]);
     },

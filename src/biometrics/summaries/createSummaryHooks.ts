@@ -10,19 +10,24 @@ import type { SummarySilo } from './createSummarySilo';
 
 export interface SummaryReading<Summary> {
   /**
-   * Null only while nothing is known of the period: it stays during a new load and after a failed
-   * one, and is the same object for as long as the figures are the same.
+   * The period's figures. Null only while nothing is known: they stay during a new load and after a
+   * failed one, and are the same object for as long as they don't change.
    */
   summary: Summary | null;
-  /** Of the latest load. A skeleton or an error page is for when there is no summary. */
+  /**
+   * The state of the latest load. A skeleton or an error page is only for when there is no summary.
+   */
   state: 'Loading' | 'Success' | 'Error';
   error: Error | null;
-  /** Resolves when the answer is there, whichever it is. */
+  /** Resolves when the answer is there, even if it is a failure. */
   refresh: () => Promise<void>;
 }
 
 export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: SummarySilo<Summary>) {
-  /** The last data under this key. The silo isn't enough: at midnight it drops what is on screen. */
+  /**
+   * Keeps the last data under this key. The silo isn't enough: at midnight it drops what is on
+   * screen.
+   */
   function useHeld(key: string, data: Summary | null) {
     const era = useSyncExternalStore(loaded.onEmptied, loaded.get);
     const [held, setHeld] = useState({ key, era, data });
@@ -54,12 +59,13 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
   }
 
   /**
-   * For tiles and cards, which only watch: no sync brings what is missing after midnight, or has
-   * been stale since one that failed. Then it is asked for, once for all who wait, and again as
-   * `useAskAgain` says. While a sync runs, which takes its time, only what the silo lacks is asked
-   * for: the sync brings the rest. A week that has been shown since yesterday is lacking, too. Answers
-   * whether the summary is on its way. It is expected where the domain loads the period by itself
-   * soon: an earlier answer would be incomplete.
+   * Asks for what tiles and cards lack, as these only watch: after midnight, or after a failed
+   * sync, no sync may bring it. It is asked for once for all of them, and again as `useAskAgain`
+   * says. While a sync runs, only data that is missing in the silo is asked for, as the sync brings
+   * the rest. A week that has been shown since yesterday counts as missing.
+   *
+   * Gives whether the summary is on its way. `isExpected` is for a period that the domain soon
+   * loads by itself: an earlier answer would be incomplete.
    */
   function useDemand(
     relativeTime: RelativeTime,
@@ -74,7 +80,7 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
     silo.use({ relativeTime }, canAsk);
 
     const hasFailed = canAsk && state === 'Error';
-    // What is asked for again by itself takes no word of the failure away meanwhile.
+    // Automatic attempts must not hide the failure, so it counts until there is a success.
     const [isFailureTold, setIsFailureTold] = useState(false);
     if (state !== 'Loading' && isFailureTold !== (state === 'Error')) {
       setIsFailureTold(state === 'Error');
@@ -82,7 +88,8 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
     useAskAgain(hasFailed ? 'failed' : undefined, () => silo.preload({ relativeTime }));
 
     useEffect(() => {
-      // It fails, but on its way it finds what an earlier run was told, which is shown meanwhile.
+      // This load fails without a network, but first it finds what an earlier run was told, and
+      // that shows.
       if (isMissing && !isOnline) silo.preload({ relativeTime });
     }, [isMissing, isOnline, relativeTime]);
     return isOnline && (isSyncing || isExpected || (state === 'Loading' && !isFailureTold));

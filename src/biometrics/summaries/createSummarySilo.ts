@@ -20,7 +20,7 @@ import type { PeriodKind } from './definePeriod';
 
 interface LastKnown<Summary> {
   summary?: Summary;
-  /** Never rejects. */
+  /** Resolves when the phone's copy has been read. Never rejects. */
   reading: Promise<void>;
 }
 
@@ -30,16 +30,21 @@ interface SummaryRequest {
 
 const log = createLogger('HealthSummaries');
 
-/** The very object that screens have already, if nothing has changed: so nothing is drawn again. */
+/**
+ * Gives the object that screens already have if nothing has changed, so that nothing is redrawn.
+ */
 function preferKnown<Summary>(known: Summary | null, loaded: Summary): Summary {
   return known !== null && JSON.stringify(known) === JSON.stringify(loaded) ? known : loaded;
 }
 
-/** Once a day is over, what was known of it so far is nothing that is known of the whole. */
+/**
+ * What was known of a day while it ran isn't what is known of the whole day, so the two have
+ * different names.
+ */
 const describeNow = (period: RelativeTime) =>
   `${printRelativeTime(period)}${relativeTimeContainsNow(period) ? ' so far' : ''}`;
 
-/** A period that is running is kept until midnight, a past one for good. */
+/** A present period is kept until midnight, a past one for good. */
 export function createSummarySilo<Summary>(
   domain: string,
   kinds: Record<'D' | 'W' | 'M', PeriodKind<Summary>>,
@@ -51,14 +56,14 @@ export function createSummarySilo<Summary>(
   const requests = new Map<string, ReturnType<PeriodKind<Summary>>>(
     (['D', 'W', 'M'] as const).map((each) => [each, kinds[each](domain, each, metrics)]),
   );
-  /** What the present person's figures were asked for in this run, by the printed period. */
+  /** The periods that were loaded for the present person in this run, by their printed names. */
   const loaded = createPersonMemory(() => new Map<string, RelativeTime>());
 
-  /** What an earlier run was told: shown until the service has answered. */
+  /** What an earlier run was told. It shows until the service has answered. */
   const lastKnown = createPersonMemory(() => new Map<string, LastKnown<Summary>>());
   const remembered = new Subject<void>();
 
-  /** Has the phone's copy read, once. */
+  /** Reads the phone's copy of a period, once. */
   function recall(period: RelativeTime): LastKnown<Summary> {
     const ofPerson = lastKnown.get();
     const key = describeNow(period);
@@ -70,7 +75,7 @@ export function createSummarySilo<Summary>(
         entry.summary = await requests.get(period.granularity)?.recall(period);
         if (entry.summary) remembered.next();
       } catch (error) {
-        // The next load may reach it.
+        // The next load may be able to read it.
         ofPerson.delete(key);
         log.warn(`What was last told of ${key} is out of reach: ${describeError(error)}`);
       }
@@ -90,7 +95,7 @@ export function createSummarySilo<Summary>(
 
         const ofPerson = loaded.get().set(printRelativeTime(relativeTime), relativeTime);
         const isWanted = () => loaded.get() === ofPerson;
-        // Before asking, or the new answer would be taken for the old one.
+        // Read before asking, or the new answer would be taken for the old one.
         recall(relativeTime);
         const result = await request.load(relativeTime, fetchPolicy, isWanted);
         if (result.type === 'Error') return result;
@@ -118,7 +123,10 @@ export function createSummarySilo<Summary>(
       },
     },
 
-    /** Passes over what was never loaded: after a long time that is hundreds, and each is measured. */
+    /**
+     * Skips periods that were never loaded. After a long time there are hundreds, and each would be
+     * measured.
+     */
     async invalidate(periods: readonly RelativeTime[]): Promise<void> {
       await Promise.all(
         periods
@@ -128,7 +136,7 @@ export function createSummarySilo<Summary>(
     },
 
     async forgetFigures(): Promise<void> {
-      // In this order: what pages load again mustn't find the old records.
+      // The records are removed first, so that pages which load again don't find them.
       const removal = Promise.all([...requests.values()].map(({ forget }) => forget()));
       lastKnown.clear();
       loaded.clear();

@@ -20,16 +20,16 @@ import { createLastSyncDate } from './createLastSyncDate';
 import type { SummarySilo } from './createSummarySilo';
 
 interface SyncUpdateOptions {
-  /** Today and this week, unless given. */
+  /** The periods to load. By default today and this week. */
   load?: readonly RelativeTime[];
-  /** What the domain sees to by itself. */
+  /** The periods that the domain takes care of itself. */
   leaveOut?: readonly RelativeTime[];
 }
 
-/** Another device, such as the one at the bedside, may send a day as late. */
+/** Another device, such as the one at the bedside, may send a day this late. */
 const DAYS_THAT_CAN_CHANGE = 7;
 
-/** What a sync does to a domain's figures. */
+/** Updates a domain's figures after a sync. */
 export function createSyncUpdate<Summary>(
   domain: string,
   { silo, loaded, invalidate }: SummarySilo<Summary>,
@@ -39,8 +39,8 @@ export function createSyncUpdate<Summary>(
   const lastSyncDate = createLastSyncDate(domain, metrics, log);
 
   /**
-   * The days, weeks and months that may have changed since the last sync. Null without the date of
-   * the last one that reached the band: then it can be any.
+   * The days, weeks and months that may have changed since the last sync. Null if no date is known
+   * of a sync that reached the band: then any period may have changed.
    */
   async function findChangedPeriods(now: DateTime<true>): Promise<RelativeTime[] | null> {
     const last = await lastSyncDate.read();
@@ -85,7 +85,7 @@ export function createSyncUpdate<Summary>(
     if (canMoveDate()) await lastSyncDate.write(now);
   }
 
-  /** Rejects once it has taken 30 seconds. The load goes on, and its figures still arrive. */
+  /** Rejects after 30 seconds. The load goes on, and its figures still arrive. */
   function refreshInTime(relativeTime: RelativeTime) {
     return refreshWithTimeLimit(silo, { relativeTime }, () => {
       const error = new ActivityDataSiloRefreshError(`${domain}Summary`, relativeTime);
@@ -95,9 +95,9 @@ export function createSyncUpdate<Summary>(
   }
 
   /**
-   * Loads some periods again, and then starts to mark all others since the last sync as stale, and
-   * with them those whose load has failed. Resolves when the loads have ended or had their time: 30
-   * seconds. Answers the error of one that ran out of it.
+   * Loads some periods again. Then it starts to mark as stale all others since the last sync, and
+   * those whose load has failed. Resolves when the loads have ended or 30 seconds are over, with
+   * the error of a load that ran out of time.
    */
   async function updateAfterSync(
     { traceId }: Pick<UISyncEvent, 'traceId'>,
@@ -107,8 +107,8 @@ export function createSyncUpdate<Summary>(
     const periods = load ?? [createRelativeTimeDay(now), createRelativeTimeWeek(now)];
     const passedOver = new Set(leaveOut.map(printRelativeTime));
 
-    // Unless the band was reached the date stays: it still holds records of all that time. And it
-    // is no date for the next person, or for figures that have been forgotten meanwhile.
+    // The date moves only if the band was reached, which otherwise still holds records of all that
+    // time. It doesn't move for the next person, or when the figures have been forgotten meanwhile.
     const hasReachedBand = !traceId.startsWith(SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID);
     const ofPerson = loaded.get();
     const canMoveDate = () => hasReachedBand && loaded.get() === ofPerson;
@@ -118,7 +118,8 @@ export function createSyncUpdate<Summary>(
     const outcomes = await Promise.allSettled(
       periods.map(async (relativeTime) => {
         const state = await refreshInTime(relativeTime);
-        // Without figures there are none to mark, and who waits for them would ask at once again.
+        // A failed load without figures has nothing to mark, and would only be asked for again at
+        // once.
         const hasNothingStale = state.type === 'Success' || !silo.getCachedData({ relativeTime });
         if (hasNothingStale) passedOver.add(printRelativeTime(relativeTime));
         return state.type;

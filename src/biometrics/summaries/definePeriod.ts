@@ -25,9 +25,9 @@ const PAST_PERIODS = 8;
 const elapsedSince = (start: number) => Math.round(monotonicNow() - start);
 
 /**
- * One kind of period: what is asked, and what becomes of the answer. `parse` may wait, as for a
- * treatment; when it throws, the load has failed. `unknownError` is the message for a failure that
- * brought no error, as when the time ran out.
+ * Defines one kind of period: what is asked, and what becomes of the answer. `parse` may wait, for
+ * example for a treatment. When it throws, the load has failed. `unknownError` is the message for a
+ * failure without an error, as when the time ran out.
  */
 export function definePeriod<Answer, Summary>(
   query: Query<Answer, { timeString: string }>,
@@ -41,7 +41,7 @@ export function definePeriod<Answer, Summary>(
       places: PAST_PERIODS,
       isHealthData: true,
     });
-    // What is told while a period runs isn't the whole, so it has no place among the past ones.
+    // Answers about a period that still runs are incomplete, so they are kept apart from past ones.
     const openKept = (period: RelativeTime) =>
       lastAnswers.open(
         printRelativeTime(period),
@@ -56,7 +56,8 @@ export function definePeriod<Answer, Summary>(
         isWanted: () => boolean,
       ): Promise<LoadResult<Summary>> {
         const timeString = printRelativeTime(period);
-        // Before asking: what was asked for at 23:59 isn't the whole day, whenever the answer comes.
+        // Opened before asking: what was asked for at 23:59 isn't the whole day, even if the answer
+        // comes later.
         const kept = openKept(period);
         const expirationDate = relativeTimeContainsNow(period) ? DateTime.now().endOf('day') : null;
 
@@ -69,7 +70,7 @@ export function definePeriod<Answer, Summary>(
             fetchPolicy: resolveMeshLineCachePolicy(fetchPolicy),
           },
         });
-        // A parser may note what it has read: nobody else's.
+        // A parser may store what it has read, so it must not run for another person's answer.
         if (!isWanted()) {
           return createRivuzeDataSourceError(new AnswerDroppedError('The answer came too late.'));
         }
@@ -90,7 +91,7 @@ export function definePeriod<Answer, Summary>(
         return { type: 'Success', data, expirationDate };
       },
 
-      /** What the phone knew of it before this run. */
+      /** Gives what the phone knew of the period before this run. */
       async recall(period: RelativeTime): Promise<Summary | undefined> {
         const answer = await openKept(period).recall();
         return answer && parse(answer, period);

@@ -1,4 +1,4 @@
-// How a health domain keeps its figures by day, week and month. Nothing here draws.
+// Keeps the figures of a health domain by day, week and month. Nothing here draws.
 
 export { createSummaries } from './createSummaries';
 export { definePeriod } from './definePeriod';

@@ -48,7 +48,7 @@ const on = (date: string, granularity: 'D' | 'W' | 'M' | 'Y' = 'D') =>
 const periodsAsked = () =>
   service.requests().flatMap(({ body }) => /"timeString":"([^"]+)"/.exec(body)?.[1] ?? []);
 
-/** As a page does: what becomes stale is loaded again. */
+/** Loads stale periods again, as a page does. */
 function show(...periods: RelativeTime[]) {
   for (const relativeTime of periods) {
     const listener = () => {};
@@ -193,7 +193,7 @@ test('a tile asks again for what is stale: a minute after a failure, with the ne
   expect(periodsAsked().length - before).toBe(3);
 });
 
-/** What a start knows of these days before it has asked the service. */
+/** Gives what a new start knows of these days before it has asked the service. */
 async function recall(days: RelativeTime[], summaries = createWalking()) {
   const before = periodsAsked().length;
   const known = await Promise.all(days.map(summaries.readLastKnown));

@@ -8,7 +8,7 @@ import { useBivoState, type Select } from './useBivoState';
 
 export interface ActivitySource {
   summaryInitialization: BivoSource<RelativeTime, BivoPayload<'activitySummary'>>;
-  /** By session id. */
+  /** Workouts by their session id. */
   workoutInitialization: BivoSource<string, BivoPayload<'activityWorkout'>>;
 }
 
@@ -59,7 +59,7 @@ function createReader<Key, Data>(
 }
 
 /**
- * Where any screen follows a day, a week or a workout without knowing which domain has it. Activity
+ * Lets any screen follow a day, a week or a workout without knowing which domain has it. Activity
  * and sleep register their sources at start; a listener that comes earlier is attached then.
  */
 export const BivoData = {
@@ -88,7 +88,7 @@ export const BivoData = {
   },
 };
 
-/** Forgets both sources and drops who still waits. Listeners that are attached stay so. */
+/** Forgets both sources and drops listeners that still wait for one. Attached listeners stay. */
 export function resetBivoData(): void {
   activity.reset();
   sleep.reset();

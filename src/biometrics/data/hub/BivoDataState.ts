@@ -1,4 +1,4 @@
-/** `data` is null while there is nothing: also after a success, for a session that is gone. */
+/** `data` is null while there is nothing. After a success, null means that the session is gone. */
 export type BivoDataState<Data> =
   | { type: 'Loading' | 'Success'; data: Data | null }
   | { type: 'Error'; data: Data | null; error: Error };

@@ -6,7 +6,7 @@ import type { FeatureStatusValue } from '../FeatureStatusValue';
  */
 export interface BivoPayloads {}
 
-/** What this room itself reads, and so what a source has to bring at least. */
+/** The figures that this room reads itself, so every source has to bring at least these. */
 interface LeastPayloads {
   activitySummary: { biometrics: { ActivityScore: FeatureStatusValue<{ value: number }> } };
   activityWorkout: {

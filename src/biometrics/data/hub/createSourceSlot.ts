@@ -4,7 +4,7 @@ const log = createLogger('BivoData');
 
 type Detach = () => void;
 
-/** The place of one domain's source. Who comes before the source waits, in the order of coming. */
+/** The place of one domain's source. Listeners that come before the source wait in their order. */
 export function createSourceSlot<Source>() {
   const queue = new Set<(source: Source) => void>();
   let registered: Source | undefined;
@@ -15,7 +15,7 @@ export function createSourceSlot<Source>() {
 
     function step(source: Source) {
       const stop = attach(source);
-      // A listener may leave on hearing its first state, before the source has returned.
+      // A listener may leave when it hears its first state, before the source has returned.
       if (hasLeft) stop();
       else detach = stop;
     }
@@ -32,7 +32,7 @@ export function createSourceSlot<Source>() {
     attach: (attach: (source: Source) => Detach): Detach =>
       registered ? attach(registered) : enqueue(attach),
 
-    /** A second source serves those who come from then on. */
+    /** A second source serves only the listeners that come after it. */
     initialize: (source: Source): void => {
       registered = source;
       for (const step of queue) {

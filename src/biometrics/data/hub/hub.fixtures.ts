@@ -9,7 +9,10 @@ export const withScore = (value: number) => ({
   biometrics: { ActivityScore: available({ value }) },
 });
 
-/** A source whose states the test sets. Like a real one, it tells a new listener the present one. */
+/**
+ * A source whose states the test sets. Like a real source, it tells new listeners its present
+ * state.
+ */
 export function createSource() {
   const states = new Map<string, BivoDataState<unknown>>();
   const listeners = new Map<BivoListener<unknown>, string>();
@@ -32,7 +35,7 @@ export function createSource() {
     addListener,
     tell,
     answer: (printed: string, data: unknown) => tell(printed, { type: 'Success', data }),
-    /** The key of each listener, in the order of their coming. */
+    /** The key of each listener, in the order in which they came. */
     watched: () => [...listeners.values()],
     registerForActivity: () =>
       BivoData.activityData.initialize({

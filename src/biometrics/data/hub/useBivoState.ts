@@ -24,7 +24,7 @@ function follow<Data, Figures>(key: string | null, listen: Listen<Data>) {
         redraw();
       }),
 
-    /** The same object for as long as the figures are the same. */
+    /** Gives the same object for as long as the figures are the same. */
     read(select: Select<Data, Figures>): BivoDataState<Figures> {
       if (shownFor?.heard === heard && shownFor.select === select) return shown;
       shownFor = { heard, select };
@@ -44,7 +44,7 @@ export function useBivoState<Data, Figures>(
 ): BivoDataState<Figures> {
   const [last, setFollower] = useState(() => follow<Data, Figures>(key, listen));
 
-  // While drawing, so that not one frame shows the last key's figures under the new one.
+  // A new key takes effect during the draw, so that no frame shows the last key's figures under it.
   const follower = last.key === key ? last : follow<Data, Figures>(key, listen);
   if (follower !== last) setFollower(follower);
 

@@ -34,7 +34,7 @@ export function createBivoPageMetrics(pageName: string) {
         metrics.recordCounter('error', 'Count');
         for (const timer of timers) metrics.clearLatencyStartEvent(timer);
       } else if (from === 'Loading') {
-        // Only the one that was started records anything.
+        // Only a timer that was started records anything.
         for (const timer of timers) metrics.stopTimerAndRecordForegroundOnlyLatency(timer);
       }
     },

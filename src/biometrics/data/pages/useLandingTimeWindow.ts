@@ -12,7 +12,10 @@ export interface InitialTimeWindow {
   referenceTime?: unknown;
 }
 
-/** What can't be read gives a day, and now. */
+/**
+ * The time window to open with. Without a readable period it's a day, and without a readable time
+ * it's now.
+ */
 function createInitialTimeWindow(initial: InitialTimeWindow | undefined): TimeWindow {
   const { timeGranularity, referenceTime } = initial ?? {};
   const time = typeof referenceTime === 'string' ? DateTime.fromISO(referenceTime) : undefined;

@@ -3,7 +3,10 @@ import { useEffect, useState } from 'react';
 
 import { onAppStateChange } from '#native';
 
-/** After a flight the instant that is held may fall on another day, though the date is the same. */
+/**
+ * Compares the dates in the phone's present zone: after a flight, a held time may fall on another
+ * day.
+ */
 function isSameLocalDay(a: DateTime, b: DateTime): boolean {
   return a.toISODate() === b.toISODate() && a.zoneName === b.zoneName;
 }
@@ -23,7 +26,7 @@ export function useMidnightRolloverLocalDateRefresh(): DateTime {
     }
 
     compareDate();
-    // No timer runs while the phone sleeps.
+    // Timers don't run while the phone sleeps, so the return to the application is a check as well.
     const stopListening = onAppStateChange((state) => {
       if (state === 'active') compareDate();
     });

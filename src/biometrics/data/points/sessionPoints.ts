@@ -1,4 +1,4 @@
-// For the results of a workout. Both are "Loading" until the workout is stored and has an id.
+// Hooks for the results of a workout. Both say "Loading" until the workout is stored and has an id.
 
 import { createRelativeTimeWeek } from '#platform/relative-time';
 import { guardNotNull } from '#platform/utilities';
@@ -25,7 +25,7 @@ function selectWeekPoints({ biometrics }: BivoPayload<'activitySummary'>) {
   return score && { currentPoints: score.value };
 }
 
-/** The sum of the workout's three scores, as far as they are available. Without any it is null. */
+/** The sum of those of the workout's three scores that are available. Null if none is. */
 export function useActivityEarnedPts(sessionId?: string | null): BivoDataState<number> {
   return BivoData.activityData.workoutData.use(sessionId, selectEarnedPoints);
 }

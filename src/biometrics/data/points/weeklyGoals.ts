@@ -1,7 +1,7 @@
-/** The ladder of weekly activity points. The first is everybody's goal to begin with. */
+/** The weekly goals for activity points, in ascending order. Everybody starts with the first. */
 export const WEEKLY_POINTS_GOALS = [150, 300, 600, 900] as const;
 
-/** The goal that the total works towards. Beyond the last one, that stays. */
+/** The goal that the total works towards. Above the last goal, that one stays. */
 export function getGoalFromPoints(points: number): number {
   return WEEKLY_POINTS_GOALS.find((goal) => points < goal) ?? Math.max(...WEEKLY_POINTS_GOALS);
 }

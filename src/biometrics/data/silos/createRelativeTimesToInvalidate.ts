@@ -7,7 +7,7 @@ import {
   type RivuzeTimeGranularity,
 } from '#platform/relative-time';
 
-/** Calendar dates step in UTC: no clock change lies between two, and no zone has to be asked. */
+/** Calendar dates are counted in UTC, where no clock change lies between two days. */
 const asCalendarDate = (time: DateTime) => time.setZone('utc', { keepLocalTime: true });
 
 function periodsBetween(first: DateTime, last: DateTime, granularity: RivuzeTimeGranularity) {
@@ -20,8 +20,8 @@ function periodsBetween(first: DateTime, last: DateTime, granularity: RivuzeTime
 }
 
 /**
- * The days, then the weeks, then the months that the range touches in the zone of `from`, both ends
- * included. Null if it is no range.
+ * Lists the days, then the weeks, then the months of a range, both ends included, in the zone of
+ * `from`. Null if the range isn't valid.
  */
 export function createRelativeTimesToInvalidate(
   from: DateTime,

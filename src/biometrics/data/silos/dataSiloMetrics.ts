@@ -1,6 +1,6 @@
 import { createMetrics } from '#platform/metrics';
 
-/** For `createDataSilo`: measures the marks of stale data. */
+/** Measures how `createDataSilo` marks stale data. */
 export const dataSiloMetrics = createMetrics({
   serviceName: 'ActivityDataInvalidation',
   metrics: {

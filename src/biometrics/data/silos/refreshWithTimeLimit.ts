@@ -19,8 +19,8 @@ export class ActivityDataSiloRefreshError extends Error {
 }
 
 /**
- * Answers what came of the refresh, which may be an "Error" state. It rejects only when the time is
- * up, with the caller's error; the load goes on, and its figures still reach the silo.
+ * Resolves with the refresh's outcome, which may be an "Error" state. It rejects only when the time
+ * is up, with the caller's error. The load then goes on, and its figures still reach the silo.
  */
 export function refreshWithTimeLimit<Request, Data>(
   silo: Pick<DataSilo<Request, Data>, 'refresh'>,

@@ -46,7 +46,7 @@ describe('the periods to invalidate', () => {
   });
 });
 
-/** Each load takes that long, and brings the next number. */
+/** Each load takes the given time, and brings the next number. */
 function createCountingSilo(loadMs: number) {
   let loads = 0;
   const loadData = async () => {

@@ -1,4 +1,4 @@
-// Both only watch: neither starts a load. When the time is up they answer null.
+// Both waits only watch, and never start a load. They resolve with null when the time is up.
 
 import type { DataListener, DataSilo, SettledState } from '#platform/silo';
 
@@ -26,14 +26,17 @@ function waitForSettledState<Request, Data>(
       resolve(state);
     }
 
-    // A silo tells a watcher of cached data before this returns, and then not of a load that is
-    // under way: so the next outcome counts even if no "Loading" was heard.
+    // A silo tells a watcher of cached data before this returns, but not of a load that is under
+    // way: so the next outcome counts even if no "Loading" was heard.
     silo.addDataListener(request, listener, false);
     isPresentState = false;
   });
 }
 
-/** What the silo has, at once; else the outcome of the load that runs or comes next. */
+/**
+ * Resolves with the silo's present data, or else with the outcome of the load that runs or comes
+ * next.
+ */
 export function waitForSiloData<Request, Data>(
   silo: Watched<Request, Data>,
   request: Request,
@@ -42,7 +45,7 @@ export function waitForSiloData<Request, Data>(
   return waitForSettledState(silo, request, { limitMs, acceptsCached: true });
 }
 
-/** The outcome of the next load that ends, whatever the silo has now. */
+/** Resolves with the outcome of the next load, whatever data the silo has now. */
 export function waitForNextSiloLoad<Request, Data>(
   silo: Watched<Request, Data>,
   request: Request,

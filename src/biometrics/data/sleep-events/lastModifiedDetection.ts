@@ -25,10 +25,12 @@ const sleepEventsManagerMetrics = createMetrics({
 const { recordCounter, startLatencyTimer, stopTimerAndRecordForegroundOnlyLatency } =
   sleepEventsManagerMetrics;
 
-/** Of two checks that overlapped, the one with the older time could write last. */
+/** Checks run in turn. If two overlapped, the one with the older time could write last. */
 const inTurn = createSerialQueue();
 
-/** The service's time text, in UTC. Null for what is missing or no time. */
+/**
+ * Turns the service's time text into a time in UTC. Null if the text is missing or isn't a time.
+ */
 export function dailySleepSummaryNubixTimeStringToLastModifiedTime(
   text: string | null | undefined,
 ): DateTime | null {
@@ -36,7 +38,7 @@ export function dailySleepSummaryNubixTimeStringToLastModifiedTime(
   return time?.isValid ? time : null;
 }
 
-/** Answers whether the time is later than the stored one, whose place it then takes. */
+/** Stores the time if it is later than the stored one, and tells whether it was. */
 async function checkAndSaveDailySleepSummaryTimestampChanges(time: DateTime): Promise<boolean> {
   const text = time.toISO();
   if (!text) return false;
@@ -51,14 +53,14 @@ async function checkAndSaveDailySleepSummaryTimestampChanges(time: DateTime): Pr
   return true;
 }
 
-/** For a sign-out and a change of person: the next one's older nights are news too. */
+/** Part of a sign-out and a change of person: an older night is news to the next person. */
 export function forgetDailySleepSummaryTimestamp(): Promise<void> {
   return inTurn(() => KeyValueStore.removeItem(SLEEP_DAILY_SUMMARY_LAST_MODIFIED_TIME));
 }
 
 /**
- * For a daily summary that has just been loaded: notes its time, and tells `sleepEventsManager` if
- * it is today's. Rejects, without an event, when the storage fails.
+ * Call this when a daily summary has been loaded. It notes the summary's time, and tells
+ * `sleepEventsManager` if it is today's. Rejects, without an event, when the storage fails.
  */
 export async function handleDailySleepSummaryTimestampChanges(
   period: RelativeTime,

@@ -17,7 +17,7 @@ const subscriptions: Record<EventName, Set<{ subscriber: Subscriber }>> = {
   todaySleepSummaryRefreshed: new Set(),
 };
 
-/** How other domains hear that today's sleep has been loaded. */
+/** Tells other domains that today's sleep has been loaded. */
 export const sleepEventsManager = {
   subscribe(name: EventName, subscriber: Subscriber): () => void {
     const subscription = { subscriber };
@@ -25,7 +25,10 @@ export const sleepEventsManager = {
     return () => void subscriptions[name].delete(subscription);
   },
 
-  /** Calls all before it returns. One that throws is logged, and stops neither them nor sleep. */
+  /**
+   * Calls all subscribers before it returns. If one throws, that is logged, and the others are
+   * still called.
+   */
   dispatch(name: EventName, payload: TodaySleepSummaryRefreshed): void {
     for (const subscription of Array.from(subscriptions[name])) {
       try {

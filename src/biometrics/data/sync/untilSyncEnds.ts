@@ -1,5 +1,5 @@
-// For a card of the feed that waits for what a sync brings: a wait that lasted longer than the sync
-// would hold up the feed, and the next pull.
+// For cards of the feed that wait for what a sync brings. If such a wait lasted longer than the
+// sync, it would hold up the feed and the next pull.
 
 import { filter, firstValueFrom, from, takeUntil, type ObservableInput } from 'rxjs';
 
@@ -7,7 +7,10 @@ import { getSyncStateObservable, shouldSyncSpinnerShowing } from '#connectivity/
 import type { PresentableDataRequest } from '#home/contract';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
-/** The first outcome. Null once the sync has ended: it may have come before the wait, or never. */
+/**
+ * Resolves with the first outcome, or with null when the sync has ended. The outcome may have come
+ * before the wait, or may never come.
+ */
 export function untilSyncEnds<Outcome>(outcome: ObservableInput<Outcome>): Promise<Outcome | null> {
   const syncEnd = getSyncStateObservable().pipe(filter((sync) => !shouldSyncSpinnerShowing(sync)));
   return firstValueFrom(from(outcome).pipe(takeUntil(syncEnd)), { defaultValue: null });

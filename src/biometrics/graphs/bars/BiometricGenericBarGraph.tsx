@@ -24,7 +24,7 @@ import { getYInterval } from './ticks';
 
 interface BiometricGenericBarGraphProps extends GenericBarGraphProps {
   graphDomain: { xAxis: AxisDomain };
-  /** Under the bars, in place of their numbers. */
+  /** Labels under the bars, in place of their numbers. */
   xAxisLabels?: readonly string[];
 }
 
@@ -32,12 +32,15 @@ const LABEL_TO_AXIS_WIDTH = 5;
 const TOP_INSET = 30;
 const X_INSET = 30;
 
-/** Of the window's width: the axis, the insets and the gaps. */
+/** The part of the window's width that the axis, the insets and the gaps take. */
 const NOT_FOR_BARS = 160;
 
 const fontFamily = fontsV2.orlen.regular;
 
-/** Numbered bars, such as the scores of the last workouts, over steps of 20, 50 or 100 at least. */
+/**
+ * Numbered bars, such as the scores of the last workouts. The axis has steps of at least 20, 50 or
+ * 100.
+ */
 export function BiometricGenericBarGraph(props: BiometricGenericBarGraphProps) {
   const { lower, upper } = props.graphDomain.xAxis;
   const window = useSafeWindowDimensions();

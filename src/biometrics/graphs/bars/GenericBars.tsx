@@ -1,4 +1,4 @@
-// What the two graphs of a few labelled bars share.
+// What the two graphs of a few labeled bars share.
 
 import type { ComponentType, ReactNode } from 'react';
 
@@ -22,13 +22,13 @@ export interface GenericBarGraphProps extends DataColors {
   cornerRadius?: number;
   /** The text above a bar. */
   barLabelFormatter?: (point: GraphPoint) => string;
-  /** Draws that text with react-native-svg, if it isn't to be plain. */
+  /** Draws the text above a bar with react-native-svg, if it isn't to be plain. */
   barLabels?: ComponentType<GenericBarLabelProps>;
   /** Layers in place of the bars of `data`. */
   barElements?: ReactNode;
-  /** 180 at least. */
+  /** At least 180. */
   chartHeight?: number;
-  /** The window's, unless given. */
+  /** By default, the width of the window. */
   chartWidth?: number;
   testID?: string;
 }
@@ -55,7 +55,7 @@ export function GenericBars(props: GenericBarGraphProps & { barWidth: number }) 
 
 interface BarsAxisProps {
   labels: readonly string[];
-  /** 1, 2, 3… unless given. */
+  /** By default 1, 2, 3… */
   tickValues?: readonly number[];
   fontFamily: string;
 }

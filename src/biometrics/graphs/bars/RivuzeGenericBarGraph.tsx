@@ -26,13 +26,16 @@ import { getTickValues } from './ticks';
 
 interface RivuzeGenericBarGraphProps extends GenericBarGraphProps {
   graphDomain: { xAxis: AxisDomain; yAxis: AxisDomain };
-  /** Under the bars at 1, 2, 3… */
+  /** Labels under the bars at 1, 2, 3… */
   xAxisLabels?: readonly string[];
   /** A label may have several lines. */
   tickLabelFormatter?: (tick: number) => string;
-  /** Of the width that a bar would have if two more shared the plot. */
+  /** A bar's width, as a share of the width that it would have with two more bars in the plot. */
   barRatio?: number;
-  /** Before the first bar's middle and after the last's, as far as the bars stay apart. */
+  /**
+   * The space before the first bar's middle and after the last one's, as far as the bars stay
+   * apart.
+   */
   domainPadding?: number;
   baseHorizontalMargin?: number;
   additionalTopPadding?: number;
@@ -45,7 +48,7 @@ const LABEL_TO_AXIS_WIDTH = 12;
 const TARGET_LABEL_CHARACTERS = 3;
 const WIDEST_SHARE_OF_A_PLACE = 0.9;
 
-/** The right inset mirrors the left: this is what the target's label needs beyond it. */
+/** The right inset mirrors the left one. This is the extra room that the target's label needs. */
 function getRoomForTarget(axisCharacters: number) {
   return (
     Math.min(TARGET_LABEL_CHARACTERS, axisCharacters) * TARGET_AND_AXIS_LABEL_CHARACTER_WIDTH_DIFF +
@@ -62,7 +65,7 @@ function measureBars(plotWidth: number, props: RivuzeGenericBarGraphProps) {
   return { barWidth, xInset: Math.max(barWidth / 2, Math.min(domainPadding, place / 2)) };
 }
 
-/** Named bars over a given domain, with a target line: this week beside the last. */
+/** Named bars over a given domain, with a target line: for example, this week beside the last. */
 export function RivuzeGenericBarGraph(props: RivuzeGenericBarGraphProps) {
   const { title, targetLine, xAxisLabels = [], additionalTopPadding = 0 } = props;
   const { xAxis, yAxis } = props.graphDomain;

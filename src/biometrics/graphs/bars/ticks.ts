@@ -13,7 +13,7 @@ export function getYInterval(points: readonly GraphPoint[]): 20 | 50 | 100 {
   return largest < 50 ? 20 : 50;
 }
 
-/** Both bounds, and each step between them. */
+/** Gives both bounds, and each step between them. */
 export function getTickValues({ lower, upper, interval }: AxisDomain): number[] {
   if (!interval || interval < 0 || lower > upper) return [lower, upper];
 

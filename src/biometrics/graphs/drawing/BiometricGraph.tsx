@@ -6,13 +6,13 @@ import { RivuzeHypnogram } from '#ui/biometrics';
 import { TemperatureGraph } from './TemperatureGraph';
 import { TimeGraph } from './TimeGraph';
 
-/** Only the hypnogram takes touches. */
+/** Touch handlers. Only the hypnogram has a use for them. */
 type TouchProps = Pick<
   ComponentProps<typeof RivuzeHypnogram>,
   'onDraggingChange' | 'setRequestDismiss'
 >;
 
-/** As wide as its place, with gutters of its own. A custom graph is its caller's to draw. */
+/** A graph as wide as its place, with its own gutters. Custom graphs are drawn by their caller. */
 export function BiometricGraph<Schema>(props: BiometricGraphProps<Schema> & TouchProps) {
   switch (props.graphType) {
     case 'bar':

@@ -5,10 +5,10 @@ import { useChart } from '#ui/charts';
 
 const ID = 'multipleColor';
 
-/** The colour of a layer that is drawn with the gradient. */
+/** The color to give to a layer that is drawn with the gradient. */
 export const GRADIENT_COLOR = `url(#${ID})`;
 
-/** Colours that change in hard steps along the time axis. */
+/** Colors that change in hard steps along the time axis. */
 export function ColorGradient({ stops }: { stops: readonly ColorStop[] }) {
   const { x, domain } = useChart();
   const steps = stops.flatMap((stop, index) => {
@@ -16,7 +16,8 @@ export function ColorGradient({ stops }: { stops: readonly ColorStop[] }) {
     return previous ? [{ ...previous, stopPercentage: stop.stopPercentage }, stop] : [stop];
   });
 
-  // Measured on the frame: a level line has no box of its own, and each bar would have another.
+  // The gradient is measured on the frame: a level line has no box of its own, and each bar would
+  // have another.
   return (
     <Defs>
       <LinearGradient

@@ -10,14 +10,14 @@ import { getString } from '../strings';
 interface HighlightPointProps {
   point: GraphPoint;
   settings: readonly GraphSetting[];
-  /** About the last x of the line: it says how far from the start a point is still near it. */
+  /** About the last x of the line. It decides up to where a point counts as near the start. */
   thresholdBasis: number;
   windowWidth: number;
 }
 
 const FLYOUT = { width: 60, height: 24, rx: 6 };
 const DROP_ONTO_THE_LINE = 5;
-/** Of no zone: the figure stands above lines in any of their colours. */
+/** No heart rate zone's color, since the figure stands above lines in any of them. */
 const COLOR = rivuzeColorsV2.coreDark;
 const LABEL_STYLE = {
   color: rivuzeColorsV2.coreWhite,
@@ -25,7 +25,7 @@ const LABEL_STYLE = {
   fontSize: 13,
 };
 
-/** What the flyout takes above its point. */
+/** The room that the flyout needs above its point. */
 export const FLYOUT_ROOM = FLYOUT.height + rivuzeSpacing.small;
 
 /** Near the start of the line, the flyout steps aside from the vertical axis. */

@@ -9,7 +9,7 @@ interface ReadingsLineProps extends DataColors {
   smooth?: boolean;
 }
 
-/** The months of a year have room for rings, the days of a month for dots, finer steps for none. */
+/** A year's months have room for rings, a month's days for dots, and finer steps for no marks. */
 const MOST_RINGS = 12;
 const MOST_DOTS = 31;
 

@@ -6,11 +6,11 @@ import { boundsOf, chooseRoundInterval } from '#ui/charts';
 const LEAST_INTERVALS = 4;
 const INTERVAL_WITHOUT_VALUES = 50;
 
-/** So that a beat or two up and down doesn't fill an axis that is free to begin anywhere. */
+/** Keeps a change of a beat or two from filling an axis that may begin anywhere. */
 const FINEST_FREE_INTERVAL = 5;
 const FINEST_DURATION = 5 * ONE_MINUTE_MS;
 
-/** The largest of 1, 5, 10, 50… that isn't above the figure. */
+/** Gives the largest of 1, 5, 10, 50… that isn't above the figure. */
 function roundDown(figure: number) {
   const power = 10 ** Math.floor(Math.log10(figure));
   return figure >= 5 * power ? 5 * power : power;
@@ -22,7 +22,7 @@ function chooseFreeInterval(spread: number, isDuration: boolean) {
   return spread > ONE_HOUR_MS / 2 ? 3 * FINEST_DURATION : FINEST_DURATION;
 }
 
-/** What the ticks of the vertical axis are multiples of. A given interval is the finest. */
+/** The distance between the ticks of the vertical axis. A given interval is the finest. */
 export function chooseInterval(values: readonly number[], props: TimeGraphProps): number {
   const { verticalAxisInterval, verticalAxisType, anchorAtZero = true, defaultAxisRange } = props;
   const isDuration = verticalAxisType?.startsWith('time_milliseconds') ?? false;

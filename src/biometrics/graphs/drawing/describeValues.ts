@@ -14,17 +14,19 @@ export const SPOKEN_FORMS: Record<VerticalAxisType, Speak> = {
   time_milliseconds_minutes_only: createDurationInHoursAndMinutesAccessibilityLabel,
 };
 
-/** A week's. Nobody remembers more of them. */
+/** As many values as a week has. Nobody remembers more of them. */
 const MOST_SPOKEN = 7;
 
 interface Description {
   title?: string;
   speak: Speak;
-  /** Of a point's x. */
+  /** Names the time of a point's x. */
   nameTime: (x: number) => string;
 }
 
-/** What the screen reader says of a graph: each value, or how many there are and when the highest was. */
+/**
+ * What a screen reader says of a graph: each value, or how many there are and when the highest was.
+ */
 export function describeValues(
   points: readonly GraphPoint[],
   { title = '', speak, nameTime }: Description,

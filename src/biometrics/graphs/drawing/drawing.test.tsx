@@ -18,7 +18,7 @@ function draw(props: Partial<TimeGraphProps>) {
   );
 }
 
-/** An x lies at 100 + x. */
+/** Draws a layer in a frame in which an x lies at 100 + x. */
 function drawInFrame(layer: ReactNode) {
   render(
     <RivuzeChartFrame width={400} height={200} padding={0} domain={{ x: [-100, 300], y: [0, 200] }}>

@@ -34,7 +34,7 @@ function createTimeAxis(props: TimeGraphProps): AxisInfo {
   return createCustomTimeSpanAxisWithInfo({ type, [type]: xValues }, props.showTickMarksOnTimeAxis);
 }
 
-/** What a point's x stands for, in words. */
+/** Says in words what a point's x stands for. */
 function nameTimeOf(x: number, props: TimeGraphProps): string {
   const { timeWindow, monthBreakdown, dayBreakdown, timeFormatAdjustment } = props;
   if (typeof timeWindow !== 'string') {
@@ -46,7 +46,7 @@ function nameTimeOf(x: number, props: TimeGraphProps): string {
   return getString('spoken_elapsed', { duration });
 }
 
-/** In its place in time, so that the line doesn't run back to it. */
+/** Inserts the point at its place in time, so that the line doesn't run back to it. */
 function insertPoint(points: readonly GraphPoint[], point: GraphPoint) {
   return [
     ...points.filter(({ x }) => x < point.x),
@@ -63,7 +63,7 @@ function getBaseLineValues({ additionalSetting, additionalSettingBaseLine }: Tim
     .map(Math.round);
 }
 
-/** Where everything of a bar or line graph lies. */
+/** Calculates where the parts of a bar or line graph lie. */
 export function layOutTimeGraph(props: TimeGraphProps) {
   const { title, targetLine, highlightRanges, additionalSetting: settings = [] } = props;
   const data = props.data ?? [];

@@ -1,4 +1,4 @@
-// What all graphs share, in points.
+// Measures that all graphs share, in points.
 
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -8,7 +8,7 @@ export const BOTTOM_INSET = 50;
 export const LEGEND_HEIGHT = 42;
 export const PERIOD_GRAPH_HEIGHT = 220;
 
-/** Before the first x and after the last: half of the widest bar. */
+/** The space before the first x and after the last: half of the widest bar. */
 export const X_INSET = rivuzeSpacing.medium;
 
 export const USUAL_DATA_COLOR = rivuzeColorsV2.brand600;
@@ -18,7 +18,7 @@ export const graphContainerStyle = { backgroundColor: rivuzeColorsV2.primaryBack
 interface AboveThePlot {
   hasLegend: boolean;
   title?: string;
-  /** For labels that stand on the highest point. */
+  /** Room for labels that stand on the highest point. */
   leastRoom?: number;
 }
 

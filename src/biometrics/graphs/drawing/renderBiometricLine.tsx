@@ -11,7 +11,9 @@ interface ColoredSegment {
 
 const LINE_WIDTH = 1.5;
 
-/** One element however long the segment is, with a key: a list of segments can be mapped. */
+/**
+ * Draws a segment as a single element, however long it is. It has a key, so a list can be mapped.
+ */
 export function renderBiometricLine(
   { dataPoints, color }: ColoredSegment,
   settings: readonly GraphSetting[] = [],

@@ -4,7 +4,7 @@ import type { GraphPoint, GraphSetting, LineGraphData } from '#biometrics/graph-
 
 import { HighlightPoint } from './HighlightPoint';
 
-/** Its label needs 32 points above the plot. */
+/** Draws the highlighted point. Its label needs 32 points above the plot. */
 export function renderHighlightPoint(
   windowWidth: number,
   point: GraphPoint | null | undefined,

@@ -15,9 +15,9 @@ import type { GrabberControls } from './useGrabbers';
 
 interface GrabberProps {
   side: Side;
-  /** In milliseconds. */
+  /** The grabber's time, in milliseconds. */
   time: number;
-  /** From its end of the night, in points. */
+  /** The distance from the grabber's own end of the night, in points. */
   offset: number;
   controls: GrabberControls;
 }

@@ -12,7 +12,7 @@ interface GrabberOverlayProps extends GrabberListeners {
   swimLaneWidth: number;
 }
 
-/** Both grabbers, and a veil over what each has cut off. A drag draws only this again. */
+/** Both grabbers, and a veil over what each has cut off. A drag redraws only this layer. */
 export function GrabberOverlay({ night, swimLaneWidth, ...listeners }: GrabberOverlayProps) {
   const { chosen, grabberLeftVal, grabberRightVal, controlsOf } = useGrabbers(
     night,

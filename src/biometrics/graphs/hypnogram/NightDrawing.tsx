@@ -29,7 +29,7 @@ const NAME_STYLE = {
   fontSize: rivuzeFontsV2.graphMicro.fontSize,
 };
 
-/** The lanes between two edge blocks, of which the left holds their names. */
+/** A night's lanes between two edge blocks. The left block holds the lanes' names. */
 export function NightDrawing({ data, stages, swimLaneWidth, ticks }: NightDrawingProps) {
   const height = getLaneTop(stages.length);
   const edge = { width: EDGE_WIDTH, height, fill: rivuzeColorsV2.core100 };

@@ -27,16 +27,16 @@ export interface GrabberInterval {
 }
 
 interface RivuzeEditableHypnogramProps {
-  /** The grabbers begin at its ends, and can't leave it. */
+  /** The grabbers start at the ends of this night, and can't leave it. */
   data: HypnogramData | null | undefined;
   stages: readonly HypnogramStage[];
-  /** Both from `calculateEditableHypnogramWidth`. */
+  /** Both widths come from `calculateEditableHypnogramWidth`. */
   hypnogramWidth: number;
   swimLaneWidth: number;
-  /** A grabber has come to rest at another time. */
+  /** Called when a grabber has come to rest at another time. */
   onGrabberIntervalChanged: (interval: GrabberInterval) => void;
   editableHypnogramMetrics?: EditableHypnogramMetrics;
-  /** While a grabber is held, the page around it should not scroll. */
+  /** The page around should not scroll while a grabber is held. */
   onDraggingChange?: (isDragging: boolean) => void;
   testID?: string;
 }
@@ -44,7 +44,7 @@ interface RivuzeEditableHypnogramProps {
 const FEWEST_INTERVALS_WITH_TICKS = 2;
 const HANDLES = { start: 'Left', end: 'Right' } as const;
 
-/** A night with a grabber at each end, which move its start and its end. */
+/** A night with a grabber at each end, to move its start and its end. */
 export function RivuzeEditableHypnogramClass(props: RivuzeEditableHypnogramProps) {
   const { data, stages, editableHypnogramMetrics: metrics } = props;
   const swimLaneWidth = Math.min(props.swimLaneWidth, props.hypnogramWidth);
@@ -85,7 +85,7 @@ export function RivuzeEditableHypnogramClass(props: RivuzeEditableHypnogramProps
       <NightDrawing {...{ data, stages, swimLaneWidth }} ticks={hasTicks ? ticks : []} />
       {night && (
         <GrabberOverlay
-          // Another night begins anew; the same night, read again, keeps what was chosen.
+          // Another night starts over, but the same night, read again, keeps the chosen times.
           key={`${night.start} ${night.end}`}
           night={night}
           swimLaneWidth={swimLaneWidth}

@@ -8,7 +8,7 @@ const interval = (startTime: string, endTime: string) => ({ stage: 'Asleep', sta
 const FIRST_HALF = interval('2025-06-12T23:00', '2025-06-13T03:00');
 const SECOND_HALF = interval('2025-06-13T03:00', '2025-06-13T07:00');
 
-/** In the whole night a point is two minutes. */
+/** In a graph of the whole night, one point is two minutes. */
 function edit(intervals = [FIRST_HALF, SECOND_HALF]) {
   const heard: string[] = [];
   const editor = (shown: typeof intervals) => (

@@ -1,4 +1,5 @@
-// From top to bottom: the grabbers' times, the lanes, the handles. All in points.
+// The editable night from top to bottom: the grabbers' times, the lanes, the handles. All in
+// points.
 
 import { minTouchSize, rivuzeSpacing } from '#ui/tokens';
 
@@ -12,8 +13,8 @@ export const TIMES_HEIGHT = rivuzeSpacing.medium;
 export const HANDLE_HEIGHT = minTouchSize;
 
 /**
- * The width of the night itself, for `hypnogramWidth` and `swimLaneWidth`: the rest is for
- * grabbers.
+ * The width of the night itself, for `hypnogramWidth` and `swimLaneWidth`. The grabbers need the
+ * rest.
  */
 export function calculateEditableHypnogramWidth(availableWidth: number): number {
   return Math.max(0, availableWidth - 2 * GRABBER_WIDTH);

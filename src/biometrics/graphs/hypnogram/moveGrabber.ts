@@ -10,7 +10,7 @@ export type Side = keyof Span;
 
 const SHORTEST_MS = 5 * ONE_MINUTE_MS;
 
-/** To the whole minute, within the night, and never up to the other grabber. */
+/** Moves a grabber to a whole minute within the night, but never up to the other grabber. */
 export function moveGrabber(chosen: Span, side: Side, time: number, night: Span): Span {
   const wanted = Math.round(time / ONE_MINUTE_MS) * ONE_MINUTE_MS;
 

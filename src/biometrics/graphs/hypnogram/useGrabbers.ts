@@ -6,10 +6,10 @@ import { moveGrabber, type Side, type Span } from './moveGrabber';
 
 export interface GrabberControls {
   grab: () => void;
-  /** By so many points from where it was grabbed. */
+  /** Moves the grabber by so many points from where it was grabbed. */
   drag: (distance: number) => void;
   drop: () => void;
-  /** Without a finger: -1 is a little earlier, 1 a little later. */
+  /** Moves the grabber without a finger: -1 is a little earlier, 1 a little later. */
   step: (direction: number) => void;
 }
 
@@ -21,10 +21,10 @@ export interface GrabberListeners {
 
 const STEP_MS = 5 * ONE_MINUTE_MS;
 
-/** The chosen part of a night that is drawn so wide. At first it is all of it. */
+/** The chosen part of a night that is drawn this wide. At first it is the whole night. */
 export function useGrabbers(night: Span, width: number, listeners: GrabberListeners) {
   const [chosen, setChosen] = useState(night);
-  // A drop can follow the last move before that is drawn.
+  // The finger may let go before its last move has been drawn.
   const gesture = useRef({ grabbed: night, latest: night });
   const msPerPoint = (night.end - night.start) / Math.max(1, width);
 
@@ -59,7 +59,7 @@ export function useGrabbers(night: Span, width: number, listeners: GrabberListen
 
   return {
     chosen,
-    /** Each from its own end of the night, in points. */
+    /** Each offset is counted from the grabber's own end of the night, in points. */
     grabberLeftVal: (chosen.start - night.start) / msPerPoint,
     grabberRightVal: (chosen.end - night.end) / msPerPoint,
     controlsOf,

@@ -8,7 +8,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { TextBoldable } from './TextBoldable';
 
 export interface BiometricDescriptionSectionProps {
-  /** A text may have **bold** runs. An element brings its own gutters. */
+  /** A text may have **bold** runs. An element has to bring its own gutters. */
   content: string | ReactElement;
   testID?: string;
 }
@@ -23,7 +23,7 @@ function renderContent({ content }: BiometricDescriptionSectionProps): ReactElem
   );
 }
 
-/** What a figure means, at the end of its page. */
+/** Explains a figure, at the end of its page. */
 export function BiometricDescriptionSection(props: BiometricDescriptionSectionProps) {
   const title = bivoLocalization.getString('rivuze_metric_description_section_title');
 
@@ -35,7 +35,7 @@ export function BiometricDescriptionSection(props: BiometricDescriptionSectionPr
   );
 }
 
-/** The body without the header, for a page that places it by itself. */
+/** Renders the body without the header, for a page that places it by itself. */
 BiometricDescriptionSection.renderContent = renderContent;
 
 const styles = StyleSheet.create({

@@ -6,14 +6,14 @@ import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 export interface BiometricValueSectionProps extends Omit<RivuzeNumberLockupProps, 'extraText'> {
-  /** Above the value. */
+  /** A tag above the value. */
   tagText?: string;
   valueSectionAccessibilityLabel?: string;
-  /** After the value: "Avg". */
+  /** The text after the value, such as "Avg". */
   aggregationType?: string;
-  /** Its first pair stands in brackets after the value. */
+  /** The first pair stands in parentheses after the value. */
   parenthesLockupProps?: Pick<RivuzeNumberLockupProps, 'valueUnitPairs'>;
-  /** The figures behind the value. Without them, brackets need a unit to be shown. */
+  /** The figures behind the value. Without them, the parentheses show only if they have a unit. */
   values?: readonly unknown[];
 }
 

@@ -27,23 +27,23 @@ export interface BiometricDetailPageData<Schema, Point = SourcePoint> extends De
   Schema,
   Point
 > {
-  /** Without one the value reads "--". */
+  /** Without this section, the value reads "--". */
   valueSection?: BiometricValueSectionProps | null;
-  /** Its message takes the place of everything below the picker. */
+  /** The error's message takes the place of everything below the picker. */
   errorType?: NetworkErrorType;
   onRetry?: () => void;
 }
 
 interface LayoutProps<Schema, Point> extends BiometricDetailPageData<Schema, Point> {
   pageTitle: string;
-  /** For analytics: the title, unless given. */
+  /** The page's name for analytics. By default it's the title. */
   pageName?: string;
   timeWindow: TimeWindow;
   onTimeWindowChange: (timeWindow: TimeWindow) => void;
-  /** Day, week and month, unless given. */
+  /** By default day, week and month. */
   timeWindowOptions?: ReadonlySet<TimeWindowOption>;
   dateTextOverride?: ComponentProps<typeof RivuzeTimeWindowPicker>['dateTextOverride'];
-  /** False puts a note in place of value and graph. */
+  /** If false, a note takes the place of the value and the graph. */
   hasPastData?: boolean;
   descriptionSection?: BiometricDescriptionSectionProps;
   testID?: string;

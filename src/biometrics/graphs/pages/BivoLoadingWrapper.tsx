@@ -6,13 +6,13 @@ import { RivuzeSpinnerLoading } from '#ui/loading';
 
 interface BivoLoadingWrapperProps {
   isLoading: boolean;
-  /** For analytics. */
+  /** The page's name for analytics. */
   pageName: string;
   containerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Loads that follow each other this closely are one to the eye. */
+/** Loads that follow each other this closely look like one. */
 const LINGER_MS = 500;
 
 const logEvent = createEventLogger();
@@ -21,7 +21,7 @@ function logComponentEventForPage(name: string, pageName: string) {
   void logEvent(name, { pageName });
 }
 
-/** A spinner in place of its content while that loads, and a little longer. */
+/** Shows a spinner in place of its content while that loads, and a little longer. */
 export function BivoLoadingWrapper(props: BivoLoadingWrapperProps) {
   const { isLoading, pageName, containerStyle, children } = props;
   const [showsLoading, setShowsLoading] = useState(false);

@@ -13,20 +13,20 @@ import { describeError, Log } from '#platform/utilities';
 import { BiometricGraph } from '../drawing/BiometricGraph';
 
 export interface DetailGraphData<Schema, Point> {
-  /** The graph is laid out anew when this or `schema` is another object: keep both stable. */
+  /** The graph is laid out again when this or `schema` is another object, so keep both stable. */
   graphProps?: GraphDescription<Schema, Point>;
   /** What the page has loaded, for the getters of `graphProps`. */
   schema: Schema;
-  /** While there is nothing to show yet. */
+  /** True while there is nothing to show yet. */
   isLoading: boolean;
   baseLineValues?: BaseLines['baseLineValues'];
 }
 
 interface DetailGraph {
   graph: ReactNode;
-  /** Its figures can't be drawn. */
+  /** The graph's figures can't be drawn. */
   isBroken: boolean;
-  /** A finger is moving along it. */
+  /** A finger is moving along the graph. */
   isDragging: boolean;
 }
 

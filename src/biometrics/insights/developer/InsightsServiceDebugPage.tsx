@@ -13,7 +13,7 @@ import { sectionStyles } from '../report/sections/sectionStyles';
 
 const KEY = 'debug';
 
-/** Asks the service past the cache, and shows its answer as it was parsed. */
+/** Asks the service, without the cache, and shows its parsed answer. */
 export default function InsightsServiceDebugPage() {
   const { dataMap, loadingMap, errorMap, addData, addLoading, addError, setErrorMap } =
     use(InsightWidgetDataContext);

@@ -18,7 +18,7 @@ function words(name: 'Sleep' | 'Activity', title: string, message = ''): Message
   };
 }
 
-/** `figure` is values and units in turns: "7 h 20 min". */
+/** `figure` alternates between values and units: "7 h 20 min". */
 function metric(header: string, figure: string) {
   const parts = [...figure.matchAll(/(\S+)(?: (\S+))?/g)];
   return { header, valueUnitPairs: parts.map(([, value = '', unit]) => ({ value, unit })) };
@@ -58,7 +58,10 @@ const streak = (twoMetricIconHighlightedPrimaryTemplate: TwoMetricTemplate): Tem
   twoMetricIconHighlightedPrimaryTemplate,
 });
 
-/** Every template, with what is hard on a layout: long words, no message, figures in two parts. */
+/**
+ * Samples of every template, with content that is hard to lay out: long words, no message, figures
+ * in two parts.
+ */
 export function createSampleWidgets(): Record<string, Template> {
   return {
     messageTitleV4Widget1: messageTitle({

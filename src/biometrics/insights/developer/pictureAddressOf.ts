@@ -1,6 +1,6 @@
 import { buildSettings } from '#platform/utilities';
 
-/** In the insights folder, and nowhere else, whatever the name holds. */
+/** The address is always in the insights folder, whatever the name contains. */
 export function pictureAddressOf(fileName: string): string {
   return buildSettings.get('insightsPictureFolder') + encodeURIComponent(fileName);
 }

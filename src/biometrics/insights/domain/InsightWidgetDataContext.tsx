@@ -15,7 +15,7 @@ interface WidgetMaps {
 interface WidgetOperations {
   addData: (pair: [key: string, data: readonly InsightWidget[]]) => void;
   addLoading: (pair: [key: string, isLoading: boolean]) => void;
-  /** Without an error, nothing changes. */
+  /** A call without an error changes nothing. */
   addError: (pair: [key: string, error?: Error]) => void;
   setErrorMap: (errorMap: ByKey<Error>) => void;
 }

@@ -24,14 +24,15 @@ const insightsDeleteDataMetricsRecorder = createMetrics({
 const { recordCounter, successRateFunctionAsync, timedFunctionAsync } =
   insightsDeleteDataMetricsRecorder;
 
-/** The rate always counts, the time only in the foreground. */
+/** The success rate always counts, but the time only in the foreground. */
 function measured<Result>(method: string, call: () => Promise<Result>) {
   return timedFunctionAsync(method, false)(successRateFunctionAsync(method)(call));
 }
 
 /**
- * It outlives a sign-out, so it names its person: the next one's data isn't being deleted. Their id
- * itself wouldn't do, as nothing may tell of a person who has deleted everything.
+ * The stored time outlives a sign-out, so its key names the person: the next person's data isn't
+ * being deleted. The key can't be the person's id, as nothing may tell of a person who has deleted
+ * everything.
  */
 async function findKey(): Promise<string> {
   const personId = (await Authentication.getCurrentPersonId()) ?? '';
@@ -46,7 +47,7 @@ const getClearTimestamp = measured('insightsGetClearTimestamp', async () =>
   RivuzePersistentStorage.getItem(await findKey()),
 );
 
-/** Every scope counts, and it never rejects. */
+/** Handles a deletion, whatever its scope. It never rejects. */
 export async function handleDataDeletion(): Promise<void> {
   insightsWidgetReadCacheClient.clear();
   try {
@@ -58,7 +59,7 @@ export async function handleDataDeletion(): Promise<void> {
   }
 }
 
-/** For the current person. Rejects when the storage can't be read. */
+/** Whether the current person's data is being deleted. Rejects when the storage can't be read. */
 export async function isWithinDataDeletionPeriod(): Promise<boolean> {
   const requestedAt = DateTime.fromISO((await getClearTimestamp()) ?? '', { zone: 'utc' });
   return requestedAt.isValid && Date.now() - requestedAt.toMillis() < TIME_TO_DELETE_SLA;

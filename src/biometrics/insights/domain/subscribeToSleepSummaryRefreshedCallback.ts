@@ -8,9 +8,9 @@ import { getCacheKey, insightsWidgetReadCacheClient, SLEEP_STRATEGY } from './re
 let isSubscribed = false;
 
 /**
- * A new or corrected night makes the sleep insight stale. It comes without a sync, or long after
- * one. So does midnight: "last night" is then another one, and "last week" may be. Asking again
- * does nothing.
+ * Marks the sleep insight as stale when there is a new or corrected night, which can come without a
+ * sync or long after one. Midnight does the same: "last night" is then another one, and "last week"
+ * may be. Subscribing again does nothing.
  */
 export function subscribeToSleepSummaryRefreshedCallback(): void {
   if (isSubscribed) return;

@@ -16,7 +16,7 @@ function logFailure(error: Error) {
   errorLog.error(`Failed to render SVG with error: ${describeError(error)}`);
 }
 
-/** A vector picture from an address. Without one, or when it fails, its place stays empty. */
+/** A vector picture from an address. If it's missing or fails, its place stays empty. */
 export function InsightSvg({ imageUri, width, height }: InsightSvgProps) {
   const size = { width, height };
 

@@ -33,12 +33,12 @@ function Periods({ cutoff, ...props }: ComparisonProps & { cutoff: number }) {
   );
 }
 
-/** The current period beside the earlier one, as wide as its place. */
+/** Shows the present period beside the earlier one, as wide as its place. */
 export function TwoMetricComparison(props: ComparisonProps) {
   return <Periods {...props} cutoff={15} />;
 }
 
-/** The same, with the change before them. */
+/** Shows the change, and then the present period beside the earlier one. */
 export function ThreeMetricComparison({
   iconUri,
   varianceMetric,
@@ -63,7 +63,7 @@ export function ThreeMetricComparison({
 
 const styles = StyleSheet.create({
   periods: { gap: rivuzeSpacing.micro },
-  // Where two durations don't fit beside the change, they go under it.
+  // If two durations don't fit beside the change, they go under it.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

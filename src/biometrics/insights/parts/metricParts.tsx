@@ -18,13 +18,19 @@ export const isUnchanged = (change: ValueUnitPairs): boolean =>
   change.length > 0 && change.every(({ value }) => ZERO.test(String(value)));
 
 interface MetricChangeProps extends Omit<RivuzeNumberLockupProps, 'valueUnitPairs'> {
-  /** Of the arrow that says which way a figure has moved. Without an address it keeps its place. */
+  /**
+   * The address of the arrow that shows which way a figure has moved. Without it, the place stays
+   * empty.
+   */
   imageUri?: string;
-  /** What the figure has changed by. */
+  /** How much the figure has changed. */
   change: ValueUnitPairs;
 }
 
-/** In words where nothing has changed: a lone "0 min" reads as the figure itself. */
+/**
+ * How much a figure has changed. If it hasn't, words say so: a lone "0 min" would look like the
+ * figure itself.
+ */
 export function MetricChange({ imageUri, change, ...lockup }: MetricChangeProps) {
   if (isUnchanged(change)) {
     return <RivuzeText style={styles.unchanged}>{getString('metric_unchanged')}</RivuzeText>;

@@ -13,7 +13,7 @@ interface InsightsWeeklyReportHeaderProps {
   onDomainTabPressCallback: (index: number, tab: DomainTab) => void;
 }
 
-/** The tabs. Title and way back are those of the page. */
+/** The report's tabs. The page has the title and the way back. */
 export function InsightsWeeklyReportHeader(props: InsightsWeeklyReportHeaderProps) {
   useEffect(() => {
     metrics.stopTimerAndRecordForegroundOnlyLatency('ReportHeaderLoad');

@@ -20,13 +20,13 @@ import { useReportSections } from './useReportSections';
 
 interface ReportPageProps extends ComponentProps<typeof RivuzeNavigationScrollingChildPage> {
   pageSlots: PageSlots;
-  /** While there is no report. Activity's, unless given. */
+  /** The picture while there is no report. By default it's the activity domain's. */
   picture?: Picture;
-  /** For the metrics. The fitness plan's report has none. */
+  /** The domain in metrics. The fitness plan's report has none. */
   domain?: string;
 }
 
-/** The sections of one page's slots. Its children stand above them. */
+/** Shows the sections of a page's slots, with its children above them. */
 export function ReportPage({ pageSlots, picture, domain, children, ...page }: ReportPageProps) {
   const { pageId } = pageSlots;
   const { sections, isLoading, hasFailed, reload } = useReportSections(pageSlots, domain);

@@ -7,21 +7,24 @@ import { insightsReportMetricsRecorder as metrics } from '../telemetry';
 const LEAD_TIMERS = ['HighlightWidgetLoad', 'InsufficientDataWidgetLoad'] as const;
 const PAGE_TIMERS = ['WeeklyReportPageLoad', ...['Sleep', 'Activity', undefined].map(pageMetricOf)];
 
-/** How the names of a report's metrics begin. */
+/** The beginning of the names of a report's metrics. */
 function pageMetricOf(domain?: string): string {
   return domain === 'Sleep' || domain === 'Activity'
     ? `WeeklyReport${domain}PageLoad`
     : 'FitnessPlanWeeklyReportPageLoad';
 }
 
-/** The returned function gives the wait up, so that another page's sections don't end it. */
+/**
+ * Starts the wait for a report. The returned function cancels it, so that another page's sections
+ * don't end it.
+ */
 export function startWaiting(domain?: string): () => void {
   const timers = [...LEAD_TIMERS, pageMetricOf(domain)];
   for (const timer of timers) metrics.startLatencyTimer(timer);
   return () => timers.forEach((timer) => metrics.clearLatencyStartEvent(timer));
 }
 
-/** A report opens with a highlight or with the note: the one that shows ends the wait. */
+/** Ends the wait for a report when its first section shows: a highlight, or the note. */
 export function recordArrival(lead: (typeof LEAD_TIMERS)[number], domain?: string): void {
   for (const timer of [lead, ...PAGE_TIMERS])
     metrics.stopTimerAndRecordForegroundOnlyLatency(timer);

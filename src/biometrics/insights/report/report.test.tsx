@@ -15,7 +15,7 @@ const VIDEOS_PAGE = 'MyLabsBrowsePageWrapper';
 const service = simulatedCloud.service('presentation');
 const { metrics } = simulatedPhone;
 
-// On a busy machine, their code takes longer to load than a test waits for a section.
+// On a busy machine, the sections' code takes longer to load than a test waits for a section.
 beforeAll(() => import('./sections/reportSections'), 60_000);
 
 beforeEach(async () => {
@@ -69,7 +69,7 @@ test('a full week shows its sections in their order, and is reported', async () 
 });
 
 test('a contributing factor opens and closes', async () => {
-  // Nothing became worse in the week before, so both are among the factors.
+  // Nothing got worse in the week before, so both figures are among the factors.
   simulatedPhone.clock.set('2025-06-16T09:00');
   await open();
   fireEvent.click(await screen.findByRole('button', { name: /^REM sleep/, expanded: false }));

@@ -16,10 +16,11 @@ export function useReportSections(pageSlots: PageSlots, domain?: string) {
   const isLoading = loadingState === LoadingState.Loading;
   const startedAt = useRef(0);
 
-  // Before the effects of the sections, which end the wait.
+  // A layout effect, as it has to run before the sections' effects, which end the wait.
   useLayoutEffect(() => startWaiting(domain), [pageId, domain]);
 
-  // A later load, after a failure, is none that the person has begun to wait for.
+  // A load that follows a failure was not started by the person, so its time counts from its own
+  // start.
   const onEnded = useEffectEvent(() =>
     recordLoad(monotonicNow() - startedAt.current, domain, error),
   );
@@ -39,7 +40,7 @@ export function useReportSections(pageSlots: PageSlots, domain?: string) {
   return {
     sections: sections.map(({ data }) => data),
     isLoading,
-    /** Something is missing that the service has, or may have. */
+    /** True if something is missing that the service has, or may have. */
     hasFailed: !isLoading && (error !== undefined || hasBrokenSection),
     reload,
   };

@@ -4,7 +4,7 @@ import type { RequestFailure, RequestResult } from './startNetworkActionWithRetr
 
 const REQUEST_METRICS = {
   Success: ['ExecutionTime', 'SuccessRate'],
-  /** Leaves out the failures that the background or a missing network explains. */
+  /** Leaves out failures that the background or a missing network explains. */
   SuccessForegroundInternet: ['ExecutionTime', 'SuccessRate'],
   Error: ['ExecutionTime', 'Error'],
   SuccessRetryCount: ['Count'],
@@ -16,7 +16,7 @@ const REQUEST_METRICS = {
 
 const SUCCESSES = ['SuccessForegroundInternet', 'Success'] as const;
 
-/** Starts the timers of one request, and answers what records its result. */
+/** Starts the timers of one request. The returned function records its result. */
 export function startRequestMetrics(serviceName: string, key: string) {
   // A recorder of its own, so that requests under one key never meet in a timer.
   const metrics = createMetrics({ serviceName, metrics: REQUEST_METRICS });

@@ -1,4 +1,4 @@
-// A session as every document reads it: in a summary's workouts, by its id, and after a change.
+// A session as all requests read it: in a summary's workouts, by its id, and after a change.
 
 import * as v from 'valibot';
 
@@ -13,7 +13,10 @@ import {
 import { MovementsFeatureAnswer } from './movements';
 import { ActivitySessionOrigin } from './vocabulary';
 
-/** Only a workout's own page reads them, so no other document risks being refused for them. */
+/**
+ * Fields that only a workout's own page reads. Other requests leave them out, so as not to fail
+ * because of them.
+ */
 const DETAILS = [
   'lightActivityScore',
   'moderateActivityScore',
@@ -31,7 +34,7 @@ const DETAILS = [
   'averageHeartRate',
 ] as const;
 
-/** Selects a session, and of its summary more than its score and length, if that is given. */
+/** Selects a session with its score and length. `moreOfSummary` selects more of its summary. */
 export const selectSession = (moreOfSummary = '') => `
   id
   version
@@ -50,7 +53,7 @@ export const selectSession = (moreOfSummary = '') => `
   }
 `;
 
-/** More of a summary. A document that selects it needs `movementFragments` at its end. */
+/** Selects a summary's movements. A request that uses this needs `movementFragments` at its end. */
 export const movementsSelection = `
   workoutsAIMovementsV2 {
     ...WorkoutsAIMovementsV2Fields
@@ -64,10 +67,10 @@ export const movementFragments = [
   genericOmittedFeatureFields,
 ].join('');
 
-/** More of a summary, for a query alone. */
+/** Selects a summary's pauses. Only a query can use this. */
 export const pausesSelection = 'activityPause @ifKnown { pauseStartTime pauseEndTime }';
 
-/** The same for a workout's own page, with its pauses. */
+/** Selects movements and pauses for a workout's own page. */
 export const detailsSelection = `
   ${DETAILS.map((name) => `${name} @ifKnown { amount }`).join('\n')}
   ${pausesSelection}
@@ -102,17 +105,17 @@ const Summary = v.object({
   workoutsAIMovementsV2: orNull(MovementsFeatureAnswer),
 });
 
-/** The answer to `selectSession`. What wasn't selected is null. */
+/** The answer to `selectSession`. Fields that weren't selected are null. */
 export const StoredSessionSchema = v.object({
   id: v.string(),
-  /** Another after each update. */
+  /** A new version comes with each update. */
   version: v.string(),
-  /** ISO 8601 texts. */
+  /** The times are ISO 8601 texts. */
   startTime: v.string(),
   endTime: v.string(),
   sessionSubtype: v.fallback(v.enum(SessionSubtype), SessionSubtype.Other),
   creationType: orNull(v.enum(CreationType)),
-  /** Null for a session that is no workout. */
+  /** Null if the session isn't a workout. */
   sessionSummary: orNull(Summary),
 });
 

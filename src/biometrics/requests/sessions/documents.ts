@@ -58,6 +58,7 @@ export const QueryActivitySessionDetailsPage = defineQuery({
     }
   `,
   variables: v.object({ sessionId: v.string() }),
-  // Strictly: who took a session that can't be read for none would create or forget it.
+  // Read strictly: if an unreadable session looked like a missing one, callers would create it
+  // again or forget it.
   answer: v.object({ session: v.nullable(StoredSessionSchema) }),
 });

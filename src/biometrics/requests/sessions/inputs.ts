@@ -18,7 +18,7 @@ const DataSource = v.object({
 });
 
 const changeable = {
-  /** In UTC, as the end and the pauses are. */
+  /** In UTC, like the end and the pauses. */
   startTime: Instant,
   endTime: Instant,
   sessionSubtype: v.enum(SessionSubtype),
@@ -29,17 +29,17 @@ const changeable = {
 };
 
 export const CreateInput = v.object({
-  /** A UUID that the phone makes: sent again, it stores no second session. */
+  /** A UUID that the phone makes, so that sending the session again doesn't store a second one. */
   id: Identifier,
   ...changeable,
   dataSource: DataSource,
   creationType: v.optional(v.enum(CreationType)),
   activitySessionOrigin: v.nullish(v.enum(ActivitySessionOrigin)),
-  /** The program's workout that was followed. */
+  /** The workout of a program that the person has followed. */
   labsHealthContentId: v.nullish(v.string()),
 });
 
-/** `version` is the last that the service gave: it refuses any other. */
+/** `version` is the last one that the service gave. It refuses any other. */
 export const DeleteInput = v.object({ id: Identifier, version: Identifier });
 export const UpdateInput = v.object({ ...DeleteInput.entries, ...changeable });
 

@@ -12,7 +12,7 @@ export const genericOmittedFeatureFields = /* GraphQL */ `
   }
 `;
 
-/** "squatWorkoutsAIMovementErrors" lists "SquatWorkoutsAIMovementError". */
+/** The type for "squatWorkoutsAIMovementErrors" is "SquatWorkoutsAIMovementError". */
 const typeOf = (field: MovementErrorField) => field.charAt(0).toUpperCase() + field.slice(1, -1);
 
 function fragmentOf(field: MovementErrorField): string {
@@ -26,7 +26,9 @@ const errorFragments = MOVEMENT_ERROR_FIELDS.map(
   (field) => `fragment ${fragmentOf(field)} on ${typeOf(field)} { severity repIndex error }`,
 );
 
-/** A camera workout's results. A document that holds it needs the two generic fragments too. */
+/**
+ * Selects a camera workout's results. A request that uses this needs the two generic fragments too.
+ */
 export const workoutsAIMovementsV2Fields = `
   fragment WorkoutsAIMovementsV2Fields on WorkoutsAIMovementsV2 {
     rounds { ...WorkoutsAIMovementsRoundFields }

@@ -1,6 +1,6 @@
-// A camera workout's results. They are sent as a status beside a record, and come back as the record
-// alone, or a gated or an omitted one in its place. Parsing gives an answer the form of the input,
-// so that the application knows only one.
+// The results of a camera workout. They are sent as a record with a status beside it. They come
+// back as the record alone, or as a gated or omitted one in its place. Parsing turns an answer into
+// the form of the input, so that the application knows only one.
 
 import * as v from 'valibot';
 
@@ -65,7 +65,7 @@ function featureAnswer<Value, Named extends object>(
   record: v.GenericSchema<unknown, Value>,
   name: (value: Value) => Named,
 ) {
-  // The record comes last: one whose fields are all optional would pass for the other two.
+  // The record comes last: if all its fields are optional, it would match the other two as well.
   return v.union([
     v.pipe(
       Gated,
@@ -85,7 +85,7 @@ function featureAnswer<Value, Named extends object>(
   ]);
 }
 
-/** What can't be read of the results leaves the rest standing. */
+/** If a part of the results can't be read, the rest stays. */
 const partAnswer: typeof featureAnswer = (record, name) =>
   v.fallback(featureAnswer(record, name), {
     status: 'Omitted',

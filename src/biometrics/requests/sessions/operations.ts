@@ -1,4 +1,5 @@
-// Each resolves with the mutation's data, and none tries again: the screens keep the input for that.
+// Mutations of sessions. Each resolves with its data, and none tries again: the screens keep the
+// input for that.
 
 import {
   EmptyAnswerError,
@@ -23,10 +24,10 @@ import type {
 } from './inputs';
 import type { StoredSession } from './StoredSession';
 
-/** For callers whose own timer beats a session request. */
+/** For callers that stop waiting before the session request does. */
 export const ManualSessionTimeoutError = createCustomError('ManualSessionTimeoutError');
 
-/** For the form, which knows whether a save has succeeded as a whole. */
+/** Metrics for the form, which knows whether a save has succeeded as a whole. */
 export const manualActivityMetricsSchemaRecorder = createMetrics({
   serviceName: 'ManualActivity',
   metrics: {
@@ -58,8 +59,8 @@ async function send<Data, Input>(
 }
 
 /**
- * Null if the service doesn't have it. It may also answer an id that it doesn't know with an error,
- * which is "Unclear": then it has none, or is ill. Rejects without an answer.
+ * Reads a session by its id. Null if the service doesn't have it. An error about an unknown id is
+ * "Unclear": the service may have no such session, or be in trouble. Rejects without an answer.
  */
 export async function findStoredSession(
   sessionId: string,
@@ -76,8 +77,8 @@ export async function findStoredSession(
 }
 
 /**
- * For an id that it knows, a service may refuse a creation instead of answering what it has. Then
- * this does. It rejects with the failure if the session isn't there.
+ * A service may refuse to create a session that it has already, instead of giving it. This finds
+ * that session, or rejects with the failure if there is none.
  */
 export async function findRefusedSession(id: string, failure: unknown): Promise<StoredSession> {
   const hasAnswered =
@@ -88,7 +89,10 @@ export async function findRefusedSession(id: string, failure: unknown): Promise<
   return stored;
 }
 
-/** With a known id it resolves with the session that the service has, unchanged. */
+/**
+ * Creates a session. If the service knows the id, this resolves with the session that it has,
+ * unchanged.
+ */
 export async function manualCreateActivitySession(input: CreateActivitySessionInput) {
   try {
     return await send(MutationManualCreateActivitySession, input);

@@ -1,6 +1,9 @@
 import { enumOf } from '#platform/utilities';
 
-/** Started in the application, played as a video, or found in the band's data. */
+/**
+ * Where a session comes from: started in the application, played as a video, or found in the band's
+ * data.
+ */
 export const ActivitySessionOrigin = enumOf(['ActivityDomain', 'Playback', 'DataSync']);
 export type ActivitySessionOrigin = keyof typeof ActivitySessionOrigin;
 
@@ -42,7 +45,7 @@ export const WorkoutsAIExercise = enumOf([
 ]);
 export type WorkoutsAIExercise = keyof typeof WorkoutsAIExercise;
 
-/** Readers take all but "Available" as no data. */
+/** All states but "Available" count as no data. */
 export const WorkoutsAIMovementsFeatureAvailabilityStatus = enumOf([
   'Available',
   'Gated',

@@ -15,7 +15,7 @@ const FETCH_ERROR = 'Network request failed';
 
 interface RequestDescription {
   headers: ReturnType<typeof buildHeaders>;
-  /** In place of the service's own, unless empty. */
+  /** An address in place of the service's own, unless empty. */
   overrideEndpoint?: string;
   pathSuffix: string;
   requestMethod: 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -32,7 +32,8 @@ async function fetchWithNetworkErrorHandling(url: string, request: RequestDescri
     if (signal.aborted) throw new TimeoutError();
 
     const which = `${name} with requestID ${headers['external-request-id']}`;
-    // The HTTP layer may quote a header. For that reason the failure is no error's cause either.
+    // The HTTP layer may quote a header with the token, so its failure isn't kept as the error's
+    // cause.
     const message = toError(error).message.replaceAll(headers.map, '[token]');
     if (message === FETCH_ERROR || (await isKnownToBeOffline())) {
       Log.warn('InsightsNetworkClient', `Network error for ${which}`);
@@ -45,7 +46,7 @@ async function fetchWithNetworkErrorHandling(url: string, request: RequestDescri
   }
 }
 
-/** One attempt. Any answer but a success is raised as its named error. */
+/** Makes one attempt. Any answer but a success is thrown as its named error. */
 export async function executeRequest(request: RequestDescription) {
   const { headers, overrideEndpoint, pathSuffix, methodAttemptName: name } = request;
   const requestID = headers['external-request-id'];

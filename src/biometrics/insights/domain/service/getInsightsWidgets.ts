@@ -46,7 +46,7 @@ const getInsightsWidgetsWithMapToken = metrics.decorateAsync(
   ),
 );
 
-/** Nothing, when the service's answer has no list of widgets. */
+/** Undefined if the service's answer has no list of widgets. */
 export async function getInsightsWidgets(
   request: { widgetStrategy?: string } = {},
 ): Promise<InsightWidget[] | undefined> {

@@ -11,7 +11,7 @@ import {
   TwoMetricIconHighlightedWidgetFeed,
 } from './feedWidgets';
 
-/** Outside the card, because the feed drops rows that scroll away and mounts them again. */
+/** Kept outside the card, because the feed drops rows that scroll away and mounts them again. */
 const reported = new WeakSet<InsightWidget['template']>();
 
 export function InsightsFeedCard({ template, ...card }: InsightWidget & { cardKey?: string }) {

@@ -26,8 +26,8 @@ function HeaderIcon({ imageUri }: { imageUri: string }) {
 }
 
 /**
- * One of six columns and the gutter after it. It rises beside the card's header, and hangs down
- * beside what stands under the texts, or these would be followed by a gap.
+ * An icon as wide as one of six columns and the gutter after it. It reaches up beside the card's
+ * header, and down beside what stands under the texts. Otherwise there would be a gap after them.
  */
 function V4HeroIcon({ imageUri, hangs }: { imageUri: string; hangs: boolean }) {
   const { base } = rivuzeSpacing;
@@ -40,7 +40,7 @@ function V4HeroIcon({ imageUri, hangs }: { imageUri: string; hangs: boolean }) {
   );
 }
 
-/** The frame of every insight. Its children, the figures, stand under texts and picture. */
+/** The frame of every insight. Its children are the figures under the texts and the picture. */
 export function V4FeedCard(props: PropsWithChildren<V4FeedCardProps>) {
   const { title, message, category, iconUri, onCardPressAction } = props.template;
   const footer = onCardPressAction?.displayText || undefined;

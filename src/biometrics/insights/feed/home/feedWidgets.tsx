@@ -42,7 +42,7 @@ export function ThreeMetricComparisonWidgetV4Feed(props: V4FeedCardProps<ThreeMe
   );
 }
 
-/** A streak: the running one large, the one to beat beside it. */
+/** A streak: the present one is large, with the one to beat beside it. */
 export function TwoMetricIconHighlightedWidgetFeed(props: V4FeedCardProps<TwoMetricTemplate>) {
   const { currentMetric, compareMetric } = props.template;
 

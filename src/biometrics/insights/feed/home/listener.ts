@@ -29,12 +29,13 @@ const STRATEGY_BY_KEY = new Map([
 const loadInsights = getInsightsDataLoader(getInsightsWidgets);
 
 async function describeRemembered(): Promise<RememberedForm> {
-  // What was told before a deletion doesn't come back, however soon the next start is.
+  // Remembered insights from before a deletion of data must not come back, however soon the next
+  // start is.
   const getBasis = async () => ((await isWithinDataDeletionPeriod()) ? 'deletion' : '');
   return { data: InsightWidgetSchema, getBasis };
 }
 
-// Without a skeleton: on many days there is no insight to come.
+// The cards have no skeleton, as on many days there is no insight.
 const listCards = metrics.timedFunction('FeedRegister')(() =>
   [...STRATEGY_BY_KEY.keys()].map((key): RegisteredCard => ({
     key,
@@ -47,16 +48,16 @@ const listCards = metrics.timedFunction('FeedRegister')(() =>
 );
 
 const loadCards = metrics.timedFunctionAsync('FeedLoad')(async (key: string) => {
-  // The service may still draw on what the person wants gone.
+  // During a deletion, the service may still use data that the person wants gone.
   if (await isWithinDataDeletionPeriod()) return [];
 
   const endOfToday = DateTime.now().endOf('day');
   const widgets = await loadInsights({ key, widgetStrategy: STRATEGY_BY_KEY.get(key) });
   return widgets.map((widget, index): LoadedCard<InsightWidget> => ({
     key: `${key}/${index}`,
-    // A card tells one load from the next by its template, also when the cache has answered.
+    // A new object for each load, even from the cache: a card tells loads apart by their template.
     data: { ...widget, template: { ...widget.template } },
-    // It tells of last night, or of the week up to today.
+    // An insight is about last night, or about the week up to today.
     slotLayoutMetadata: { expirationDate: endOfToday },
   }));
 });

@@ -1,4 +1,4 @@
-// The values inside the service's records. A reader that throws costs its section only.
+// Readers for the values in the service's records. If a reader throws, only its section is lost.
 
 import * as v from 'valibot';
 
@@ -26,7 +26,10 @@ function counted<Given extends unknown[], Value>(name: string, read: (...given: 
   };
 }
 
-/** Decoding checks neither plain values nor the class of a nested record. */
+/**
+ * The decoder checks neither plain values nor the class of a nested record, so the type is checked
+ * here.
+ */
 export const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
 
 function numberOf(value: unknown): number {
@@ -35,13 +38,13 @@ function numberOf(value: unknown): number {
   throw new ParsingError('A value is no number.');
 }
 
-// The service decides what its pictures and metrics are called, so they go by their fields.
+// The service chooses the names of its pictures and metrics, so these readers go by the fields.
 
 const Fields = v.record(v.string(), v.unknown());
 
 const fieldsOf = (record: unknown) => (v.is(Fields, record) ? record : {});
 
-/** Wherever its address stands. A section does well without a picture. */
+/** Finds a picture's address, whichever field it's in. A section can do without a picture. */
 export const getIconWidgetAsset = counted('GetIconWidgetAsset', (asset: unknown) =>
   textOf(
     [asset, ...Object.values(fieldsOf(asset))].find((value) => /^https?:/.test(textOf(value))),
@@ -62,7 +65,7 @@ const getValueUnitPair = counted('GetValueUnitPair', (pair: unknown) => {
   return { value: String(value), unit: textOf(unit) };
 });
 
-/** Its parts may stand in a list, or a lone one in the metric itself. */
+/** Reads a metric's parts. They may be in a list, or a single one in the metric itself. */
 export const getMetricValues = counted('GetMetricValue', (metric: unknown) => {
   const fields = fieldsOf(metric);
   const pairs = 'value' in fields ? [fields] : fields.valueUnitPairs;
@@ -74,7 +77,9 @@ export const getMetricValues = counted('GetMetricValue', (metric: unknown) => {
 
 export const getMetricValue = (metric: unknown) => getMetricValues(metric)[0];
 
-/** A bar has one figure: the first part of "7 h 20 min" alone would draw it too low. */
+/**
+ * Reads a bar's value as one figure: of "7 h 20 min", the first part alone would draw it too low.
+ */
 const getAxisValue = counted('GetAxisValuePair', (metric: unknown) => {
   const [{ value }, ...more] = getMetricValues(metric);
   if (more.length > 0) throw new ParsingError('A figure of the chart has several parts.');
@@ -133,9 +138,9 @@ export const getDomainMetadata = (metadata: EngagementMetadata) =>
 
 const SleepFilterSchema = v.object({ type: v.string(), value: v.string() });
 
-/** One filter of the catalog's videos on sleep. */
+/** A filter for the catalog's videos on sleep. */
 export type SleepFilter = v.InferOutput<typeof SleepFilterSchema>;
 
-/** A section does well without one that can't be read. */
+/** Undefined if the filter can't be read: a section can do without it. */
 export const getSleepFilter = (filter: unknown) =>
   v.parse(v.fallback(v.optional(SleepFilterSchema), undefined), filter);

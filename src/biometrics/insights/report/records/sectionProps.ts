@@ -1,4 +1,4 @@
-// From the service's records to the props of the sections.
+// Turns the service's records into the props of the sections.
 
 import type { Insights } from '#presentation/schema';
 
@@ -50,7 +50,7 @@ export function readKeepAnEyeOut(record: WarningRecord) {
     analyticsId: getAnalyticsId(record.engagementMetadata),
     ...readHeading(record.slotGroupHeader),
     title: textOf(record.title),
-    // It brings the link to videos, which came with version 5.
+    // The domain adds the link to videos, which came with version 5.
     domain: record.version >= 5 ? record.domain?.stringValue : undefined,
     sleepFilter:
       'sleepNavigationFilter' in record ? getSleepFilter(record.sleepNavigationFilter) : undefined,

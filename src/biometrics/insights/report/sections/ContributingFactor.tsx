@@ -20,7 +20,10 @@ interface ToggleButtonProps {
   testID?: string;
 }
 
-/** Its children stand before the caret, and are pressed with it: alone it is too small. */
+/**
+ * Opens and closes a factor. Its children stand before the caret and can be pressed too, as the
+ * caret alone is too small.
+ */
 function ToggleButton({
   isExpanded,
   onPress,

@@ -21,7 +21,7 @@ function DataInsufficiencyVisualization(props: { iconUri: string; aspectRatio: n
   return <InsightSvg imageUri={props.iconUri} {...generateImageStyle(width, props.aspectRatio)} />;
 }
 
-/** The note that the week had too little data. */
+/** Says that the week had too little data. */
 export function DataInsufficient(props: DataInsufficientProps) {
   const { insufficiencyTitle: title, analyticsId, domainMetadata } = props;
 

@@ -6,7 +6,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 import { SectionHeading, type SectionHeadingProps } from './SectionHeading';
 import { sectionStyles } from './sectionStyles';
 
-/** Its children are the contributing factors. */
+/** A section whose children are the contributing factors. */
 export function GoodJobWidget({ children, ...heading }: PropsWithChildren<SectionHeadingProps>) {
   return (
     <View style={[sectionStyles.section, styles.tinted]}>

@@ -25,7 +25,7 @@ function PercentileChange({ iconUri, varianceValue, varianceUnit, text }: Highli
   );
 }
 
-/** Last week beside the one before. */
+/** Shows last week beside the week before. */
 export function Highlight(props: HighlightProps) {
   const { analyticsId, domainMetadata } = props;
 

@@ -11,7 +11,7 @@ import { UNIT_LABELS } from '../records/readers';
 import type { HighlightProps } from '../records/sectionProps';
 import { HIGHLIGHT_COLOR } from './sectionStyles';
 
-// Estimates, for the box: the text itself is centred.
+// Estimated widths for the label's box. The text itself is centered.
 const DIGIT_WIDTH = 11;
 const UNIT_LETTER_WIDTH = 6;
 

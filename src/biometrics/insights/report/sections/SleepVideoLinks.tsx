@@ -27,7 +27,10 @@ function VideoLink({ text, filters }: { text: string; filters: SleepFilter[] }) 
   );
 }
 
-/** To all videos on sleep; before that to those of the section's topic, if this build knows it. */
+/**
+ * Links to all videos on sleep, and before that to those on the section's topic, if this build
+ * knows it.
+ */
 export function SleepVideoLinks({ filter }: { filter?: SleepFilter }) {
   const topicText = filter && TEXT_BY_TOPIC.get(filter.value);
 

@@ -1,4 +1,5 @@
-// Loaded as one. Else the highlight, with its chart, would come last and push the others down.
+// The sections are loaded together. Otherwise the highlight, with its chart, would come last and
+// push the others down.
 
 export { ContributingFactor } from './ContributingFactor';
 export { DataInsufficient } from './DataInsufficient';

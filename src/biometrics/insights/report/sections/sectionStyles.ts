@@ -8,7 +8,7 @@ import {
 } from '#ui/tokens';
 
 export const ICON_SIZE = 24;
-/** Of the highlight's change and goal. */
+/** The color of the highlight's change and goal. */
 export const HIGHLIGHT_COLOR = selectV2ColorFromKeyForMireoLite('brandText', 'brand650');
 
 export const sectionStyles = StyleSheet.create({
