@@ -32,7 +32,7 @@ const STATUS_TEXTS = {
 interface EditableSleepRowProps {
   relativeTime: RelativeTime;
   sleepArchitecture: SleepArchitecture | null;
-  /** Only a day has this and a night. */
+  /** Only a day has a night that can be edited. */
   editSleepInfo?: SleepEditInfo;
   sourceAttributes?: SleepSourceAttributes;
 }

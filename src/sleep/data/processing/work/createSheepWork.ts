@@ -115,8 +115,8 @@ export function createSheepWork() {
 
     // If they differ, another trace has taken the nights over, or another person has come.
     if (followed === trace) {
-      // `updateSleepAfterSync` marks what this sync has changed, so only later or edited nights are
-      // left.
+      // On the first question only corrected nights are left to mark: `updateSleepAfterSync` has
+      // marked those that the sync has changed.
       const halfRead =
         polling.iterationCount > 1 ? finished : finished.filter(({ editedOn }) => editedOn);
       await invalidatePeriods([...wanted, ...periodsOf(halfRead)], loaded);

@@ -33,7 +33,7 @@ export async function refreshPeriods(periods: readonly RelativeTime[]): Promise<
   return distinct.filter((_, index) => outcomes[index]);
 }
 
-/** Marks periods as stale, so that all but the loaded ones load again when a page wants them. */
+/** Marks all periods but the exceptions as stale: a page that wants one loads it again. */
 export function invalidatePeriods(
   periods: readonly RelativeTime[],
   except: readonly RelativeTime[] = [],

@@ -44,7 +44,7 @@ function overrideEnvironment(schema: Schema, override: DebugEnvironmentOverrideS
     RoomTemperatureDataPoints: available(override.RoomTemperatureDataPoints),
     SkinTemperatureDataPoints: DEFAULT_HAS_OMIT_FEATURE_STATUS,
   };
-  // Weeks and months are handled apart, as each has data of its own.
+  // Weeks and months are told apart, as the types of their data differ.
   return schema.type === 'W'
     ? { ...schema, data: { ...schema.data, biometrics, graphData } }
     : { ...schema, data: { ...schema.data, biometrics, graphData } };
