@@ -1,4 +1,4 @@
-// The home page as one of the feed's domains. All its cards are the server's.
+// The home page as one of the feed's domains. All its cards come from the server.
 
 import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
 import { cohortixProvider } from '#home/treatments';

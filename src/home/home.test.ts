@@ -65,7 +65,8 @@ test("an account that a start finds signed in inherits nothing of the last one's
   const seenCards = JSON.stringify([['seen-by-maya', { date: '2025-06-12T08:00:00Z' }]]);
   storage.set('RivuzeHomePage.cardImpressions', seenCards);
 
-  // As after a kill behind the sign-in page: the application has heard of no change of person.
+  // As after the application was killed behind the sign-in page, it has heard of no change of
+  // person.
   authentication.signIn('jonas');
   await restartApplication();
   await waitFor(() =>

@@ -19,7 +19,7 @@ const listTiles = () =>
 
 const SLEEP_TILE = /^(Good|Sleep)/;
 
-/** Above what has been seen, a late card waits behind the pill. */
+/** A late card that ranks above what has been seen waits behind the pill. */
 async function findLateCard(text: string): Promise<void> {
   await waitFor(() => {
     const pill = screen.queryByRole('button', { name: 'Updates' });
@@ -28,7 +28,7 @@ async function findLateCard(text: string): Promise<void> {
   });
 }
 
-/** What is found first, whatever takes its place soon after. */
+/** Resolves with what is found first, even if something else soon takes its place. */
 function watchFor<Found>(find: () => Found | undefined): Promise<Found> {
   return new Promise((resolve) => {
     const observer = new MutationObserver(() => {
@@ -77,7 +77,7 @@ test('who comes back on a new day sees its figures while the band is still being
     const steps = listTiles().find((tile) => tile.startsWith('Steps'));
     expect(steps).toMatch(/\d/);
     expect(before).not.toContain(steps);
-    // The last visit's is still the same week's.
+    // The figure of the last visit is from the same week, so it shows until there is a new one.
     expect(readWeek()).not.toBe(week);
   });
 });

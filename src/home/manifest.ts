@@ -10,7 +10,7 @@ declare module '#core/navigation' {
   }
 }
 
-// The pages "Feed" and "Hub" are the shell's: it takes their screens from the face.
+// The pages "Feed" and "Hub" belong to the shell, which takes their screens from `#home`.
 export const homePageDomainManifest = {
   name: 'HomePage',
   pages: {},
@@ -28,7 +28,7 @@ export const homePageDomainManifest = {
   },
   homePageUpdateListener: {
     ...lazyListener('HomePage', () => import('./feedListener')),
-    // Without waiting for code: the first deal waits for the server only once it has been asked.
+    // This loads no code: the first deal waits for the server only once it has been asked.
     requestForZpxWidgets: async () => ({
       pageSlotMappings: { Homepage: ['scheduled', 'guaranteedScheduled'] },
       requestContext: {},
@@ -38,7 +38,7 @@ export const homePageDomainManifest = {
     await (await import('./startHome')).startHome();
   },
   lifecycleHandler: {
-    // No change of person is announced when a start finds another account signed in.
+    // When a start finds another account signed in, no change of person is announced.
     onLogout: async () => (await import('./startHome')).forgetAccount(),
   },
   async onAppDataDeletionRequested(scope) {

@@ -4,7 +4,7 @@ import { createWidgetTransformer, type PresentationManifest } from '#presentatio
 import { NavigationAction } from '#presentation/manifests';
 import { Homepage } from '#presentation/schema';
 
-// Not loaded when it's shown: the cards below it would jump.
+// This card isn't loaded lazily, or the cards below it would jump.
 import { FeedWhatsNewCard } from './FeedWhatsNewCard';
 
 function renderWhatsNew(record: Homepage.FeedWhatsNewCardV4 | Homepage.FeedWhatsNewCardV5) {

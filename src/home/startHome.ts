@@ -19,7 +19,7 @@ export const FEED_FOCUS_LATENCY = 'AppStartToFeedFocusLatency';
 
 const managers = [homePageManager, domainHubManager];
 
-/** Its owners aren't loaded until there is a reason. */
+/** The modules that own the data are loaded only when there is something to forget. */
 async function forgetStoredData(): Promise<void> {
   await (await import('./page/forgetStoredData')).forgetStoredData();
 }
@@ -28,7 +28,10 @@ async function recallPlaces(): Promise<void> {
   await (await import('./page/recallPlaces')).recallPlaces();
 }
 
-/** What draws first, and the code of each domain's cards: what fails here is loaded when it's needed. */
+/**
+ * Loads what draws first, and the code of each domain's cards. What fails here is loaded when it's
+ * needed.
+ */
 async function loadFirstView(): Promise<void> {
   const manifests = getManifests();
   const listeners = manifests.flatMap(({ homePageUpdateListener }) => homePageUpdateListener ?? []);
@@ -40,14 +43,14 @@ async function loadFirstView(): Promise<void> {
   ]);
 }
 
-/** Once, at start-up. No domain is asked for anything until the feed shows. */
+/** Called once, at start-up. No domain is asked for anything until the feed shows. */
 export async function startHome(): Promise<void> {
   homePageMetrics.startLatencyTimer(FEED_FOCUS_LATENCY);
   const debugManifests = isStoreBuild() ? [] : [homePageDebugManifest.manifest];
   initializeHomePageManager([...getManifests(), ...debugManifests]);
   initializeDomainHubManager(getManifests());
   connectManagers();
-  // Should a screen have been quicker than this file, it has asked nobody.
+  // If a screen was quicker than this file, its manager has asked no domain yet.
   for (const manager of managers) void manager.collectAnew();
 
   subscribeToPersonChange(() => {
@@ -67,7 +70,7 @@ export async function deleteHomeData(): Promise<void> {
     const { forgetPinnedMetrics } = await import('./page/tiles/pinnedMetrics');
     await Promise.all([forgetAccount(), forgetPinnedMetrics()]);
   } finally {
-    // Last: a feed that shows starts over at once, and reads what is stored.
+    // The managers come last: a feed that shows starts over at once, and reads what is stored.
     for (const manager of managers) manager.clear();
   }
 }

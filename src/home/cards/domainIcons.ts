@@ -1,4 +1,4 @@
-// An active icon has its subject's colour. A disabled one stands on the hub's grey rows.
+// An active icon has its subject's color. A disabled one is for the hub's gray rows.
 
 import Activity from 'lucide-react-native/icons/activity';
 import AudioLines from 'lucide-react-native/icons/audio-lines';

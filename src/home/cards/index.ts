@@ -33,14 +33,14 @@ export {
 } from './hub/RivuzeDomainHubCardFtue';
 export { RivuzeDomainIngress, type RivuzeDomainIngressProps } from './hub/RivuzeDomainIngress';
 
-// This file holds icons and nothing else.
+// The icons of the domains.
 export * from './domainIcons';
 
-// Impressions and presses.
+// For logging impressions and presses.
 export { getImpressionWrapper, hasTopLevelImpression } from './impressions/impressionWrappers';
 export { usePressWithImpressionAndAnalytics } from './impressions/pressHooks';
 
-// For the screens: drawing a domain's card.
+// For screens that draw a domain's cards.
 export { buildCardItem, buildCards, type CardItem } from './wrapper/buildCards';
 export {
   HomePageCardWrapperComponent,
@@ -49,7 +49,7 @@ export {
 export { OutOfSightContext, useIsOutOfSight } from './wrapper/OutOfSightContext';
 export { RenderGuard } from './wrapper/RenderGuard';
 
-// For the screens: what is known and recorded of the cards.
+// For screens that need to know or record something about the cards.
 export {
   getAnalyticsWithOverrides,
   getCardsInProviderProvidedOrder,

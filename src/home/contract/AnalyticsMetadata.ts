@@ -1,4 +1,4 @@
-/** What the impression and interaction events of a card or a widget say about it. */
+/** What analytics events say about a card or a widget. */
 export interface AnalyticsMetadata {
   pageId?: string;
   domainName?: string;
@@ -20,11 +20,11 @@ export interface AnalyticsMetadata {
   widgetVersionId?: string;
 
   horizontalContainerName?: string;
-  /** Counted from 1. */
+  /** The position, counted from 1. */
   horizontalPosition?: number;
   totalHorizontalPositions?: number;
   verticalContainerName?: string;
-  /** Counted from 1. */
+  /** The position, counted from 1. */
   verticalPosition?: number;
   totalVerticalPositions?: number;
 

@@ -15,5 +15,5 @@
  */
 export type CardState = 'loading' | 'known' | 'failed' | 'nothing' | 'gone';
 
-/** The states of a card that isn't there. */
+/** The states of a missing card. */
 export type MissingCardState = Exclude<CardState, 'known'>;

@@ -6,13 +6,16 @@ import type { PlacementRequest } from './PlacementRequest';
 export interface PresentableDataRequest {
   /** Why cards are asked for: "initialize", "device-sync" or a caller's own word. */
   origin: string;
-  /** Rises with each new round. What a listener yields for an earlier one is dropped. */
+  /** The number of the round. What a listener yields for an earlier round is dropped. */
   requestId: number;
   /** How long the feed's first deal waits for further cards after the first. 0 on the hub. */
   cacheTimeoutMs: number;
-  /** How long it waits for a critical card, and keeps a skeleton for a late one. 0 on the hub. */
+  /**
+   * How long the first deal waits for a critical card, and keeps a skeleton for a late one. 0 on
+   * the hub.
+   */
   aboveTheFoldTimeoutMs: number;
-  /** A load that takes longer is left behind. */
+  /** How long a load may take before it is given up. */
   belowTheFoldTimeoutMs: number;
   requestStartDateTime: DateTime;
   requestEndDateTime: DateTime;
@@ -27,16 +30,20 @@ export type CardBatches<Card> = AsyncGenerator<readonly Card[] | undefined, read
 export interface PresentableDataListener {
   /** The domain's name in logs, metrics and `requestFeedReload`. It needn't be the manifest's. */
   name: string;
-  /** Home has it loaded before it shows. */
+  /** Loads the listener's code. Home calls this before it shows. */
   loadCode?: () => Promise<unknown>;
-  /** A card that it no longer registers leaves the feed. One that fails takes no card away. */
+  /**
+   * Registers the domain's cards. A card that is no longer registered leaves the feed. A failure
+   * takes no card away.
+   */
   registerPresentableData: (request: PresentableDataRequest) => CardBatches<RegisteredCard>;
   /**
-   * Runs for each registered card. It may first yield what it has, then what it has fetched.
+   * Loads the cards of one registered card. It may first yield what it has, then what it has
+   * fetched.
    *
-   * To say that there is nothing, it ends without a card, and the card leaves the feed. When that
-   * isn't known, because a question failed or its answer is missing, it throws: the card keeps its
-   * place and its last figures. `CardState` tells more.
+   * If there is no card to show, it ends without one, and the card leaves the feed. If it can't
+   * tell, because a request failed or has no answer, it throws: the card keeps its place and its
+   * last figures. `CardState` tells more.
    */
   loadPresentableData: (
     request: PresentableDataRequest,

@@ -13,7 +13,8 @@ export function lazyListener(
 ): PresentableDataListener {
   let loading: ReturnType<typeof load> | undefined;
 
-  // Each of the domain's cards asks, and even an import that is done has its cost.
+  // Loads the code once: each of the domain's cards asks for it, and even a repeated import has a
+  // cost.
   async function loadOnce() {
     try {
       return await (loading ??= load());

@@ -13,16 +13,16 @@ export type SlotLayoutLevel = (typeof SlotLayoutLevel)[keyof typeof SlotLayoutLe
  * Cards are ordered by level, then priority, then date; a card without one comes last each time.
  */
 export interface SlotLayoutMetadata {
-  /** Critical comes first. */
+  /** Critical cards come first. */
   level?: SlotLayoutLevel;
-  /** Small comes first. */
+  /** Cards with a small number come first. */
   priority?: number;
-  /** New comes first. */
+  /** New cards come first. */
   date?: DateTime;
 
   /** The card isn't dealt on any later day than this one. */
   expirationDate?: DateTime;
-  /** Of a domain's static cards about one feature, only one is dealt. */
+  /** Of a domain's static cards with the same feature id, only one is dealt. */
   featureId?: string;
   /** Leaves the card out of the carousels and the hub's lists. */
   excludeCard?: boolean;

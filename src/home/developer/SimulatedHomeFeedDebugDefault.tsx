@@ -13,7 +13,7 @@ interface SimulatedFeedProps {
   registerDelayMs?: number;
 }
 
-/** The real feed, on a manager of its own over the scenario's domains. */
+/** Shows the real feed, with a manager of its own for the scenario's domains. */
 export function SimulatedHomeFeedDebugDefault({
   feedScenario,
   registerDelayMs,
@@ -25,7 +25,7 @@ export function SimulatedHomeFeedDebugDefault({
     return own;
   });
 
-  // As after a start, when the band syncs by itself.
+  // Starts a sync, as the band does after a start.
   useEffect(() => {
     const timer = setTimeout(pullToRefresh, ONE_SECOND_MS);
     return () => clearTimeout(timer);

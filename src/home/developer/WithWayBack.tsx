@@ -5,7 +5,7 @@ import { usePageInsets } from '#ui/pages';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** The feed and the hub are tabs, and have no back button of their own. */
+/** Adds a back button, which the feed and the hub don't have, as they are tabs. */
 export function WithWayBack({ onBack, children }: PropsWithChildren<{ onBack: () => void }>) {
   const { bottom } = usePageInsets();
 

@@ -1,4 +1,4 @@
-// This file runs at every start.
+// This file runs at every start, so it loads nothing else.
 
 import { DateTime } from 'luxon';
 
@@ -8,7 +8,7 @@ import { range } from '#platform/utilities';
 
 const DEBUG_DYNAMIC_KEY = 'pct://homepage/debugDynamicCard';
 
-/** A slip of the finger must not take the application down. */
+/** A mistyped number must not bring the application down. */
 const MAX_COUNT = 10_000;
 
 const component = loadWhenShown(() => import('./DebugFeedCard'));

@@ -8,7 +8,9 @@ import { isDebugBuild } from '#platform/utilities';
 import { deviceNameTypeMap, isWearableDeviceName, type HomeDeviceName } from './deviceTypes';
 import { getDeviceOobeInformationMap } from './oobeInformation';
 
-/** Every load of the feed asks for the dates, several times: one that is missing is told once. */
+/**
+ * Every load of the feed asks for the dates several times, so a missing one is logged only once.
+ */
 const toldAsMissing = new Set<HomeDeviceName>();
 
 const PREFIX = '[getLegacyDeviceOobeDateTime]';

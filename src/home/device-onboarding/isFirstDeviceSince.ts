@@ -5,7 +5,7 @@ import { getDeviceOobeDateTime } from './getDeviceOobeDateTime';
 
 /**
  * Whether every device of the person was set up at that time or later, so that nothing can be known
- * of the time before. No, if nobody knows when.
+ * of the time before. False if nobody knows when.
  */
 export async function isFirstDeviceSince(time: DateTime): Promise<boolean> {
   const names = [...wearableDeviceNames, 'nocturo' as const];

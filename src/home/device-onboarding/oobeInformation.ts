@@ -27,21 +27,21 @@ type OobeInformationMap = ReadonlyMap<string, { oobeDateTime: DateTime }>;
 const inTurn = createSerialQueue();
 let held: Promise<OobeInformationMap> | undefined;
 
-/** The dates that no storage has taken yet. Each recording and each lookup tries again. */
+/** Dates that couldn't be stored yet. Each recording and each lookup tries again. */
 const unstored = new Map<string, { oobeDateTime: DateTime }>();
 
 async function storeDates(): Promise<void> {
   const dates = [...unstored];
   if (dates.length === 0) return;
 
-  // Not the held map: it may lack the other devices' dates.
+  // Reads the stored dates: the map in memory may lack those of other devices.
   const stored = await readStoredJson(DEVICE_OOBE_INFORMATION_KEY, StoredEntries);
   const all = new Map([...(stored ?? []), ...dates]);
   await RivuzePersistentStorage.setItem(DEVICE_OOBE_INFORMATION_KEY, JSON.stringify([...all]));
   for (const [name, date] of dates) if (unstored.get(name) === date) unstored.delete(name);
 }
 
-/** It never rejects: without the dates a few first-use cards are missing, and that is all. */
+/** Stores the dates, and never rejects: without them only a few first-use cards are missing. */
 const tryToStoreDates = (): Promise<void> =>
   storeDates().catch((error: unknown) => {
     const names = [...unstored.keys()].join();
@@ -56,13 +56,16 @@ async function read(): Promise<OobeInformationMap> {
   return new Map([...(stored ?? []), ...unstored]);
 }
 
-/** Read once, after the recordings that are under way. What can't be read is asked for again. */
+/**
+ * Reads the dates once, after any recordings that are under way. After a failure, the next call
+ * tries again.
+ */
 export function getDeviceOobeInformationMap(): Promise<OobeInformationMap> {
   held ??= inTurn(read);
   return held;
 }
 
-/** The next lookup reads the store again. */
+/** Has the next lookup read the store again. */
 export function resetDeviceOobeInformationMap(): void {
   held = undefined;
 }

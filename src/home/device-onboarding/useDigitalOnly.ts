@@ -18,7 +18,7 @@ function useTreatedDigitalOnly(): DigitalOnly {
   return treatment ? [lockedTreatments.includes(treatment), true] : [false, false];
 }
 
-/** Whether the home page shows nothing of a device. In a store build it always shows them. */
+/** Whether the home page shows nothing of a device. In a store build it always shows devices. */
 export function useDigitalOnly(): DigitalOnly {
   // oxlint-disable-next-line react/rules-of-hooks -- The build type never changes during a run.
   return isStoreBuild() ? [false, true] : useTreatedDigitalOnly();

@@ -9,7 +9,10 @@ function collectAnew(): void {
   void domainHubManager.collectAnew();
 }
 
-/** The hub is then ready when it opens, and hasn't competed with the feed's first figures. */
+/**
+ * Collects the hub's cards after the feed's, so that the hub is ready when it opens and doesn't
+ * slow down the feed's first figures.
+ */
 function collectHubAfterFeed(): void {
   homePageManager.registerForUpdates(() => {
     const isDue = homePageManager.getSnapshot().phase === 'collected';
@@ -36,7 +39,8 @@ function onMainExperienceAgain(listener: () => void): void {
  */
 export function connectManagers(): void {
   const { fetchRemoteConfig, subscribeToRemoteConfig } = remoteConfigManager;
-  // A failed read has been logged, and the subscription brings the document when there is one.
+  // After a failed read, which has been logged, the subscription still brings the document when
+  // there is one.
   void fetchRemoteConfig().then(subscribeToRemoteConfig, subscribeToRemoteConfig);
 
   collectHubAfterFeed();

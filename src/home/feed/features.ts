@@ -1,6 +1,9 @@
 import type { FeatureDefinition } from '#platform/configuration';
 
-/** Locked, the home page is digital-only: it shows neither tiles nor the state of a device. */
+/**
+ * While this feature is locked, the home page is digital-only: it shows neither tiles nor the state
+ * of a device.
+ */
 export const DeviceBasedHomepageExperienceFeature = {
   featureName: 'DeviceBasedHomepageExperience',
   lockedTreatments: ['C'],

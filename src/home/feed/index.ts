@@ -23,7 +23,7 @@ export {
 } from './managers';
 export { DeviceBasedHomepageExperienceFeature } from './features';
 
-// Where a card stands.
+// For placing a card.
 export {
   getInstanceTypeFromCardMetadata,
   getLayoutField,
@@ -48,7 +48,7 @@ export {
 } from './cache/asyncStorageCache';
 export { StoredDateTime } from './cache/StoredDateTime';
 
-// What it logs and counts.
+// For what the home page logs and counts.
 export { baseTrackAnalytics, homePageLogEvent } from './telemetry/analytics';
 export { recordCountMetric, recordDurationMetric } from './telemetry/cardMetrics';
 export {

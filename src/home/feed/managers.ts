@@ -28,15 +28,18 @@ export const initializeHomePageManager = homePageManager.setManifests;
 export const initializeDomainHubManager = domainHubManager.setManifests;
 
 /**
- * For cards that come without a sync, on the hub too, such as those that home's start didn't wait
- * for. Each takes its place, or waits behind the "Updates" pill if it would push down what was seen.
+ * Loads a domain's cards again when they come without a sync, on the hub too. Each card takes its
+ * place, or waits behind the "Updates" pill if it would push down what was seen.
  */
 export function loadFeedCardsAgain(request: { domain: string }): void {
   homePageManager.requestDataReload(request, false);
   domainHubManager.requestDataReload(request, false);
 }
 
-/** The same after a change that is worth a new deal: the pill offers it in any case. */
+/**
+ * Loads a domain's cards again after a change that is worth a new deal: the pill offers it in any
+ * case.
+ */
 export function requestFeedReload(request: { domain: string }): void {
   homePageManager.requestDataReload(request);
   domainHubManager.requestDataReload(request);

@@ -22,7 +22,7 @@ export function followTreatments(onExperienceTurned: () => void): void {
   addFeatureNotificationHandler(ALL_FEATURES, ({ featureName, treatment }) => {
     const wasLocked = isExperienceLocked();
     treatments.set({ ...treatments.get(), [featureName]: treatment });
-    // Not at once: the other treatments of the same answer are still being told.
+    // Called a moment later, as the other treatments of the same answer are still being told.
     if (isExperienceLocked() !== wasLocked) void Promise.resolve().then(onExperienceTurned);
   });
 }

@@ -2,7 +2,7 @@ import { clearCardImpressions } from '#home/cards';
 
 import { forgetDealtCards } from './dealer/dealerStorage';
 
-/** What the feed has stored of a person, but for what they have chosen. */
+/** Deletes what the feed has stored of a person, except for their own choices. */
 export async function forgetStoredData(): Promise<void> {
   await Promise.all([forgetDealtCards(), clearCardImpressions()]);
 }

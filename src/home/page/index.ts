@@ -13,6 +13,6 @@ export {
 } from './dealer/dealerStorage';
 export { forgetPinnedMetrics, SELECTED_PINNED_METRICS_CACHE_KEY } from './tiles/pinnedMetrics';
 
-// Pieces that no page places at present. The gallery shows them.
+// Pieces that no page uses at present. The gallery shows them.
 export { RivuzeAccessoryStatusBar } from './header/devices/RivuzeAccessoryStatusBar';
 export { SunsetMessage } from './header/SunsetMessage';

@@ -5,8 +5,8 @@ export function hasSameMembers(first: readonly unknown[], second: readonly unkno
 }
 
 /**
- * Like `useMemo`, for a value that builds on its last one. It is never a draw behind, as an effect
- * would be. An input that is another object at every draw would draw for ever.
+ * Like `useMemo`, for a value that builds on its last one. Unlike with an effect, the value is
+ * never a draw late. An input that is another object at every draw would draw for ever.
  */
 export function useDerived<Value>(
   inputs: readonly unknown[],

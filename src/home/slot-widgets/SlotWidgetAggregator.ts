@@ -1,7 +1,7 @@
 import { SlotWidgetMap } from './SlotWidgetMap';
 import type { RenderedSlot } from './SlotWidgets';
 
-/** A slot may come several times, once from each of its sources. This joins them. */
+/** Joins the results of a slot, which may come from several sources. */
 export class SlotWidgetAggregator {
   private readonly slots = new SlotWidgetMap<RenderedSlot>();
 

@@ -5,10 +5,13 @@ export interface SlotKey {
   slotName: string;
 }
 
-/** Of a slot's whole result too: only its page and its name count. */
+/**
+ * The text by which slots are compared. Only the page and the name count, even if the key has more
+ * fields.
+ */
 const toKeyText = ({ pageId, slotName }: SlotKey) => stableStringify({ pageId, slotName });
 
-/** A map whose keys are compared by what they say. */
+/** A map whose keys are compared by their content. */
 export class SlotWidgetMap<Value> {
   private readonly entries = new Map<string, Value>();
 
@@ -24,7 +27,7 @@ export class SlotWidgetMap<Value> {
     this.entries.set(toKeyText(key), value);
   }
 
-  /** In the order in which their keys first came. */
+  /** The values, in the order in which their keys first came. */
   values(): Value[] {
     return [...this.entries.values()];
   }

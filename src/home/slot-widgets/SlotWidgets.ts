@@ -13,7 +13,7 @@ import { WidgetWrapperComponent, type WidgetWrapperProps } from './WidgetWrapper
 
 export type RenderedSlot = SlotWidgetResult<ReactElement>;
 
-/** Its `data` is an entry for the kit's page list. */
+/** A widget whose `data` is an entry for the kit's page list. */
 export type WidgetListItem = WidgetEntry<{
   component: typeof WidgetWrapperComponent;
   key: string;
@@ -21,9 +21,12 @@ export type WidgetListItem = WidgetEntry<{
 }>;
 
 export interface DrawingOptions {
-  /** A widget that throws while it is drawn takes the next boundary with it. Else it takes no room. */
+  /**
+   * Passes on an error that a widget throws while it is drawn. By default, such a widget takes no
+   * room.
+   */
   shouldThrowRenderErrors?: boolean;
-  /** Logs the impressions of the list items. Not for the feed, which does so itself. */
+  /** Logs the impressions of the list items. The feed doesn't need this, as it logs them itself. */
   shouldLogImpressions?: boolean;
 }
 
@@ -52,7 +55,7 @@ function toListItem(
   };
 }
 
-/** What a request has brought, slot by slot. Each view is the same object at every call. */
+/** The widgets that a request has brought, by slot. Each view is the same object at every call. */
 export class SlotWidgets {
   private readonly elements = new SlotWidgetMap<RenderedSlot>();
   private readonly listItems = new SlotWidgetMap<SlotKey & { widgets: WidgetListItem[] }>();
@@ -66,7 +69,7 @@ export class SlotWidgets {
     }
   }
 
-  /** The widgets as they were rendered, without any guard, and those that failed. */
+  /** Gives the rendered widgets without any guard, and those that failed. */
   asElements() {
     return this.elements;
   }

@@ -11,7 +11,7 @@ export interface WidgetWrapperProps {
   data: SlotKey & { widget: ReactElement; widgetId: string; shouldThrowRenderErrors?: boolean };
 }
 
-/** Each widget that is shown counts 0, so that the counts give a rate. */
+/** Counts errors. Each widget that is shown counts 0, so that there is a rate. */
 function countErrors(pageId: string, slotName: string, errors: number): void {
   metricsRecorder.recordCounter(METHOD, 'Error', errors);
   schemalessMetricsRecorder.recordCounter(`${METHOD}:${pageId}`, 'Error', errors);

@@ -11,11 +11,11 @@ import type { RenderedSlot } from './SlotWidgets';
 export interface LoadingOptions {
   /** Tells the service when the person's devices were set up. */
   isDeviceCustomMetadataEnabled?: boolean;
-  /** For the widgets' renderers, as it is when a load begins. */
+  /** Data for the widgets' renderers, as it is when a load begins. */
   pageContext?: PageContext;
 }
 
-/** As the service gets it. */
+/** Completes a request for the service. */
 export async function completeRequest(
   request: WidgetRequest,
   { isDeviceCustomMetadataEnabled }: LoadingOptions,

@@ -13,9 +13,9 @@ export const LoadingState = { Loading: 0, Complete: 1, Failed: 2 } as const;
 export type LoadingState = (typeof LoadingState)[keyof typeof LoadingState];
 
 export interface SlotWidgetsOptions extends LoadingOptions, DrawingOptions {
-  /** Requests are compared by what they say, so one may be written anew at each draw. */
+  /** Loads again when the request has changed. Requests are compared by their content. */
   reloadOnRequestChange?: boolean;
-  /** At once, also at the next start, until there is a newer one. */
+  /** Shows the last answer at once, even after a restart, until there is a newer one. */
   showsLastAnswer?: boolean;
 }
 
@@ -23,15 +23,15 @@ interface SlotWidgetsResult {
   loadingState: LoadingState;
   /** Why the last load failed. */
   error?: Error;
-  /** Absent until something has come. After a failure it holds what was known. */
+  /** The widgets. Undefined until something has come. After a failure, the known ones stay. */
   slotWidgets?: SlotWidgets;
   reload: () => void;
-  /** The state and the error stay until there is an answer. */
+  /** Loads again. The state and the error stay until there is an answer. */
   reloadWithoutSpinner: () => void;
 }
 
 interface Basis {
-  /** What the slots are chosen for. */
+  /** What the slots were chosen for. */
   context: string;
   day: string;
 }
@@ -42,13 +42,16 @@ interface Known extends Basis {
 
 type Tell = (change: (known: Known | undefined) => Known | undefined) => void;
 
-/** Of two results for one slot, the later counts. */
+/** Joins results. If there are two for one slot, the later one counts. */
 function join(known: Known | undefined, come: readonly RenderedSlot[]): RenderedSlot[] {
   const slots = [...(known?.slots ?? []), ...come];
   return new SlotWidgetMap(slots.map((slot) => [slot, slot])).values();
 }
 
-/** Each slot keeps its widgets until its new ones have come, and after a failure for the same day. */
+/**
+ * Follows a load. Each slot keeps its widgets until its new ones have come, and after a failure for
+ * the same day.
+ */
 async function follow(
   deliveries: AsyncIterable<RenderedSlot[]>,
   basis: Basis,
@@ -91,7 +94,7 @@ export function useSlotWidgets(
   // oxlint-disable-next-line react/exhaustive-deps -- Requests that say the same are the same.
   const asked = useMemo(() => ({ request, options }), [question]);
 
-  // What was chosen for another one, such as another session, doesn't stand in meanwhile.
+  // Widgets that were chosen for another context, such as another session, aren't shown meanwhile.
   const context = stableStringify([usePersonChanges(), wish?.requestContext, pageContext]);
   const [known, setKnown] = useState<Known>();
   const lastLoad = useRef(0);
@@ -108,11 +111,11 @@ export function useSlotWidgets(
     };
 
     const complete = await completeRequest(asked.request, asked.options);
-    // A reload has a newer answer than that.
+    // A reload already has a newer answer than the stored one.
     if (asked.options.showsLastAnswer && recalledFor.current !== asked) {
       recalledFor.current = asked;
       const slots = await recallWidgetComponents(complete, asked.options);
-      // A smaller request may have been answered before.
+      // A smaller request may have been answered earlier, and its newer slots win.
       const under = (newer: Known | undefined) => join({ ...basis, slots }, newer?.slots ?? []);
       if (slots.length > 0) tell((before) => ({ ...basis, ...before, slots: under(before) }));
     }

@@ -22,9 +22,9 @@ export function CohortixConfigProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     askAgain();
-    // Not at once: the last person's treatments are being cleared by another listener.
+    // Asked a moment later, as another listener still clears the last person's treatments.
     const stop = subscribeToPersonChange(() => void Promise.resolve().then(askAgain));
-    // The programmes decide which experiment is asked.
+    // The account's programs decide which experiment is asked.
     const changes = accessChanges.subscribe(askAgain);
     return () => {
       stop();
@@ -36,7 +36,7 @@ export function CohortixConfigProvider({ children }: PropsWithChildren) {
   return <CohortixConfigContext value={treatments}>{children}</CohortixConfigContext>;
 }
 
-/** Whether the experiment has that treatment, or nothing while that isn't known. */
+/** Whether the experiment has that treatment. Undefined while it isn't known. */
 export function useCohortixTreatmentEnrolled(
   key: string,
   treatment: CohortixTreatment,

@@ -9,13 +9,13 @@ export type CohortixTreatment =
 
 /** One experiment of the home page. */
 export interface CohortixInfo {
-  /** The home page's own name for it. */
+  /** The home page's own name for the experiment. */
   key: string;
-  /** What counts when the retriever fails. */
+  /** The treatment to use when the retriever fails. */
   defaultTreatment: CohortixTreatment;
   /** Each call asks the service again, and records that the account has met the experiment. */
   treatmentRetriever: () => Promise<CohortixTreatment>;
 }
 
-/** By the experiment's key. */
+/** Treatments by the experiment's key. */
 export type TreatmentMap = Map<string, { treatment: CohortixTreatment }>;

@@ -19,12 +19,15 @@ const standardCohortixs: readonly StandardExperiment[] = [
 const customCohortixs: readonly CohortixInfo[] = [pinnedFitnessContent];
 const launchCohortixs: readonly LaunchExperiment[] = [];
 
-/** The experiments of the home page's screens. */
+/** Experiments of the home page's screens. */
 export const cohortixInfos: readonly CohortixInfo[] = [
   ...standardCohortixs.map(StandardCohortixInfoFactory.buildInfo),
   ...customCohortixs,
   ...launchCohortixs.map(LaunchCohortixInfoFactory.buildInfo),
 ];
 
-/** Those of the home page as a domain, asked whenever the feed loads. None runs at present. */
+/**
+ * Experiments of the home page as a domain, asked whenever the feed loads. There are none at
+ * present.
+ */
 export const domainCohortixInfos: readonly CohortixInfo[] = [];

@@ -15,21 +15,23 @@ async function clear(): Promise<void> {
   await Promise.all([screenTreatments.forget(), domainTreatments.forget()]);
 }
 
-/** The experiments of the home page as a domain. No operation rejects. */
+/** Keeps the experiments of the home page as a domain. No operation rejects. */
 export const cohortixProvider = {
-  /** Once, before a screen shows. From then on a change of person clears what is kept. */
+  /**
+   * Call this once, before a screen shows. From then on, a change of person clears what is kept.
+   */
   async initialize(): Promise<void> {
     subscribeToPersonChange(() => void clear());
     await Promise.all([screenTreatments.restore(), domainTreatments.restore()]);
     recordCounter('CohortixProviderInitialize', 'Success');
   },
 
-  /** Whenever the feed loads. */
+  /** Call this whenever the feed loads. */
   async updateCohortixs(): Promise<void> {
     const isKept = await domainTreatments.update();
     recordCounter('CohortixProviderUpdate', 'Success', Number(isKept));
   },
 
-  /** Forgets the treatments, those of the screens too: for a deletion of data. */
+  /** Forgets all treatments, even those of the screens. Part of a deletion of data. */
   clear,
 };

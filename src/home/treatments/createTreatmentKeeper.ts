@@ -17,14 +17,14 @@ interface Person {
   updates: number;
 }
 
-/** The person's treatments of some experiments, kept across starts under one key. */
+/** Keeps the person's treatments of some experiments under one storage key. */
 export function createTreatmentKeeper(storageKey: string, infos: readonly CohortixInfo[]) {
   const memory = createPersonMemory<Person>(() => ({ updates: 0 }));
   const treatments = new BehaviorSubject<TreatmentMap | undefined>(undefined);
-  // So that the next person's read can't overtake the removal.
+  // Storage calls run in turn, so that the next person's read can't overtake the removal.
   const inTurn = createSerialQueue();
 
-  /** Takes the stored treatments, once for each person. */
+  /** Reads the stored treatments, once for each person. */
   function restore(): Promise<void> {
     const person = memory.get();
     person.restoring ??= inTurn(async () => {
@@ -34,7 +34,7 @@ export function createTreatmentKeeper(storageKey: string, infos: readonly Cohort
     return person.restoring;
   }
 
-  /** Asks every experiment and stores the answers. False, if they came too late to count. */
+  /** Asks every experiment and stores the answers. False if they came too late to count. */
   async function update(): Promise<boolean> {
     const person = memory.get();
     person.updates += 1;

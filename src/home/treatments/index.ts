@@ -9,7 +9,7 @@ export { PinnedMetricCardConfigCohortixKey } from './cohortixInfos';
 export { RivuzeHomePageCohortixTreatments } from './CohortixInfo';
 export { isPinnedFitnessContentCohortixEnabled } from './pinnedFitnessContent';
 
-// For the experiments of other rooms.
+// For experiments of other rooms.
 export { CohortixTreatmentRetriever } from './CohortixTreatmentRetriever';
 export { LaunchCohortixInfoFactory, StandardCohortixInfoFactory } from './infoFactories';
 

@@ -1,4 +1,4 @@
-// The build and the account's programmes decide which id of an experiment is asked, if any.
+// The build and the account's programs decide which id of an experiment is asked, if any.
 
 import { isForAlphaUsers, isForInternalBetaUsers } from '#platform/configuration';
 import { isReleaseBuild, isStoreBuild } from '#platform/utilities';
@@ -6,14 +6,14 @@ import { isReleaseBuild, isStoreBuild } from '#platform/utilities';
 import { RivuzeHomePageCohortixTreatments, type CohortixInfo } from './CohortixInfo';
 import { CohortixTreatmentRetriever } from './CohortixTreatmentRetriever';
 
-/** An empty id means that there is none. */
+/** An empty id means that there is no experiment. */
 export interface StandardExperiment {
   key: string;
   productionId: string;
   nonProductionId: string;
 }
 
-/** An empty id means that there is none. */
+/** An empty id means that there is no experiment. */
 export interface LaunchExperiment {
   key: string;
   nonProductionId: string;

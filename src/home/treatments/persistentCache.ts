@@ -1,4 +1,4 @@
-// The stored side of a treatment map. Failures are logged and counted, and never thrown.
+// Stores a map of treatments. Failures are logged and counted, and never thrown.
 
 import * as v from 'valibot';
 

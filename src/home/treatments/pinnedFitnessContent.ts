@@ -21,7 +21,10 @@ export function isPinnedFitnessContentCohortixEnabled(): Promise<boolean> {
   return isFeatureEnabledForCustomer(GATE, READINESS, false);
 }
 
-/** The same for the feed itself, where the section stands from the first frame on. */
+/**
+ * The experiment behind the feed's section "Your Fitness Plan", which shows from the first frame
+ * on.
+ */
 export const pinnedFitnessContent: CohortixInfo = {
   key: 'PinnedFitnessContent',
   defaultTreatment: CONTROL,

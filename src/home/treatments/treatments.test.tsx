@@ -25,7 +25,7 @@ async function launchTreatments({ isTester = true, onSamePhone = false, stored =
   app.dispatch(app.commonInit());
   app.initializeFeatureGateHandler(app.featureGateHandler);
   await app.cohortixProvider.initialize();
-  // A screen asks again when the programmes change, as they do with the very first answer.
+  // A screen asks again when the account's programs change, as they do with the first answer.
   await app.isForAlphaUsers();
   return app;
 }

@@ -11,7 +11,7 @@ const count = (success: number) =>
     success,
   );
 
-/** Asks all experiments at once. One that fails gets its default, and other entries stay. */
+/** Asks all experiments at once. If one fails, it gets its default. Other entries stay. */
 export async function updateCohortixTreatments(
   treatments: TreatmentMap,
   infos: readonly CohortixInfo[],

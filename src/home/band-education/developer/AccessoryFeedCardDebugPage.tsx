@@ -54,7 +54,7 @@ export default function AccessoryFeedCardDebugPage() {
 
   return (
     <RivuzeNavigationScrollingChildPage title="Band card status">
-      {/* Drawn anew, the sections ask again. */}
+      {/* With a new key, the sections ask again. */}
       <View key={updatedAt}>
         <CardSection
           caption="Education Tips and Tricks"

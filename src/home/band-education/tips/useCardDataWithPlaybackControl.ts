@@ -5,7 +5,7 @@ interface Playback {
   playedByUser: Readonly<Record<string, boolean | undefined>>;
 }
 
-/** Of a list of videos, one plays at most. */
+/** Lets at most one video of a list play at a time. */
 export function useCardDataWithPlaybackControl() {
   const [{ playingIndex, playedByUser }, setPlayback] = useState<Playback>({ playedByUser: {} });
 
@@ -16,7 +16,7 @@ export function useCardDataWithPlaybackControl() {
     }));
   }, []);
 
-  // Another video may be playing: one that fails, or scrolls into view, doesn't stop it.
+  // Another video may be playing, and must not stop because this one fails or scrolls into view.
   const onPlaybackEnd = useCallback((index: string) => {
     setPlayback((before) => {
       if (!before.playedByUser[index]) return before;

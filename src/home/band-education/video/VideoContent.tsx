@@ -51,7 +51,10 @@ function Player({ tutorial, metricPrefix, toggleProps, onStatusChange }: PlayerP
   );
 }
 
-/** As wide as its parent, 16 to 9: the player, the still picture over it, and the play control. */
+/**
+ * A video as wide as its parent, 16 to 9: the player, the still picture over it, and the play
+ * button.
+ */
 export const VideoContent = memo(function VideoContent(props: VideoContentProps) {
   const { tutorial, status, toggleProps } = props;
   const isFocused = useIsPageFocused();

@@ -16,7 +16,7 @@ interface VideoPlayButtonProps {
   title: TitleKey;
 }
 
-/** Lies over the whole video. Until that is ready, a press belongs to what is around it. */
+/** A button over the whole video. Until the video is ready, presses go to what is around it. */
 export function VideoPlayButton({ status, isPaused, onPlay, title }: VideoPlayButtonProps) {
   if (status === 'loading') {
     const label = getString('loading_accessibility_label');

@@ -8,14 +8,14 @@ import * as pictures from '../pictures';
 import type { TitleKey } from '../strings';
 
 export interface Tutorial {
-  /** Covers the video until the person first plays it. */
+  /** A still picture that covers the video until the person first plays it. */
   staticAsset: ComponentType;
   /** An asset id of the media metadata service. */
   readonly metadataId: string;
   title: TitleKey;
 }
 
-/** Its id is a setting of the build, and is asked for only when it's used. */
+/** Describes a tutorial. Its id is a setting of the build, which is read only when it's used. */
 function tutorial(name: FilmName, staticAsset: ComponentType, title: TitleKey): Tutorial {
   return {
     staticAsset,
@@ -26,7 +26,7 @@ function tutorial(name: FilmName, staticAsset: ComponentType, title: TitleKey): 
   };
 }
 
-/** In the order of the tips page. */
+/** The tutorials in the order of the tips page. */
 export const tutorials = {
   HowToWear: tutorial('HowToWear', pictures.howToWear, 'how_to_wear'),
   HowToUseNightMode: tutorial(

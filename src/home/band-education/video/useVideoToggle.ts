@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 
 export interface VideoToggle {
   isPaused: boolean;
-  /** From the person's first press until the reset. */
+  /** True from the person's first press until the reset. */
   isPlayedByCustomer: boolean;
   onTogglePause: () => void;
   resetToggle: () => void;

@@ -7,18 +7,21 @@ export interface FeedManagedMetadata {
   analyticsMetadata: AnalyticsMetadata;
 }
 
-/** By loaded key. It is changed in place, so that a new deal doesn't draw every card again. */
+/**
+ * Metadata by loaded key. The map is changed in place, so that a new deal doesn't redraw every
+ * card.
+ */
 export type FeedMetadataMap = Map<string, FeedManagedMetadata>;
 
 export const FeedMetadataContext = createContext<FeedMetadataMap | undefined>(undefined);
 
-/** Goes around a feed screen, which has a map of its own. */
+/** Wraps a feed screen, and gives it a map of its own. */
 export function FeedMetadataContextProvider({ children }: PropsWithChildren) {
   const [map] = useState((): FeedMetadataMap => new Map());
   return <FeedMetadataContext value={map}>{children}</FeedMetadataContext>;
 }
 
-/** As it is at this draw: a change causes none. */
+/** Gives the metadata as it is at this draw. A change of it causes no redraw. */
 export function useAnalyticsMetadataForKey(cardKey?: string): AnalyticsMetadata | undefined {
   const map = use(FeedMetadataContext);
   return cardKey === undefined ? undefined : map?.get(cardKey)?.analyticsMetadata;

@@ -6,7 +6,7 @@ import {
   type CardMetadata,
 } from '#home/feed';
 
-/** The cards by their loaded keys. */
+/** Cards by their loaded keys. */
 export type CardMetadataMap = ReadonlyMap<string, CardMetadata>;
 
 const FEED_MANAGED = 'feed-managed';
@@ -27,7 +27,7 @@ export function getMerchandisedStatus(isMerchandised: boolean | undefined): stri
   return isMerchandised === undefined ? undefined : String(Number(isMerchandised));
 }
 
-/** An override without value keeps the base's. */
+/** Overrides a card's metadata. An override without a value keeps the old one. */
 export function getAnalyticsWithOverrides(
   base: AnalyticsMetadata,
   overrides?: AnalyticsMetadata,
@@ -49,7 +49,7 @@ function getCardMetadataForSlotTypes(cards: CardMetadataMap, slotTypes: Iterable
   return [...cards.values()].filter(({ slotType }) => wanted.has(slotType));
 }
 
-/** In the order in which the server gave them. The domains' own cards come last. */
+/** Sorts cards as the server gave them. The domains' own cards come last. */
 export function getCardsInProviderProvidedOrder(
   cards: CardMetadataMap,
   slotTypes: Iterable<string>,

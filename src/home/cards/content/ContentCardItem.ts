@@ -10,16 +10,16 @@ import {
 import type { CardIconSource } from '../CardIcon';
 import type { FeedCardHeaderProps } from '../frame/FeedCardHeader';
 
-/** A workout, a recipe, a program. */
+/** An item such as a workout, a recipe or a program. */
 export interface ContentCardItem {
   key: string;
   title?: string;
-  /** Its picture, which should span the width that it is given. */
+  /** The item's picture, which should span the width that it is given. */
   content?: ReactNode;
-  /** Over the picture's corner: whose it is. */
+  /** A text over the picture's corner that says whose item it is. */
   overlayText?: string;
   footerLeftIcon?: CardIconSource;
-  /** May be a control of its own, such as a bookmark. */
+  /** An icon, or a control of its own, such as a bookmark. */
   footerRightIcon?: CardIconSource;
   footerFirstMetadata?: string;
   footerSecondMetadata?: string;
@@ -37,7 +37,10 @@ export interface RivuzeFeedContentCardsProps extends FeedCardHeaderProps {
   testID?: string;
 }
 
-/** What the feed knows of the card around it, then the item's name, then its domain's wishes. */
+/**
+ * Describes an item for analytics: what the feed knows of the card, then the item's name, then its
+ * domain's wishes.
+ */
 export function describeItem(
   item: ContentCardItem,
   ofCard: AnalyticsMetadata | undefined,

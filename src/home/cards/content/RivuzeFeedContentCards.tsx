@@ -4,7 +4,7 @@ import { describeItem, type RivuzeFeedContentCardsProps } from './ContentCardIte
 import { RivuzeFeedContentCarousel } from './RivuzeFeedContentCarousel';
 import { RivuzeFeedSingleContentCard } from './RivuzeFeedSingleContentCard';
 
-/** One item has the card to itself. Several stand in a carousel. */
+/** A single item fills the card. Several items are in a carousel. */
 export function RivuzeFeedContentCards(props: RivuzeFeedContentCardsProps) {
   const ofCard = useAnalyticsMetadataForKey(props.cardKey);
   const [only, ...others] = props.carouselData;

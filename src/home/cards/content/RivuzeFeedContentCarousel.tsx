@@ -20,7 +20,7 @@ import { ContentCaption, ContentPicture } from './contentParts';
 const GAP = rivuzeSpacing.small;
 const GUTTER = rivuzeSpacing.outsideGutter;
 
-// Not the kit's swiper, which puts each item on a card: no card stands in a card.
+// The kit's swiper would put each item on a card, and a card mustn't be inside a card.
 const Items = withIntersectionObserver<FlatListProps<ContentCardItem>, FlatList<ContentCardItem>>(
   FlatList,
 );
@@ -76,7 +76,7 @@ export function RivuzeFeedContentCarousel(props: RivuzeFeedContentCardsProps) {
           <CarouselItem item={item} width={width} analyticsMetadata={describe(item, index)} />
         )}
         initialNumToRender={3}
-        // The first makes items snap in a browser, the second on a phone.
+        // In a browser, the first property makes items snap. On a phone, the second one does.
         pagingEnabled
         snapToInterval={width + GAP}
         decelerationRate="fast"
@@ -88,7 +88,7 @@ export function RivuzeFeedContentCarousel(props: RivuzeFeedContentCardsProps) {
   );
 }
 
-/** Only a browser knows the second. */
+/** Only browsers know the scroll padding. */
 const SNAPS_TO_GUTTER = { flexGrow: 0, scrollPaddingLeft: GUTTER };
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ export interface RivuzeFeedSingleContentCardProps
   extends FeedCardHeaderProps, Omit<ContentCardItem, 'key' | 'content' | 'domainOverrideMetadata'> {
   cardKey?: string;
   analyticsMetadata?: AnalyticsMetadata;
-  /** The picture, from edge to edge. */
+  /** A picture from edge to edge. */
   children?: ReactNode;
 }
 

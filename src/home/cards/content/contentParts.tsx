@@ -17,7 +17,7 @@ type Item = Omit<ContentCardItem, 'key'>;
 
 interface ContentPictureProps {
   item: Item;
-  /** Of the overlay text, from the picture's left edge. */
+  /** The distance of the overlay text from the picture's left edge. */
   inset: number;
   style?: StyleProp<ViewStyle>;
 }
@@ -40,7 +40,7 @@ export function ContentPicture({ item, inset, style }: ContentPictureProps) {
   );
 }
 
-/** It stands in what can be pressed, and is the screen reader's button for that. */
+/** A caption inside an area that can be pressed. For screen readers it is the area's button. */
 export function ContentCaption({ item, font }: { item: Item; font: StyleProp<TextStyle> }) {
   const facts = [item.footerFirstMetadata, item.footerSecondMetadata, item.footerThirdMetadata]
     .filter(Boolean)

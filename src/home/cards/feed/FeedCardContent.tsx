@@ -14,28 +14,33 @@ import { FeedCardColumns } from './FeedCardColumns';
 export interface FeedCardContentProps {
   header?: string;
   headerIcon?: CardIconSource;
-  /** A grey word at the header's right: "Last night". */
+  /** A gray text at the right of the header, such as "Last night". */
   rightHeaderText?: string;
-  /** The card's statement, a sentence that answers: "38 points to go". */
+  /** What the card says: a short sentence, such as "38 points to go". */
   title?: string;
   message?: string;
   optionalMessage?: string;
-  /** Under the texts, in their column. With "Full" and no column, from edge to edge. */
+  /**
+   * Content under the texts, in their column. With "Full" and no column, it goes from edge to edge.
+   */
   children?: ReactNode;
 
-  /** One of them stands beside the texts. Both stand under them, side by side. */
+  /** A single column is beside the texts. Two columns are under them, side by side. */
   leftColumn?: ReactNode;
   rightColumn?: ReactNode;
-  /** Unless told otherwise, a column takes a third, and two take a half each. */
+  /** By default, a single column takes a third of the width, and two take half each. */
   columnConfig?: ColumnConfig;
   /** The right column runs to the edge of the screen. */
   snapRightColumn?: boolean;
-  /** Under all that, from edge to edge: a picture, or a chart that brings its gutters. */
+  /**
+   * Content below everything else, from edge to edge: a picture, or a chart that brings its
+   * gutters.
+   */
   hero?: ReactNode;
 
-  /** The text of the link. Its press is the card's. */
+  /** The text of the link at the bottom. Pressing it is pressing the card. */
   footer?: string;
-  /** Spoken for the link. */
+  /** What a screen reader says for the link. */
   accessibilityLabel?: string;
   /** The overflow button shows only with its handler. */
   onOverFlowPress?: () => void;
@@ -116,7 +121,7 @@ export function FeedCardContent(props: FeedCardContentProps & { onPress?: () => 
 
 const styles = StyleSheet.create({
   top: { paddingTop: rivuzeSpacing.medium, gap: rivuzeSpacing.small },
-  /** The header belongs to the statement. From anything else it keeps more distance. */
+  /** Content that isn't a statement keeps more distance from the header. */
   loose: { gap: rivuzeSpacing.base },
   texts: { gap: rivuzeSpacing.base },
   words: { gap: rivuzeSpacing.tiny },

@@ -5,7 +5,7 @@ import { openPageOf, toPromoProps, usableRatio, type ScheduledCardProps } from '
 
 export interface RivuzeFeedScheduledCardProps extends ScheduledCardProps {
   imageUrl?: string;
-  /** Width over height. */
+  /** The image's width divided by its height. */
   imageAspectRatio?: number;
 }
 

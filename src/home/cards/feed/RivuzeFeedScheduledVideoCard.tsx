@@ -10,11 +10,13 @@ const TEST_ID = 'HomePageVideoTest';
 
 interface RivuzeFeedScheduledVideoCardProps extends ScheduledCardProps {
   videoPlayList?: readonly PlaylistItem[];
-  /** Width over height. */
+  /** The video's width divided by its height. */
   videoAspectRatio?: number;
 }
 
-/** A video from the server. A press belongs to the player: the overflow button opens the page. */
+/**
+ * A video from the server. Pressing it controls the player, so the overflow button opens the page.
+ */
 export function RivuzeFeedScheduledVideoCard(props: RivuzeFeedScheduledVideoCardProps) {
   const { videoPlayList = [], videoAspectRatio } = props;
   const player = useRef<MediaPlayerHandle>(null);
@@ -32,7 +34,7 @@ export function RivuzeFeedScheduledVideoCard(props: RivuzeFeedScheduledVideoCard
           contentType={CONTENT_TYPE}
           testID={TEST_ID}
           style={{ width: '100%', aspectRatio: usableRatio(videoAspectRatio) }}
-          // In the feed, it starts only by its own button.
+          // In the feed, the video starts only by its own button.
           onBeforePlay={() => player.current?.pause()}
         />
       )}

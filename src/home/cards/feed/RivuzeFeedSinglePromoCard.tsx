@@ -13,11 +13,11 @@ export interface RivuzeFeedSinglePromoCardProps extends FeedCardFrameProps, Feed
   contentHeadlineText?: string;
   contentCopyText?: string;
   footerLinkText?: string;
-  /** The press of the whole card, unless it has `onPress`. */
+  /** Called when the card is pressed, unless it has `onPress`. */
   onFooterPress?: () => void;
-  /** Dims the footer. The card can be pressed all the same. */
+  /** Dims the footer. The card can still be pressed. */
   footerLinkDisabled?: boolean;
-  /** Yes unless false. */
+  /** True unless it is set to false. */
   hideFooterOverflow?: boolean;
   onOverFlowPress?: () => void;
   accessibilityLabelForFooterLinkText?: string;
@@ -27,7 +27,10 @@ export interface RivuzeFeedSinglePromoCardProps extends FeedCardFrameProps, Feed
   accessibilityTraitsForFooterLinkText?: AccessibilityRole;
 }
 
-/** An invitation: its children, as a rule a picture from edge to edge, a few words and a link. */
+/**
+ * An invitation: a few words and a link, with the children above them. These are usually a picture
+ * from edge to edge.
+ */
 export function RivuzeFeedSinglePromoCard(props: RivuzeFeedSinglePromoCardProps) {
   const { contentHeadlineText: headline, contentCopyText: copy, footerLinkText } = props;
   const { hideFooterOverflow = true, onPress = props.onFooterPress } = props;

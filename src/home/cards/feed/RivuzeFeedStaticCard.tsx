@@ -7,7 +7,7 @@ import { FeedCardHeader, hasHeader, type FeedCardHeaderProps } from '../frame/Fe
 
 export interface RivuzeFeedStaticCardProps extends FeedCardContainerProps, FeedCardHeaderProps {}
 
-/** The frame with a header line. Its children reach from edge to edge, and down to the bottom. */
+/** A card with only a header line. Its children reach from edge to edge, and down to the bottom. */
 export function RivuzeFeedStaticCard({ children, ...props }: RivuzeFeedStaticCardProps) {
   return (
     <FeedCardContainer {...props}>

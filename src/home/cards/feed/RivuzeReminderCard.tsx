@@ -21,15 +21,17 @@ export interface RivuzeReminderCardProps {
   bottomTextLinkStyle?: boolean;
   onPressCardLeft?: () => void;
   onPressCardRight?: () => void;
-  /** In a box 80 wide and as high as the card. */
+  /** A picture in a box that is 80 wide and as high as the card. */
   rightImageAsset?: ReactNode;
   showRightPlayButton?: boolean;
-  /** Spoken for the left half. */
+  /** What a screen reader says for the left half. */
   accessibilityLabel?: string;
   testID?: string;
 }
 
-/** It fills a card of the reminders' carousel. Its two halves may do different things. */
+/**
+ * A reminder that fills a card of the reminders' carousel. Its two halves may do different things.
+ */
 export function RivuzeReminderCard(props: RivuzeReminderCardProps) {
   const { titleText = '', bottomText, onPressCardLeft, onPressCardRight } = props;
   const isRightItsOwn = onPressCardRight !== undefined && onPressCardRight !== onPressCardLeft;

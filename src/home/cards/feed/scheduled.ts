@@ -4,7 +4,7 @@ import type { RivuzeFeedSinglePromoCardProps } from './RivuzeFeedSinglePromoCard
 
 const USUAL_RATIO = 16 / 9;
 
-/** What the two cards for the server's own content have in common. */
+/** Properties of both cards for the server's own content. */
 export interface ScheduledCardProps {
   cardKey?: string;
   headerText?: string;
@@ -29,7 +29,9 @@ export function openPageOf({ navigationAction }: ScheduledCardProps): void {
   navigateByName(navigationAction.navigateToPage, navigationAction.navigateOptions);
 }
 
-/** The ratio comes from the server. Without a usable one, the picture would have no height. */
+/**
+ * Gives a usable ratio, whatever the server sends. Without one, the picture would have no height.
+ */
 export function usableRatio(ratio: number | undefined): number {
   return ratio !== undefined && Number.isFinite(ratio) && ratio > 0 ? ratio : USUAL_RATIO;
 }

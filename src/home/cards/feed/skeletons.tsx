@@ -9,7 +9,7 @@ import { rivuzeFontsV2 as fonts, rivuzeSpacing } from '#ui/tokens';
 import { cardStyles } from '../frame/cardStyles';
 import { FeedCardContainer } from '../frame/FeedCardContainer';
 
-/** The whole is then as high as a card with a ring. */
+/** Makes the skeleton as high as a card with a ring. */
 const FIGURES_HEIGHT = 84;
 const PICTURE_RATIO = 16 / 9;
 
@@ -22,7 +22,7 @@ function Bar(props: { width: DimensionValue; height: number; isSpoken?: boolean 
   );
 }
 
-/** For a card with a statement and figures. */
+/** A skeleton for a card with a statement and figures. */
 export function RivuzeFeedDataSkeletonLoading({ testID }: { testID?: string }) {
   return (
     <FeedCardContainer testID={testID}>
@@ -36,7 +36,7 @@ export function RivuzeFeedDataSkeletonLoading({ testID }: { testID?: string }) {
   );
 }
 
-/** For a card with a picture. */
+/** A skeleton for a card with a picture. */
 export function RivuzeFeedStaticSkeletonLoading({ testID }: { testID?: string }) {
   const { width } = useSafeWindowDimensions();
 

@@ -11,7 +11,7 @@ import { getMetricUnitLockupProps, type MetricValueAndUnit } from './getMetricUn
 export interface RivuzeDomainHubMetricProps {
   label: string;
   data?: MetricValueAndUnit;
-  /** Under the figure, or in its place. */
+  /** A text under the figure, or in its place. */
   textData?: ReactNode;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -27,10 +27,10 @@ export interface RivuzePinnedMetricCardProps {
   headerAsset?: CardIconSource;
   metricValueAndUnit?: MetricValueAndUnit;
   footerLabel: string;
-  /** What the screen reader says in the label's place, where only the icon tells what is measured. */
+  /** What a screen reader says instead of the label, when only the icon tells what is measured. */
   spokenLabel?: string;
   onPress?: () => void;
-  /** A figure that is known stays meanwhile. In the place of none, or of 0, there is a bar. */
+  /** While the tile loads, a known figure stays. If there is none, or it is 0, a bar shows. */
   isLoading?: boolean;
   /** Presses are counted under this name. */
   metricName?: string;
@@ -41,7 +41,7 @@ function toText({ valueUnitPairs }: NumberLockupFormatProps): string {
   return valueUnitPairs.flatMap(({ value, unit }) => (unit ? [value, unit] : value)).join(' ');
 }
 
-/** A tile at the top of the feed. It is as wide and as high as the place that it is given. */
+/** A tile at the top of the feed. It fills the place that it is given. */
 export function RivuzePinnedMetricCard(props: RivuzePinnedMetricCardProps) {
   const { metricValueAndUnit: metric = { unit: 'EMPTY' }, footerLabel, onPress, testID } = props;
   const label = props.spokenLabel ?? footerLabel;

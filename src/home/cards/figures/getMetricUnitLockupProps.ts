@@ -30,17 +30,17 @@ const FORMATS = {
 export type MetricUnit = keyof typeof FORMATS | { suffix?: string };
 
 export interface MetricValueAndUnit {
-  /** Without one, the figure reads "--". */
+  /** Without a value, the figure reads "--". */
   value?: Value;
   unit: MetricUnit;
 }
 
-/** In a tile, minutes are "m": there is no room for more. */
+/** Properties for writing a figure. In a tile, minutes are "m", as there is no room for more. */
 export function getMetricUnitLockupProps(
   { value, unit }: MetricValueAndUnit,
   isInTile = false,
 ): NumberLockupFormatProps {
-  // A missing one reads "--", without a unit.
+  // A missing duration reads "--", without a unit.
   if (unit === 'DURATION' && (isInTile || !isFigure(value))) {
     return createNumberLockupFormatPropsDurationHMOrM(value);
   }

@@ -10,10 +10,10 @@ import { cardStyles } from './cardStyles';
 import { RivuzeFeedShadow } from './RivuzeFeedShadow';
 
 export interface FeedCardFrameProps {
-  /** The one that the feed gave the card. With it, a press is logged. */
+  /** The key that the feed gave the card. With a key, presses are logged. */
   cardKey?: string;
   onPress?: () => void;
-  /** The card turns grey under a finger, and white again. */
+  /** Called when a finger presses the card. It turns gray, and white again afterwards. */
   onShowUnderlay?: () => void;
   onHideUnderlay?: () => void;
   bgColor?: ColorValue;
@@ -22,13 +22,13 @@ export interface FeedCardFrameProps {
 }
 
 export interface FeedCardContainerProps extends FeedCardFrameProps {
-  /** In the place of what the feed knows of the key. */
+  /** Metadata to use instead of what the feed knows of the key. */
   analyticsMetadata?: AnalyticsMetadata;
-  /** A part of the content is the screen reader's button. Else the whole card is. */
+  /** Says that a part of the content is the screen reader's button. Otherwise the whole card is. */
   hasInnerButton?: boolean;
 }
 
-/** White, as wide as the screen, between its two shades. */
+/** The white frame of a card, as wide as the screen, between two shades. */
 export function FeedCardContainer(props: FeedCardContainerProps) {
   const { cardKey, analyticsMetadata, bgColor = rivuzeColorsV2.coreWhite, children } = props;
   const onPress = usePressWithImpressionAndAnalytics(props.onPress, cardKey, analyticsMetadata);
@@ -43,7 +43,7 @@ export function FeedCardContainer(props: FeedCardContainerProps) {
           onPress={onPress}
           onPressIn={() => props.onShowUnderlay?.()}
           onPressOut={() => props.onHideUnderlay?.()}
-          // Else every scroll would begin with a flash of the card under the finger.
+          // Without a delay, every scroll would begin with a flash of the card under the finger.
           unstable_pressDelay={rivuzeDurations.press}
           style={({ pressed }) => [paper, pressed && cardStyles.pressed]}
         >

@@ -11,9 +11,9 @@ export interface FeedCardHeaderProps {
   headerText?: string;
   headerIcon?: CardIconSource;
   accessibilityLabelForHeaderText?: string;
-  /** A grey word at the right: "Last night". */
+  /** A gray text at the right, such as "Last night". */
   rightHeaderText?: string;
-  /** A link in its place. */
+  /** A link in place of the gray text. */
   rightHeaderNavigationAction?: { text: string; action: () => void };
 }
 

@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     height: minTouchSize,
     alignItems: 'center',
     justifyContent: 'center',
-    // The icon ends at the gutter, not the room around it.
+    // The icon itself ends at the gutter. The touch area around it goes further.
     marginRight: (ICON_SIZE - minTouchSize) / 2,
   },
   pressed: { opacity: disabledOpacity },

@@ -10,7 +10,7 @@ const { alternateBackground: LIGHT, brand150: DARK } = rivuzeColorsV2;
 interface ShadowProps {
   width: number;
   height: number;
-  /** From the top down. */
+  /** Both patterns go from the top down. */
   pattern: 'light-to-dark' | 'dark-to-light';
 }
 

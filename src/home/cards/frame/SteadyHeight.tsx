@@ -19,7 +19,10 @@ const heights = createPersonMemory(() => ({
   reading: undefined as Promise<void> | undefined,
 }));
 
-/** Before home is drawn: what it shows then is as high as it was last from the first frame on. */
+/**
+ * Reads the stored heights before home is drawn, so that its parts are as high as last time from
+ * the first frame on.
+ */
 export function recallHeights(): Promise<void> {
   const ofPerson = heights.get();
   ofPerson.reading ??= record.read().then((stored) => {
@@ -34,12 +37,12 @@ async function keepHeight(name: string, height: number): Promise<void> {
   const ofPerson = heights.get();
   if (ofPerson.known.get(name) === height) return;
   ofPerson.known.set(name, height);
-  // Or those that haven't been read would be lost.
+  // Read first, or stored heights that haven't been read would be lost.
   await recallHeights();
   if (heights.get() === ofPerson) await record.write(Object.fromEntries(ofPerson.known));
 }
 
-/** Undefined for what the person has never been shown. */
+/** The last height of a named part. Undefined if the person has never been shown it. */
 function useLastHeight(name: string): number | undefined {
   const { known } = heights.get();
   const [height, setHeight] = useState(() => known.get(name));
@@ -50,21 +53,20 @@ function useLastHeight(name: string): number | undefined {
   return height;
 }
 
-/** Tells the one around it of something that loads, until the returned function is called. */
+/**
+ * Tells the `SteadyHeight` around it that something loads, until the returned function is called.
+ */
 const LoadingInsideContext = createContext<() => () => void>(() => () => {});
 
 interface SteadyHeightProps {
   name: string;
   isLoading: boolean;
-  /** Stands in while it loads, for who was shown it before. Nobody else sees anything then. */
+  /** Shows while the content loads, to people who were shown it before. Others see nothing then. */
   placeholder?: ReactNode;
   children: ReactNode;
 }
 
-/**
- * While its content loads, or another one in it, this is as high as it was last, so that nothing
- * below it jumps.
- */
+/** Keeps its last height while something inside it loads, so that nothing below it jumps. */
 export function SteadyHeight(props: SteadyHeightProps) {
   const { name, isLoading: isLoadingItself, placeholder, children } = props;
   const height = useLastHeight(name);
@@ -76,7 +78,7 @@ export function SteadyHeight(props: SteadyHeightProps) {
     return () => setLoadingInside((count) => count - 1);
   }, []);
   const noteLoadingAround = use(LoadingInsideContext);
-  // Before anything is painted.
+  // A layout effect runs before anything is painted.
   useLayoutEffect(
     () => (isLoading ? noteLoadingAround() : undefined),
     [isLoading, noteLoadingAround],

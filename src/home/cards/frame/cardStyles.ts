@@ -4,7 +4,7 @@ import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/token
 
 export const HEADER_ICON_SIZE = 16;
 
-/** What the cards of the family have in common. */
+/** Styles that all cards of this family share. */
 export const cardStyles = StyleSheet.create({
   gutters: { paddingHorizontal: rivuzeSpacing.outsideGutter },
   statement: {

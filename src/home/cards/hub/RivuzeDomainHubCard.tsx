@@ -15,7 +15,7 @@ export interface RivuzeDomainHubCardProps {
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** They have the card's padding, and stand in the middle of the height that is left. */
+  /** The children have the card's padding, and are centered in the height that is left. */
   children?: ReactNode;
 }
 

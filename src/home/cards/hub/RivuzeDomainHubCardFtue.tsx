@@ -13,11 +13,11 @@ export interface RivuzeDomainHubCardFtueProps extends Omit<
   RivuzeDomainHubCardProps,
   'containerStyle' | 'children'
 > {
-  /** In the middle of an area of 174 by 142. */
+  /** A picture, centered in an area of 174 by 142. */
   ftueImage: ReactNode;
   message: string;
   ctaText: string;
-  /** Without it, the link does what the card does. */
+  /** Called when the link is pressed. By default the link does what the card does. */
   ctaOnPress?: () => void;
 }
 

@@ -13,7 +13,7 @@ import { RivuzeDomainIngressTitle } from './RivuzeDomainIngressTitle';
 
 const RADIUS = 6;
 const MIN_HEIGHT = 56;
-/** Android's shadow takes room. It lies outside the row's place, so that all rows line up. */
+/** Android's shadow takes room. These margins put it outside the row, so that all rows line up. */
 const ANDROID_SHADOW_ROOM = { marginHorizontal: -5, marginTop: -2, marginBottom: -6 };
 
 const LOOKS = {
@@ -37,9 +37,9 @@ export interface RivuzeDomainIngressProps {
   ingressText: string;
   icon?: CardIconSource;
   onPress?: () => void;
-  /** "inactive" is for a domain that has only past data. "active" unless told otherwise. */
+  /** "inactive" is for a domain that has only past data. The default is "active". */
   showInSection?: keyof typeof LOOKS;
-  /** "Get started" in the place of the caret. */
+  /** Shows "Get started" instead of the caret. */
   ftue?: boolean;
   testID?: string;
 }

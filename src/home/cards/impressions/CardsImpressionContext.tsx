@@ -9,7 +9,7 @@ import {
   type ImpressionMap,
 } from './cardImpressions';
 
-/** Nothing until the map is read. The cards enter themselves when they are seen. */
+/** Undefined until the map is read. Cards are added to it when they are seen. */
 export const CardsImpressionContext = createContext<ImpressionMap | undefined>(undefined);
 
 /** Reads the impressions, and stores them each time the application goes to the background. */

@@ -1,4 +1,5 @@
-// Which cards the person has seen, and when. It outlasts the run, and not the person.
+// Keeps which cards the person has seen, and when. It outlasts a restart, but not a change of
+// person.
 
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
@@ -22,7 +23,7 @@ export const CARD_IMPRESSION_CACHE_KEY = 'RivuzeHomePage.cardImpressions';
 /** A card of these slots isn't dealt again once it was seen on an earlier day. */
 export const IMPRESSION_FILTERED_SLOTS: ReadonlySet<string> = new Set(['guaranteedScheduled']);
 
-/** By loaded key. It is changed in place. */
+/** When each card was first seen, by loaded key. The map is changed in place. */
 export type ImpressionMap = Map<string, { date: DateTime }>;
 
 const PREFIX = '[contextUtils]';
@@ -32,7 +33,7 @@ const StoredEntries = readableItemsOf(
 );
 
 const memory = createPersonMemory<{ reading?: Promise<ImpressionMap> }>(() => ({}));
-// In turn, so that the next person's read waits for the removal, and that for a write.
+// Storage calls run in turn: the next person's read waits for the removal, and that for a write.
 const inTurn = createSerialQueue();
 let isFollowingPerson = false;
 
@@ -53,7 +54,7 @@ function removeStored(): Promise<void> {
   );
 }
 
-/** The same map each time, until it is emptied. */
+/** Gives the same map each time, until it is emptied. */
 export function getCardImpressions(): Promise<ImpressionMap> {
   if (!isFollowingPerson) {
     isFollowingPerson = true;
@@ -64,7 +65,10 @@ export function getCardImpressions(): Promise<ImpressionMap> {
 
 export const onCardImpressionsEmptied = memory.onEmptied;
 
-/** The first date stays: a card that is glanced at every morning would otherwise never go. */
+/**
+ * Notes that a card was seen. The first date stays: otherwise a card that is glanced at every
+ * morning would never go.
+ */
 export async function noteCardImpression(cardKey: string): Promise<void> {
   const date = DateTime.now();
   const impressions = await getCardImpressions();
@@ -81,7 +85,7 @@ export function storeCardImpressions(impressions: ImpressionMap): Promise<void> 
   return inTurn(() => writeCacheToAsyncStorage(CARD_IMPRESSION_CACHE_KEY, method, text));
 }
 
-/** Forgets them, on the phone too. It never rejects. */
+/** Forgets all impressions, on the phone too. It never rejects. */
 export function clearCardImpressions(): Promise<void> {
   const removal = removeStored();
   memory.clear();

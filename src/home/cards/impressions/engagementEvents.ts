@@ -37,7 +37,7 @@ function log(name: string, metadata: AnalyticsMetadata, own: Record<string, Valu
   void homePageLogEvent({ name, attributes });
 }
 
-/** For an `InView`: it logs coming into view, and leaving it. */
+/** A callback for `InView`, which logs coming into view and leaving it. */
 export function getInViewCallbackWithAnalytics(metadata: AnalyticsMetadata) {
   return (isVisible: boolean): void =>
     log('IMPRESSION', metadata, { isPressable: metadata.isPressable, isVisible });

@@ -12,7 +12,7 @@ interface CardWrapperProps {
 
 interface WidgetWrapperProps {
   itemKey?: string;
-  /** For a widget that the feed doesn't know by its key. */
+  /** Metadata for a widget that the feed doesn't know by its key. */
   analyticsMetadata?: AnalyticsMetadata;
 }
 

@@ -28,8 +28,9 @@ export function useOnPressWithAnalytics<Args extends unknown[]>({
 }
 
 /**
- * The same for a card of the feed, which has been seen once it is pressed. Without metadata it takes
- * what the feed holds for the key at the time of the press: the card may have moved since its draw.
+ * Logs the interaction for a card of the feed, which also counts as seen then. Without metadata, it
+ * takes what the feed holds for the key at the time of the press, as the card may have moved since
+ * its draw.
  */
 export function usePressWithImpressionAndAnalytics(
   onPress: Handler<[]>,

@@ -15,11 +15,11 @@ import { RenderGuard } from './RenderGuard';
 export interface MetricMetadata {
   slot: string;
   domain: string;
-  /** The registered key. */
+  /** The key under which the domain has registered the card. */
   key: string;
   /** The loaded key, which the card gets as `cardKey`. */
   id: string;
-  /** Counted from 0. */
+  /** The card's position, counted from 0. */
   position: number;
   instanceType?: string;
 }
@@ -28,7 +28,9 @@ export interface CardWrapperProps {
   component: CardComponent;
   /** While this stays the same object, the card isn't drawn again. */
   data?: object;
-  /** Stands in while the card's code loads. A card of the feed without one gets the usual bars. */
+  /**
+   * Shows while the card's code loads. A card of the feed without a skeleton gets the usual bars.
+   */
   skeleton?: FunctionComponent;
   metricMetadata: MetricMetadata;
   feedManagedMetadata?: FeedManagedMetadata;
@@ -49,9 +51,9 @@ function CardWrapper(props: CardWrapperProps) {
   const hasBars = Boolean(feedManagedMetadata) && !isOutOfSight;
   const Skeleton = isOutOfSight ? undefined : props.skeleton;
 
-  // The same element while the card only moves, or its list is drawn again.
+  // Stays the same element while the card only moves, or its list is drawn again.
   const card = useMemo(() => {
-    // Also while the card's own skeleton loads, or the cards below would jump up and down again.
+    // The bars also show while the card's own skeleton loads, or the cards below would jump twice.
     const bars = hasBars && <RivuzeFeedDataSkeletonLoading />;
     const standIn = <WhileLoading fallback={bars}>{Skeleton ? <Skeleton /> : bars}</WhileLoading>;
     return (
@@ -82,5 +84,5 @@ function CardWrapper(props: CardWrapperProps) {
   );
 }
 
-/** Every card of the feed, the carousels and the hub is drawn through this. Its failures end here. */
+/** Draws every card of the feed, the carousels and the hub. A card's failure ends here. */
 export const HomePageCardWrapperComponent = memo(CardWrapper);

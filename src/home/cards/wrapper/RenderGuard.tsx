@@ -3,9 +3,9 @@ import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
 import { toError } from '#platform/utilities';
 
 type Props = PropsWithChildren<{
-  /** What the children are drawn from. When it is another, they are tried again. */
+  /** What the children are drawn from. When this changes, children that failed are tried again. */
   source: unknown;
-  /** What this throws goes on to the next boundary. */
+  /** An error that this throws goes on to the next boundary. */
   onError: (error: Error, componentStack: string) => void;
 }>;
 

@@ -18,7 +18,7 @@ import {
   type CardWrapperProps,
 } from './HomePageCardWrapperComponent';
 
-/** An entry for the kit's page list. */
+/** A card as an entry for the kit's page list. */
 export interface CardItem {
   key: string;
   component: typeof HomePageCardWrapperComponent;
@@ -26,7 +26,7 @@ export interface CardItem {
 }
 
 interface CardPlace {
-  /** Counted from 0. */
+  /** The card's position, counted from 0. */
   position: number;
   total: number;
   /** The title of the section. */
@@ -52,7 +52,10 @@ function describeInPlace(card: CardMetadata, place: CardPlace): FeedManagedMetad
   };
 }
 
-/** Nothing for a card that hasn't loaded. Its metadata is entered in `feedMetadata`. */
+/**
+ * Builds a card's list entry, and adds its metadata to `feedMetadata`. Undefined if the card hasn't
+ * loaded.
+ */
 export function buildCardItem(
   card: CardMetadata | undefined,
   place: CardPlace,

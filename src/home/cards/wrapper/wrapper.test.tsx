@@ -69,7 +69,7 @@ test('its skeleton stands in while its code loads, and code that never comes lea
   const registeredCard = { ...metadata.registeredCard, skeleton };
 
   const { container } = render(feed([key, { ...metadata, registeredCard }]));
-  // The skeleton's own code is still to come.
+  // The code of the card's own skeleton hasn't loaded yet.
   expect(screen.getAllByTestId('skeleton-loading-id')).not.toHaveLength(0);
   await settle();
   expect(container.textContent).toBe('Bars');

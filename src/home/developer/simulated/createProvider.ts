@@ -19,7 +19,7 @@ export interface Script {
   name?: string;
   /** What each registered card loads. One that isn't named loads nothing. */
   cards?: Partial<Record<FakeCardName, Step>>;
-  /** By key, or "default" for all four. */
+  /** Tiles by key, or "default" for all four. */
   tiles?: 'default' | Record<string, Step>;
   register?: PresentableDataListener['registerPresentableData'];
 }
@@ -30,7 +30,7 @@ export const atOnce = (build: (run: Run) => readonly LoadedCard[]): Step =>
     yield build(run);
   };
 
-/** Each provider counts its own loads, from 0. */
+/** Creates a provider that counts its own loads, from 0. */
 export function createProvider(script: Script): PresentableDataListener {
   const { name = 'RivuzeAppShell', cards = {}, tiles, register = registerPresentableData } = script;
   const run: Run = { loadCount: 0 };

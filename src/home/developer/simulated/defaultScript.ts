@@ -7,7 +7,10 @@ import { atOnce, type Script } from './createProvider';
 import * as news from './fakeNews';
 import * as promotions from './fakePromotions';
 
-/** From the start of a load. `delayedBody1` misses the feed's time-out, and is left behind. */
+/**
+ * Delays are counted from the start of a load. `delayedBody1` misses the feed's time-out, and is
+ * given up.
+ */
 const DELAYS_MS = {
   sleepLoading: 3000,
   sleep: 8000,

@@ -1,4 +1,4 @@
-// The fake cards that tell of the person's day.
+// Fake cards that tell of the person's day.
 
 import type { DateTime } from 'luxon';
 

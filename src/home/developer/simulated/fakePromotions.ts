@@ -1,4 +1,4 @@
-// The fake cards that teach, invite and recommend.
+// Fake cards that teach, invite and recommend.
 
 import type {
   RivuzeFeedContentCardsProps,

@@ -15,7 +15,7 @@ interface FakeTile extends Pick<
   'headerAsset' | 'footerLabel' | 'onPress'
 > {
   unit: MetricUnit;
-  /** What the first load ends with, and what every later one does. */
+  /** The value after the first load, and how much every later load adds. */
   values: [first: number, later: number];
   delayMs: number;
 }
@@ -67,7 +67,7 @@ export const FAKE_TILES = new Map<string, FakeTile>([
   ],
 ]);
 
-/** A cached tile has what the load before it ended with: nothing, at the first. */
+/** A fake tile. A cached one shows the value of the load before, so nothing at first. */
 export function getFakeTile(
   key: string,
   loadCount: number,

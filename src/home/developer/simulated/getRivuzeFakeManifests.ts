@@ -6,7 +6,10 @@ import { scenarios, type FeedScenario, type Stage } from './scenarios';
 
 export const DEFAULT_REGISTER_DELAY_MS = 4000;
 
-/** The scenario's domains. They are made anew, so each showing plays from its beginning. */
+/**
+ * The scenario's domains. They are made anew each time, so that every showing plays from its
+ * beginning.
+ */
 export function getRivuzeFakeManifests(
   scenario: FeedScenario,
   {

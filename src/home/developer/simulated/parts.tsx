@@ -1,4 +1,4 @@
-// What the fake cards, tiles and hub cards are drawn with.
+// Parts that the fake cards, tiles and hub cards share.
 
 import { Circle, Path, Rect } from 'react-native-svg';
 
@@ -35,7 +35,7 @@ function drawHills({ disc, light, main, accent }: PictureTones, ratio: number) {
   });
 }
 
-/** As wide as its parent. It is drawn, so that the scenarios play without a network. */
+/** A drawn picture as wide as its parent, so that the scenarios play without a network. */
 export function landscape(subject: keyof typeof pictureTones, ratio: number) {
   return (
     <RivuzeAsset type="svg" src={drawHills(pictureTones[subject], ratio)} fullWidthRatio={ratio} />

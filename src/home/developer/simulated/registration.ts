@@ -56,6 +56,6 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
     loadsAtOnce: true as const,
     slotLayoutMetadata: { priority },
   }));
-  // The tiles last: they go by the count of loads, which the cards raise.
+  // The tiles come last, as they depend on the count of loads, which the cards raise.
   yield [...Object.values(FAKE_CARDS), ...tiles];
 }

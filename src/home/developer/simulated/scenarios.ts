@@ -8,7 +8,7 @@ import * as promotions from './fakePromotions';
 import { CALORIES_TILE, getFakeTile, STEPS_TILE } from './fakeTiles';
 import { FAKE_CARDS } from './registration';
 
-/** What the page that plays a scenario gives it. */
+/** What a scenario can use of the page that plays it. */
 export interface Stage {
   requestFeedReload: (request: { domain: string }) => void;
   /** How late the domain of "DomainDelayedRegister" is. */
@@ -17,7 +17,7 @@ export interface Stage {
 
 interface Scenario {
   description: string;
-  /** One for each domain. */
+  /** Gives a script for each domain. */
   getScripts: (stage: Stage) => Script[];
 }
 
@@ -30,7 +30,10 @@ const walk = atOnce((run) => {
   return news.getFirstWalkSummaryFeedCardData();
 });
 
-/** A registered key belongs to one domain, so further domains register only what they load. */
+/**
+ * A fake domain. A registered key belongs to one domain, so further domains register only what they
+ * load.
+ */
 function domainOf(name: string, cards: Script['cards'] = {}, delayMs = 0): Script {
   return {
     name,
@@ -167,7 +170,7 @@ export const scenarios = {
             countLoad(run) > 1 ? news.getSecondWalkSummaryFeedCardData() : [],
           ),
           async *activityEducation(_, { origin }) {
-            // A reload that asked for the next one would go on for as long as the application runs.
+            // A reload must not ask for the next one, or they would never end.
             if (origin !== RELOAD_ORIGIN) {
               setTimeout(() => requestFeedReload({ domain: 'activity' }), 10 * ONE_SECOND_MS);
             }

@@ -21,7 +21,7 @@ const FEED_KEYS = [
   SELECTED_PINNED_METRICS_CACHE_KEY,
 ];
 
-// Impressions and tiles are held in memory too, and would come back from there.
+// Clears memory too, or impressions and tiles would be stored again from there.
 const clearFeedCache = () =>
   Promise.all([
     RivuzePersistentStorage.multiRemove(FEED_KEYS),

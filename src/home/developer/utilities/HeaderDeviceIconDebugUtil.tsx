@@ -27,7 +27,7 @@ const UNKNOWN_BAND: DeviceInformation = {
   batteryScale: 100,
 };
 
-/** It changes the store alone: the band's next report puts it right. */
+/** Changes only the store: the band's next report puts it right. */
 export function HeaderDeviceIconDebugUtil() {
   const information = useStoreSelector(({ common }) => common?.accessory.deviceInformation);
   const status = useStoreSelector(({ common }) => common?.accessory.accessoryStatus);

@@ -16,7 +16,7 @@ export function Block({ title, children }: PropsWithChildren<{ title?: string }>
   );
 }
 
-/** Side by side, as far as they fit. */
+/** Buttons side by side, as far as they fit. */
 export function Buttons({ actions }: { actions: Record<string, () => void> }) {
   return (
     <View style={[styles.row, styles.wrapping]}>
@@ -30,7 +30,9 @@ export function Buttons({ actions }: { actions: Record<string, () => void> }) {
 interface NumberFieldProps {
   label: string;
   initial: number;
-  /** Gets the text's leading whole number, and answers with the number that now holds. */
+  /**
+   * Called with the whole number at the beginning of the text. Gives the number that now counts.
+   */
   onChange: (value: number) => number;
 }
 

@@ -1,4 +1,4 @@
-// JSON in the key-value store. Failures are logged and counted, and never thrown.
+// Stores JSON in the key-value store. Failures are logged and counted, and never thrown.
 
 import * as v from 'valibot';
 
@@ -42,10 +42,10 @@ function createReader(prefix: string, log: typeof homePageLog, metrics: MetricRe
   };
 }
 
-/** What the key holds: null when it is empty, undefined when that can't be read or understood. */
+/** Gives what the key holds: null if it is empty, undefined if it can't be read or understood. */
 export const readCacheFromAsyncStorage = createReader(HOME_PREFIX, homePageLog, homePageMetrics);
 
-/** The same, logged and counted with the server's widgets. */
+/** Reads a key in the same way, but is logged and counted with the server's widgets. */
 export const readSlotWidgetCache = createReader('[AsyncUtils]', slotWidgetsLog, metricsRecorder);
 
 export async function writeCacheToAsyncStorage(

@@ -14,7 +14,7 @@ export interface CardMetadata {
   slotType: string;
   analyticsMetadata?: AnalyticsMetadata;
   emitAnalytics?: SlotLayoutMetadata['emitAnalytics'];
-  /** Of the server's widgets only: the order in which it gave them. */
+  /** The order in which the server gave its widgets. Domains' cards have none. */
   providerDefinedIndex?: number;
 }
 

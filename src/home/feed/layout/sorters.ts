@@ -3,7 +3,10 @@ import { getLayoutField, type CardLayout } from './CardMetadata';
 const SMALL_FIRST = 1;
 const LARGE_FIRST = -1;
 
-/** Drawn once for each key in a run, or equal cards would change places at every sort. */
+/**
+ * Random numbers, drawn once for each key in a run, or equal cards would change places at every
+ * sort.
+ */
 const lots = new Map<string, number>();
 
 function lotOf({ loadedCard, registeredCard }: CardLayout): number {
@@ -13,7 +16,10 @@ function lotOf({ loadedCard, registeredCard }: CardLayout): number {
   return lot;
 }
 
-/** Whichever way it runs, no value comes last. So does an invalid date, whose time is NaN. */
+/**
+ * Compares two values in either direction. A missing value comes last, and so does an invalid date,
+ * whose time is NaN.
+ */
 function compare(direction: number, first = NaN, second = NaN): number {
   const difference = direction * (first - second);
   return difference || Number(Number.isNaN(first)) - Number(Number.isNaN(second));
@@ -22,12 +28,15 @@ function compare(direction: number, first = NaN, second = NaN): number {
 const priorityOf = (card: CardLayout) => getLayoutField(card, 'priority');
 const timeOf = (card: CardLayout) => getLayoutField(card, 'date')?.valueOf();
 
-/** Critical first. */
+/** Sorts critical cards first. */
 export function LevelSorter(first: CardLayout, second: CardLayout): number {
   return compare(LARGE_FIRST, getLayoutField(first, 'level'), getLayoutField(second, 'level'));
 }
 
-/** Critical first, then small priorities, then new dates; what is still equal, by lot. */
+/**
+ * Sorts critical cards first, then small priorities, then new dates. Equal cards are in random
+ * order.
+ */
 export function LevelPriorityDateSorter(first: CardLayout, second: CardLayout): number {
   return (
     LevelSorter(first, second) ||

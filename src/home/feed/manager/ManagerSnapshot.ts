@@ -1,9 +1,9 @@
 import type { LoadedCard, MissingCardState, RegisteredCard } from '#home/contract';
 
-/** By slot type, then by domain, in the order of their arrival. */
+/** Registered cards by slot type, then by domain, in the order of their arrival. */
 export type RegisteredSlots = ReadonlyMap<string, ReadonlyMap<string, readonly RegisteredCard[]>>;
 
-/** By registered key. */
+/** Loaded cards by registered key. */
 export type LoadedSlots = ReadonlyMap<string, readonly LoadedCard[]>;
 
 /**
@@ -16,21 +16,24 @@ export interface ManagerSnapshot {
    * registration and every first load has ended.
    */
   phase: 'idle' | 'collecting' | 'collected';
-  /** Another number for each collection, which starts from empty maps. 0 while idle. */
+  /** Changes with each collection, which starts from empty maps. 0 while idle. */
   collectionId: number;
-  /** A refresh after a sync waits or runs. */
+  /** True while a refresh after a sync waits or runs. */
   isRefreshing: boolean;
 
   registeredSlots: RegisteredSlots;
-  /** A card's list is emptied when its load starts. */
+  /** The cards that were loaded. A card's list is emptied when its load starts. */
   loadedSlots: LoadedSlots;
-  /** For the screens: a card stays until a load has ended well without it, or failed on a later day. */
+  /**
+   * The cards that screens show. A card stays until a load has ended well without it, or failed on
+   * a later day.
+   */
   shownSlots: LoadedSlots;
-  /** The registered keys whose load runs. Only these may show a skeleton. */
+  /** The registered keys of cards that are loading. Only these may show a skeleton. */
   loadingKeys: ReadonlySet<string>;
-  /** Those of them whose load has yielded nothing yet, not even an empty list. */
+  /** The loading keys for which nothing has been yielded yet, not even an empty list. */
   silentKeys: ReadonlySet<string>;
-  /** By registered key: the state of its cards that aren't there. It stays during a later load. */
+  /** The states of missing cards, by registered key. They stay during a later load. */
   missingStates: ReadonlyMap<string, MissingCardState>;
   /** The state of every card that isn't registered. */
   unregisteredState: MissingCardState;

@@ -24,15 +24,15 @@ import {
 interface ManagerSettings {
   listenerName: ListenerName;
   initialStartDateTime: DateTime;
-  /** Asked at every refresh. */
+  /** Gives the treatments. It is called at every refresh. */
   refreshResolvedDataCallback?: () => TreatmentData;
 }
 
 export type PresentableDataManager = ReturnType<typeof PresentableDataManager>;
 
 /**
- * Gathers the cards of one page from every domain. No operation rejects, and each may be handed on
- * by itself. Each `register…` returns the function that undoes it.
+ * Gathers the cards of one page from every domain. No operation rejects, and none needs its
+ * receiver. Each `register…` returns the function that undoes it.
  */
 export function PresentableDataManager(settings: ManagerSettings) {
   const { listenerName, initialStartDateTime, refreshResolvedDataCallback } = settings;
@@ -49,7 +49,7 @@ export function PresentableDataManager(settings: ManagerSettings) {
     getListeners: () => manifests.flatMap((manifest) => manifest[listenerName] ?? []),
     openRound(kind, origin, id) {
       if (id === 'new') lastIds[kind] += 1;
-      // A reload may have waited, and is about what has changed up to now.
+      // A reload may have waited, and has to cover changes up to now.
       if (origin === RELOAD_ORIGIN) period = { ...period, end: DateTime.now() };
 
       const basis = { listenerName, period, treatments: treatments.get() };
@@ -92,11 +92,13 @@ export function PresentableDataManager(settings: ManagerSettings) {
   async function reload(domain: string, tellsPill: boolean): Promise<void> {
     const asked = collection.get();
     await asked?.reload(domain);
-    // A collection that is still to come, or began meanwhile, has the new data by itself.
+    // A collection that hasn't begun, or began meanwhile, gets the new data by itself.
     if (tellsPill && asked && asked === collection.get()) reloadRequests.tellNow();
   }
 
-  /** Only while somebody listens does the manager listen, so that a page's own one can be dropped. */
+  /**
+   * The manager listens only while somebody listens to it, so that a page's own one can be dropped.
+   */
   function subscribe(callback: () => void): () => void {
     const removers = [
       updates.add(callback),
@@ -107,7 +109,7 @@ export function PresentableDataManager(settings: ManagerSettings) {
   }
 
   return {
-    /** Every later flow walks this list. */
+    /** Sets the domains that are asked from now on. */
     setManifests(list: readonly DomainManifest[]): void {
       manifests = list;
     },
@@ -119,23 +121,27 @@ export function PresentableDataManager(settings: ManagerSettings) {
       if (!collection.get()) await refresh(INITIALIZE_ORIGIN);
     },
 
-    /** Collects from empty maps again. An idle manager stays idle. */
+    /** Starts another collection from empty maps. An idle manager stays idle. */
     async collectAnew(): Promise<void> {
       if (collection.get()) await refresh(INITIALIZE_ORIGIN, undefined, true);
     },
 
-    /** Forgets all cards and is idle again, as after a change of person: for a deletion of data. */
+    /**
+     * Forgets all cards and makes the manager idle again, as after a change of person. For a
+     * deletion of data.
+     */
     clear: collection.clear,
 
     /**
-     * "device-sync" loads every registered card again; another origin only moves the period. While
-     * a refresh runs, a further one is dropped, unless it is forced and overtakes it.
+     * Loads the cards again. "device-sync" loads every registered card, and another origin only
+     * moves the period. While a refresh runs, another one is dropped, unless it is forced and
+     * overtakes it.
      */
     refresh,
 
     /**
-     * Loads the cards of the listener of that name, then tells the pill, if it should. If there is
-     * none, the feed loads all, and the hub nothing.
+     * Loads the cards of the named listener, then tells the pill, if asked to. If there is no such
+     * listener, the feed loads all cards, and the hub none.
      */
     requestDataReload({ domain }: { domain: string }, tellsPill = true): void {
       reload(domain, tellsPill).catch((error: unknown) => {
@@ -166,7 +172,10 @@ export function PresentableDataManager(settings: ManagerSettings) {
       });
     },
 
-    /** What the domains want of the server for the home page. Equal, it is the same object. */
+    /**
+     * Gives the domains' requests for the server's widgets. As long as they are equal, it's the
+     * same object.
+     */
     getZpxRequests,
     registerZpxRequestUpdateCallback(callback: (request: PlacementRequest | undefined) => void) {
       let told = getZpxRequests();

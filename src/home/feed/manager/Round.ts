@@ -8,9 +8,12 @@ export interface Round {
   listenerName: ListenerName;
   request: PresentableDataRequest;
   store: CardStore;
-  /** Takes what counts and logs one card. In a long feed it runs later. */
+  /** Runs a function that counts and logs one card. In a long feed it runs later. */
   report: (report: () => void) => void;
-  /** The id of the newest request of this kind. Once it is another, this round stores nothing. */
+  /**
+   * The id of the newest request of this kind. If it differs from this round's, the round stores
+   * nothing.
+   */
   getLastRequestId: () => number;
 }
 

@@ -13,7 +13,7 @@ function timeoutStatus(hasData: boolean, elapsedMs: number): RunStatus {
   return 'TimeoutBackground';
 }
 
-/** Never awaited: a generator that hangs ends only when it has stopped hanging. */
+/** This is never awaited, as a generator that hangs can't end before it goes on. */
 function leaveBehind(generator: AsyncGenerator<unknown, unknown>, status: RunStatus): void {
   generator.return(status).catch((error: unknown) => {
     log.warn(`[generatorUtils] a generator failed after its timeout: ${describeError(error)}`);

@@ -13,9 +13,12 @@ export type Cards = Omit<
 export interface CardLoad {
   isLatest: () => boolean;
   add: (batch: readonly LoadedCard[]) => void;
-  /** What it has brought so far. */
+  /** The cards that this load has brought so far. */
   getCards: () => readonly LoadedCard[];
-  /** "nothing": the domain has said all. Else what it hasn't brought again stays for the day. */
+  /**
+   * Ends the load. "nothing" means that the domain has said all. Otherwise, cards that haven't come
+   * again stay for the day.
+   */
   end: (missing: MissingCardState) => void;
 }
 
@@ -38,12 +41,15 @@ function uniqueByKey(cards: readonly LoadedCard[]): LoadedCard[] {
   return [...new Map(cards.map((card) => [card.key, card])).values()];
 }
 
-/** The cards of one collection. It has no effect but to call `onChange`. */
+/** Stores the cards of one collection. Its only effect is to call `onChange`. */
 export function createCardStore(onChange: () => void) {
   let registeredSlots: RegisteredSlots = new Map();
   const loaded = new Map<string, readonly LoadedCard[]>();
   const shown = new Map<string, readonly LoadedCard[]>();
-  /** For which day they're shown. Those that home remembers from start to start are for every day. */
+  /**
+   * The day for which each card is shown. Cards that home remembers from start to start are for
+   * every day.
+   */
   const days = new Map<string, string>();
   const running = new Map<string, CardLoad>();
   const silent = new Set<string>();
@@ -92,12 +98,12 @@ export function createCardStore(onChange: () => void) {
       onChange();
     },
 
-    /** Forgets what was loaded for the key, and what is being loaded. */
+    /** Forgets the key's loaded cards, and drops its running load. */
     unload(key: string): void {
       for (const byKey of [loaded, shown, days, running, silent, missing]) byKey.delete(key);
     },
 
-    /** A copy, without the cards of the blocked keys. */
+    /** Gives a copy without the cards of the blocked keys. */
     read(blockedKeys: readonly string[]): Cards {
       const copies = {
         loadedSlots: new Map(loaded),

@@ -23,31 +23,38 @@ import { isOvertaken, type Round } from './Round';
 export interface CollectionHost {
   listenerName: ListenerName;
   getListeners: () => readonly PresentableDataListener[];
-  /** A round under the last request id of its kind, or under a new one. */
+  /** Opens a round with the last request id of its kind, or with a new one. */
   openRound: (kind: 'register' | 'load', origin: string, id: 'new' | 'last') => OpenRound;
-  /** Cards have changed. The screens hear of it soon. */
+  /** Called when cards have changed. The screens hear of it soon. */
   notifySoon: () => void;
-  /** A flow has begun or ended. */
+  /** Called when a flow has begun or ended. */
   notifyNow: () => void;
 }
 
 type OpenRound = Omit<Round, 'store' | 'report'>;
 
-/** No request has this id. */
+/** An id that no request has. */
 const NO_REQUEST = -1;
 
 const DEAL_TIMERS = ['AboveTheFoldCardDealtLatency', 'BelowTheFoldCardDealtLatency'];
 
-/** The cards that the domains register, from empty maps on, and every load of them. */
+/**
+ * Collects the cards that the domains register, from empty maps on, and runs every load of them.
+ */
 export function createCollection(id: number, host: CollectionHost, isCurrent: () => boolean) {
   const isFeed = host.listenerName === 'homePageUpdateListener';
   const store = createCardStore(() => changed(host.notifySoon));
   const wishes = createWidgetWishes(() => changed(host.notifySoon));
-  /** A domain that failed before it registered anything has no entry, and is asked again. */
+  /**
+   * Registered cards by domain. A domain that failed before it registered anything has no entry,
+   * and is asked again.
+   */
   const registered = new Map<PresentableDataListener, readonly RegisteredCard[]>();
-  /** The domains that haven't said yet which cards they have, or couldn't. Nothing before the start. */
+  /**
+   * Domains that haven't said yet which cards they have, or couldn't. Undefined before the start.
+   */
   let unheard: Map<PresentableDataListener, 'loading' | 'failed'> | undefined;
-  /** The feed's cards that wait for its first figures. Nothing once all may load. */
+  /** Cards of the feed that wait for its first figures. Undefined once all cards may load. */
   let waiting: Map<RegisteredCard, PresentableDataListener> | undefined = isFeed
     ? new Map()
     : undefined;
@@ -66,13 +73,19 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     return { ...round, store, report: createReportQueue(isCurrent), getLastRequestId };
   }
 
-  /** What a domain wants of the server may follow from what its cards have found. */
+  /**
+   * Waits for loads, as a domain's wishes for the server's widgets may depend on what its cards
+   * have found.
+   */
   async function untilLoaded(loads: readonly Promise<void>[]): Promise<void> {
     await Promise.all(loads);
     if (isFeed) wishes.gather(host.getListeners());
   }
 
-  /** The first load of a card. What home remembers of it shows meanwhile. */
+  /**
+   * Starts a card's first load, or has it wait. Meanwhile, the card shows what home remembers of
+   * it.
+   */
   async function loadOrWait(round: Round, listener: PresentableDataListener, card: RegisteredCard) {
     const mayLoad = !waiting || card.loadsAtOnce;
     if (!mayLoad) waiting?.set(card, listener);
@@ -90,7 +103,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     await untilLoaded(cards.map(([card, owner]) => loadCard(round, owner, card)));
   }
 
-  /** A domain's cards load as soon as it has registered them, whoever else is late. */
+  /** Registers a domain's cards and loads them at once, even if other domains are late. */
   async function registerAndLoad(listener: PresentableDataListener, loading: Round, round: Round) {
     const loads: Promise<void>[] = [];
     const status = await registerDomain(round, listener, (cards) => {
@@ -118,7 +131,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     );
   }
 
-  /** The domains that have told nothing of their cards yet. */
+  /** Registers the cards of the domains that haven't told any yet. */
   function register(
     listeners: readonly PresentableDataListener[],
     loading: Round,
@@ -129,7 +142,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
       .map((listener) => registerAndLoad(listener, loading, round));
   }
 
-  /** Resolves with the round of the loads, when all of them have ended. */
+  /** Asks every domain. Resolves with the round of the loads when all of them have ended. */
   async function askEveryDomain(origin: string): Promise<Round> {
     // Starting a timer again replaces its earlier start. The dealer stops them.
     if (isFeed) for (const timer of DEAL_TIMERS) homePageMetrics.startLatencyTimer(timer);
@@ -144,7 +157,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
   }
 
   async function collect(): Promise<void> {
-    // Not at once: two causes of one moment then ask the domains only once.
+    // Starts a moment later, so that two causes at one moment ask the domains only once.
     collecting = Promise.resolve().then(async () => {
       if (isCurrent()) await askEveryDomain(INITIALIZE_ORIGIN);
     });
@@ -179,20 +192,25 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     try {
       await flow;
     } finally {
-      // The newest flow clears it, however it ends.
+      // Only the newest flow may clear this, however it ends.
       if (refreshing === flow) refreshing = undefined;
       changed(host.notifyNow);
     }
   }
 
-  /** A domain that failed may have any card, so none is gone before all have answered. */
+  /**
+   * The state of cards that aren't registered. A domain that failed may have any card, so none is
+   * gone before all have answered.
+   */
   function getUnregisteredState(): MissingCardState {
     const answers = [...(unheard?.values() ?? ['loading'])];
     if (answers.includes('loading')) return 'loading';
     return answers.includes('failed') ? 'failed' : 'gone';
   }
 
-  /** Under the last request ids: new ones would cancel the loads of the other cards. */
+  /**
+   * Loads some cards with the last request ids: new ones would cancel the loads of the other cards.
+   */
   async function loadSome(
     begin: (listeners: readonly PresentableDataListener[], loading: Round) => Promise<void>[],
   ): Promise<void> {

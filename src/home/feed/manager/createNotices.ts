@@ -25,7 +25,10 @@ export function createNotices() {
   return {
     tellNow,
 
-    /** One notice for all changes until then: a thousand batches mustn't be a thousand redraws. */
+    /**
+     * Sends one notice for all changes until then: a thousand batches must not be a thousand
+     * redraws.
+     */
     tellSoon(): void {
       timer ??= setTimeout(tellNow, GATHERING_MS);
     },

@@ -3,9 +3,9 @@ import { afterFirstFigures } from '#core/lifecycle';
 const SLICE = { size: 20, pauseMs: 20 };
 
 /**
- * Runs what counts and logs one card. Each is a handful of calls to the phone, which would hold the
- * first cards back: so they wait for home's first figures, and then run a few at a time. Once
- * `isWanted` says no, as after a change of person, those that wait are dropped.
+ * Runs functions that each count and log one card. These make several calls to the phone, which
+ * would hold up the first cards. So they wait for home's first figures, and then run a few at a
+ * time. Once `isWanted` is false, as after a change of person, waiting ones are dropped.
  */
 export function createReportQueue(isWanted: () => boolean): (report: () => void) => void {
   const waiting: (() => void)[] = [];

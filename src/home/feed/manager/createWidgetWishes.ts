@@ -5,7 +5,7 @@ import { mergeAllRequests, stableStringify } from '#presentation/client';
 import { homePageLog as log } from '../telemetry/logs';
 import { filterOutNonHomepageEntries } from './placementRequests';
 
-/** The server's widgets that the domains want on the home page, as one request. */
+/** Joins the domains' wishes for the server's widgets on the home page into one request. */
 export function createWidgetWishes(onChange: () => void) {
   const wishes = new Map<PresentableDataListener, PlacementRequest | undefined>();
   let request: PlacementRequest | undefined;
@@ -20,7 +20,10 @@ export function createWidgetWishes(onChange: () => void) {
     onChange();
   }
 
-  /** Each wish counts as soon as it is known. A domain that fails keeps its last one. */
+  /**
+   * Asks the domains for their wishes. Each counts as soon as it is known, and a domain that fails
+   * keeps its last one.
+   */
   function gather(listeners: readonly PresentableDataListener[]): void {
     gatherings += 1;
     const gathering = gatherings;

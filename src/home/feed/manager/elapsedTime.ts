@@ -1,6 +1,6 @@
 import { isAppActive, isTimeBetweenAppStateChange, monotonicNow } from '#platform/utilities';
 
-/** In the place of a span that wasn't spent wholly in the foreground. */
+/** Stands for a duration that wasn't spent wholly in the foreground. */
 export const IN_BACKGROUND = -1;
 
 const isAppInBackground = (): boolean => !isAppActive();

@@ -20,10 +20,10 @@ import { asyncGeneratorWithTimeout } from './asyncGeneratorWithTimeout';
 import { rememberedCards } from './rememberedCards';
 import { isOvertaken, logCancellation, type Round } from './Round';
 
-/** A timer may be this late, and the duration still counts. */
+/** A duration still counts if its timer was this late. */
 const DURATION_MARGIN_MS = 1000;
 
-/** Until the card may load: its place is kept, with what it had last. */
+/** Keeps a card's place, with its last content, until the card may load. */
 export async function recallCard({ store }: Round, registeredCard: RegisteredCard): Promise<void> {
   const load = store.beginLoad(registeredCard);
   const cards = await rememberedCards.recall(registeredCard);
@@ -87,7 +87,7 @@ export async function loadCard(
       },
     );
     for await (const [cards, ms] of batches) {
-      // A reload on request takes no new id, and overtakes this card's load all the same.
+      // A reload on request takes no new id, but still overtakes this card's load.
       if (isOvertaken(round) || !load.isLatest()) {
         logCancellation('_loadManifest', round, domain);
         return;
@@ -98,7 +98,7 @@ export async function loadCard(
     }
     if (isWhole && load.isLatest() && !isOvertaken(round)) void keep(load.getCards());
   } catch (error) {
-    // As when the load is left behind here: an answer that is still on its way is no fault.
+    // A load that ran out of time is given up, but an answer that is still on its way is no fault.
     const level = error instanceof TimeoutError ? 'info' : 'error';
     log[level](
       `[PresentableDataManager: _loadManifest] ${listenerName} load generator for domain: ` +

@@ -3,7 +3,7 @@ import type { PlacementRequest } from '#home/contract';
 /** The home page, as the presentation service and the analytics call it. */
 export const HOMEPAGE_ID = 'Homepage';
 
-/** The request for the home page alone, or nothing when it doesn't name that page. */
+/** Reduces a request to the home page. Undefined if it doesn't name that page. */
 export function filterOutNonHomepageEntries(
   request: PlacementRequest | undefined,
 ): PlacementRequest | undefined {

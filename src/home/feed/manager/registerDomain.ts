@@ -14,7 +14,7 @@ import { homePageLog as log } from '../telemetry/logs';
 import { asyncGeneratorWithTimeout } from './asyncGeneratorWithTimeout';
 import { isOvertaken, logCancellation, type Round } from './Round';
 
-/** It includes the loading of the domain's code. */
+/** The time limit for a registration. It includes loading the domain's code. */
 const REGISTRATION_TIMEOUT_MS = 10_000;
 
 function reportCard(domain: string, registeredCard: RegisteredCard, ms: number) {

@@ -38,7 +38,10 @@ async function recall(registered: RegisteredCard): Promise<LoadedCard[]> {
   return v.parse(readableItemsOf('remembered cards', Card), kept.cards);
 }
 
-/** Undefined for a card that isn't remembered, and while nobody can tell. */
+/**
+ * Finds what the remembered cards are for. Undefined if the card isn't remembered, or nobody can
+ * tell.
+ */
 async function findBasis({ key, remembered }: RegisteredCard): Promise<string | undefined> {
   try {
     return remembered && (await askForBasis(await remembered()));
@@ -48,7 +51,10 @@ async function findBasis({ key, remembered }: RegisteredCard): Promise<string | 
   }
 }
 
-/** What the current person's cards were last: home deals the day's before it asks the services. */
+/**
+ * Remembers the current person's last cards: home deals those of the day before it asks the
+ * services.
+ */
 export const rememberedCards = {
   recall: (registered: RegisteredCard): Promise<LoadedCard[]> =>
     recall(registered).catch((error: unknown) => {
@@ -56,7 +62,10 @@ export const rememberedCards = {
       return [];
     }),
 
-  /** For a load that begins. What the answer is given at its end is kept, if it still fits. */
+  /**
+   * Call this when a load begins. Give the cards to the returned function at its end: they are kept
+   * if they still fit.
+   */
   prepare(registered: RegisteredCard): (cards: readonly LoadedCard[]) => Promise<void> {
     const last = openLast(registered);
     const before = findBasis(registered);

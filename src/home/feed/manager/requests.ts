@@ -17,7 +17,7 @@ export interface DataPeriod {
   end: DateTime;
 }
 
-/** What a manager's requests share, until its next refresh. */
+/** What all requests of a manager share until its next refresh. */
 export interface RequestBasis {
   listenerName: ListenerName;
   period: DataPeriod;
@@ -26,7 +26,7 @@ export interface RequestBasis {
 
 const { recordCounter } = homePageMetrics;
 
-/** Nothing, when there is no callback or it fails. */
+/** Gives the treatments. There are none if there is no callback or it fails. */
 export function resolveTreatments(callback?: () => TreatmentData): TreatmentData | undefined {
   log.info('Refresh FGS treatments');
   try {

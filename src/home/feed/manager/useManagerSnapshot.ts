@@ -3,7 +3,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import type { ManagerSnapshot } from './ManagerSnapshot';
 import type { PresentableDataManager } from './PresentableDataManager';
 
-/** What the manager holds, for a screen that shows it. An idle manager is made to collect. */
+/** Gives what the manager holds, for a screen that shows it. An idle manager starts to collect. */
 export function useManagerSnapshot(manager: PresentableDataManager): ManagerSnapshot {
   const snapshot = useSyncExternalStore(manager.registerForUpdates, manager.getSnapshot);
 

@@ -5,11 +5,14 @@ export type CardSetType = 'dynamic' | 'static';
 export interface HomePageRemoteConfig {
   /** How long the day's first deal waits for further cards after the first. */
   cacheTimeoutMs: number;
-  /** How long it waits for a critical card, a skeleton for a late one, and a pull for all. */
+  /**
+   * How long the first deal waits for a critical card, a skeleton for a late card, and a pull for
+   * all cards.
+   */
   aboveTheFoldTimeoutMs: number;
   /** How long one card may load. */
   belowTheFoldTimeoutMs: number;
-  /** It always holds a "dynamic": a deal without one would never end. */
+  /** This pattern always contains "dynamic": a deal without it would never end. */
   cardsDealerSetPattern: readonly CardSetType[];
   dynamicSetSlots: readonly string[];
   staticSetSlots: readonly string[];
@@ -36,7 +39,10 @@ const WholeNumber = v.pipe(v.number(), v.integer(), v.minValue(0));
 const Texts = v.array(v.string());
 const SetPattern = v.pipe(v.array(v.picklist(['dynamic', 'static'])), v.includes('dynamic'));
 
-/** Nothing when a key is missing. A value of the wrong kind gives way to its default. */
+/**
+ * Reads the remote document. Undefined if a key is missing. A value of the wrong kind gives way to
+ * its default.
+ */
 export function parseRemoteConfig(
   received: Record<string, unknown>,
 ): HomePageRemoteConfig | undefined {

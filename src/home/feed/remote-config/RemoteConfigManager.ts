@@ -41,7 +41,7 @@ export function RemoteConfigManager() {
   const measured = homePageMetrics.decorateAsync('FetchRemoteConfig', false);
 
   return {
-    /** The last document that was accepted, or the defaults. */
+    /** Gives the last document that was accepted, or the defaults. */
     getRemoteConfig: (): HomePageRemoteConfig => current,
 
     /** Reads the document once. It rejects when that fails, and the current one stays. */
@@ -50,7 +50,7 @@ export function RemoteConfigManager() {
       return current;
     }),
 
-    /** Follows the document for the rest of the run. Asking again does nothing. */
+    /** Follows the document until the application ends. Subscribing again does nothing. */
     subscribeToRemoteConfig(): void {
       if (isSubscribed) return;
       isSubscribed = true;

@@ -30,7 +30,10 @@ export interface CardDimensions {
 
 const DIMENSIONS = ['domain', 'slot', 'key', 'instanceType'] as const;
 
-/** Once for all cards, and once with the dimensions: "Count" and "Count.domain:Sleep.slot:feed". */
+/**
+ * Records a metric for all cards, and again with its dimensions: "Count" and
+ * "Count.domain:Sleep.slot:feed".
+ */
 function record(method: string, metric: string, dimensions: CardDimensions, value: number): void {
   const parts = DIMENSIONS.flatMap((name) =>
     dimensions[name] ? [`${name}:${dimensions[name]}`] : [],
@@ -43,7 +46,10 @@ export function recordCountMetric(method: string, dimensions: CardDimensions, co
   record(method, 'Count', dimensions, count);
 }
 
-/** A span that is negative or beyond the limit includes time in the background, and is left out. */
+/**
+ * Records a duration. If it's negative or beyond the limit, it includes time in the background, and
+ * is left out.
+ */
 export function recordDurationMetric(
   method: string,
   dimensions: CardDimensions,

@@ -2,7 +2,7 @@ import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
 const SLOT_WIDGETS_SERVICE = 'RivuzePresentationClientShell';
 
-/** Of the feed, the hub, the dealer and the header. */
+/** Metrics of the feed, the hub, the dealer and the header. */
 export const homePageMetrics = createMetrics({
   serviceName: 'RivuzeHomePageExperience',
   metrics: {
@@ -25,7 +25,7 @@ export const homePageMetrics = createMetrics({
   },
 });
 
-/** Of the server's widgets and the devices' onboarding dates. */
+/** Metrics of the server's widgets and the devices' onboarding dates. */
 export const metricsRecorder = createMetrics({
   serviceName: SLOT_WIDGETS_SERVICE,
   metrics: {
@@ -35,10 +35,10 @@ export const metricsRecorder = createMetrics({
   },
 });
 
-/** The same service, for names that are built at run time. */
+/** Metrics of the same service, for names that are built at run time. */
 export const schemalessMetricsRecorder = createMetrics({ serviceName: SLOT_WIDGETS_SERVICE });
 
-/** Of the home page as one of the domains. */
+/** Metrics of the home page as one of the domains. */
 export const homepageDomainMetricRecorder = createMetrics({
   serviceName: 'RivuzeHomePageDomain',
   metrics: {

@@ -8,12 +8,12 @@ const FIRST_CARD_TIMERS: readonly (readonly [CardSetType, string])[] = [
 const { startLatencyTimer, clearLatencyStartEvent, stopTimerAndRecordForegroundOnlyLatency } =
   homePageMetrics;
 
-/** A start replaces an earlier one. */
+/** Starts the timers again if they run already. */
 export function startFirstCardTimers(): void {
   for (const [, timer] of FIRST_CARD_TIMERS) startLatencyTimer(timer);
 }
 
-/** Those of the sets that have a card in the feed. */
+/** Stops the timers of those sets that have a card in the feed. */
 export function stopFirstCardTimers(shown: Record<CardSetType, readonly string[]>): void {
   for (const [type, timer] of FIRST_CARD_TIMERS) {
     if (shown[type].length > 0) stopTimerAndRecordForegroundOnlyLatency(timer);

@@ -46,7 +46,7 @@ export function useAnalyticsVisitDuration({ loading, updateState, hasData }: Fee
   }, []);
 
   usePageEvent('willFocus', () => {
-    // A page may hear its very first focus too, which begins no second visit.
+    // The page may report its very first focus too, which begins no second visit.
     const { isFirst, isFocused } = visit.current;
     visit.current = { startedAt: monotonicNow(), isFirst: isFirst && isFocused, isFocused: true };
     count('FocusFeedWhileLoading');

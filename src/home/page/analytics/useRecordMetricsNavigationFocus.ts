@@ -3,7 +3,10 @@ import { useEffect } from 'react';
 import { useIsPageFocused } from '#core/navigation';
 import { homePageMetrics } from '#home/feed';
 
-/** Stops that timer each time the page is in front: its first focus may pass while its code loads. */
+/**
+ * Stops the timer each time the page comes to the front: its first focus may pass while its code
+ * loads.
+ */
 export function useRecordMetricsNavigationFocus(latencyName: string): void {
   const isFocused = useIsPageFocused();
 

@@ -27,7 +27,7 @@ export function useFeedCardVisibilityAnalyticsRecorder(
   );
 }
 
-/** The hub doesn't report what leaves the screen. */
+/** Records rows that come into view. The hub doesn't report what leaves the screen. */
 function recordHubCardVisibilityChangeAnalytics(
   changes: readonly VisibilityChange[],
   items: readonly ListItem[],

@@ -6,7 +6,7 @@ import type { DealerErrorInfo } from './generateErrorInfo';
 /** A card's place in the feed, which belongs to its registered key. */
 export interface StoredPlace {
   registeredKey: string;
-  /** The loaded card's. When the card comes again, it may have another. */
+  /** The key of the loaded card. When the card comes again, it may have another one. */
   key: string;
   /** The card drew nothing, so that a skeleton would only make the others jump. */
   isBlank?: boolean;
@@ -18,16 +18,16 @@ export interface Place extends StoredPlace {
 
 /** What the next start of the same day shows. */
 export interface LastDeal {
-  /** Such as "2025-06-13". Nothing when a new deal is due. */
+  /** The day of the deal, such as "2025-06-13". Undefined when a new deal is due. */
   dealtOn?: string;
-  /** From the top. */
+  /** The places from the top down. */
   places: readonly StoredPlace[];
 }
 
-/** What outlives a run. */
+/** What the dealer stores for the next start. */
 export interface DealerMemory {
   lastDeal: LastDeal;
-  /** The static cards that have had their turn. */
+  /** Static cards that have had their turn. */
   history: ReadonlySet<string>;
   firstDealt: CardDates;
 }
@@ -40,18 +40,18 @@ export const EMPTY_MEMORY: DealerMemory = {
 
 /** The feed's order at one moment. A field that is the same object as before hasn't changed. */
 export interface Deal extends Omit<DealerMemory, 'lastDeal'> {
-  /** Nothing before the day's first deal. */
+  /** The day of the deal. Undefined before the day's first deal. */
   dealtOn?: string;
-  /** From the top. */
+  /** The places from the top down. */
   places: readonly Place[];
-  /** They would stand above what the person has seen. */
+  /** Cards that wait, as they would be above what the person has seen. */
   waiting: readonly Place[];
-  /** A whole new deal waits. */
+  /** Whether a whole new deal waits. */
   isNewDealWaiting: boolean;
   errorInfo?: DealerErrorInfo;
 }
 
-/** By loaded key, whether the card draws nothing. One that hasn't been drawn isn't there. */
+/** Whether a card draws nothing, by loaded key. Cards that haven't been drawn are missing. */
 export type BlankCards = ReadonlyMap<string, boolean>;
 
 export const dayOf = (now: DateTime): string => now.toISODate() ?? '';
@@ -62,7 +62,7 @@ const open = ({ registeredKey, key, isBlank }: StoredPlace): Place => ({
   shows: isBlank ? 'nothing' : 'skeleton',
 });
 
-/** A start goes on with the order of the day. On another day it begins without one. */
+/** Begins with the last deal if it is from today, and otherwise without one. */
 export function beginDeal({ lastDeal, ...memory }: DealerMemory, now: DateTime): Deal {
   const isOfToday = lastDeal.dealtOn === dayOf(now);
   return {
@@ -74,7 +74,10 @@ export function beginDeal({ lastDeal, ...memory }: DealerMemory, now: DateTime):
   };
 }
 
-/** With the cards at its top that waited. A whole deal that waited is made by the next start. */
+/**
+ * The order for the next start, with the waiting cards at its top. If a whole deal waits, the next
+ * start makes it.
+ */
 export function toLastDeal(deal: Deal, blankCards: BlankCards): LastDeal {
   return {
     dealtOn: deal.isNewDealWaiting ? undefined : deal.dealtOn,

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /**
- * Under true, the feed is that of a new band: lessons and first-use cards are dealt, and what was
- * dealt before is neither read nor stored.
+ * True for the feed of a new band: lessons and first-use cards are dealt, and earlier deals are
+ * neither read nor stored.
  */
 export const IsDeviceNewContext = createContext(false);

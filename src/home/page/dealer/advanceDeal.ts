@@ -1,4 +1,4 @@
-// How the feed's order follows its cards. Nothing moves what the person has seen, but a new deal.
+// Changes the feed's order when its cards change. Only a new deal moves what the person has seen.
 
 import { UpdateState } from '#home/cards';
 import { SlotLayoutLevel } from '#home/contract';
@@ -17,7 +17,7 @@ function layTable({ places, waiting, history, firstDealt }: Deal, inputs: DealIn
   return { ...inputs, history, firstDealt, feedKeys };
 }
 
-/** Notes the day of those cards whose time on the feed is limited. */
+/** Notes the day on which cards first show, if their time on the feed is limited. */
 function noteDebuts(deal: Deal, { cards, now }: DealInputs): Deal {
   const debuts = deal.places.filter(
     ({ key }) =>
@@ -30,7 +30,10 @@ function noteDebuts(deal: Deal, { cards, now }: DealInputs): Deal {
   return { ...deal, firstDealt: new Map([...deal.firstDealt, ...dates]) };
 }
 
-/** A new order of all cards by rank. Its static cards replace the last deal's, and have had their turn. */
+/**
+ * Deals all cards again by rank. New static cards replace those of the last deal, which have had
+ * their turn.
+ */
 export function dealAnew(deal: Deal, inputs: DealInputs): Deal {
   const table = layTable({ ...deal, places: [], waiting: [] }, inputs);
   const selection = selectCardsPerType([...inputs.cards.values()], table);
@@ -55,9 +58,9 @@ export function dealAnew(deal: Deal, inputs: DealInputs): Deal {
 }
 
 /**
- * For each arrival, the best first: the place that it goes above, which is the first that ranks
- * lower. Static cards only fill the gaps between the others, so they don't count, but for those at
- * the end: these rank below all.
+ * Finds the place above which each new card goes, the best card first. That's the first place that
+ * ranks lower. Static cards only fill the gaps between the others, so they don't count, except for
+ * those at the end: these rank below all.
  */
 function findPositions(
   arrivals: readonly CardMetadata[],
@@ -85,7 +88,7 @@ function insertByRank(
 ): readonly Place[] {
   const positions = findPositions(arrivals, places, inputs);
   const next = [...places];
-  // From the last on, so that the other positions still hold.
+  // Inserts from the last card on, so that the other positions stay right.
   arrivals.forEach((_, at) => {
     const card = arrivals.at(-1 - at);
     if (card) next.splice(positions.at(-1 - at) ?? 0, 0, placeOf(card));
@@ -97,8 +100,9 @@ const isUrgent = ({ loadedCard }: CardMetadata) =>
   (loadedCard?.slotLayoutMetadata?.level ?? SlotLayoutLevel.Low) >= SlotLayoutLevel.High;
 
 /**
- * New cards go to their rank, or wait if the person has seen anything below. In the day's first load
- * only urgent ones wait: the others go right below what was seen. Static ones don't come.
+ * Puts new cards at their rank, or has them wait if the person has seen anything below. In the
+ * day's first load only urgent cards wait, and the others go right below what was seen. Static
+ * cards aren't added.
  */
 function placeArrivals(deal: Deal, inputs: DealInputs): Deal {
   const table = layTable(deal, inputs);
@@ -125,7 +129,7 @@ function placeArrivals(deal: Deal, inputs: DealInputs): Deal {
   };
 }
 
-/** The deal after the cards or the progress of their loading have changed. */
+/** Gives the deal after the cards or the progress of their loading have changed. */
 export function advanceDeal(deal: Deal, inputs: DealInputs, updateState: UpdateState): Deal {
   if (deal.dealtOn) return placeArrivals(followCards(deal, inputs), inputs);
   return updateState >= UpdateState.AboveTheFold ? dealAnew(deal, inputs) : deal;
@@ -140,7 +144,7 @@ export function holdNewDeal(deal: Deal, inputs: DealInputs): Deal {
   return isSame ? next : { ...deal, dealtOn: next.dealtOn, isNewDealWaiting: true };
 }
 
-/** What waits behind the pill: a new deal, or cards that go to the top. */
+/** Shows what waits behind the pill: a new deal, or cards that go to the top. */
 export function insertWaiting(deal: Deal, inputs: DealInputs): Deal {
   if (deal.isNewDealWaiting) return dealAnew(deal, inputs);
   if (deal.waiting.length === 0) return deal;

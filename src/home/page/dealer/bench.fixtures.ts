@@ -7,7 +7,7 @@ import { advanceDeal } from './advanceDeal';
 import { beginDeal, EMPTY_MEMORY } from './Deal';
 import { card, inputsOf } from './dealer.fixtures';
 
-/** The milliseconds of one whole deal. Every fifth card is static. */
+/** Gives the milliseconds that one whole deal takes. Every fifth card is static. */
 function timeDeal(count: number): number {
   const cards = range(0, count).map((n) =>
     card(`card${n}`, n % 5 === 0 ? 'tip' : 'feed', { priority: (n * 7919) % 50 }),

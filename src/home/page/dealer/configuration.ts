@@ -7,7 +7,7 @@ export interface CardsDealerConfiguration {
   limitOfOneDomainCardPerFeedSlots: readonly string[];
 }
 
-/** Their cards aren't dealt: they stand below the feed, under a title of their own. */
+/** Slots whose cards aren't dealt: they are below the feed, under a title of their own. */
 export const featuredContentSlots: readonly string[] = ['discovery'];
 
 export function toDealerConfiguration(document: HomePageRemoteConfig): CardsDealerConfiguration {

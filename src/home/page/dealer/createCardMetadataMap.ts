@@ -18,7 +18,10 @@ function describe(domain: string, registeredCard: RegisteredCard, loadedCard: Lo
   };
 }
 
-/** A record for each loaded card. A card that is the same object keeps its record of `previous`. */
+/**
+ * Creates a record for each loaded card. A card that is the same object keeps its record from
+ * `previous`.
+ */
 export function createCardMetadataMap(
   registeredSlots: RegisteredSlots,
   loadedSlots: LoadedSlots,

@@ -2,17 +2,23 @@ import type { CardSetType } from '#home/feed';
 
 import { defaultCardsDealerConfiguration } from './configuration';
 
-/** The keys of each set, in its order. */
+/** The keys of each set, in their order. */
 export type CardsPerType = Readonly<Record<CardSetType, readonly string[]>>;
 
 export interface DealingRule {
-  /** Off: no deal without a dynamic card, and one static card at most after the last. */
+  /**
+   * If false, nothing is dealt without a dynamic card, and at most one static card comes after the
+   * last.
+   */
   dealWithoutDynamic: boolean;
-  /** The deal ends with the last dynamic card. */
+  /** If true, the deal ends with the last dynamic card. */
   dynamicLed: boolean;
 }
 
-/** The rule of every deal: static cards come only with one, so each brings all that it may. */
+/**
+ * The rule of every deal: static cards come only with a new deal, so each deal brings all that it
+ * may.
+ */
 export const WHOLE_DEAL: DealingRule = { dealWithoutDynamic: true, dynamicLed: false };
 
 /** Interleaves the two sets. The pattern repeats for as long as there are dynamic cards. */
@@ -21,7 +27,7 @@ export function dealCardsBySetPattern(
   cardsPerType: CardsPerType,
   { dealWithoutDynamic, dynamicLed }: DealingRule,
 ): string[] {
-  // One without a place for dynamic cards would never end.
+  // A pattern without a place for dynamic cards would never end.
   const pattern = setPattern.includes('dynamic')
     ? setPattern
     : defaultCardsDealerConfiguration.setPattern;

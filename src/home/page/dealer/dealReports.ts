@@ -8,7 +8,10 @@ import type { CardsDealerConfiguration } from './configuration';
 import { isCardExpired } from './filters';
 import type { DealerErrorInfo } from './generateErrorInfo';
 
-/** Each card that is reported is a call to the phone. Nobody reads further down than this. */
+/**
+ * Limits the reported cards, as each is a call to the phone, and nobody reads further down than
+ * this.
+ */
 const CARDS_REPORTED = 50;
 
 export interface DealtFeed {
@@ -40,7 +43,7 @@ function recordCardKeysForRenderedCards(registeredKeys: readonly string[], varia
   }
 }
 
-/** Whenever the cards of a loaded feed are others. */
+/** Reports the cards of a loaded feed. Call this whenever they have changed. */
 export function reportFeed(feed: DealtFeed, isDigitalOnly: boolean): void {
   const registeredKeys = feed.order.flatMap((key) => feed.cards.get(key)?.registeredCard.key ?? []);
   recordTotalCardsInFeedMetric(feed);
@@ -55,7 +58,7 @@ function reportEmptyFeed({ errorType, filterResultCounts, slotsWithNoCards }: De
   homePageMetrics.recordCounter('EmptyFeed', errorType);
 }
 
-/** Once for each whole deal. */
+/** Reports a deal. Call this once for each whole deal. */
 export function reportDeal(feed: DealtFeed): void {
   const { order, cards, errorInfo } = feed;
   const sets = splitBySet(feed);

@@ -16,7 +16,7 @@ export function card(
   return { domain, slotType, registeredCard, loadedCard: { key, data: {}, slotLayoutMetadata } };
 }
 
-/** A card for each letter, sorted by the alphabet. From V on they are static. */
+/** A card for each letter, sorted by the alphabet. The cards from V on are static. */
 export function letters(keys: string): CardMetadata[] {
   return keys
     .split('')

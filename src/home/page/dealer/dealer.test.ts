@@ -22,14 +22,14 @@ const begin = (memory: Partial<DealerMemory> = {}) =>
   beginDeal({ ...EMPTY_MEMORY, ...memory }, DateTime.now());
 const dealOf = (cards: CardMetadata[], changes?: Partial<DealInputs>, deal = begin()) =>
   advanceDeal(deal, inputsOf(cards, changes), BelowTheFold);
-/** "A_C": a skeleton between two cards. A place that shows nothing is "-". */
+/** Writes the places as "A_C", where "_" is a skeleton. A place that shows nothing is "-". */
 const shown = ({ places }: Pick<Deal, 'places'>) =>
   places.map(({ key, shows }) => ({ card: key, skeleton: '_', nothing: '-' })[shows]).join('');
 const keysOf = (places: readonly { key: string }[]) => places.map(({ key }) => key).join('');
 const NO_REPORTS = new Map<string, boolean>();
 const daysAgo = (days: number) => DateTime.now().minus({ days });
 
-/** The order of an earlier start, dealt today unless told otherwise. */
+/** The order of an earlier start. By default it was dealt today. */
 const lastDeal = (keys: string, dealtOn = dayOf(DateTime.now())) => ({
   dealtOn,
   places: keys.split('').map((key) => ({ key, registeredKey: `pct://${key}` })),
@@ -271,7 +271,7 @@ test.each([
   [14, []],
 ])('%s days after a band was set up, %j are still dealt', async (days, slots) => {
   initializeStatumFromManifests({ common: commonManifestStore });
-  // A debug build takes any band for set up.
+  // A debug build treats every band as set up, so this is a store build.
   simulatedPhone.build.setType('store');
   await recordDeviceOobeInformation('qzv', daysAgo(days));
 

@@ -31,7 +31,7 @@ const ITEMS = {
 
 const LastDeal = v.object({
   dealtOn: v.optional(v.string()),
-  /** By registered key, as a card may have another key the next time. */
+  /** Places by registered key, as a card may have another loaded key the next time. */
   places: v.array(
     v.object({
       registeredKey: v.string(),
@@ -46,20 +46,20 @@ const Dates = readableItemsOf(
   v.tuple([v.string(), v.object({ date: StoredDateTime })]),
 );
 
-/** The first deal waits for what is stored. */
+/** How long the first deal waits for stored data. */
 const READ_LIMIT_MS = 2 * ONE_SECOND_MS;
 
-/** Another object after each change of person and each deletion of data. */
+/** A new object after each change of person and each deletion of data. */
 const tenure = createPersonMemory(() => ({}));
 const inTurn = createSerialQueue();
 
 export interface DealerStorage {
   memory: DealerMemory;
-  /** It does nothing once the person has changed. */
+  /** Stores a field. Once the person has changed, this does nothing. */
   store: <Field extends keyof DealerMemory>(field: Field, value: DealerMemory[Field]) => void;
 }
 
-// An item names its person: the application may be killed before it is removed.
+// Reads an item, which names its person: the application may be killed before the item is removed.
 async function read<Entries>(
   field: keyof DealerMemory,
   personId: string | null,
@@ -102,7 +102,9 @@ async function open(): Promise<DealerStorage> {
 
 export const withoutStorage = (): DealerStorage => ({ memory: EMPTY_MEMORY, store: () => {} });
 
-/** What the dealer knows of the current person. Without an answer the feed does without. */
+/**
+ * Reads what the dealer has stored for the current person. If that fails, the feed does without.
+ */
 export async function openDealerStorage(): Promise<DealerStorage> {
   try {
     return await timeout(inTurn(open), READ_LIMIT_MS);

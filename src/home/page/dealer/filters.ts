@@ -8,19 +8,19 @@ import type { CardsDealerConfiguration } from './configuration';
 export const SLOTS_ENABLED_FIRST_DEALT_CHECK: readonly string[] = ['whatsNew'];
 const FIRST_DEALT_EXPIRY_DAYS = 7;
 
-/** By the loaded card's key. */
+/** Dates by the loaded card's key. */
 export type CardDates = ReadonlyMap<string, { date: DateTime }>;
 
 /** How many cards each filter has removed, by its name. */
 export type FilterCounts = ReadonlyMap<string, number>;
 
-/** All that decides whether a card may be dealt. */
+/** Everything that decides whether a card may be dealt. */
 export interface Table {
   cards: CardMetadataMap;
   configuration: CardsDealerConfiguration;
-  /** The cards that show, or wait behind the pill. */
+  /** The keys of cards that show, or wait behind the pill. */
   feedKeys: ReadonlySet<string>;
-  /** The static cards that have had their turn. */
+  /** Static cards that have had their turn. */
   history: ReadonlySet<string>;
   firstDealt: CardDates;
   impressions?: CardDates;
@@ -29,7 +29,7 @@ export interface Table {
 
 export const keyOf = (card: CardMetadata) => (card.loadedCard ?? card.registeredCard).key;
 
-/** The first test that says yes removes the card, and is counted. */
+/** Applies filters in their order. The first one that matches removes the card, and is counted. */
 function applyFilters(
   cards: readonly CardMetadata[],
   filters: Record<string, (card: CardMetadata) => boolean>,
@@ -52,7 +52,7 @@ export function isCardExpired(card: CardMetadata, startOfToday: DateTime): boole
   return !!expirationDate && expirationDate < startOfToday;
 }
 
-/** The filters of all cards. */
+/** Applies the filters for all cards. */
 export function filterCardsToDeal(cards: readonly CardMetadata[], table: Table) {
   const startOfToday = table.now.startOf('day');
 
@@ -70,7 +70,10 @@ export function filterCardsToDeal(cards: readonly CardMetadata[], table: Table) 
   );
 }
 
-/** The further filters of static cards. Of two that exclude each other, the earlier stays. */
+/**
+ * Applies the further filters for static cards. If two cards exclude each other, the earlier one
+ * stays.
+ */
 export function filterStaticCardsToDeal(cards: readonly CardMetadata[], table: Table) {
   const limitedSlots = table.configuration.limitOfOneDomainCardPerFeedSlots;
   const takenSlots = new Set<string>();

@@ -1,4 +1,4 @@
-// How the places of a deal follow the cards while these load, fail and go.
+// Updates a deal's places while cards load, fail and go.
 
 import type { MissingCardState } from '#home/contract';
 import type { CardMetadata } from '#home/feed';
@@ -7,7 +7,7 @@ import type { Deal, Place } from './Deal';
 import type { DealInputs } from './DealInputs';
 import { keyOf } from './filters';
 
-/** What becomes of a place whose card isn't there. */
+/** What happens to a place whose card is missing. */
 const WITHOUT_CARD: Record<MissingCardState, 'wait' | 'close' | 'give up'> = {
   loading: 'wait',
   failed: 'close',
@@ -21,11 +21,14 @@ export const placeOf = (card: CardMetadata): Place => ({
   shows: 'card',
 });
 
-/** What comes above this place would push down what the person has seen. -1 when there is none. */
+/**
+ * Finds the last place that the person has seen: a card above it would push it down. -1 if there is
+ * none.
+ */
 export const findLastSeen = (places: readonly Place[], { seen }: DealInputs): number =>
   places.findLastIndex(({ key }) => seen.has(key));
 
-/** The dynamic cards that have no place, for those places whose own cards have other keys now. */
+/** Finds dynamic cards without a place, for places whose own cards have other keys now. */
 function findSuccessors(deal: Deal, { cards, configuration }: DealInputs) {
   const placed = new Set([...deal.places, ...deal.waiting].map(({ key }) => key));
   const successors = new Map<string, CardMetadata[]>();
@@ -43,8 +46,8 @@ function mayBeDealt({ slotType }: CardMetadata, { configuration }: DealInputs): 
 }
 
 /**
- * Each place shows its card, a skeleton or nothing, or it is given up. A card that comes when its
- * place has closed above what was seen waits.
+ * Has each place show its card, a skeleton or nothing, or gives it up. If its place has closed
+ * above what was seen, a card waits.
  */
 export function followCards(deal: Deal, inputs: DealInputs): Deal {
   const { cards } = inputs;

@@ -12,7 +12,7 @@ export interface DealerErrorInfo {
   slotsWithNoCards?: readonly string[];
 }
 
-/** Why the feed is empty, should it be. */
+/** Tells why the feed is empty, if it is. */
 export function generateErrorInfo(
   { cardsPerType, filterCounts }: Selection,
   { cards, configuration }: Table,

@@ -15,7 +15,7 @@ export interface Selection {
   filterCounts: FilterCounts;
 }
 
-/** On a copy: the card belongs to its domain. */
+/** Changes a copy, as the card belongs to its domain. */
 function raiseWhatsNew(card: CardMetadata): CardMetadata {
   const { loadedCard, slotType } = card;
   if (slotType !== 'whatsNew' || !loadedCard) return card;
@@ -24,7 +24,7 @@ function raiseWhatsNew(card: CardMetadata): CardMetadata {
   return { ...card, loadedCard: { ...loadedCard, slotLayoutMetadata } };
 }
 
-/** Those of the candidates that may be dealt, in two sorted sets. */
+/** Picks the candidates that may be dealt, in two sorted sets. */
 export function selectCardsPerType(candidates: readonly CardMetadata[], table: Table): Selection {
   const { dynamicSetSlots, staticSetSlots } = table.configuration;
   const common = filterCardsToDeal(candidates, table);

@@ -17,8 +17,8 @@ interface Section {
 }
 
 /**
- * The rows of a section's cards; a key without a card has none. While the keys are the same list, a
- * row is another object only when its own card has changed.
+ * Gives the rows of a section's cards. A key without a card has no row. As long as the list of keys
+ * stays the same, a row changes only when its own card does.
  */
 export function useCardItems(
   keys: readonly string[],

@@ -19,16 +19,16 @@ import { useCardsDealerConfiguration } from './useCardsDealerConfiguration';
 import { useDealerStorage } from './useDealerStorage';
 
 export interface FeedProgress extends Pick<DealInputs, 'findMissingState'> {
-  /** From `AboveTheFold` on, the first deal is made. */
+  /** How far the loading is. The first deal is made from `AboveTheFold` on. */
   updateState: UpdateState;
   /** Some cards load only after the first deal. */
   isAnyCardAwaited: boolean;
-  /** With another collection, the feed starts over. */
+  /** Changes with each collection. The feed then starts over. */
   collectionId: number;
   isRefreshing: boolean;
-  /** How many refreshes have been asked for and got. Each one deals anew. */
+  /** How many refreshes have been asked for and completed. Each one deals again. */
   askedRefreshes: number;
-  /** The person has scrolled since they asked for the latest. */
+  /** True if the person has scrolled since they asked for the latest cards. */
   isDealHeld: boolean;
   blankCards: BlankCards;
 }
@@ -38,7 +38,7 @@ interface Step {
   storage: DealerStorage;
   insertions: number;
   askedRefreshes: number;
-  /** Until all of the day's first cards have had their time. */
+  /** True until all of the day's first cards have had their time. */
   isFirstLoad: boolean;
 }
 
@@ -50,7 +50,7 @@ function useStoring(
   blankCards: BlankCards,
 ): void {
   useEffect(() => {
-    // Before the day's first deal there is nothing better than the last one.
+    // Until the day's first deal, the stored one stays.
     if (!storage || !deal?.dealtOn) return;
     storage.store('lastDeal', toLastDeal(deal, blankCards));
     storage.store('history', deal.history);
@@ -58,7 +58,7 @@ function useStoring(
   }, [storage, deal, blankCards]);
 }
 
-/** The keys of those places, as the same list while they say the same. */
+/** Gives the keys of the places. As long as they are equal, it's the same list. */
 function useKeys(places: readonly Place[]): readonly string[] {
   return useDerived<readonly string[]>([places], (previous) => {
     const keys = places.filter(({ shows }) => shows !== 'nothing').map(({ key }) => key);
@@ -67,8 +67,8 @@ function useKeys(places: readonly Place[]): readonly string[] {
 }
 
 /**
- * The dealt order, kept from draw to draw: a key without a card stands for a skeleton. While there
- * is nothing to show yet, it holds `LOADING_KEY`.
+ * Keeps the order of the dealt cards. A key without a card stands for a skeleton. While there is
+ * nothing to show yet, the list contains `LOADING_KEY`.
  */
 export function useCardKeysOrder(
   progress: FeedProgress,
@@ -96,7 +96,7 @@ export function useCardKeysOrder(
     const before = previous?.storage === storage ? previous : begin();
     if (!impressions && updateState < UpdateState.AboveTheFold) return before;
 
-    // The last cards come together with the end of the load.
+    // The last cards come together with the end of the load, so they still count as part of it.
     const { isFirstLoad } = before;
     const step = {
       storage,
@@ -127,7 +127,10 @@ export function useCardKeysOrder(
     waitingKeys: useKeys(deal?.waiting ?? NO_PLACES),
     isNewDealWaiting: deal?.isNewDealWaiting ?? false,
     insertNewCards: useCallback(() => setInsertions((count) => count + 1), []),
-    /** For each card that comes on the screen. One that turns out to draw nothing wasn't seen. */
+    /**
+     * Call this for each card that comes on the screen. A card that turns out to draw nothing
+     * wasn't seen.
+     */
     noteSeen: useCallback(
       (cardKey: string, isSeen: boolean) => {
         if (isSeen) seen.add(cardKey);

@@ -12,13 +12,13 @@ import { useDealReports } from './useDealReports';
 
 const SKELETON_COUNT = 3;
 
-/** In the place of a card that the last start had. */
+/** A skeleton in the place of a card that the last start had. */
 const PLACE_SKELETON = {
   component: RivuzeFeedDataSkeletonLoading,
   data: { testID: 'feed-place-skeleton' },
 };
 
-/** Deals the cards into one feed, and answers its rows. */
+/** Deals the cards into one feed, and gives its rows. */
 export function useCardsDealer(
   progress: FeedProgress,
   configuration: CardsDealerConfiguration,

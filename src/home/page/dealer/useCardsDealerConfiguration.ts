@@ -9,18 +9,18 @@ import { canShowEducationCards, canShowFTUECards } from './onboardingWindows';
 
 const PREFIX = '[useCardsDealerConfiguration]';
 
-/** The first deal waits for the answers. */
+/** How long the first deal waits for the answers. */
 const TIME_LIMIT_MS = 2 * ONE_SECOND_MS;
 
-/** The static slots that are dealt only for a while. */
+/** Static slots that are dealt only for a while. */
 const cardsDealerConfigurationFilters = new Map([
   ['ftue', canShowFTUECards],
   ['education', canShowEducationCards],
-  // To somebody who has just begun, everything is new.
+  // For people who have just begun, everything is new, so "what's new" isn't for them.
   ['whatsNew', async () => !(await canShowEducationCards())],
 ]);
 
-/** The configuration without the static slots whose time is over. If that isn't known, with them. */
+/** Leaves out static slots whose time is over. Slots stay if that isn't known. */
 export async function generateFilteredCardsDealerConfiguration(
   configuration: CardsDealerConfiguration,
 ): Promise<CardsDealerConfiguration> {
@@ -42,8 +42,8 @@ export async function generateFilteredCardsDealerConfiguration(
 }
 
 /**
- * Filtered anew when the trigger or the configuration changes. Nothing before the first answer: a
- * card that was dealt without it would stay.
+ * Filters the configuration again when it or the trigger changes. Undefined before the first
+ * answer, as a card that was dealt too early would stay.
  */
 export function useCardsDealerConfiguration(
   trigger: unknown,

@@ -18,7 +18,7 @@ export function useDealReports(feed: DealtFeed & { progress: FeedProgress }) {
     if (isLoaded) reportFeed(feed, isDigitalOnly);
   });
 
-  // Every deal has its own, and a start on the same day has none.
+  // Every deal has its own report. A start on the same day makes no deal.
   useEffect(() => {
     if (errorInfo) onDeal();
   }, [errorInfo]);

@@ -3,7 +3,10 @@ import { use, useEffect, useState } from 'react';
 import { openDealerStorage, withoutStorage, type DealerStorage } from './dealerStorage';
 import { IsDeviceNewContext } from './IsDeviceNewContext';
 
-/** Read anew for each collection, which may be another person's. Nothing until it is read. */
+/**
+ * Opens the storage for each collection, which may be another person's. Undefined until it has been
+ * read.
+ */
 export function useDealerStorage(collectionId: number): DealerStorage | undefined {
   const [opened, setOpened] = useState<{ collectionId: number; storage: DealerStorage }>();
 

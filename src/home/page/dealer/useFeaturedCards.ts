@@ -9,7 +9,7 @@ import { featuredContentSlots } from './configuration';
 import { isCardExpired, keyOf } from './filters';
 import { useCardItems } from './useCardItems';
 
-/** The rows below the feed. A card that the configuration has dealt isn't shown twice. */
+/** Gives the rows below the feed. A card that is in the feed isn't shown twice. */
 export function useFeaturedCards(
   cards: CardMetadataMap,
   dealtOrder: readonly string[],

@@ -6,7 +6,7 @@ import { PageMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
 
 import { getString } from '../strings';
 
-/** The sun comes up behind two hills. */
+/** A sun that comes up behind two hills. */
 const MorningPicture = createPicture('band', ({ light, main }) => (
   <>
     <Circle cx={136} cy={84} r={28} fill={pictureTones.food.accent} />
@@ -15,10 +15,10 @@ const MorningPicture = createPicture('band', ({ light, main }) => (
   </>
 ));
 
-/** In the place of the cards, when there are none. */
+/** Shows in place of the cards when there are none. */
 export function EmptyFeed({ onPressTryAgain }: { onPressTryAgain: () => void }) {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  // The bar with "Updates" would lie over a button at the bottom of the screen.
+  // The bar with "Updates" would cover a button at the bottom of the screen.
   if (isOffline) {
     return <RivuzeFullPageErrorMessage pageSizeType="Small" onPressTryAgain={onPressTryAgain} />;
   }

@@ -7,7 +7,10 @@ import { RivuzeAccessoryRefreshControl } from '#ui/pages';
 
 import { startFirstCardTimers } from '../analytics/latencyTimers';
 
-/** The header tells that the band is away, and a pull is good for fresh cards without it. */
+/**
+ * These toasts don't show after a pull: the header tells that the band is away, and the pull still
+ * brings fresh cards.
+ */
 const QUIET_TOASTS = ['NO_ACCESSORY_CONNECTED', 'NO_SESSION_CONNECTED'];
 
 interface FeedRefreshControlProps extends ComponentProps<typeof RivuzeAccessoryRefreshControl> {
@@ -16,8 +19,8 @@ interface FeedRefreshControlProps extends ComponentProps<typeof RivuzeAccessoryR
 }
 
 /**
- * A pull starts a sync, and asks for the account's devices. Its spinner turns while `loading`, and for a
- * second at least.
+ * A pull starts a sync, and asks for the account's devices. The spinner turns while `loading`, and
+ * for at least a second.
  */
 export function FeedRefreshControl(props: FeedRefreshControlProps) {
   const { loading, additionalReloadCallbacks, ...controlProps } = props;

@@ -25,8 +25,8 @@ import { renderPages } from '#simulator/testing';
 import { HomePage } from './HomePage';
 
 /**
- * In small steps: a timer that one draw starts has to run out before the next, and code that loads
- * takes no time.
+ * Lets time pass in small steps: a timer that one draw starts has to run out before the next, and
+ * code that loads takes no time.
  */
 async function pass(ms: number) {
   for (let passed = 0; passed < ms; passed += 100) {
@@ -45,7 +45,7 @@ async function show(manifests: readonly DomainManifest[]) {
   return manager;
 }
 
-/** Walking, Pulse and Naps, with two cards each. */
+/** Shows a feed of Walking, Pulse and Naps, with two cards each. */
 async function showDomains(troubles: Record<string, DomainTrouble> = {}, waitMs = 400) {
   const domains = createSimulatedDomains({ count: 3, cardsEach: 2 });
   for (const [name, trouble] of Object.entries(troubles)) domains.setTrouble(name, trouble);
@@ -54,7 +54,10 @@ async function showDomains(troubles: Record<string, DomainTrouble> = {}, waitMs 
   return { domains, manager };
 }
 
-/** From the top: "walking1 pulse1 …". The list places its rows, in whatever order they stand. */
+/**
+ * Lists the cards from the top: "walking1 pulse1 …". The list places its rows by style, in any
+ * order.
+ */
 function shown(): string {
   const topOf = (card: HTMLElement) =>
     Number.parseFloat(card.closest<HTMLElement>('[style*="position: absolute"]')?.style.top ?? '');
@@ -187,7 +190,7 @@ describe('another start on the same day', () => {
     cleanup();
     await showDomains({ Walking: 'slow' }, 1000);
     await pass(SLOW_DOMAIN_MS);
-    // Without its old places, what comes is above what was seen, and waits.
+    // Without its old places, every new card ranks above what was seen, and waits.
     expect(shown()).toBe(order);
   });
 });
@@ -315,7 +318,7 @@ describe('a return on another day', () => {
   async function returnNextDay(scrollTop = 0, trouble?: DomainTrouble) {
     const { domains } = await showDomains();
     domains.setTrouble('Walking', trouble);
-    // Walking yesterday had nothing: today it leads.
+    // Walking had no card yesterday. Today it comes first.
     domains.addCard('Walking');
     simulatedPhone.appState.set('background');
     simulatedPhone.clock.set('2025-06-14T08:00');

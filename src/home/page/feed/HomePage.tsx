@@ -39,11 +39,11 @@ import { useUpdatesPill } from './useUpdatesPill';
 const DRAW_DISTANCE = 250;
 
 interface HomePageProps {
-  /** The application's, or a developer page's own. */
+  /** The application's manager, or a developer page's own. */
   manager: PresentableDataManager;
 }
 
-// The same elements each time: neither is drawn again with the feed.
+// These stay the same elements, so that neither is drawn again with the feed.
 const header = <HomePageHeader usePersonName showNotificationBanners />;
 const bluetoothPermissions = <BluetoothPermissions />;
 
@@ -66,7 +66,7 @@ function FeedList({ manager }: HomePageProps) {
   useAnalyticsVisitDuration({ loading: !isDealt || isRefreshAsked, updateState, hasData });
   useAppBackground();
 
-  // Who pulls waits for nothing.
+  // After a pull, cards below the screen don't have to wait for figures.
   const hasFigures =
     updateState === UpdateState.BelowTheFold ||
     isRefreshAsked ||
@@ -77,7 +77,8 @@ function FeedList({ manager }: HomePageProps) {
 
   const isPullShown = isRefreshAsked && isInFront;
   const { onRefreshAsked } = feed;
-  // The same element while no row has changed: what is known of the cards changes more often.
+  // Stays the same element while no row has changed, as what is known of the cards changes more
+  // often.
   const pageList = useMemo(
     () => (
       <RivuzeScrollingPageList
@@ -97,9 +98,10 @@ function FeedList({ manager }: HomePageProps) {
           viewabilityConfig: DEFAULT_IMPRESSION_CONFIG,
           onViewableItemsChanged,
           onScroll,
-          // Cards below the screen, and their pictures, come after the first figures.
+          // Cards below the screen, and their pictures, are drawn after the first figures.
           drawDistance: hasFigures ? DRAW_DISTANCE : 0,
-          // Title, tiles and blank cards are low: guessing by them, the list would draw all cards at once.
+          // Each row has its own type: guessing by the low title, tiles and blank cards, the list
+          // would draw all cards at once.
           getItemType: ({ key }) => key,
           maintainVisibleContentPosition: { disabled: !isAnchored },
         }}

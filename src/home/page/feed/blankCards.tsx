@@ -1,5 +1,5 @@
-// A card may draw nothing, or fail. A feed of such cards alone is empty too, and has to say so. And
-// one that waits mustn't be offered as an update.
+// Finds cards that draw nothing, or fail. A feed of only such cards has to say that it's empty, and
+// a waiting one must not be offered as an update.
 
 import { createContext, use, useCallback, useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
@@ -23,13 +23,16 @@ interface CardWatch {
   noteSeen: (cardKey: string, isSeen: boolean) => void;
 }
 
-/** Time for a card that draws only once it has heard from its domain. */
+/** How long a card may take to draw something, as it may have to hear from its domain first. */
 const PATIENCE_MS = ONE_SECOND_MS / 2;
 
-/** Each report draws the feed again, and cards come several at a time. */
+/**
+ * Reports are gathered for this long, as each draws the feed again, and cards come several at a
+ * time.
+ */
 const GATHERING_MS = 100;
 
-/** Of the cards that wait, so many are tried at once. */
+/** How many of the waiting cards are tried at once. */
 const TRIED_AT_ONCE = 10;
 
 export const CardWatchContext = createContext<CardWatch>({
@@ -73,7 +76,7 @@ interface CardsOutOfSightProps {
   cards: CardMetadataMap;
 }
 
-/** Draws the cards that wait, beside the screen, until one of them is known to draw something. */
+/** Draws the waiting cards beside the screen, until one of them is known to draw something. */
 export function CardsOutOfSight({ keys, cards }: CardsOutOfSightProps) {
   const { width } = useSafeWindowDimensions();
   const place = { total: keys.length, containerName: '' };
@@ -92,7 +95,7 @@ export function CardsOutOfSight({ keys, cards }: CardsOutOfSightProps) {
   );
 }
 
-/** What the cards have reported. They have to be drawn by the components above. */
+/** Collects what the cards report about themselves. The components above have to draw them. */
 export function useBlankCards() {
   const [blankCards, setBlankCards] = useState<BlankCards>(new Map());
   const [reports] = useState(() => new Map<string, boolean>());
@@ -117,7 +120,7 @@ export function useBlankCards() {
   return { blankCards, reportBlank };
 }
 
-/** Those above it that draw nothing don't count. */
+/** Whether the first card that draws anything has been drawn. */
 export function isFirstCardDrawn(order: readonly string[], blankCards: BlankCards): boolean {
   const first = order.find((key) => !blankCards.get(key));
   return first !== undefined && blankCards.has(first);

@@ -4,7 +4,10 @@ import type { ManagerSnapshot } from '#home/feed';
 
 import type { CardsDealerConfiguration } from '../dealer/configuration';
 
-/** The feed's first card starts its clock. A tile or a reminder doesn't. */
+/**
+ * Whether there is a card that can be dealt, which starts the feed's clock. Tiles and reminders
+ * don't.
+ */
 export function hasDealableCard(
   cards: CardMetadataMap,
   { dynamicSetSlots, staticSetSlots }: CardsDealerConfiguration,
@@ -30,7 +33,7 @@ export function isCriticalCardSilent(
 export const isAnyCardAwaited = ({ missingStates }: Pick<ManagerSnapshot, 'missingStates'>) =>
   [...missingStates.values()].includes('loading');
 
-/** A card that no domain has may be the server's. */
+/** Finds the state of a missing card. If no domain has it, it may be the server's. */
 export function findMissingState(
   {
     missingStates,

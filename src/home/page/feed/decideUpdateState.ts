@@ -1,7 +1,7 @@
 import { UpdateState } from '#home/cards';
 
 export interface LoadingFacts {
-  /** All loads of the domains and of the server have ended, well or badly. */
+  /** All loads of the domains and of the server have ended, even if some failed. */
   isComplete: boolean;
   /** `cacheTimeoutMs` have passed since the first card. */
   hasFirstCardAged: boolean;

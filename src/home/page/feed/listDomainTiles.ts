@@ -3,7 +3,10 @@ import { createElement } from 'react';
 import type { DomainManifest } from '#core/manifest';
 import { HomePageCardWrapperComponent, type CardItem } from '#home/cards';
 
-/** What the manifests put on the page by themselves. Through the wrapper, as it may throw. */
+/**
+ * Lists the tiles that manifests put on the page themselves. They are drawn through the wrapper, as
+ * they may throw.
+ */
 export function listDomainTiles(manifests: readonly DomainManifest[]): CardItem[] {
   const withTile = manifests.flatMap(({ name, homePageTile }) =>
     homePageTile ? [{ domain: name, View: homePageTile.view }] : [],

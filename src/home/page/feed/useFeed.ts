@@ -14,7 +14,7 @@ import type { FeedScroll } from './useFeedScroll';
 import { useLoadingProgress } from './useLoadingProgress';
 import { useNewDay } from './useNewDay';
 
-/** The cards: loaded, dealt and kept fresh. */
+/** Loads and deals the cards, and keeps them fresh. */
 export function useFeed(
   manager: PresentableDataManager,
   scroll: FeedScroll,

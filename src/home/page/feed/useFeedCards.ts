@@ -14,7 +14,7 @@ import { findMissingState } from './cardStates';
 
 const NO_SLOTS: readonly string[] = [];
 
-/** The domains' cards and the server's, and what is known of those that aren't there. */
+/** Gives the cards of the domains and the server, and what is known of missing ones. */
 export function useFeedCards(manager: PresentableDataManager) {
   const snapshot = useSteadySnapshot(manager);
   const { phase, registeredSlots, shownSlots, missingStates, unregisteredState } = snapshot;
@@ -52,7 +52,7 @@ export function useFeedCards(manager: PresentableDataManager) {
     isServerLoading: serverState === 'loading',
     awaitedSlots: [
       ...(serverState === 'loading' ? wantedSlots : NO_SLOTS),
-      // Of those whose domain hasn't spoken yet.
+      // Slots of the last start still count for domains that haven't answered yet.
       ...(hasHeardAll ? NO_SLOTS : lastSlots.filter((slot) => !wantedSlots.includes(slot))),
     ],
     reloadServerCards: server.reloadZpxWidgets,

@@ -9,11 +9,11 @@ import { useSyncEnd } from '../lists/useSyncEnd';
 import type { FeedScroll } from './useFeedScroll';
 import { useHasLasted } from './useHasLasted';
 
-/** A pull whose sync hasn't begun by then does without one. */
+/** If the sync hasn't begun by then, a pull goes on without it. */
 const SYNC_START_LIMIT_MS = ONE_SECOND_MS;
 
 interface AskedRefreshes {
-  /** Of the latest one. */
+  /** The stage of the latest refresh. */
   stage: 'syncing' | 'loading' | 'done';
   finished: number;
   isDealHeld: boolean;
@@ -48,14 +48,14 @@ export function useFeedRefresh(
     return () => clearTimeout(timer);
   }, [stage, isSyncing]);
 
-  // The old order stays meanwhile, so there is time for all loads.
+  // The old order stays during a refresh, so there is time for all loads.
   const { aboveTheFoldTimeoutMs } = useRemoteConfig();
   const hasTimedOut = useHasLasted(stage === 'loading', aboveTheFoldTimeoutMs, finished);
   if (stage === 'loading' && (hasTimedOut || !isLoadingAgain)) {
     setAsked({ stage: 'done', finished: finished + 1, isDealHeld: scroll.hasMoved() });
   }
 
-  /** By a pull or the pill, at the top. The caller asks for the sync. */
+  /** Called after a pull or a press on the pill, at the top. The caller starts the sync. */
   const onRefreshAsked = useCallback(() => {
     scroll.watchFrom('top');
     reloadServerCards();
@@ -67,7 +67,7 @@ export function useFeedRefresh(
     askedRefreshes: finished,
     isDealHeld,
     onRefreshAsked,
-    /** The person is back on another day, or midnight has come. */
+    /** Called when the person comes back on another day, or at midnight. */
     onNewDay() {
       scroll.watchFrom('here');
       refresh();

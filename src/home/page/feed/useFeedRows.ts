@@ -25,7 +25,7 @@ const buildReminderRow: SlotBuilder<Row> = (...cards) => [
   },
 ];
 
-/** All that stands below the header, from the top. What has no cards takes no room. */
+/** Gives all rows below the header, from the top down. Sections without cards take no room. */
 export function useFeedRows(
   manager: PresentableDataManager,
   feed: Feed,
@@ -59,9 +59,9 @@ export function useFeedRows(
     const dealt = renderedCards.map((row) =>
       row.component === HomePageCardWrapperComponent ? { ...row, component: MeasuredCard } : row,
     );
-    // Not before: every card that is dealt would push them down.
+    // The rows below the feed come after the first deal, or every dealt card would push them down.
     const below = isDealt && featured.length > 0 ? [featuredContentTitleListItem, ...featured] : [];
-    // Below a card of the plan, "nothing today" would be untrue.
+    // With a card of the plan above, "nothing today" would be untrue.
     const emptyMessage = plan.length + interventions.length > 0 ? [] : [emptyFeed];
 
     return [

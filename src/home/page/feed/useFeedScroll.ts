@@ -3,7 +3,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import type { ScrollingPageListHandle } from '#ui/pages';
 
-/** Less is a finger that trembles, or a list that settles. */
+/** Smaller movements are a finger that trembles, or a list that settles. */
 const TOLERANCE = 24;
 
 /** Remembers where the page is scrolled to, without drawing anything. */
@@ -18,11 +18,14 @@ function createScrollMemory() {
       if (offset <= TOLERANCE) isGoingToTop = false;
     },
     goToTop: () => void (isGoingToTop = true),
-    /** What comes above the screen may push it down: at the top it is to be seen. */
+    /**
+     * Whether the page is at its top. There, new rows above the screen should be seen, and may push
+     * it down.
+     */
     isAtTop: () => isGoingToTop || offset <= TOLERANCE,
 
     watchFrom: (place: 'top' | 'here') => void (watchedFrom = place === 'top' ? 0 : offset),
-    /** Whether the person is elsewhere than when the watch began. */
+    /** Whether the person has scrolled away since the watch began. */
     hasMoved: () => Math.abs(offset - watchedFrom) > TOLERANCE,
   };
 }

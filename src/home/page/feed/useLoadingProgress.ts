@@ -6,18 +6,19 @@ import { decideUpdateState, type LoadingFacts } from './decideUpdateState';
 import { useHasLasted } from './useHasLasted';
 
 interface Loading extends Pick<LoadingFacts, 'isComplete' | 'isCriticalCardSilent'> {
-  /** Names the collection. Nothing while none runs. */
+  /** The number of the collection. Undefined while none runs. */
   round: number | undefined;
   hasCards: boolean;
 }
 
-/** How far a collection has come. It never goes back. */
+/** Tells how far a collection has come. It never goes back. */
 export function useLoadingProgress(loading: Loading): UpdateState {
   const { round, hasCards, ...facts } = loading;
   const { cacheTimeoutMs, aboveTheFoldTimeoutMs, belowTheFoldTimeoutMs } = useRemoteConfig();
   const hasBegun = round !== undefined;
 
-  // From the first card on: on a slow phone, starting the loads alone would use the time up.
+  // The time counts from the first card on: on a slow phone, starting the loads alone would use it
+  // up.
   const hasFirstCardAged = useHasLasted(hasBegun && hasCards, cacheTimeoutMs, round);
   const hasAboveTheFoldTimedOut = useHasLasted(hasBegun, aboveTheFoldTimeoutMs, round);
   const hasBelowTheFoldTimedOut = useHasLasted(hasBegun, belowTheFoldTimeoutMs, round);

@@ -5,14 +5,14 @@ import { homePageMetrics, type PresentableDataManager } from '#home/feed';
 
 import type { Feed } from './useFeed';
 
-/** Time for the feed to scroll to its top. */
+/** Leaves time for the feed to scroll to its top. */
 const PRESS_DELAY_MS = 500;
 
 type Offer = 'inactive' | 'feedReloadRequested' | 'newCardsReady';
 
 interface UpdatesPillState {
   isShown: boolean;
-  /** It takes no second press. */
+  /** True after a press. The pill takes no second one. */
   isPressed: boolean;
   onPress: () => void;
 }
@@ -31,7 +31,7 @@ export function useUpdatesPill(
     [manager],
   );
 
-  // A feed that is being dealt, or is about to be dealt anew, will show all that there is.
+  // A feed that is being dealt, or is about to be, will show everything anyway.
   const isBusy = feed.isRefreshAsked || !feed.isDealt;
   if (isBusy && isReloadRequested) setIsReloadRequested(false);
 

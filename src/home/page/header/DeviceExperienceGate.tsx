@@ -16,7 +16,7 @@ function HiddenComponent({ hiddenComponent }: { hiddenComponent: string }) {
   return null;
 }
 
-/** For what a person without a device doesn't see. In a store build everybody sees it. */
+/** Hides its children from people without a device. In a store build everybody sees them. */
 export function DeviceExperienceGate({
   name,
   children,

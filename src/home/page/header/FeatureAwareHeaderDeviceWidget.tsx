@@ -55,7 +55,7 @@ function HeaderDeviceWidget({ devices }: { devices: DeviceList }) {
   );
 }
 
-/** The state of the preferred device. A press lists them all. */
+/** The state of the preferred device. A press lists all devices. */
 export function FeatureAwareHeaderDeviceWidget({ devices }: { devices: DeviceList }) {
   return (
     <DeviceExperienceGate name="HeaderDeviceWidget">

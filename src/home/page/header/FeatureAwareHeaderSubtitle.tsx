@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   text: {
     ...rivuzeFontsV2.tiny,
     color: rivuzeColorsV2.secondaryText,
-    // As for capitals, which the lite look has none of.
+    // Only capitals need this spacing, and the lite look has none.
     letterSpacing: selectForMireoLite(0, 1.2),
     textAlign: 'left',
   },

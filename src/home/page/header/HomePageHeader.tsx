@@ -19,11 +19,11 @@ import { FeatureAwareHeaderSubtitle } from './FeatureAwareHeaderSubtitle';
 import { getString } from './strings';
 
 interface HomePageHeaderProps {
-  /** Greets the person, in the place of `title`. */
+  /** Greets the person by name, in place of `title`. */
   usePersonName?: boolean;
   title?: string;
   showNotificationBanners?: boolean;
-  /** They stand below the banners. */
+  /** Components below the banners. */
   additionalComponents?: ReactNode;
   headerStyle?: StyleProp<ViewStyle>;
   onHeightChange?: (height: number) => void;
@@ -35,7 +35,7 @@ function Greeting() {
   return <RivuzeHeaderParentText title={greeting} style={styles.title} />;
 }
 
-/** Who the person is, how their devices are, and what is wrong with them. */
+/** The page's header: who the person is, how their devices are, and what is wrong with them. */
 export function HomePageHeader(props: HomePageHeaderProps) {
   const devices = useDevices();
   const textScale = Math.min(useWindowDimensions().fontScale, LARGEST_HEADER_TEXT_SCALE);
@@ -52,7 +52,10 @@ export function HomePageHeader(props: HomePageHeaderProps) {
           ) : (
             <RivuzeHeaderParentText title={props.title ?? ''} style={styles.title} />
           )}
-          {/* Its line is kept free, or the whole page would move when the devices are known. */}
+          {/*
+           * Keeps the subtitle's line free, or the whole page would move when the devices are
+           * known.
+           */}
           <View style={{ minHeight: rivuzeFontsV2.tiny.lineHeight * textScale }}>
             <FeatureAwareHeaderSubtitle devices={devices} />
           </View>

@@ -17,7 +17,7 @@ import {
 import { getString } from './strings';
 
 const RISE = 50;
-/** The feed ends above it. */
+/** The height of the pill's bar. The feed ends above it. */
 export const UPDATES_BAR_HEIGHT = minTouchSize + 2 * rivuzeSpacing.small;
 
 interface UpdatesPillProps {
@@ -27,8 +27,8 @@ interface UpdatesPillProps {
 }
 
 /**
- * Stands in a bar at the bottom of its parent: without one it would lie on the cards' texts. It stays
- * drawn while hidden, so that it can slide.
+ * A pill in a bar at the bottom of its parent. Without the bar, it would cover the cards' texts. It
+ * stays drawn while hidden, so that it can slide.
  */
 export function UpdatesPill({ visible, disabled, onPress }: UpdatesPillProps) {
   const [progress] = useState(() => new Animated.Value(0));
@@ -71,7 +71,8 @@ export function UpdatesPill({ visible, disabled, onPress }: UpdatesPillProps) {
 }
 
 const styles = StyleSheet.create({
-  // Clipped: a pill that hung below the page would let a browser scroll the page as a whole.
+  // The bar is clipped: if the pill hung below the page, a browser could scroll the page as a
+  // whole.
   place: {
     position: 'absolute',
     right: 0,

@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     color: rivuzeColorsV2.brandText,
   },
-  // Inside the list, which would cut the rows' shadows off.
+  // The padding is inside the list, which would cut off the rows' shadows.
   rows: { paddingHorizontal: rivuzeSpacing.outsideGutter, paddingVertical: rivuzeSpacing.small },
 });

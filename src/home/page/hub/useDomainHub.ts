@@ -47,7 +47,10 @@ export function refreshHub(manager: PresentableDataManager, force = false): void
   void manager.refresh(DEVICE_SYNC_ORIGIN, { start, end }, force);
 }
 
-/** Counts when the hub first shows, and once for each sync whose cards come after its second. */
+/**
+ * Counts when the hub first shows, and once for each sync whose cards come later than a second
+ * after it.
+ */
 function useDomainHubRefreshMetrics(isRefreshing: boolean, items: readonly Row[]): void {
   const isRecorded = useRef(false);
   const onItems = useEffectEvent((_items: readonly Row[]) => {
@@ -62,9 +65,10 @@ function useDomainHubRefreshMetrics(isRefreshing: boolean, items: readonly Row[]
   useEffect(() => onItems(items), [items]);
 }
 
-/** The hub's carousel and lists. They stand still for a second after a sync has started. */
+/** The hub's carousel and lists. They don't change in the first second after a sync has started. */
 export function useDomainHub(manager: PresentableDataManager): readonly Row[] {
-  // The manager may have collected long before the hub is first opened, and heard of no sync since.
+  // The manager may have collected long before the hub is first opened, and have missed syncs
+  // since.
   useEffect(() => {
     if (manager.getSnapshot().phase === 'collected') refreshHub(manager);
   }, [manager]);

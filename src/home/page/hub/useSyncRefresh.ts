@@ -7,8 +7,8 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 import { useSyncEnd } from '../lists/useSyncEnd';
 
 /**
- * Refreshes when a sync starts, and by force when it ends: only then is its data there. Answers
- * whether one started within the last second.
+ * Refreshes when a sync starts, and by force when it ends, as its data is there only then. Gives
+ * whether a sync has started within the last second.
  */
 export function useSyncRefresh(refresh: (force: boolean) => void): boolean {
   const [isRefreshing, setIsRefreshing] = useState(false);

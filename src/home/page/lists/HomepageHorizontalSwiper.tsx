@@ -11,7 +11,7 @@ interface HomepageHorizontalSwiperProps extends Omit<
   RivuzeHorizontalSwiperSectionProps<ListItem>,
   'onSnapToItem'
 > {
-  /** Only a swipe is recorded, and no change of the cards. */
+  /** Records only swipes, and no changes of the cards. */
   skipMetricEmissionOnFirstRender?: boolean;
 }
 

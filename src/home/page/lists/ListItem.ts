@@ -6,7 +6,7 @@ export interface ListItem {
   /** The loaded card's key. A skeleton has the registered one. */
   key: string;
   component: CardComponent;
-  /** Stands in while the component's code loads. */
+  /** Shows while the component's code loads. */
   skeleton?: RegisteredCard['skeleton'];
   /** The component's props. A skeleton has none. */
   data?: object;
@@ -22,7 +22,7 @@ export type SlotBuilder<Item = ListItem> = (
   loadingKeys: ReadonlySet<string>,
 ) => readonly Item[];
 
-/** In the order in which their items follow each other. */
+/** Builders by slot type, in the order in which their items follow each other. */
 export type SlotBuilders<Item = ListItem> = readonly (readonly [
   slotType: string,
   build: SlotBuilder<Item>,

@@ -28,7 +28,10 @@ function toListItem(entry: Entry): ListItem {
   };
 }
 
-/** One slot's cards in their order. A card whose load has brought nothing yet is its skeleton. */
+/**
+ * Builds one slot's items in their order. A card whose load has brought nothing yet has its
+ * skeleton.
+ */
 export const buildGenericListItem: SlotBuilder = (registeredByDomain, loadedSlots, loadingKeys) => {
   function listEntries(domain: string, registeredCard: RegisteredCard): Entry[] {
     const { key, component, skeleton } = registeredCard;

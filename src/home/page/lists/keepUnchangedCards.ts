@@ -4,10 +4,10 @@ import { describeError } from '#platform/utilities';
 
 import { hasSameMembers } from '../useDerived';
 
-/** What each card said when it arrived. Nothing for one that has no JSON text. */
+/** Each card's JSON text when it arrived. Undefined if it has none. */
 const texts = new WeakMap<LoadedCard, string | undefined>();
 
-/** For `JSON.stringify`: every map and set would read "{}". */
+/** A replacer for `JSON.stringify`, which would write every map and set as "{}". */
 export function spellOut(_name: string, value: unknown): unknown {
   return value instanceof Map || value instanceof Set ? Array.from<unknown>(value) : value;
 }
@@ -23,9 +23,9 @@ function toText(card: LoadedCard): string | undefined {
 }
 
 /**
- * `next`, with the earlier object for every card, list and map that says the same as before, so
- * that nothing is drawn again for it. Callbacks and components take no part in the comparison, and
- * a card that can't be compared counts as changed.
+ * Gives `next`, but with the earlier object for every card, list and map that hasn't changed, so
+ * that it isn't redrawn. Callbacks and components aren't compared, and a card that can't be
+ * compared counts as changed.
  */
 export function keepUnchangedCards(previous: LoadedSlots, next: LoadedSlots): LoadedSlots {
   let hasFailed = false;

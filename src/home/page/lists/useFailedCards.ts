@@ -3,7 +3,7 @@ import { useAskAgain } from '#platform/loading';
 
 import { useSteadySnapshot } from './useSteadySnapshot';
 
-/** Has the cards that a page lacks asked for again. What comes takes its place in the order of the day. */
+/** Asks again for cards that failed to load. They take their places in the order of the day. */
 export function useFailedCards(manager: PresentableDataManager): void {
   const { missingStates, unregisteredState } = useSteadySnapshot(manager);
   const hasFailed = [unregisteredState, ...missingStates.values()].includes('failed');

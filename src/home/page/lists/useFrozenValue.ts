@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The value while `isLive`. Otherwise the last one that it had then, or the first. */
+/** Gives the value while `isLive`. Otherwise it gives the last live one, or the first of all. */
 export function useFrozenValue<Value>(isLive: boolean, value: Value): Value {
   const [held, setHeld] = useState({ value });
   if (isLive && held.value !== value) setHeld({ value });

@@ -4,7 +4,7 @@ import { useDerived } from '../useDerived';
 import type { SlotBuilders } from './ListItem';
 import { useSteadySnapshot } from './useSteadySnapshot';
 
-/** All that a slot's items depend on. */
+/** Lists everything that a slot's items depend on. */
 function listSources(snapshot: ManagerSnapshot, slotType: string): unknown[] {
   const byDomain = snapshot.registeredSlots.get(slotType);
   const cards = [...(byDomain?.values() ?? [])].flat().map(({ key }) => {
@@ -14,7 +14,7 @@ function listSources(snapshot: ManagerSnapshot, slotType: string): unknown[] {
   return [byDomain, ...cards];
 }
 
-/** The items of some slots. It is the same list until a card of those slots has changed. */
+/** Gives the items of some slots. It's the same list until a card of those slots has changed. */
 export function usePresentableData<Item>(
   manager: PresentableDataManager,
   slotBuilders: SlotBuilders<Item>,

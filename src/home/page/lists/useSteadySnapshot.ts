@@ -2,7 +2,7 @@ import { useManagerSnapshot, type ManagerSnapshot, type PresentableDataManager }
 
 import { keepUnchangedCards } from './keepUnchangedCards';
 
-/** By manager, so that the lists of one page compare its cards once between them. */
+/** Snapshots by manager, so that the lists of one page compare its cards only once. */
 const latest = new WeakMap<
   PresentableDataManager,
   { received: ManagerSnapshot; steady: ManagerSnapshot }
@@ -19,7 +19,9 @@ function steady(manager: PresentableDataManager, received: ManagerSnapshot): Man
   return next;
 }
 
-/** What the manager holds. In `shownSlots`, a card is another object only when it has changed. */
+/**
+ * Gives what the manager holds. In `shownSlots`, a card is a new object only when it has changed.
+ */
 export function useSteadySnapshot(manager: PresentableDataManager): ManagerSnapshot {
   return steady(manager, useManagerSnapshot(manager));
 }

@@ -3,7 +3,7 @@ import { filter, map, pairwise } from 'rxjs';
 
 import { getSyncStateObservable, shouldSyncSpinnerShowing } from '#connectivity/sync-state';
 
-/** Calls back whenever a sync ends, well or badly. Also after one too short to be drawn. */
+/** Calls back whenever a sync ends, even if it failed or was too short to be drawn. */
 export function useSyncEnd(callback: () => void): void {
   const onEnd = useEffectEvent(callback);
 

@@ -7,14 +7,16 @@ import {
   type CardWrapperProps,
 } from '#home/cards';
 
-/** As high as the card that the section had last. */
+/** An empty place as high as the section's last card. */
 export const PlanPlace = ({ slotType }: { slotType: string }) => (
   <SteadyHeight name={slotType} isLoading>
     <RivuzeFeedDataSkeletonLoading testID="plan-place-skeleton" />
   </SteadyHeight>
 );
 
-/** It takes over its place's height, and keeps that until all that it shows is there. */
+/**
+ * A card that takes over the height of its place, and keeps it until all of its content is there.
+ */
 export function PlanCard(props: CardWrapperProps) {
   const { slot } = props.metricMetadata;
   const skeleton = useCallback(() => <PlanPlace slotType={slot} />, [slot]);

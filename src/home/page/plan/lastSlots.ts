@@ -6,17 +6,17 @@ import { createPersonMemory, createPersonRecord } from '#platform/authentication
 const record = createPersonRecord('homeSlots', v.array(v.string()));
 const slots = createPersonMemory<readonly string[]>(() => []);
 
-/** Before home is drawn. */
+/** Call this before home is drawn. */
 export async function recallSlots(): Promise<void> {
   const ofPerson = slots.get();
   const stored = await record.read();
-  // The person may have changed, or the domains have spoken.
+  // The person may have changed meanwhile, or the domains may have answered.
   if (stored && slots.get() === ofPerson) slots.set(stored);
 }
 
 /**
- * The slots that the domains last wanted of the server. Their places stand before the domains have
- * said so again: `wanted` is there once all have.
+ * The slots for which the domains last wanted the server's widgets. Their places are kept until the
+ * domains have answered again: `wanted` is there once all have.
  */
 export function useLastSlots(wanted: readonly string[] | undefined): readonly string[] {
   const said = wanted && JSON.stringify(wanted);

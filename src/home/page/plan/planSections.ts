@@ -36,7 +36,7 @@ const INTERVENTIONS: PlanSection = {
   },
 };
 
-/** `awaitedSlots` are those that the server is being asked for. */
+/** `awaitedSlots` are the slots that the server is being asked for. */
 export function useFitnessPlanContent(cards: CardMetadataMap, awaitedSlots: readonly string[]) {
   const isOpen = useIsPinnedFitnessContentCohortixEnabled();
   return usePlanSection(PLAN_CONTENT, cards, isOpen, awaitedSlots.includes(PLAN_CONTENT.slotType));

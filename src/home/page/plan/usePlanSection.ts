@@ -19,14 +19,14 @@ import { PlanCard, PlanPlace } from './PlanCard';
 export interface PlanSection {
   slotType: string;
   title: string;
-  /** What the log calls its cards and its items. */
+  /** The log's names for the section's cards and items. */
   logNames: { cards: string; items: string };
   recordCount: (count: number) => void;
 }
 
 const NO_ITEMS: readonly CardItem[] = [];
 
-/** The same list until a card of the section's slot has changed. */
+/** Gives the section's items. It's the same list until a card of the section's slot has changed. */
 function useSectionItems(section: PlanSection, allCards: CardMetadataMap): readonly CardItem[] {
   const { slotType, title, logNames } = section;
   const feedMetadata = use(FeedMetadataContext);
@@ -44,7 +44,7 @@ function useSectionItems(section: PlanSection, allCards: CardMetadataMap): reado
   );
 
   useEffect(() => {
-    // Not the cards themselves: a widget is an element, and may hold a person's figures.
+    // Logs only metadata: a widget is an element, and may contain a person's figures.
     const described = JSON.stringify(items.map(({ data }) => data.metricMetadata));
     homePageLog.debug(`[${slotType}] ${logNames.cards} metadata: ${described}`);
   }, [items, slotType, logNames]);
@@ -53,9 +53,9 @@ function useSectionItems(section: PlanSection, allCards: CardMetadataMap): reado
 }
 
 /**
- * A section's title and cards, or nothing when it has no card. While the server is asked for them,
- * their place is kept. When its gate closes it takes no new cards, and keeps those that it has until
- * the person leaves the application, or the feed no longer knows them.
+ * Gives a section's title and cards, or nothing if it has no card. While the server is asked for
+ * them, their place is kept. When the section's gate closes, it takes no new cards. It keeps its
+ * present ones until the person leaves the application, or the feed no longer knows them.
  */
 export function usePlanSection(
   section: PlanSection,

@@ -8,7 +8,7 @@ import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
 import { useDerived } from '../useDerived';
 import { toCardMetadataMap } from './toCardMetadataMap';
 
-/** A widget's failure goes on to the card wrapper, and ends there. */
+/** A widget's failure is passed on to the card wrapper, and ends there. */
 const OPTIONS = {
   isDeviceCustomMetadataEnabled: true,
   reloadOnRequestChange: true,
@@ -27,7 +27,9 @@ function recordOutcome(request: PlacementRequest, error: Error | undefined): voi
   );
 }
 
-/** The server's widgets as cards for the feed. The request may be written anew at each draw. */
+/**
+ * Gives the server's widgets as cards for the feed. The request may be a new object at each draw.
+ */
 export function useZpxWidgets(request: PlacementRequest | undefined) {
   const { loadingState, error, slotWidgets, reload } = useSlotWidgets(
     request && { getPlacementsRequest: request },
@@ -45,7 +47,7 @@ export function useZpxWidgets(request: PlacementRequest | undefined) {
   }, [loadingState]);
 
   const endState = error ? 'failed' : 'gone';
-  /** Of a widget that isn't among the cards. */
+  /** The state of a widget that isn't among the cards. */
   const missingState: MissingCardState = isLoading ? 'loading' : endState;
   return { zpxWidgetsMetadataMap: cards, reloadZpxWidgets: reload, missingState };
 }

@@ -16,7 +16,7 @@ import { TileSkeleton } from './TileSkeleton';
 
 interface HomePagePinnedMetricCardListProps {
   data: readonly ListItem[];
-  /** Some domains haven't answered yet. */
+  /** True while some domains haven't answered yet. */
   areMoreToCome: boolean;
 }
 
@@ -30,7 +30,7 @@ function LoadingTiles({ count, columns }: { count: number; columns: number }) {
   );
 }
 
-/** The person's four tiles, and the way to choose others. Without a tile it takes no room. */
+/** The person's four tiles, and a button to choose others. Without a tile, this takes no room. */
 export function HomePagePinnedMetricCardList(props: HomePagePinnedMetricCardListProps) {
   const chosenIds = usePinnedMetrics();
   const columns = useIsSmallWindowWidth() ? 2 : MAX_PINNED_TILES;

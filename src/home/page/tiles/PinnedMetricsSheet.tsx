@@ -19,7 +19,7 @@ import { TileGrid } from './TileGrid';
 interface PinnedMetricsSheetProps {
   visible: boolean;
   tiles: readonly Tile[];
-  /** Those that are ticked when it opens. */
+  /** The tiles that are ticked when the sheet opens. */
   pinnedIds: readonly string[];
   onClose: () => void;
 }
@@ -27,7 +27,7 @@ interface PinnedMetricsSheetProps {
 function useDraft({ tiles, pinnedIds, onClose }: PinnedMetricsSheetProps) {
   const [draftIds, setDraftIds] = useState(pinnedIds);
   const [hasFailed, setHasFailed] = useState(false);
-  // A tile that went meanwhile can't be unticked, so it mustn't count.
+  // A tile that has gone meanwhile can't be unticked, so it must not count.
   const ids = draftIds.filter((id) => tiles.some((tile) => tile.id === id));
 
   function toggle(id: string) {
@@ -45,7 +45,7 @@ function useDraft({ tiles, pinnedIds, onClose }: PinnedMetricsSheetProps) {
   return { ids, hasFailed, toggle, save };
 }
 
-/** Every tile that the domains offer, to tick up to four. Mount it anew for each opening. */
+/** Shows every tile that the domains offer, to tick up to four. Mount it again for each opening. */
 export function PinnedMetricsSheet(props: PinnedMetricsSheetProps) {
   const { ids, hasFailed, toggle, save } = useDraft(props);
   const count = getString('pinned_tile_config_count', { count: ids.length, max: MAX_PINNED_TILES });

@@ -13,7 +13,7 @@ interface TileChoiceProps extends PropsWithChildren {
   onPress: () => void;
 }
 
-/** A tile as a check box. The tile's own press, which would open its domain, doesn't get through. */
+/** A tile as a check box. Presses don't reach the tile itself, which would open its domain. */
 export function TileChoice({ checked, disabled, onPress, children }: TileChoiceProps) {
   return (
     <Pressable

@@ -9,7 +9,7 @@ interface TileGridProps<Tile> {
   drawTile: (tile: Tile, position: number) => ReactNode;
 }
 
-/** Tiles of one width, those of a row equally high. */
+/** A grid of tiles. All have the same width, and those in a row the same height. */
 export function TileGrid<Tile extends { id: string }>(props: TileGridProps<Tile>) {
   const { tiles, columns, drawTile } = props;
 

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { RivuzePinnedMetricCard } from '#home/cards';
 
-/** It keeps the height of a line. */
+/** Keeps the height of a line. */
 const EMPTY_LABEL = '\u00A0';
 
-/** Stands in for a tile, and is as high. */
+/** A skeleton as high as a tile. */
 export function TileSkeleton() {
   return (
     <View aria-hidden style={styles.place}>

@@ -3,12 +3,15 @@ import type { ListItem } from '../lists/ListItem';
 export const MAX_PINNED_TILES = 4;
 
 export interface Tile {
-  /** What a choice is stored by. */
+  /** The id by which a choice is stored. */
   id: string;
   item: ListItem;
 }
 
-/** A loaded key may change from day to day, so only a registration's further tiles go by theirs. */
+/**
+ * Gives the tiles and their ids. A loaded key may change from day to day, so only a registration's
+ * further tiles use theirs.
+ */
 export function toTiles(items: readonly ListItem[]): Tile[] {
   return items.map((item) => {
     const isFirst = items.find((other) => other.registeredKey === item.registeredKey) === item;
@@ -17,8 +20,8 @@ export function toTiles(items: readonly ListItem[]): Tile[] {
 }
 
 /**
- * The chosen tiles, in the domains' order. The first four stand in for a person who hasn't chosen,
- * or whose tiles are all gone: not while those may still come.
+ * Gives the chosen tiles, in the domains' order. The first four replace them if the person hasn't
+ * chosen, or if all chosen tiles are gone and no more are to come.
  */
 export function chooseTiles(tiles: Tile[], chosenIds: readonly string[], areMoreToCome: boolean) {
   const chosen = tiles.filter(({ id }) => chosenIds.includes(id));

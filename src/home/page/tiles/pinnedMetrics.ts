@@ -1,4 +1,4 @@
-// Which tiles each person has chosen. They find them there whenever they are back.
+// Keeps which tiles each person has chosen, also while others use the phone.
 
 import { useSyncExternalStore } from 'react';
 import { Subject } from 'rxjs';
@@ -26,20 +26,23 @@ type StoredChoice = v.InferOutput<typeof StoredChoice>;
 
 const record = createPersonRecord(SELECTED_PINNED_METRICS_CACHE_KEY, StoredChoice, {
   isOnlyCopy: true,
-  // Nothing lies there: so the record leaves alone what does under the bare key.
+  // Nothing is stored under this key, so the record leaves alone what is under the bare key.
   former: {
     key: `${SELECTED_PINNED_METRICS_CACHE_KEY}.none`,
     meaning: { personId: null, tileIds: [] },
   },
 });
 
-/** Earlier releases kept one choice for all, under the bare key. It names its person, and waits for them. */
+/**
+ * Reads the choice that earlier releases kept for everybody, under the bare key. It names its
+ * person, and waits for them.
+ */
 async function readFormer(personId: string | null): Promise<StoredChoice | null> {
   const former = await readStoredJson(SELECTED_PINNED_METRICS_CACHE_KEY, StoredChoice);
   return former?.personId === personId ? former : null;
 }
 
-/** No tile shows until the choice is known. */
+/** How long the tiles wait for the stored choice. */
 const READ_LIMIT_MS = 2 * ONE_SECOND_MS;
 
 const choice = createPersonMemory<readonly string[] | undefined>(() => undefined);
@@ -64,7 +67,7 @@ async function learnChoice(ask: () => Promise<readonly string[]>): Promise<void>
   changes.next();
 }
 
-/** Rejects when it can't be stored, and the earlier choice stays. */
+/** Stores a choice. Rejects if that fails, and the earlier choice stays. */
 export function savePinnedMetrics(tileIds: readonly string[]): Promise<void> {
   return learnChoice(() =>
     inTurn(async () => {
@@ -75,7 +78,7 @@ export function savePinnedMetrics(tileIds: readonly string[]): Promise<void> {
   );
 }
 
-/** For a deletion of the person's data. A sign-out, or another person's turn, leaves the choice. */
+/** Part of a deletion of the person's data. A sign-out or a change of person leaves the choice. */
 export async function forgetPinnedMetrics(): Promise<void> {
   await inTurn(async () => {
     const personId = await Authentication.getCurrentPersonId();
@@ -100,11 +103,13 @@ function followChoice(redraw: () => void): () => void {
 }
 
 function restoreChoice(): void {
-  // It fails only when the person has changed meanwhile, and then it is asked again.
+  // This fails only if the person has changed meanwhile, and then the choice is read again.
   if (!choice.get()) learnChoice(readChoiceOrNone).catch(() => {});
 }
 
-/** The ids of the chosen tiles: none for a person who hasn't chosen, undefined until it's known. */
+/**
+ * The ids of the chosen tiles. Empty if the person hasn't chosen, and undefined until it's known.
+ */
 export function usePinnedMetrics(): readonly string[] | undefined {
   return useSyncExternalStore(followChoice, choice.get);
 }

@@ -30,7 +30,7 @@ function expectTiles(names: string[]) {
 }
 
 function storeChoice(personId: string, ...domains: string[]) {
-  // The domains with a reminder have their tile one place earlier.
+  // Domains with a reminder have their tile one place earlier.
   const tileIds = domains.map((name) => `pct://${name}/card${name === 'pulse' ? 11 : 12}`);
   storage.set(KEY, JSON.stringify({ personId, tileIds }));
 }
@@ -52,7 +52,7 @@ test('a person ticks up to four tiles, and they are still there after a restart'
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   await expectTiles(['Pulse', 'Cycling', 'Water', 'Breathing']);
 
-  // Another person of the household has a turn.
+  // Another person of the household uses the phone.
   addPerson('maya', { id: 'person-ada', name: 'Ada', welvixEnrollmentStatus: 'ENROLLED' });
   await act(() => Authentication.setCurrentPersonId('person-ada'));
   await expectTiles(FIRST_FOUR);
@@ -95,7 +95,7 @@ test.each([
 });
 
 test("an earlier release's choice waits for its person, until all data is deleted", async () => {
-  // As after a sign-in to that release: what names no person is nobody's.
+  // As after a sign-in to the earlier release, the stored choice names no person, so it's nobody's.
   storage.set('onlyCopy:formerValuesOwner', '');
   storeChoice('person-maya', 'pulse');
   addPerson('maya', { id: 'person-ada', name: 'Ada', welvixEnrollmentStatus: 'ENROLLED' });

@@ -25,11 +25,11 @@ async function recordSuccess(): Promise<void> {
 
 export async function isFGSFeatureEnabled(feature: FeatureDefinition): Promise<boolean> {
   const { featureName: name } = feature;
-  // By feature: both cards ask at the same time.
+  // Timers are told apart by feature, as both cards ask at the same time.
   startLatencyTimer('fetchFGSTreatment', name);
   const isEnabled = await isFeatureUnlocked(feature);
   stopTimerAndRecordLatency('fetchFGSTreatment', false, name);
-  // Without keeping the card waiting: the gates may have answered with what they knew.
+  // The card doesn't wait for this check of whether the gates have answered with old knowledge.
   void recordSuccess();
   return isEnabled;
 }

@@ -41,7 +41,7 @@ export async function* loadPresentableData(
   _: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  // Asked at each load: the band may change while the cards stay registered.
+  // The band is read at each load, as it may change while the cards stay registered.
   const band = await getStoredAccessoryDeviceInformation();
   if (band?.deviceType !== OrvelVistelDeviceType) return;
 

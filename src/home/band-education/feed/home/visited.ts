@@ -1,4 +1,4 @@
-// Which cards the person has followed. Those aren't offered to them again.
+// Remembers which cards the person has followed, so that they aren't offered again.
 
 import * as v from 'valibot';
 
@@ -9,7 +9,7 @@ import type { VideoCardIndex } from './VideoCardData';
 
 export type EducationCard = VideoCardIndex | 'textMessages';
 
-/** At worst a card is offered once more. */
+/** After a failure, the worst that can happen is that a card is offered once more. */
 const logFailure = (error: unknown): void =>
   Log.error('AccessoryEducationVideoCardStorage', `A visit is lost: ${describeError(error)}`);
 
@@ -21,7 +21,7 @@ const visitOf = (card: EducationCard) =>
     }),
   });
 
-/** The videos' cards, as earlier releases kept them. */
+/** Visits to the videos' cards, as earlier releases kept them. */
 const formerVisits = createPersonRecord(
   'ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY',
   v.array(v.string()),

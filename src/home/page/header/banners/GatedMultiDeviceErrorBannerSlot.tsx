@@ -14,13 +14,16 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { getPreferredDevice, useDevices, type DeviceList } from '../devices/useDevices';
 import { RivuzeSyncBannerSlot } from './RivuzeSyncBannerSlot';
 
-/** A source that has ended or failed must not silence the other devices. The gateway logs it. */
+/**
+ * A source that has ended or failed must not silence the other devices. The gateway logs the
+ * failure.
+ */
 function watchBannersOf(device: DeviceIdentifier): Observable<DeviceErrorBanner[]> {
   const banners = deviceErrorBannerGateway.query(device);
   return defer(() => banners.pipe(startWith(banners.value))).pipe(catchError(() => of([])));
 }
 
-/** Those of one device only: the preferred one, else the first that has any. */
+/** Watches the banners of one device: the preferred one, or else the first that has any. */
 function watchChosenBanners(devices: DeviceList) {
   const preferred = getPreferredDevice(devices);
   const byRank = preferred ? [...new Set([preferred, ...devices])] : [];

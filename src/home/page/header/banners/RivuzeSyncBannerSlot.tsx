@@ -25,7 +25,7 @@ const sessionUnhealthyBanner: Banner = {
   },
 };
 
-/** It takes the place of every other sync error: they all follow from this one. */
+/** This banner replaces every other sync error, as they all follow from this one. */
 function showSessionUnhealthyBanner(): void {
   const shownIds = bannerApi.getBannersBySlotAndChannel(SLOT, CHANNEL).map((each) => each.bannerID);
 
@@ -45,7 +45,9 @@ function dismissSessionUnhealthyBanner(): void {
   bannerApi.dismissBanner(sessionUnhealthyBanner.bannerID, SLOT, CHANNEL);
 }
 
-/** The home page's banners about syncing. While it shows, it tells of an unhealthy band session. */
+/**
+ * The home page's banners about syncing. While mounted, it also reports an unhealthy band session.
+ */
 export function RivuzeSyncBannerSlot() {
   const health = useSessionHealth();
 

@@ -13,7 +13,7 @@ async function bandLacksPermissions(): Promise<boolean> {
   return band !== null && !(await permissionsGrantedForBluetooth());
 }
 
-/** When it first shows, it asks a person with a band for the permissions that the band lacks. */
+/** When this first shows, it asks a person with a band for the permissions that the band lacks. */
 export function BluetoothPermissions() {
   const [sheet, setSheet] = useState<'primer' | 'error'>();
   const close = () => setSheet(undefined);

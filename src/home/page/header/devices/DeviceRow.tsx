@@ -23,7 +23,7 @@ import { AccessoryStatusLabel, OrvelSolvyStatusLabel } from './statusLabels';
 const PICTURE = { width: 64, height: 64 };
 const GAP = rivuzeSpacing.small + rivuzeSpacing.tiny;
 
-/** Where a row's texts begin. */
+/** The distance from a row's left edge to its texts. */
 export const DEVICE_ROW_INDENT = PICTURE.width + GAP;
 
 interface RowProps extends PropsWithChildren {

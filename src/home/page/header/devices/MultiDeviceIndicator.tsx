@@ -5,7 +5,7 @@ import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/token
 
 import { getString } from '../strings';
 
-/** Counts the devices beside the one that shows, over its parent's top right corner. */
+/** The number of further devices, over its parent's top right corner. */
 export function MultiDeviceIndicator({ numberOfDevices }: { numberOfDevices: number }) {
   if (numberOfDevices < 2) return null;
 

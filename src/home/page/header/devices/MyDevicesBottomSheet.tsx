@@ -18,7 +18,7 @@ interface MyDevicesBottomSheetProps {
   onClose: () => void;
 }
 
-/** The sheet stays open meanwhile: its rows show how the sync goes. */
+/** The sheet stays open during a refresh, as its rows show how the sync goes. */
 function refresh(): void {
   registerForSyncManager((manager) => manager.send(pullToRefreshMessage(Date.now())));
 }

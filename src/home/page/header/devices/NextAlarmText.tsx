@@ -12,7 +12,7 @@ interface NextAlarmTextProps {
   textStyleOverride?: StyleProp<TextStyle>;
 }
 
-/** Empty during a sync, which may change the alarms. */
+/** When the next alarm rings. Empty during a sync, which may change the alarms. */
 export function NextAlarmText(props: NextAlarmTextProps) {
   const text = useNextAlarmText(props.deviceIdentifier);
 

@@ -12,7 +12,7 @@ import {
 
 const ARROWS = { width: 28, height: rivuzeSpacing.large, opacity: noAccessoryOpacity };
 
-/** A whole number from 0 to 100, whatever the band reports. */
+/** Gives a whole number from 0 to 100, whatever the band reports. */
 export function calculateBatteryPercentage(level: number, scale: number): number {
   if (scale === 0) return 0;
   return Math.round(Math.min(Math.max((100 * level) / scale, 0), 100));
@@ -33,7 +33,7 @@ export function useBandBattery(): BatteryBadge {
   };
 }
 
-/** The band's battery. In its place, a band out of reach has the arrows of a sync that waits. */
+/** The band's battery. If the band is out of reach, the arrows of a waiting sync show instead. */
 export function RivuzeAccessoryBatteryStatus() {
   const { status, batteryPercentage } = useBandBattery();
 

@@ -5,7 +5,7 @@ import { useStoreSelector, type StoredAccessoryStatus } from '#core/store';
 export { useConnectionStatus, useIsBandWell } from '#connectivity/devices';
 export { useIsSyncing } from '#connectivity/sync-state';
 
-/** Of the band and of the sync arrows, while the band is out of reach. */
+/** The opacity of the band and of the sync arrows while the band is out of reach. */
 export const noAccessoryOpacity = 0.56;
 
 export function useAccessoryStatus(): StoredAccessoryStatus {
@@ -16,7 +16,7 @@ export const useIsSessionUnhealthy = () => useSessionHealth().state === 'Unhealt
 
 export const useWasBandOutOfReach = () => useLastSyncErrorStringId() === 'NO_ACCESSORY_CONNECTED';
 
-/** Nothing while the phone doesn't know. */
+/** How the band's picture looks. Undefined while the phone doesn't know its state. */
 export function useBandLook(): 'connected' | 'out-of-reach' | 'disconnected' | undefined {
   const status = useAccessoryStatus();
   const wasOutOfReach = useWasBandOutOfReach();

@@ -61,7 +61,7 @@ function OrvelSolvyDeviceIcon({ deviceIdentifier }: DeviceProps) {
   );
 }
 
-/** Nothing for a type of device that this version doesn't know. */
+/** The widget for a device's state. Null for a type of device that this version doesn't know. */
 export function getDeviceStatusWidget(device: DeviceIdentifier): ReactNode {
   if (isBandDeviceType(device.namespace)) {
     return <RivuzeAccessoryConnectionStatus deviceIdentifier={device} />;

@@ -17,7 +17,7 @@ const LABELS = {
   Unknown: { text: 'dis_device_unknown_error', color: colors.error },
 } as const;
 
-/** What the header shows of the device by pictures alone. */
+/** Says in words what the header shows of the device only by pictures. */
 export function useSpokenState(device: DeviceIdentifier): string {
   const isSyncing = useIsSyncing();
   const bandLook = useBandLook();

@@ -20,7 +20,7 @@ const NO_DEVICES: DeviceList = [];
 const isBand = ({ namespace }: DeviceIdentifier) => isBandDeviceType(namespace);
 const toText = (devices: DeviceList) => devices.map(stringifyDeviceIdentifier).join('');
 
-/** The first band, else the first device. */
+/** The first band, or else the first device. */
 export function getPreferredDevice(devices: DeviceList): DeviceIdentifier | undefined {
   return devices.find(isBand) ?? devices[0];
 }
@@ -46,7 +46,10 @@ const deviceLists = defer(() => getChannel(DeviceChangeEventConverter).receive()
   distinctUntilChanged((before, now) => toText(before) === toText(now)),
 );
 
-/** The person's devices as they come and go: none at first, and the same list while it's equal. */
+/**
+ * The person's devices, as they come and go. The list is empty at first, and stays the same object
+ * while it's equal.
+ */
 export function useDevices(): DeviceList {
   return useObservable(deviceLists) ?? NO_DEVICES;
 }
