@@ -17,7 +17,7 @@ import { MAYA, MAYAS_FILES, THEO } from './history/history.fixtures';
 
 const { authentication, files, log, network } = simulatedPhone;
 
-/** That of the present run. */
+/** Uses the authentication of the present run. */
 const signIn = async () => (await import('#platform/authentication')).Authentication;
 
 async function switchTo(personId: string) {
@@ -52,7 +52,7 @@ describe('who turns the photo backup off', () => {
   const press = async (name: string) =>
     userEvent.click(await screen.findByRole('button', { name }));
 
-  /** On a phone that has never seen the earlier scans. */
+  /** Turns the backup off on a phone that has never seen the earlier scans. */
   async function turnOff() {
     simulatedHealthData.addBodyScans(MAYA, 3);
     simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: true });
@@ -66,7 +66,7 @@ describe('who turns the photo backup off', () => {
   test('has the files of all earlier scans on the phone, also after a sign-out', async () => {
     await turnOff();
     await vi.waitFor(() => expect(hasBackup()).toBe(false));
-    // Two by the camera, with four photos and a model each.
+    // Two of the scans are by the camera, with four photos and two model files each.
     expect(kept()).toHaveLength(12);
 
     await restartApplication();
@@ -89,7 +89,9 @@ describe('who turns the photo backup off', () => {
   });
 });
 
-/** As a kill leaves a scan while its person waits for the result. */
+/**
+ * Leaves a scan behind, as when the application is killed while the person waits for the result.
+ */
 function leaveTurnedScan() {
   const put = (name: string, content: string) =>
     files.put(`${MAYAS_FILES}/pending/waiting/${name}`, { size: content.length, content });
@@ -124,7 +126,7 @@ test.each([
 
   await expect.poll(() => simulatedHealthData.bodyScansOf(MAYA)).toHaveLength(1);
   expect(simulatedHealthData.bodyScansOf(THEO)).toEqual([]);
-  // With its model.
+  // Four photos and a note wait for the scan to go on.
   await expect.poll(() => files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(5);
 });
 

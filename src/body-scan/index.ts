@@ -1,5 +1,5 @@
-// For the fitness plan, the first days' notices and the privacy pages. These files never ask them
-// anything in turn.
+// For the fitness plan, the first days' notices and the privacy pages. The files exported here must
+// not import those rooms in turn.
 export {
   bodyFatScales,
   bringScansBack,

@@ -12,11 +12,11 @@ declare module '#core/navigation' {
   interface PageParams {
     /** The way to the camera, and the capture itself. */
     TwirlCaptureNavigationWrapper: {
-      /** Without it the history decides. */
+      /** By default, the history decides this. */
       isFirstTimeUser?: boolean;
       /**
-       * Takes the place of what follows a capture: the landing page, or a step back. It closes the
-       * page, which may be closed already.
+       * Called in place of what usually follows a capture: the landing page, or a step back. It has
+       * to close the page, which may be closed already.
        */
       onCaptureEnd?: (outcome: 'completed' | 'canceled', page: PageHandle) => void;
     };
@@ -26,7 +26,7 @@ declare module '#core/navigation' {
       latestTwirlSessionId?: string;
     };
     BodyFatScoreDetailPageNavigationWrapper: { initialChartTypeOption?: 'BODY FAT' | 'WEIGHT' };
-    /** Without a type it shows the waist-to-hip ratio. */
+    /** By default, this page shows the waist-to-hip ratio. */
     MetricDetailPageNavigationWrapper: { chartType?: 'BMI' | 'WAIST AND HIP' | 'FFMI' | 'MMP' };
     ClinicalValidation: undefined;
     RivuzeVbcCorvaneWebView: WebViewPageParams;
@@ -89,7 +89,7 @@ export const rivuzeVbcManifest = {
 
   async initialize() {
     LogoutListener.registerLogoutListener(() => void confirmBackup());
-    // It waits for the answer, too.
+    // The backup's last confirmation is part of a sign-out, which waits for the answer.
     LogoutListener.registerLastRound(confirmBackup);
     await afterFirstFigures();
     (await import('./start/startBodyScan')).startBodyScan();

@@ -12,7 +12,7 @@ const { clock, experiments, network, steps, storage } = simulatedPhone;
 const { addBodyScans, bodyScansOf, recordsOf } = simulatedHealthData;
 const service = simulatedCloud.service('healthData');
 
-/** Once all is known that the body page shows. */
+/** Opens the body page, and closes it once all that it shows is known. */
 async function seePageOnce() {
   await startApplication();
   await openPage('VBCResultPageNavigationWrapper', {});
@@ -27,7 +27,7 @@ async function returnToPage() {
   await openPage('VBCResultPageNavigationWrapper', {});
 }
 
-/** Answers the button that saves it. */
+/** Picks a weight. Gives the button that saves it. */
 async function pickWeight(pounds: string) {
   const entry = await screen.findByRole('button', { name: 'New body scan' });
   await waitFor(() => expect(entry).toHaveProperty('disabled', false));
@@ -40,7 +40,7 @@ async function pickWeight(pounds: string) {
 async function saveWeight(save: HTMLElement) {
   fireEvent.click(save);
   await screen.findByText('Weight saved');
-  // While the sheet slides away.
+  // A second press comes while the sheet slides away.
   fireEvent.click(save);
   await waitFor(() => expect(screen.queryByTestId('vbcPickerDone')).toBeNull());
 }

@@ -11,7 +11,7 @@ export interface VbcScanAssetFields {
   assetId: string;
   /** One of `DataPlatformAssetDescriptors`. */
   descriptor: string;
-  /** Absent until the phone has looked for the file. It isn't stored. */
+  /** Whether the file was found. Undefined until the phone has looked for it. This isn't stored. */
   state?: 'RESOLVED' | 'FAILED';
   /** Where a "RESOLVED" file lies on the phone. */
   fileUri?: string;
@@ -43,7 +43,7 @@ export const vbcScanCircumferenceDataFactory = Record<VbcScanCircumferenceDataFi
 interface VbcScanSourceInfoFields {
   dataSourceIdentifier?: string;
   dataType?: string;
-  /** As the service sent it. */
+  /** The time as the service sent it. */
   startTime: string;
 }
 export type VbcScanSourceInfo = RecordOf<VbcScanSourceInfoFields>;
@@ -57,7 +57,7 @@ interface VbcScanFields {
   recordType: 'VbcScanRecord' | 'VbcManualWeightEntryRecord';
   sessionId: string;
   scanStartTime: DateTime;
-  /** The body fat in percent, to one decimal. An entry by hand has none. */
+  /** The body fat in percent, to one decimal. Weights that were entered by hand have none. */
   vbf?: number;
   weightInKg: number;
   heightInMeters: number;
@@ -66,7 +66,7 @@ interface VbcScanFields {
   circumferenceData?: VbcScanCircumferenceData;
   bodyModelBetas?: readonly number[];
   sourceInfo: VbcScanSourceInfo;
-  /** By their ids. */
+  /** The scan's files by their ids. */
   assets: Map<string, VbcScanAsset>;
 }
 /** A scan by the camera, or a weight that was entered by hand. */
@@ -87,10 +87,10 @@ export const vbcScanFactory = Record<VbcScanFields>({
 });
 
 export type VbcHistoryPageResult =
-  /** The token leads to the next older page. Null says that the history is complete. */
+  /** The token leads to the next older page. Null means that the history is complete. */
   { state: 'RESOLVED'; pagingToken: string | null } | { state: 'FAILED' };
 
-/** The latest question for a page of the history. While it has no result, it is on its way. */
+/** The latest request for a page of the history. Without a result, it is still on its way. */
 interface HistoryPageQuery {
   queryId: string;
   pagingToken: string | null;
@@ -98,10 +98,10 @@ interface HistoryPageQuery {
 }
 
 interface VbcDomainFields {
-  /** By their session ids, in the order in which they came. */
+  /** Scans by their session ids, in the order in which they came. */
   vbcScans: OrderedMap<string, VbcScan>;
   chronelRecordsQueryHistory: { backwardsPagingHandle?: HistoryPageQuery };
-  /** The cloud deletes later than the phone: these sessions are hidden meanwhile. */
+  /** Sessions of deleted scans. They are hidden, as the cloud needs longer to delete them. */
   vbcAppDataDeletionState?: { sessionIds: readonly string[] };
 }
 export type VbcDomainState = RecordOf<VbcDomainFields>;
@@ -112,7 +112,7 @@ const createVbcDomainState = Record<VbcDomainFields>({
   vbcAppDataDeletionState: undefined,
 });
 
-/** The service knows nothing of the phone's files, so what was found of them stays. */
+/** Keeps what the phone has found of a scan's files, as the service knows nothing of them. */
 function keepFileStates(held: VbcScan | undefined, fetched: VbcScan): VbcScan {
   const assets = fetched.assets.map((asset, assetId) => held?.assets.get(assetId) ?? asset);
   return fetched.set('assets', assets);

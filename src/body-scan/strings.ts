@@ -1,7 +1,7 @@
 import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
 const defaultStrings = {
-  // What several folders say.
+  // Texts that several folders use.
   vbc_domain_page_header: 'Body',
   vbc_generic_close: 'Close',
   vbc_generic_continue: 'Continue',
@@ -39,7 +39,7 @@ const defaultStrings = {
   vbc_chart_percentage: '{value}%',
   vbc_chart_empty: 'Your results will show here.',
 
-  // On the way to the camera: what may stand in it.
+  // What may keep the person from the camera.
   alpha_twirl_disclaimer:
     'You are testing body scan before its release. Its results may be wrong, and its photos help us to improve it. Only go on if you agree.',
   vbc_disclaimer_title: 'Before you go on',
@@ -318,5 +318,5 @@ const defaultStrings = {
 /** The texts of all body scan screens. */
 export const { getString: vbcLocalization } = createLocalizationHelper({ default: defaultStrings });
 
-/** The texts that need no parameter, or none but the named ones. */
+/** Texts that need no parameter, or only the named ones. */
 export type VbcStringKey<Name = never> = StringKeyOf<typeof vbcLocalization, Name>;

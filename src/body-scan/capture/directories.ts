@@ -2,16 +2,16 @@ import { deleteFile, listFiles, openDirectory } from '#native/files';
 
 const ROOT = 'bodyScanCaptures';
 
-/** This run's captures, by their sessions. */
+/** The captures of this run, by their sessions. */
 const opened = new Set<string>();
 
-/** Where the camera of one capture writes. Nothing stays there. */
+/** Opens the directory in which the camera of one capture writes. Its files are only temporary. */
 export function openCaptureDirectory(sessionId: string): Promise<string> {
   opened.add(sessionId);
   return openDirectory(`${ROOT}/${sessionId}`);
 }
 
-/** Deletes the pictures and films of captures that a kill has ended. */
+/** Deletes the pictures and films of captures that were killed. */
 export async function deleteLeftCaptures(): Promise<void> {
   const root = await openDirectory(ROOT);
   const left = (await listFiles(root)).filter(({ name }) => !opened.has(name));

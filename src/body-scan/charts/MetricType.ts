@@ -1,4 +1,4 @@
-/** Pages and their parameters name the metrics by these texts too. */
+/** The metrics. Pages and their parameters use these texts too. */
 export const MetricType = {
   BodyFat: 'BODY FAT',
   Weight: 'WEIGHT',

@@ -22,10 +22,13 @@ import { MetricType } from './MetricType';
 import type { ChartRecord } from './records';
 
 const HEIGHT = 220;
-/** Room for the legend, and for the dates. */
+/** Room above for the legend, and below for the dates. */
 const PADDING = { top: 36, bottom: 32 };
 const LABEL_DISTANCE = rivuzeSpacing.small;
-/** Between the edges of the plot and the first and the last record: a date is centred there. */
+/**
+ * The space between the edges of the plot and its first and last record, above which a date is
+ * centered.
+ */
 const INSET = 28;
 
 const percent = (value: number) =>
@@ -64,7 +67,7 @@ function describe(metric: MetricType, records: readonly ChartRecord[]): string {
     : vbcLocalization('vbc_chart_accessibility_single', { metric: name(), value: last });
 }
 
-/** What labels need beside the plot. */
+/** Estimates the width of the labels beside the plot. */
 function widthOf(labels: readonly string[]): number {
   const longest = Math.max(0, ...labels.map(({ length }) => length));
   if (longest === 0) return rivuzeSpacing.outsideGutter;
@@ -74,16 +77,16 @@ function widthOf(labels: readonly string[]): number {
 
 interface ScanChartProps {
   metric: MetricType;
-  /** The oldest first. */
+  /** The records, the oldest first. */
   records: readonly ChartRecord[];
   width: number;
-  /** What the value axis covers. */
+  /** The range of the value axis. */
   domain: readonly [min: number, max: number];
   ticks: readonly number[];
   /** Dashed lines with a label of their own. */
   marks?: readonly number[];
   ranges: readonly HighlightedRange[];
-  /** What the ranges are. */
+  /** A text that explains the ranges. */
   legend?: string | undefined;
 }
 
@@ -99,7 +102,7 @@ export function ScanChart(props: ScanChartProps) {
     );
   }
 
-  // A single record stands in the middle of the bands.
+  // A single record is in the middle of the bands.
   const ends = records.length > 1 ? ([1, records.length] as const) : ([0, 2] as const);
 
   return (

@@ -20,7 +20,7 @@ import { getAllPixels } from './statistics';
 
 const [five, twentyFive] = recordCountToDisplayOptions;
 
-/** One a month, the latest first, with 20 %, 21 %, 22 %… body fat. */
+/** Creates one scan a month, the latest first, with 20 %, 21 %, 22 %… body fat. */
 const scans = (count: number) =>
   OrderedMap(
     Array.from({ length: count }, (_, place) => [
@@ -143,7 +143,7 @@ describe('the progress chart', () => {
 test.each([
   [MetricChart, 34, ['18.5', '25']],
   [RedRangesChart, 34, ['18.5']],
-  // Nobody can say what is recommended then.
+  // Nobody knows what is recommended at this age.
   [MetricChart, 15, []],
   [RedRangesChart, 15, []],
 ])('the chart of a metric marks what is recommended: %o at %i', (Chart, ageInYears, marks) => {

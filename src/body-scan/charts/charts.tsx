@@ -27,7 +27,7 @@ interface MetricChartProps {
   chartWidth: number;
 }
 
-/** Half of what the value axis covers at least, so that noise doesn't look like a change. */
+/** At least half of what the value axis covers, so that noise doesn't look like a change. */
 const SMALLEST_STEPS: Record<MetricType, number> = {
   [MetricType.BodyFat]: 2,
   [MetricType.Weight]: 5,
@@ -50,7 +50,7 @@ const valuesOf = (records: readonly ChartRecord[]) => records.map(({ value }) =>
 
 const ROUND_STEPS = [0.05, 0.1, 0.2, 0.5, 1, 2, 5, 10, 20, 50, 100, 200, 500];
 
-/** Three round ticks around the values, and around what else has to be seen. */
+/** Chooses three round ticks around the values and the other numbers that have to be visible. */
 function chooseTicks(
   metric: MetricType,
   records: readonly ChartRecord[],
@@ -58,7 +58,8 @@ function chooseTicks(
 ) {
   const values = [...valuesOf(records), ...others];
   const ticksAt = (step: number) => getSpacedVerticalTickValuesForDataRange(values, step, false);
-  // With too small a step, the ticks lie several steps apart: at 12, 22 and 32.
+  // Whether three ticks with this step cover everything. If the step is too small, ticks are
+  // several steps apart: at 12, 22 and 32.
   const reachesAll = (step: number) => {
     const [bottom, middle] = ticksAt(step);
     return middle - bottom < 1.5 * step;
@@ -68,12 +69,12 @@ function chooseTicks(
   return ticksAt(ROUND_STEPS.find((step) => step >= smallest && reachesAll(step)) ?? smallest);
 }
 
-/** For body mass index and waist-to-hip ratio: it marks the recommended range. */
+/** A chart that marks the recommended range. For the body mass index and the waist-to-hip ratio. */
 export function MetricChart(props: MetricChartProps) {
   const { scans, gender, ageInYears, metricType, recordCount, chartWidth } = props;
   const records = latestRecords(scans, metricType, recordCount);
   const statistics = fetchStats(ageInYears, gender, metricType);
-  // A ratio can't be too low.
+  // A ratio has no lower bound, since it can't be too low.
   const bounds = statistics
     ? [statistics.cutoffMin, statistics.cutoffMax].filter((bound) => bound > 0)
     : [];
@@ -94,8 +95,8 @@ export function MetricChart(props: MetricChartProps) {
 }
 
 /**
- * For fat-free mass index and muscle mass: it shows the values among those of nearly all people of that
- * age and sex, and marks what is too little.
+ * A chart for the fat-free mass index and the muscle mass. It shows the values among those of
+ * nearly all people of that age and sex, and marks what is too little.
  */
 export function RedRangesChart(props: MetricChartProps) {
   const { scans, gender, ageInYears, metricType, recordCount, chartWidth } = props;
@@ -106,7 +107,7 @@ export function RedRangesChart(props: MetricChartProps) {
 
   const { p01, p99, p01Pix, p99Pix } = places;
   const valueAt = createLinearScale([p01Pix, p99Pix], [p01, p99]);
-  // Where nearly all people lie is no round number, and the page's text names it.
+  // These bounds aren't round numbers, and the page's text names them.
   const ticks = chooseTicks(metricType, records, [p01, p99]);
   const covered = [valueAt(0), valueAt(1), ...valuesOf(records), ...ticks];
   const { cutoffMin } = statistics;
@@ -127,26 +128,29 @@ export function RedRangesChart(props: MetricChartProps) {
 interface VbcProgressChartProps {
   vbcScans: VbcScans;
   chartTypeOption: MetricType;
-  /** Another metric was chosen. */
+  /** Called when the person has chosen another metric. */
   onChartTypePress: (chartType: MetricType) => void;
   recordCountToDisplayOption: RecordCountOption;
   containerStyle?: StyleProp<ViewStyle>;
   windowWidth: number;
-  /** Only a scan by the camera gives a waist-to-hip ratio. */
+  /** Whether there is a scan by the camera, as only those have a waist-to-hip ratio. */
   hasVbfScan: boolean;
   showWhrBmiChart?: boolean;
-  /** Its axis follows the values. Otherwise it always shows the recommended range too. */
+  /** Has the axis follow the values. By default, it always shows the recommended range too. */
   isProgressChart?: boolean;
 }
 
-/** By the age and the sex of the latest scan. What else the chart shows has no such range for all. */
+/**
+ * Finds the recommended range for the age and the sex of the latest scan. The chart's other metrics
+ * have none.
+ */
 function findBodyFatStatistics(scans: VbcScans, metric: MetricType) {
   if (metric !== MetricType.BodyFat) return undefined;
   const latest = convertVbcScansToVbcScanArray(scans, metric).at(-1);
   return latest && fetchStats(latest.ageInYears, latest.gender, metric);
 }
 
-/** One metric over time, and the choice between them. */
+/** Shows one metric over time, and lets the person choose another one. */
 export function VbcProgressChart({
   vbcScans,
   chartTypeOption: metric,

@@ -9,7 +9,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { ChartRecord } from './records';
 
-/** Of the line, and of a point that stands for it. */
+/** The width of the line, and of a point in its place. */
 const LINE_WIDTH = 3;
 const GRID_WIDTH = 1;
 const RADII = { inner: rivuzeSpacing.micro, outer: rivuzeSpacing.small };
@@ -24,14 +24,14 @@ export interface HighlightedRange {
 
 interface BandProps {
   range: HighlightedRange;
-  /** In points of the frame. */
+  /** The left edge, in points of the frame. */
   left: number;
   right: number;
   topRadius: number;
   bottomRadius: number;
 }
 
-/** An area with two radii. Where the axis ends, so does the band. */
+/** A colored area with its own radii above and below. It ends where the axis does. */
 function Band({ range: { min, max, color }, left, right, topRadius, bottomRadius }: BandProps) {
   const { y, domain } = useChart();
   const top = y(Math.min(max, domain.y[1]));
@@ -75,7 +75,10 @@ function Bands(props: {
   ));
 }
 
-/** The ranges go from the lowest to the highest. The paddings reach over the first and the last x. */
+/**
+ * Draws the ranges from the lowest to the highest. The paddings extend them beyond the first and
+ * the last x.
+ */
 export const renderHighlightedRanges = (
   firstX: number,
   lastX: number,
@@ -86,7 +89,7 @@ export const renderHighlightedRanges = (
   <Bands ends={[firstX, lastX]} paddings={[leftPadding, rightPadding]} ranges={ranges} />
 );
 
-/** The records stand at 1, 2, 3… A single one is a point. */
+/** Draws the records at 1, 2, 3… A single one is a point. */
 export function renderLine(records: readonly ChartRecord[]): ReactElement {
   const data = records.map(({ value }, index) => ({ x: index + 1, y: value }));
   return data.length > 1 ? (
@@ -107,7 +110,10 @@ function chooseGrid(gridColor: string | undefined, isDashed: boolean) {
   return gridColor ? { stroke: gridColor, strokeWidth: GRID_WIDTH } : { strokeOpacity: 0 };
 }
 
-/** The offset lies between the plot and the labels. If it's negative, they stand on the right. */
+/**
+ * Draws the value axis. The offset is between the plot and the labels. If it's negative, they are
+ * on the right.
+ */
 export const renderVerticalAxis = (
   tickValues: readonly number[],
   gridColor: string | undefined,
@@ -130,7 +136,7 @@ export const renderVerticalAxis = (
 
 type DateFormat = Intl.DateTimeFormatOptions;
 
-/** There is room for the day or for the year. */
+/** Chooses between the day and the year, as there is room for only one. */
 function chooseDateFormat(dates: readonly DateTime[]): DateFormat {
   const isThisYear = dates.every((date) => date.hasSame(DateTime.now(), 'year'));
   return isThisYear ? { month: 'short', day: 'numeric' } : { month: 'short', year: 'numeric' };

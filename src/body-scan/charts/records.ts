@@ -30,14 +30,14 @@ const METRICS: Record<MetricType, (scan: VbcScan) => number | undefined> = {
   [MetricType.MMP]: ({ circumferenceData }) => circumferenceData?.mmp,
 };
 
-/** Those that have the metric, the oldest first. */
+/** Gives the scans that have the metric, the oldest first. */
 export function convertVbcScansToVbcScanArray(scans: VbcScans, metric: MetricType): VbcScan[] {
   return [...scans.values()]
     .filter((scan) => METRICS[metric](scan) !== undefined)
     .toSorted((a, b) => a.scanStartTime.toMillis() - b.scanStartTime.toMillis());
 }
 
-/** The same as points of a chart. Weights are in whole pounds. */
+/** Gives the scans that have the metric as points of a chart. Weights are in whole pounds. */
 export function convertScansToDataRecords(scans: VbcScans, metric: MetricType): ChartRecord[] {
   return convertVbcScansToVbcScanArray(scans, metric).map((scan) => {
     const value = METRICS[metric](scan) ?? 0;

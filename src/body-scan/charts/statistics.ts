@@ -33,7 +33,7 @@ const TABLES: Record<MetricType, Record<`${Gender}`, readonly tables.PopulationS
   },
 };
 
-/** Nothing for who is in no age band. */
+/** Gives the statistics for a person. Undefined if they are in no age band. */
 export function fetchStats(
   ageInYears: number,
   sex: `${Gender}`,
@@ -48,7 +48,7 @@ export function fetchStats(
 /** Where the first and the 99th percentile lie on a chart's height, from its bottom. */
 const SHARES = { p01: 0.1, p99: 0.9 };
 
-/** Where the statistics lie on a chart of that height, from its bottom. */
+/** Gives where the statistics are on a chart of that height, from its bottom. */
 export function getAllPixels(
   metric: MetricType,
   sex: `${Gender}`,

@@ -22,17 +22,17 @@ export interface PopulationStatistics {
   p99: number;
   avg: number;
   stdDev: number;
-  /** The recommended range. Infinity says that nothing is too much. */
+  /** The recommended range. Infinity means that there is no upper limit. */
   cutoffMin: number;
   cutoffMax: number;
 }
 
 type Bounds = readonly [min: number, max: number];
 type Spread = readonly [p01: number, p99: number, avg: number, stdDev: number];
-/** One for each age band. */
+/** The spreads of the five age bands. */
 type Spreads = readonly [Spread, Spread, Spread, Spread, Spread];
 
-/** The last band has no upper limit, which no text could print. */
+/** The last band has no upper limit, but its text needs a number. */
 const HIGHEST_AGE = 99;
 
 function tableOf(
@@ -55,7 +55,7 @@ const always =
   () =>
     bounds;
 
-/** From where "Lean" begins to where "High" does. */
+/** The recommended range: from the beginning of "Lean" to the beginning of "High". */
 const leanToHigh = (limits: readonly number[]): Bounds => [
   limits[vbfRangeIndex1] ?? 0,
   limits[vbfRangeIndex3] ?? Infinity,

@@ -17,7 +17,7 @@ interface PrivacyContext {
 const BACKUPS_ENABLED = 'qelt1.orvel.env.privacy-pref.body-backups-enabled';
 const SIGNING_PREFIX = 'UNSIGNED_PRIVACY_CONTEXT_OF_RIVUZE_BODY_SCAN_';
 
-/** It carries the person's choice to the backup, and is no proof of it. */
+/** A token that tells the backup what the person has chosen. It's no proof of that. */
 export function newPrivacyContextToken(
   { privacyPref }: PrivacyContext,
   signingText = `${SIGNING_PREFIX}${uuid()}`,
@@ -34,8 +34,8 @@ export interface SessionFile {
 }
 
 /**
- * Where a session's files are, and each of them. The token is held for all of them: a change of person
- * meanwhile must not send pictures into the next one's backup.
+ * Finds the places of a session and its files in the backup. The token stays the same for all of
+ * them: after a change of person, pictures must not go into the next one's backup.
  */
 async function open(sessionId: string, privacyContextToken: string) {
   const { backupEndpoint } = await fetchRemoteConfig();
@@ -58,7 +58,7 @@ async function openBackup(...session: Parameters<typeof open>) {
   return placeOf;
 }
 
-/** Tries to move each of them, and only then rejects if one has failed. */
+/** Tries to move every file. If one has failed, it rejects at the end. */
 async function moveAll<File>(
   files: readonly File[],
   metricName: string,
@@ -102,7 +102,7 @@ const deleteAssets = retryableAsync(async ({ url, headers }: Place): Promise<voi
   await ask('bodyScan');
 }, 'VbcBackup.Delete');
 
-/** Sends what the backup lacks of them, unless the owner gives up. */
+/** Sends the files that the backup lacks, unless the owner gives up. */
 export async function saveSessionAssets(
   sessionId: string,
   files: readonly SessionFile[],
@@ -110,7 +110,7 @@ export async function saveSessionAssets(
   owner?: AbortSignal,
 ): Promise<void> {
   const placeOf = await openBackup(sessionId, privacyContextToken);
-  // Nothing is lost by sending a file again.
+  // If the list can't be read, all files are sent, which does no harm.
   const saved = await listAssets(placeOf()).catch((): string[] => []);
   const lacking = files.filter(({ assetId }) => !saved.includes(assetId));
   await moveAll(lacking, 'VbcBackup.Upload', async ({ assetId, path }) => {
@@ -118,7 +118,7 @@ export async function saveSessionAssets(
   });
 }
 
-/** Brings back all files of a session, each to the path that it's given. */
+/** Downloads all files of a session to the given paths. */
 export async function downloadSessionAssets(
   sessionId: string,
   privacyContextToken: string,
@@ -130,7 +130,7 @@ export async function downloadSessionAssets(
   );
 }
 
-/** Succeeds as well when there are none. */
+/** Deletes a session's files. This also succeeds if there are none. */
 export async function deleteSessionAssets(
   sessionId: string,
   privacyContextToken: string,

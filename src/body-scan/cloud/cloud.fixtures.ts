@@ -1,6 +1,6 @@
 import type { ScanUserMetadata } from '../common';
 
-/** What a capture says of Maya. */
+/** Maya's data for a capture. */
 export const mayaAsScanned: ScanUserMetadata = {
   age: 34,
   sex: 'female',

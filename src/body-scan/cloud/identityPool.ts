@@ -1,6 +1,6 @@
 import { fetchRemoteConfig } from '../common';
 
-/** The pool whose credentials open the sessions' temporary storage. */
+/** Gives the identity pool whose credentials open the sessions' temporary storage. */
 export async function fetchEasIdenzaPool() {
   const { EASIdenzaPoolId, EASIdenzaPoolRegion } = await fetchRemoteConfig();
   return { idenzaPoolId: EASIdenzaPoolId, idenzaPoolRegion: EASIdenzaPoolRegion };

@@ -20,10 +20,10 @@ import {
 interface SessionRequest<Answer> {
   name: string;
   method: 'POST' | 'PATCH' | 'DELETE';
-  /** Follows the session's address. */
+  /** The path after the session's address. */
   path?: string;
   getBody?: () => object | Promise<object>;
-  /** Without it nobody reads the answer's body. */
+  /** Without this schema, the answer's body isn't read. */
   answer?: v.GenericSchema<unknown, Answer>;
   limitMs?: number;
 }
@@ -58,7 +58,7 @@ async function askSession<Answer = void>(
   return ask('bodyScan');
 }
 
-/** What the service and the scan's record call the person's build. */
+/** Gives the person's data in the form that the service and the scan's record use. */
 export function toUserMetadata({ sex, age, heightInCm, weightInKg }: ScanUserMetadata) {
   if (!sex) throw new Error("A scan can't be computed without the person's sex.");
   return {
@@ -69,7 +69,7 @@ export function toUserMetadata({ sex, age, heightInCm, weightInKg }: ScanUserMet
   } as const;
 }
 
-/** The estimate builds on the ethnicity, too. */
+/** Describes the person. The ethnicity is included, as the estimate depends on it. */
 const describePerson = (person: ScanUserMetadata) => ({
   ...toUserMetadata(person),
   ethnicity: person.ethnicity,
@@ -77,7 +77,7 @@ const describePerson = (person: ScanUserMetadata) => ({
 
 const Creation = v.object({ ephemeral_asset_storage: EphemeralAssetStorage });
 
-/** Begins a session, and answers where its files go. */
+/** Creates a session. Resolves with the places for its files. */
 export async function create(
   sessionId: string,
   person: ScanUserMetadata,
@@ -118,12 +118,15 @@ export async function amend(
   });
 }
 
-/** With its files. Deleting a session that is gone succeeds. */
+/** Deletes a session with its files. If it's gone already, that's a success. */
 export async function deleteVbcSession(sessionId: string): Promise<void> {
   await askSession(sessionId, { name: 'deleteBodyScanSession', method: 'DELETE' });
 }
 
-/** It takes long, and has no time limit of its own. Asked again, it answers the same. */
+/**
+ * Asks for the result. This takes long, and has no time limit of its own. Asking again gives the
+ * same result.
+ */
 export async function processWithBodyModelTexture(
   sessionId: string,
   photos: SessionAssets,
@@ -141,6 +144,6 @@ export async function processWithBodyModelTexture(
   });
 }
 
-/** All that the camera tells of a picture: how it saw, and how the phone stood. */
+/** Gives all that the camera reports about a picture: its settings, and how the phone stood. */
 export const buildAssetMetadataShapeFromCameraMetadata = (metadata: TwirlCameraMetadata): object =>
   metadata;

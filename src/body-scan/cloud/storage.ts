@@ -18,7 +18,7 @@ const contentTypes: Partial<Record<string, string>> = {
   mp4: 'video/mp4',
 };
 
-/** Signs with fresh credentials, since they expire. */
+/** Signs a request with fresh credentials, since they expire. */
 async function sign(method: 'GET' | 'PUT', { bucket, key, region }: EasLocation): Promise<Place> {
   const { idenzaPoolId, idenzaPoolRegion } = await fetchEasIdenzaPool();
   const credentials = await IdenzaAuthentication.getQsnIdenzaCredentials(
@@ -38,7 +38,7 @@ async function sign(method: 'GET' | 'PUT', { bucket, key, region }: EasLocation)
 
 const prepare = (...request: Parameters<typeof sign>) => reach(() => sign(...request));
 
-/** Sends a file of the phone into a session's storage, unless the owner gives up. */
+/** Sends a file from the phone to a session's storage, unless the owner gives up. */
 export async function putEphemeralColdraObject(
   location: EasLocation,
   fileUri: string,
@@ -58,7 +58,7 @@ export async function putEphemeralColdraObjectContent(
   return { networkThroughput: throughputOf(text.length, startedAt) };
 }
 
-/** Brings a file of a session's storage to that path. */
+/** Downloads a file from a session's storage to the given path. */
 export async function downloadEphemeralColdraObject(
   location: EasLocation,
   path: string,

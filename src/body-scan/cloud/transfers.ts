@@ -5,17 +5,17 @@ import { isFinal, retryable } from './failures';
 
 const DOWNLOAD_LIMIT_MS = ONE_MINUTE_MS;
 const BASE_UPLOAD_LIMIT_MS = 30 * ONE_SECOND_MS;
-/** A slower network is as good as none. */
+/** A slower network counts as none. */
 const SLOWEST_BYTES_PER_SECOND = 50_000;
 
-/** Where a file goes or comes from, with whatever opens that place for a while. */
+/** The address of a file, with headers or a signature that are valid for a while. */
 export interface Place {
   url: string;
   headers: Record<string, string> & { 'content-type': string };
 }
 
 export interface Transfer {
-  /** In bytes a second. */
+  /** The speed in bytes a second. */
   networkThroughput: number;
 }
 
@@ -23,9 +23,9 @@ const isFinalRefusal = (error: unknown) =>
   error instanceof FileTransferError && isFinal(error.status);
 
 /**
- * Only a final refusal, and an owner who has given up, rule out another attempt. One that is under way
- * goes on all the same: its host may have the whole file already, and whoever deletes it has to come after
- * it.
+ * Tries to move a file. No other attempt follows after a final refusal, or when the owner has given
+ * up. A running attempt isn't stopped: the host may have the whole file already, and deleting it
+ * has to come afterwards.
  */
 async function attempt(
   transfer: (signal: AbortSignal) => Promise<void>,

@@ -11,20 +11,20 @@ export const EphemeralAssetStorage = v.object({
 });
 export type EphemeralAssetStorage = v.InferOutput<typeof EphemeralAssetStorage>;
 
-/** One file there. */
+/** The location of one file in the storage. */
 const EasLocation = v.object({ bucket: v.string(), region: v.string(), key: v.string() });
 export type EasLocation = v.InferOutput<typeof EasLocation>;
 
-/** What is told to the session of a file that lies in its storage. */
+/** What the session is told about a file in its storage. */
 export interface SessionAsset {
   coldraObject: EasLocation;
   timestamp?: number;
   assetMetadata?: object;
-  /** Of a video. */
+  /** Only a video has this. */
   sessionMetadata?: object;
 }
 
-/** By their keys, such as "front" or "twirlVideo". */
+/** The files by their keys, such as "front" or "twirlVideo". */
 export type SessionAssets = Readonly<Record<string, SessionAsset | undefined>>;
 
 export interface SessionStatus {
@@ -43,7 +43,7 @@ const ModelFile = v.object({ assetId: v.string(), coldraObject: EasLocation });
 export type ModelFile = v.InferOutput<typeof ModelFile>;
 const OptionalFile = ifReadable(ModelFile);
 
-/** What the service has worked out from the photos. The body fat is what a scan is taken for. */
+/** The service's result. A scan is mainly taken for the body fat. */
 export const BodyScanResult = v.object({
   bodyFat: Quantity,
   circumferenceData: v.fallback(

@@ -4,16 +4,16 @@ import { getKnownProfile, type RivuzeProfile } from './profile';
 
 const log = createLogger('VbcAgeLimit');
 
-/** The scales and statistics begin there. */
+/** The scales and statistics begin at this age. */
 const MINIMUM_AGE = 18;
 
-/** Not who hasn't told their age. */
+/** Whether the person is known to be too young. False if they haven't entered their age. */
 export const isUnderAge = (profile?: RivuzeProfile): boolean =>
   (profile?.ageInYears ?? MINIMUM_AGE) < MINIMUM_AGE;
 
 /**
- * Whether a scan would refuse this person. Whatever invites to one or explains it asks this first.
- * Nobody is taken for too young while their age can't be had.
+ * Whether a scan would refuse this person. Everything that invites to a scan or explains it checks
+ * this first. False while the age isn't known.
  */
 export async function isTooYoungForScans(): Promise<boolean> {
   try {

@@ -6,7 +6,7 @@ const log = createLogger('VBCAnalyticsEvent');
 
 export const vbcLogEvent = createEventLogger();
 
-/** Whoever opens a page starts the timers of that way in, and the page stops them. */
+/** Latencies of the pages. Each way in starts its own timers, and the page stops them. */
 export const vbcMetricsRecorder = createLatencyHelpers({
   serviceName: 'RivuzeAppVbc',
   metrics: {
@@ -14,7 +14,7 @@ export const vbcMetricsRecorder = createLatencyHelpers({
     vbc_landing_page_first_render_kpi: [],
     VBCTakeScanToCF: [],
     vbc_landing_page_focus_from_tab_navigation: [],
-    // These two have the session's id as their key.
+    // The two timers below use the session's id as their key.
     vbc_bodymodel_user_perceived_latency: [],
     vbc_vbf_user_perceived_latency: [],
     vbc_get_feature_treatments_latency: [],
@@ -23,7 +23,7 @@ export const vbcMetricsRecorder = createLatencyHelpers({
 
 const TREATMENTS = 'vbc_get_feature_treatments_latency';
 
-/** How long a page waits until it knows what to show to this person. */
+/** Starts measuring how long a page waits until it knows what to show this person. */
 export function initializeLatencyTimerForGetFeatureTreatments(): void {
   vbcMetricsRecorder.clearLatencyStartEvent(TREATMENTS);
   vbcMetricsRecorder.startLatencyTimer(TREATMENTS);
@@ -33,7 +33,7 @@ export function stopLatencyTimerForGetFeatureTreatments(): void {
   vbcMetricsRecorder.stopTimerAndRecordForegroundOnlyLatency(TREATMENTS);
 }
 
-/** A page's recorder. Its service is "PageMetrics" and the page's name. */
+/** Creates a page's recorder. Its service is "PageMetrics" and the page's name. */
 export const createVbcPageMetrics = (pageName: string) =>
   createMetrics({
     serviceName: `PageMetrics.${pageName}`,
@@ -57,7 +57,7 @@ const USER_INTERACTIONS = [
   'vbc_whr_section_loaded',
 ] as const;
 
-/** Any other name is refused, with a line in the log. */
+/** Sends an interaction. An unknown name is refused, with a line in the log. */
 export function sendVbcUserInteractionEvent(name: string): void {
   if (USER_INTERACTIONS.some((known) => known === name)) {
     void vbcLogEvent({ name: 'UserInteraction', attributes: { name }, metrics: {} });
@@ -70,7 +70,10 @@ const TRACKING_IDS = 90_000;
 const trackingIds = new Map<string, string>();
 let latestTrackingId: string | undefined;
 
-/** Ties the events of a capture's session together: the same text as long as the application runs. */
+/**
+ * Gives an id that connects the events of a capture's session. It stays the same as long as the
+ * application runs.
+ */
 export function getTrackingId(sessionId: string): string {
   const known = trackingIds.get(sessionId);
   if (known !== undefined) return known;
@@ -80,5 +83,5 @@ export function getTrackingId(sessionId: string): string {
   return latestTrackingId;
 }
 
-/** The one that `getTrackingId` drew last. */
+/** The last id that `getTrackingId` has created. */
 export const getLatestTrackingId = (): string | undefined => latestTrackingId;

@@ -3,7 +3,7 @@ import { createLogger } from '#platform/utilities';
 
 const log = createLogger('VbcCloudStorage');
 
-/** Whether the person's scan files are backed up. Who hasn't chosen yet has no backup. */
+/** Whether the person's scan files are backed up. False if they haven't chosen yet. */
 export async function getCloudStorageOptInSetting(): Promise<boolean> {
   try {
     const { vbcOptInCloudStorage = false } = await MorvaClient.getInstance().getPrivacySettings();

@@ -5,7 +5,10 @@ import { RemoteConfiguration } from '#platform/configuration';
 const RivuzeVbcRemoteConfigName = 'RivuzeVbc-1.0';
 
 const Configuration = v.object({
-  /** Followed by a slash and the session's id. So is the backup's. */
+  /**
+   * The address to which a slash and the session's id are added. The backup's address works the
+   * same way.
+   */
   orchestratorEndpoint: v.string(),
   /** The identity pool whose credentials open the sessions' temporary storage. */
   EASIdenzaPoolId: v.string(),
@@ -16,7 +19,9 @@ const Configuration = v.object({
 
 export type RivuzeVbcConfiguration = v.InferOutput<typeof Configuration>;
 
-/** Asks each time. It rejects when there is no such document, or it can't be used. */
+/**
+ * Fetches the configuration each time. Rejects if there is no such document, or it isn't usable.
+ */
 export async function fetchRemoteConfig(): Promise<RivuzeVbcConfiguration> {
   const document = await RemoteConfiguration.getRemoteConfiguration(RivuzeVbcRemoteConfigName);
   return v.parse(Configuration, document);

@@ -3,8 +3,8 @@ import * as v from 'valibot';
 import { TwirlFrame } from '#native';
 
 /**
- * A picture of one of the four sides. After a kill, what the camera told of it may be lost. Its other reports
- * have their types in `#native`.
+ * A picture of one of the four sides. After a kill, the camera's data about it may be lost. The
+ * types of its other reports are in `#native`.
  */
 export const ExtractedFrame = v.object({
   ...v.partial(TwirlFrame, ['timestamp', 'metadata']).entries,
@@ -14,7 +14,7 @@ export type ExtractedFrame = v.InferOutput<typeof ExtractedFrame>;
 
 export type FrameOrientation = ExtractedFrame['orientation'];
 
-/** What the service calls the files of a scan. */
+/** The service's names for the files of a scan. */
 export const DataPlatformAssetDescriptors = {
   front: 'front',
   left: 'left',

@@ -1,4 +1,4 @@
-// Nothing here draws, and nothing asks the fitness plan: its own code reads the scans.
+// Nothing here draws or imports the fitness plan, whose own code reads the scans.
 export { isTooYoungForScans, isUnderAge } from './ageLimit';
 export {
   createVbcPageMetrics,

@@ -1,6 +1,6 @@
 import type { TwirlCameraMetadata } from '#native';
 
-/** Where there is no camera. The values mean nothing. */
+/** Camera data for a simulator, which has no camera. The values mean nothing. */
 export const mockSimulatorCameraMetadata: TwirlCameraMetadata = {
   iso: 6,
   aperture: 12,

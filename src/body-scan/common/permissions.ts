@@ -5,16 +5,18 @@ export type VbcPermission = 'camera' | 'camera_roll';
 
 const TAG = 'VbcPermissions';
 
-/** Asks the person nothing. */
+/** Tells whether a permission is granted, without asking the person. */
 export async function hasPermission(name: VbcPermission): Promise<'authorized' | 'denied'> {
   return (await isGrantedBy(() => readPermission(name), TAG)) ? 'authorized' : 'denied';
 }
 
-/** Whether the permission is granted after the person was asked. */
+/** Asks for a permission. Tells whether it is granted then. */
 export const promptForPermission = (name: VbcPermission): Promise<boolean> =>
   isGrantedBy(() => requestPermission(name), TAG);
 
-/** Opens the application's page of the phone's settings, where a refusal is taken back. */
+/**
+ * Opens the application's page in the phone's settings, where the person can take back a refusal.
+ */
 export async function goToSettingsPage(): Promise<void> {
   goToAppDetailsSettings();
 }

@@ -24,7 +24,7 @@ import {
   withTimeLimit,
 } from '#platform/utilities';
 
-/** What body scan knows of the person. Whatever they haven't entered is absent. */
+/** What body scan knows of the person. Values that they haven't entered are missing. */
 export interface RivuzeProfile {
   ageInYears?: number;
   gender?: Gender;
@@ -46,7 +46,7 @@ export type ScanUserMetadata = v.InferOutput<typeof ScanUserMetadata>;
 
 const SEXES = { [Gender.Female]: 'female', [Gender.Male]: 'male' } as const;
 
-/** Nothing when the profile lacks what a scan can't do without. */
+/** Gives the data that a capture needs. Undefined if the profile lacks some of it. */
 export function describeForScan(profile: RivuzeProfile): ScanUserMetadata | undefined {
   const { ageInYears, gender, ethnicity, weightKilograms, heightMeters } = profile;
   const { success, output } = v.safeParse(ScanUserMetadata, {
@@ -59,11 +59,11 @@ export function describeForScan(profile: RivuzeProfile): ScanUserMetadata | unde
   return success ? output : undefined;
 }
 
-/** The completed years. Nobody is younger than one: such a birth date is a slip. */
+/** The age in completed years. Below one year, the birth date must be a mistake. */
 function ageOf(profile: UserProfile): number | undefined {
   const birthDate = birthDateOf(profile);
   if (!birthDate) return undefined;
-  // The birth date stands in UTC. What counts is the day on the person's own calendar.
+  // The birth date is stored in UTC, but what counts is the day on the person's own calendar.
   const today = DateTime.now().setZone('utc', { keepLocalTime: true });
   const age = Math.floor(today.diff(birthDate, 'years').years);
   return age > 0 ? age : undefined;
@@ -88,7 +88,7 @@ async function queryProfile(fetchPolicy: 'cache-first' | 'network-only'): Promis
       birthYear: birthYear ?? undefined,
       birthMonth: birthMonth ?? undefined,
       birthDay: birthDay ?? undefined,
-      // Zero is how "not entered" is stored.
+      // A height of zero means that it wasn't entered.
       height: data.height.edges[0]?.amount || undefined,
       weight: weight?.amount || undefined,
       ethnicity: translateToGraphQlEthnicity(ethnicity) ?? undefined,
@@ -97,10 +97,16 @@ async function queryProfile(fetchPolicy: 'cache-first' | 'network-only'): Promis
   };
 }
 
-/** Asks the service each time, as a result builds on the latest weight. Rejects when it can't. */
+/**
+ * Reads the profile from the service each time, as a result depends on the latest weight. Rejects
+ * if that fails.
+ */
 export const getRivuzeProfile = () => retry(() => queryProfile('network-only'), { retries: 1 });
 
-/** What the phone shows of the person: after a start, what was known last. Else undefined. */
+/**
+ * Gives the profile that the phone shows. After a start, that's the last known one. Undefined if
+ * there is none.
+ */
 export const readLastProfile = ({ userProfile }: UserProfileData): RivuzeProfile | undefined =>
   Object.keys(userProfile).length > 0 ? toRivuzeProfile(userProfile) : undefined;
 
@@ -109,12 +115,12 @@ const lastProfile = userProfileContextValueBehaviorSubject.pipe(
   filter(guardNotNull),
 );
 
-/** Right after a start it is still being read. */
+/** How long to wait for the last profile, which is still being read right after a start. */
 const LAST_PROFILE_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 /**
- * The same for the way to a scan, which a service in trouble doesn't close: then it's the profile that was
- * known last. How old its weight is nobody can tell, so the person is asked for it.
+ * Reads the profile before a scan. If the service is in trouble, the last known one has to do. As
+ * nobody knows how old its weight is, the person is asked for it.
  */
 export async function getProfileForScan(): Promise<RivuzeProfile> {
   try {
@@ -125,11 +131,11 @@ export async function getProfileForScan(): Promise<RivuzeProfile> {
 }
 
 /**
- * As the phone knows it: each start, each save and each sync of a band brings it anew. Nobody
- * waits for the service who has told it before.
+ * Gives the profile that the phone knows. Each start, each save and each sync of a band updates it.
+ * People who have entered it before don't wait for the service.
  */
 export const getKnownProfile = () =>
   firstValueFrom(
-    // What a sync has brought is newer, and there without a wait.
+    // The profile from a sync is newer, and is there at once.
     race(queryProfile('cache-first'), lastProfile.pipe(delay(0))),
   );

@@ -10,7 +10,7 @@ const log = createLogger('VBC_DATA_SOURCE');
 
 type GrantedFeatures = Record<string, 'true'>;
 
-/** The beta features that the person has, in their order. */
+/** Lists the beta features that the person has, in their order. */
 export async function getWhitelistedVbcFeatures(): Promise<GrantedFeatures> {
   const granted: GrantedFeatures = {};
   if (!isStoreBuild()) {
@@ -33,7 +33,7 @@ export interface VbcDataSource {
   };
 }
 
-/** What a scan's record says of where it comes from. */
+/** Describes the source of a scan for its record. */
 export function createVbcDataSource(isTrainerEnabled: boolean): VbcDataSource {
   const algorithmVersion = isTrainerEnabled ? [{ algorithm: 'Trainer', version: 'enabled' }] : [];
   log.info(`algorithmVersion: ${algorithmVersion[0]?.algorithm ?? 'none'}`);

@@ -1,9 +1,9 @@
 import { ONE_SECOND_MS, withTimeLimit } from '#platform/utilities';
 
-/** What `promiseWithTimeout` rejects with. */
+/** The text with which `promiseWithTimeout` rejects. */
 export const TIMED_OUT = 'Timed out';
 
-/** After the limit the result fails with the text "Timed out". Nothing is cancelled. */
+/** Fails with the text "Timed out" after the limit. The operation isn't canceled. */
 export function promiseWithTimeout<Result>(
   operation: Promise<Result>,
   limitMs: number,
@@ -12,10 +12,10 @@ export function promiseWithTimeout<Result>(
 }
 
 interface CountdownTimer {
-  /** Begins anew, also while it counts. */
+  /** Starts the count, or starts it over. */
   startTimer: () => void;
   cancelTimer: () => void;
-  /** Undefined before the first start. 0 says that the time is over. */
+  /** The remaining seconds. Undefined before the first start, and 0 when the time is over. */
   secondsRemaining: () => number | undefined;
 }
 
@@ -31,7 +31,7 @@ export function createTimer(
     remaining = from;
     if (from <= 0) return;
     pendingTick = setTimeout(() => {
-      // The next tick is on its way before the caller hears of this one, and may cancel it.
+      // The next tick is planned before the caller hears of this one, and may cancel it.
       count(from - 1);
       onTick(from - 1);
     }, ONE_SECOND_MS);
@@ -49,7 +49,10 @@ export function createTimer(
   };
 }
 
-/** Something that happens once. Only the first value counts, also if it takes longer than the next one. */
+/**
+ * An event that happens once. Only the first value counts, even if it takes longer than the next
+ * one.
+ */
 export class Eventable<Value> {
   isResolved = false;
   readonly promise: Promise<Value>;

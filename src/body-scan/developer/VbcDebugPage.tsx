@@ -39,7 +39,7 @@ const ARTIFACTS: Buttons = {
   'Delete Sm4-2 basisV artifact': () => dropArvexAssets(SM_TRIS_BASISV_KEY),
 };
 
-/** Says how it ended: nothing else on the page would show it. */
+/** Runs an action and shows how it ended, which nothing else on the page would tell. */
 async function runAndTell(title: string, action: () => unknown): Promise<void> {
   try {
     const result = await action();

@@ -4,18 +4,24 @@ import { fetchMostRecentScans } from '../history';
 import { personHistory } from '../history/personHistory';
 import { deletePlaces } from '../history/places';
 
-/** The current person's files. What the cloud has of their scans stays, and is asked for anew. */
+/**
+ * Deletes the current person's files on this phone. Their scans stay in the cloud, and are read
+ * again.
+ */
 export async function deleteLocalAssets(): Promise<void> {
   await deletePlaces();
-  // Its scans say which files are there.
+  // The scans in memory say which files are there, so they have to go too.
   personHistory.clear();
   await fetchMostRecentScans();
 }
 
-/** Of the records that the phone holds: the choices, and what the person has seen. */
+/** Records on the phone: the person's choices, and what they have seen. */
 const RECORDS = ['isMeasurementVisible', 'isImageVisible', 'twirlDisclaimer', 'vbc', 'VBC'];
 
-/** With the choices of what to show, and what the person has seen. */
+/**
+ * Deletes everything on this phone, including the choices of what to show and what the person has
+ * seen.
+ */
 export async function deleteAllLocalData(): Promise<void> {
   await Promise.all(RECORDS.map(removePersonRecords));
   await deleteLocalAssets();

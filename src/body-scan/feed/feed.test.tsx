@@ -42,7 +42,7 @@ const addScan = (daysAgo: number) => {
   return at;
 };
 
-/** Without the cards that say the same to everybody. */
+/** Gives the feed's cards without those that say the same to everybody. */
 async function loadNews(): Promise<string[]> {
   const keys = (await load(home)).map(({ key }) => key.replace('pct://body/', ''));
   return keys.filter((key) => !/education|accuracy/.test(key));
@@ -122,7 +122,7 @@ describe('on home', () => {
   test('nobody under age is invited, nor reminded of an earlier scan', async () => {
     setProfile(MAYA, { ...profileOf(MAYA), birthYear: 2011 });
     const keysOf = async () => (await load(hub)).map(({ key }) => key);
-    // Nor does a lesson or a weight make them one.
+    // A lesson or a weight doesn't bring an invitation either.
     expect([await load(home), await keysOf()]).toEqual([[], ['pct://body/hubIngress']]);
     await storeManualWeightEntry(newEntry('by-hand'));
     expect([await load(home), await keysOf()]).toEqual([[], ['pct://body/hubIngress']]);
@@ -134,7 +134,7 @@ describe('on home', () => {
 
   test('while nobody knows the scans, no card claims to, and one question serves all', async () => {
     await getKnownProfile();
-    // What has failed is loaded again.
+    // Both pages load again what has failed.
     for (const page of [home, hub]) {
       healthData.refuse(503, 1);
       await expect(load(page)).rejects.toThrow('503');

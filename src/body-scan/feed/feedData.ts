@@ -1,4 +1,4 @@
-// What the cards of home and of the hub know of the person, with its metrics.
+// Gives the cards of home and the hub what is known of the person, and measures how.
 
 import {
   applyDecorators,
@@ -20,7 +20,7 @@ const measured = (method: string) =>
 export const fetchScansForFeed = measured('fetchScansForFeed')(fetchMostRecentScans);
 const fetchProfileForFeed = measured('fetchProfileForFeed')(getKnownProfile);
 
-/** For scans that are known already: they stay as they are when the service is slow or fails. */
+/** Refreshes known scans. If the service is slow or fails, they stay as they are. */
 export async function forceRefreshScansForFeed(limitMs: number): Promise<void> {
   try {
     await promiseWithTimeout(forceRefreshStoreFromTelvo(), limitMs);
@@ -29,7 +29,7 @@ export async function forceRefreshScansForFeed(limitMs: number): Promise<void> {
   }
 }
 
-/** Undefined when neither phone nor service can tell. */
+/** Gives the profile. Undefined if neither the phone nor the service knows it. */
 export async function fetchProfileIfPossible(): Promise<RivuzeProfile | undefined> {
   try {
     return await fetchProfileForFeed();

@@ -6,25 +6,30 @@ import { ONE_HOUR_MS, ONE_SECOND_MS } from '#platform/utilities';
 import { findNewest, getVbcScans, type VbcScans } from '../history';
 import { fetchScansForFeed, forceRefreshScansForFeed } from './feedData';
 
-/** In logs, metrics and for a reload. */
+/** The domain's name in logs and metrics, and for a reload. */
 const LISTENER_NAME = 'Body';
 
-/** Every sync loads the cards anew, and none brings a scan. */
+/**
+ * For this time, scans aren't asked for again: every sync loads the cards, but no sync brings a
+ * scan.
+ */
 const FRESH_MS = ONE_HOUR_MS;
 const REFRESH_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 interface Loaded {
   loading?: Promise<void>;
-  /** Absent until the history has answered once. */
+  /** When the scans were loaded. Undefined until the history has answered once. */
   at?: number;
-  /** What the cards were made of. */
+  /** The scans that the present cards are made from. */
   scans?: VbcScans;
 }
 
 const loaded = createPersonMemory<Loaded>(() => ({}));
 let isListening = false;
 
-/** A weight entered by hand or a scan that a page has found comes without a sync. */
+/**
+ * Loads the cards again after a change without a sync, such as a weight that was entered by hand.
+ */
 function reloadOnNews(): void {
   const held = loaded.get();
   const scans = getVbcScans();
@@ -42,8 +47,8 @@ async function load(held: Loaded): Promise<void> {
 }
 
 /**
- * The person's latest scans, asked for once for all cards. Rejects while nobody knows whether there
- * are any. This is also what has the history judge the files that a killed capture has left.
+ * Gives the person's latest scans, with one request for all cards. Rejects while nobody knows
+ * whether there are any. Loading the history also checks the files that a killed capture has left.
  */
 export async function loadScans(): Promise<VbcScans> {
   if (!isListening) {
@@ -57,7 +62,7 @@ export async function loadScans(): Promise<VbcScans> {
       held.scans = getVbcScans();
     });
     await held.loading.catch((error: unknown) => {
-      // Those that the phone remembers are better than none.
+      // The scans that the phone remembers are better than none.
       if (getVbcScans().isEmpty()) throw error;
     });
   }

@@ -10,7 +10,7 @@ import { fetchMostRecentScans, getVbcScans, verifyVbcScans } from '../history';
 import { vbcLocalization } from '../strings';
 import { log } from './feedData';
 
-/** The landing page stops them. */
+/** The landing page stops these timers. */
 const TIMERS = ['vbc_landing_page_render_kpi', 'vbc_landing_page_first_render_kpi'] as const;
 
 const openLandingPage = () => navigate('VBCResultPageNavigationWrapper', {});
@@ -34,7 +34,7 @@ function openWithoutScans(): void {
   openLandingPage();
 }
 
-/** The way into body scan from home and from the hub. */
+/** Opens body scan from home or the hub. */
 export function navigateToVbcFromHomePage(): void {
   const scans = getVbcScans();
   verifyVbcScans(scans);
@@ -45,7 +45,7 @@ export function navigateToVbcFromHomePage(): void {
   }
 
   for (const timer of TIMERS) {
-    // The page may have been left before it had drawn.
+    // The person may have left the page before it had drawn.
     vbcMetricsRecorder.clearLatencyStartEvent(timer);
     vbcMetricsRecorder.startLatencyTimer(timer);
   }

@@ -20,7 +20,7 @@ test('nobody of 14 is led to a scan by the row in the hub', async () => {
   await startApplication();
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
   const row = await screen.findByTestId('bodyDomainIngress');
-  // The other rows invite by now.
+  // By now the rows of other domains invite.
   await screen.findAllByText(/get started/i);
   const { fetchMostRecentScans } = await import('../history');
   await fetchMostRecentScans();

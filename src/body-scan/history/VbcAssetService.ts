@@ -17,7 +17,7 @@ import { openPlaces } from './places';
 
 const log = createLogger('VbcAssetService');
 
-/** Where that file of a stored scan belongs. */
+/** Opens the cache. The returned function gives the path for a file of a stored scan. */
 export async function openCache(): Promise<(assetId: string) => string> {
   const { kept } = await openPlaces();
   return (assetId) => `${kept}/${toFileName(assetId)}`;
@@ -25,7 +25,7 @@ export async function openCache(): Promise<(assetId: string) => string> {
 
 /** The current person's scan files on this phone. */
 export const VbcAssetService = {
-  /** In the order of the ids: each file's path, or null. */
+  /** Gives each file's path, or null, in the order of the ids. */
   async getCachedAssets(assetIds: readonly string[]): Promise<(string | null)[]> {
     const pathOf = await openCache();
     return Promise.all(
@@ -36,7 +36,7 @@ export const VbcAssetService = {
     );
   },
 
-  /** Rejects when there is none. */
+  /** Gives a file's path. Rejects if it isn't there. */
   async getCachedAsset(assetId: string): Promise<string> {
     const [path] = await VbcAssetService.getCachedAssets([assetId]);
     if (!path) throw new Error(`The file ${assetId} isn't on this phone.`);
@@ -44,28 +44,34 @@ export const VbcAssetService = {
   },
 
   /**
-   * Moves a capture's photo to the pending files, which last only if their scan is stored. Answers its
-   * new path.
+   * Moves a capture's photo to the pending files, which stay only if their scan is stored. Gives
+   * its new path.
    */
   moveAssetToCache,
-  /** Where that file of a capture belongs until then, for a download. */
+  /** Gives the path for a downloaded file of a capture, until its scan is stored. */
   getPendingPath,
-  /** Once its person has turned, and again before the scan is stored: a kill then loses none of it. */
+  /**
+   * Notes a scan once its person has turned, and again before it is stored, so that a kill loses
+   * none of it.
+   */
   noteScan,
   takeTurnedScans,
-  /** The result is stored, so its scan's files stay. */
+  /** Keeps a scan's files, as its result is stored. */
   keepPendingAssets,
-  /** The capture has ended without a result. What comes late is deleted too. */
+  /** Deletes the files of a capture without a result, even those that come later. */
   deletePendingAssets,
   leavePendingAssets,
   forgetSession,
 
-  /** These are in the backup: they go with a sign-out, unless it has been turned off meanwhile. */
+  /**
+   * Notes files that are in the backup. A sign-out deletes them from the phone, unless the backup
+   * has been turned off meanwhile.
+   */
   async noteBackup(paths: readonly string[]): Promise<void> {
     if (await getCloudStorageOptInSetting()) await noteCopies(paths);
   },
 
-  /** Whether the file was deleted. */
+  /** Deletes a file. Tells whether it was there. */
   async deleteFile(path: string): Promise<boolean> {
     try {
       await deleteFile(path);
@@ -76,7 +82,7 @@ export const VbcAssetService = {
     }
   },
 
-  /** In bytes. */
+  /** The size of all files, in bytes. */
   async getConsumedStorageSize(): Promise<number> {
     return (await getFileSize((await openPlaces()).kept)) ?? 0;
   },

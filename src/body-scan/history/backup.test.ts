@@ -38,7 +38,7 @@ test('who turns the backup on later has all scans of this phone in it, each file
   expect(backedUp().toSorted()).toEqual(['first', 'first', 'second', 'second']);
   expect(sent()).toBe(4);
 
-  // An earlier version has noted nothing.
+  // An earlier version hasn't noted which files are in the backup.
   await forgetCopies();
   await takeScan('third');
   await backUpScans();
@@ -98,7 +98,7 @@ test('a deletion waits for the photos on their way to the backup, and no other f
   expect(backedUp()).toHaveLength(2);
 });
 
-// The last one: the file's own imports are cut off from here.
+// This test is the last one, as it cuts off the file's own imports.
 test('what waits for its backup is sent when the network is back, and when its person is', async () => {
   await takeScan('late');
   await setCloudStorageOptInSetting(true);

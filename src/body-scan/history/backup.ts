@@ -34,23 +34,29 @@ const log = createLogger('VbcCloudStorage');
 const inTurn = createSerialQueue();
 let round = new AbortController();
 
-/** When the person was last asked about: another phone may have turned their backup off since. */
+/**
+ * When the service last said whether the person wants a backup. Another phone may have turned it
+ * off since.
+ */
 const choice = createPersonMemory<{ knownAt?: number }>(() => ({}));
 const CHOICE_HOLDS_MS = ONE_HOUR_MS;
 
-/** A sign-out is under way meanwhile. */
+/** A sign-out waits for this answer. */
 const ANSWER_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 /**
- * Sessions whose photos were sent since the person's choice was last known. Turned off meanwhile, the
- * backup was emptied before they came, and nobody else would delete them there.
+ * Sessions whose photos were sent since the person's choice was last known. If the backup was
+ * turned off meanwhile, it was emptied before they came, and nobody else would delete them there.
  */
 const justSent = createPersonRecord('bodyScansJustSent', v.array(v.string()), { isOnlyCopy: true });
 
 const tokenFor = (bodyBackupsEnabled: boolean) =>
   newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled } });
 
-/** Deletes what has come late, and has a sign-out leave the phone's files: they are the only ones again. */
+/**
+ * Deletes photos that have reached the backup too late. A sign-out then leaves the phone's files,
+ * which are the only ones again.
+ */
 async function endBackup(): Promise<void> {
   const ensureSamePerson = createPersonCheck();
   await forgetCopies();
@@ -69,7 +75,9 @@ async function listKept(): Promise<string[]> {
     .map(({ name }) => `${kept}/${name}`);
 }
 
-/** Answers whether the person still had a backup when the last photo had come. */
+/**
+ * Sends a session's photos. Tells whether the person still had a backup when the last one had come.
+ */
 async function backUpSession(
   sessionId: string,
   files: readonly SessionFile[],
@@ -81,7 +89,7 @@ async function backUpSession(
   ensureSamePerson();
   if (!(await getCloudStorageOptInSetting())) return false;
   await noteCopies(files.map(({ path }) => path));
-  // The others were sent before, and their backup hasn't been emptied either.
+  // The sessions noted earlier are safe, as their backup hasn't been emptied either.
   await justSent.write([]);
   return true;
 }
@@ -100,7 +108,7 @@ async function backUp(owner: AbortSignal): Promise<void> {
   if (!isWanted) return endBackup();
   if (unsaved.size === 0) return;
 
-  // What was deleted elsewhere must not return.
+  // Scans that were deleted elsewhere must not return.
   await fetchMostRecentScans();
   const scans = await populateAllSessions();
   const pathOf = await openCache();
@@ -120,21 +128,26 @@ async function backUp(owner: AbortSignal): Promise<void> {
   }
 }
 
-/** Sends what only this phone has of the person's scans to the backup, if they want one. */
+/**
+ * Sends those files of the person's scans that only this phone has to the backup, if they want one.
+ */
 export function backUpScans(): Promise<void> {
   return inTurn(() => backUp(round.signal));
 }
 
-/** For a deletion, or a picture might reach the backup after it. */
+/** Stops the backup before a deletion, as a picture might otherwise reach it afterwards. */
 export async function stopBackup(): Promise<void> {
   round.abort();
   await inTurn(async () => {});
   round = new AbortController();
 }
 
-/** For who has turned the backup off: nothing more goes there, and nothing that was on its way stays. */
+/**
+ * Called when the person has turned the backup off: nothing more goes there, and nothing that was
+ * on its way stays.
+ */
 export async function leaveBackup(): Promise<void> {
-  // At once, without a network too.
+  // The notes go at once, even without a network.
   await forgetCopies();
   await stopBackup();
   await inTurn(async () => {
@@ -159,8 +172,9 @@ async function askForBackup(): Promise<void> {
 let asking: Promise<void> | undefined;
 
 /**
- * For a sign-out, which deletes what exists elsewhere too: another phone may have emptied the backup a
- * moment ago. Until the service has said that there still is one, the phone's files stay.
+ * Checks the backup before a sign-out, which deletes files that are also in the backup. Another
+ * phone may have emptied it a moment ago. So the phone's files stay until the service has said that
+ * there still is a backup.
  */
 export function confirmBackup(): Promise<void> {
   asking ??= askForBackup().finally(() => (asking = undefined));

@@ -12,7 +12,7 @@ const { files } = simulatedPhone;
 const kept = () => files.paths(`${MAYAS_FILES}/kept`).length;
 const hasBackup = () => simulatedHealthData.privacySettingsOf(MAYA)?.vbcOptInCloudStorage;
 
-/** With three scans in the backup alone. The answer to "off" never comes. */
+/** Turns the backup off with three scans in the backup alone. The answer to "off" never comes. */
 async function turnOffWithoutAnswer() {
   simulatedPhone.reset({ onboarded: true });
   simulatedHealthData.addBodyScans(MAYA, 3);

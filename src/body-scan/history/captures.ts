@@ -33,9 +33,12 @@ import { awaitedResultsChanged, isRefused, noteRefusal } from './refusals';
 
 const log = createLogger('VbcAssetService');
 
-/** What is noted of a scan while its result is still to come. What can't be read costs no other field. */
+/**
+ * The note about a scan while its result is still to come. A field that can't be read doesn't
+ * affect the others.
+ */
 const TurnedNote = v.object({
-  /** Null if it can't be read. */
+  /** The person's data. Null if it can't be read. */
   person: orNull(ScanUserMetadata),
   detectionType: v.fallback(v.picklist(['H2K', 'Full']), 'Full'),
   takenAt: v.fallback(Time, () => DateTime.now().toISO()),
@@ -50,15 +53,15 @@ export interface TurnedScan extends v.InferOutput<typeof TurnedNote> {
 type Ending = (sessionId: string, places: Places) => Promise<void>;
 
 interface Capture {
-  /** Those of the person who is filmed, whoever is current when it ends. */
+  /** The places of the person who is filmed, even if another one is current at the end. */
   places?: Places;
   end?: Ending;
 }
 
-/** This run's, by their sessions. */
+/** The captures of this run, by their sessions. */
 const captures = new Map<string, Capture>();
 
-/** A photo that comes late must not slip between two steps of an ending. */
+/** Steps run in turn, so that a late photo can't come between two steps of an ending. */
 const inTurn = createSerialQueue();
 
 function captureOf(sessionId: string): Capture {
@@ -67,7 +70,7 @@ function captureOf(sessionId: string): Capture {
   return capture;
 }
 
-/** A capture names its photos after its session. */
+/** Gives a photo's session. Its id begins with it. */
 function sessionOf(photoId: string): string {
   const sessionId = /^(.+)-(?:front|left|back|right)Image\.jpg$/.exec(photoId)?.[1];
   if (sessionId === undefined) throw new Error(`The file ${photoId} belongs to no capture.`);
@@ -80,16 +83,22 @@ export const unnamedFiles = new Set<string>();
 const directoryOf = (sessionId: string, { pending }: Places) =>
   `${pending}/${toFileName(sessionId)}`;
 
-/** Among a capture's files, from the end of its turn until they are kept: the scan as far as it is known. */
+/**
+ * The note about a scan in its capture's directory, from the end of the turn until the files are
+ * kept.
+ */
 const SCAN_FILE = 'scan.json';
 
-/** All stays as it is, until somebody takes the scan up again. */
+/** Leaves everything as it is, until somebody continues the scan. */
 const leave: Ending = async () => {};
 
-/** The empty directory stays, and reminds the next start of a session that is still to be deleted. */
+/**
+ * Deletes a capture's files. The empty directory stays, to remind the next start of a session that
+ * is still to be deleted.
+ */
 const discard: Ending = async (sessionId, places) => {
   const directory = directoryOf(sessionId, places);
-  // First, or a kill would have the scan go on.
+  // The note goes first, or the scan would go on after a kill.
   await deleteFile(`${directory}/${SCAN_FILE}`);
   awaitedResultsChanged.next();
   const files = await listFiles(directory);
@@ -102,7 +111,7 @@ const keep: Ending = async (sessionId, places) => {
     (file) => !isPart(file) && file.name !== SCAN_FILE,
   );
   files.forEach(({ name }) => unnamedFiles.add(name));
-  // A deletion of all data may have taken it since the places were opened.
+  // A deletion of all data may have removed the directory since the places were opened.
   const kept = await openDirectory(`${places.name}/kept`);
   await Promise.all(files.map(({ name }) => moveFile(`${directory}/${name}`, `${kept}/${name}`)));
   await deleteFile(directory);
@@ -120,7 +129,7 @@ async function finish(sessionId: string): Promise<void> {
   if (places) await end?.(sessionId, places);
 }
 
-/** Has that path written, among the files of a capture that may have ended before. */
+/** Writes a file into a capture's directory. The capture may have ended before. */
 function addFile(
   name: string,
   sessionId: string,
@@ -136,11 +145,11 @@ function addFile(
 
 export const moveAssetToCache = (fileUri: string, assetId: string): Promise<string> =>
   addFile(assetId, sessionOf(assetId), async (path) => {
-    // A scan that goes on after a kill has its photos there already.
+    // If a scan goes on after a kill, its photos are there already.
     if (path !== fileUri) await moveFile(fileUri, path);
   });
 
-/** After a kill the scan goes on from here. */
+/** Writes the note from which a scan goes on after a kill. */
 export async function noteScan(scan: NewBodyScan | TurnedScan): Promise<void> {
   await addFile(SCAN_FILE, scan.vbcSessionId, (path) =>
     writeFile(path, encode(JSON.stringify(scan))),
@@ -157,11 +166,13 @@ export const keepPendingAssets = (sessionId: string): Promise<void> => endCaptur
 export const deletePendingAssets = (sessionId: string): Promise<void> =>
   endCapture(sessionId, discard);
 
-/** The person has turned, and left. Their scan goes on when they are back. */
+/**
+ * Leaves the files of a person who has turned and then left. Their scan goes on when they are back.
+ */
 export const leavePendingAssets = (sessionId: string): Promise<void> =>
   endCapture(sessionId, leave);
 
-/** For a capture without a result, whose session is deleted or may stay. */
+/** Forgets a capture without a result. Its session is deleted, or may stay. */
 export function forgetSession(sessionId: string): Promise<void> {
   return inTurn(async () => {
     const { places, end } = captureOf(sessionId);
@@ -169,7 +180,7 @@ export function forgetSession(sessionId: string): Promise<void> {
   });
 }
 
-/** Nobody works on it in this run. */
+/** Whether nobody works on the capture in this run. */
 function isLeft(sessionId: string): boolean {
   const capture = captures.get(sessionId);
   return !capture || capture.end === leave;
@@ -190,8 +201,8 @@ async function deleteLeftSession(
 }
 
 /**
- * Nothing unless the person has turned. However little of the note can be read, the photos tell what they
- * belong to, and the scan can be worked out from them.
+ * Reads a scan whose person has turned. Even if the note can't be read, the photos tell what they
+ * belong to, and the result can be worked out from them.
  */
 async function readScan(
   sessionId: string,
@@ -200,7 +211,7 @@ async function readScan(
   const directory = directoryOf(sessionId, places);
   const names = (await listFiles(directory)).map(({ name }) => name);
   const isNoted = names.includes(SCAN_FILE);
-  // A full phone takes no note.
+  // On a full phone, there is no note.
   if (!isNoted && captures.get(sessionId)?.end !== leave) return undefined;
 
   const text = isNoted ? decode(await readFile(`${directory}/${SCAN_FILE}`)) : '';
@@ -208,12 +219,12 @@ async function readScan(
   if (scan) return scan;
 
   const fields: Record<string, unknown> = parseJson(text, v.looseObject({})) ?? {};
-  // One that has its result already names its time as the history does.
+  // A scan with a result has the same field for its time as the history.
   const note = v.parse(TurnedNote, { takenAt: fields.startTime, ...fields });
   const frames = ExtractedFrame.entries.orientation.options.flatMap((orientation) => {
     const name = toFileName(`${sessionId}-${orientation}.jpg`);
     const noted = note.frames.find((frame) => frame.orientation === orientation);
-    // The documents may have moved since.
+    // The path is built anew, as the phone may have moved the documents.
     return names.includes(name) ? [{ ...noted, orientation, uri: `${directory}/${name}` }] : [];
   });
   return { ...note, vbcSessionId: sessionId, frames };
@@ -224,8 +235,8 @@ async function listLeftSessions({ pending }: Places): Promise<string[]> {
 }
 
 /**
- * The current person's scans whose result a kill or their absence has kept away. They are no longer left:
- * whoever takes them has them worked out, or leaves them again.
+ * Gives the current person's scans that have no result because of a kill or their absence. The
+ * caller takes them over, and has to get their results or leave them again.
  */
 export async function takeTurnedScans(): Promise<TurnedScan[]> {
   const places = await openPlaces();
@@ -242,8 +253,8 @@ export async function takeTurnedScans(): Promise<TurnedScan[]> {
 }
 
 /**
- * The sessions of the current person's scans for which they have turned, until the result is stored. One
- * that was refused is tried again, but nobody should count on it.
+ * Lists the sessions of the current person's scans that still wait for a result. Refused scans are
+ * tried again too, but aren't in the list, as nobody should count on them.
  */
 export async function listAwaitedResults(): Promise<string[]> {
   const places = await openPlaces();
@@ -258,7 +269,7 @@ export async function listAwaitedResults(): Promise<string[]> {
   });
 }
 
-/** Answers what becomes of its files. */
+/** Stores a scan. Gives what has to be done with its files. */
 async function storeLeftScan(scan: NewBodyScan, drop: Ending): Promise<Ending> {
   try {
     await storeVisualBodyComposition(scan);
@@ -272,10 +283,10 @@ async function storeLeftScan(scan: NewBodyScan, drop: Ending): Promise<Ending> {
 }
 
 /**
- * Judges what a kill or a change of person has left of captures. A scan that was being stored is stored
- * again, which changes nothing if it was; the answer tells whether there was one. The files of a stored
- * scan are kept, as are those of one whose result is still to come, and all others deleted. It doesn't
- * wait until their sessions are deleted too.
+ * Cleans up after captures that a kill or a change of person has ended. A scan that was being
+ * stored is stored again, which changes nothing if it was there. The result tells whether there was
+ * one. Files stay if their scan is stored or its result is still to come, and all others are
+ * deleted. This doesn't wait until their sessions are deleted too.
  */
 export async function judgeLeftCaptures(
   places: Places,
@@ -299,7 +310,8 @@ export async function judgeLeftCaptures(
       else if (!('frames' in scan)) unstored.push(scan);
     }
   });
-  // Not in turn, as a capture that has begun would wait for the network. One that fails holds no other up.
+  // These don't run in turn, as a new capture would have to wait for the network. One failure
+  // doesn't affect the others.
   const outcomes = await Promise.allSettled(
     unstored.map(async (scan) => {
       ensureSamePerson();

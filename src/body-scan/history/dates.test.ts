@@ -9,7 +9,7 @@ test.each([
   ['2025-06-13T00:01', '2025-06-12T23:59', 1],
   ['2025-06-13T23:59', '2025-06-13T00:00', 0],
   ['2025-06-13T12:00', '2025-06-14T01:00', -1],
-  // The clock is changed in between.
+  // The clock was changed between these two times.
   ['2025-03-31T12:00', '2025-03-30T01:00', 1],
 ])('at %s, %s is %i days ago', (now, time, days) => {
   vi.useFakeTimers({ now: new Date(now) });

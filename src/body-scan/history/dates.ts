@@ -9,14 +9,14 @@ import { findNewest, type VbcScans } from './heldScans';
 /** When the person took their latest capture, as a date text. Null once they have deleted it. */
 export const recentScanTime = createPersonRecord('VBCRecentScanTimeKey', v.nullable(v.string()));
 
-/** In whole calendar days of the phone's zone: 0 for today. */
+/** Counts whole calendar days in the phone's time zone: 0 is today. */
 export function daysSinceDateTime(time: DateTime): number {
   const day = time.toLocal().startOf('day');
-  // Rounded, as a day is 23 or 25 hours long when the clock is changed.
+  // Rounded, as a day has 23 or 25 hours when the clock is changed.
   return Math.round(DateTime.now().startOf('day').diff(day, 'days').days);
 }
 
-/** Nothing without a scan. */
+/** Undefined if there is no scan. */
 export function daySinceLastScan(scans: VbcScans): number | undefined {
   const newest = scans.get(findNewest(scans) ?? '');
   return newest && daysSinceDateTime(newest.scanStartTime);

@@ -23,14 +23,14 @@ test('what still comes from the backup is deleted too', async () => {
   await stop.reached;
 
   await rivuzeVbcManifest.onAppDataDeletionRequested('All');
-  // Which opens the directories anew.
+  // This opens the directories again.
   await VbcAssetService.getConsumedStorageSize();
   stop.goOn();
   await late;
   expect(files.paths()).toEqual([]);
 });
 
-/** All in runs of their own: what a killed one still has in hand is never answered. */
+/** Each start is a run of its own, as a killed run never gets an answer. */
 const start = () =>
   launch(async () => {
     const [{ openStore }, { rivuzeVbcManifest: manifest }, history] = await Promise.all([
@@ -50,7 +50,7 @@ test('deleted scans are gone at once, also after a restart, though the cloud nee
   await history.VbcAssetService.keepPendingAssets('scan');
 
   await manifest.onPrepareForAppDataDeletionRequested('VBC');
-  // The cloud has yet to agree.
+  // The cloud hasn't deleted the scans yet.
   expect(await history.populateAllSessions()).toHaveLength(11);
   await manifest.onAppDataDeletionRequested('Verrin');
   expect(files.paths()).toHaveLength(1);

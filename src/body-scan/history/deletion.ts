@@ -25,10 +25,13 @@ const request = createPersonMemory<{ sessionIds?: string[] }>(() => ({}));
 const tellOfForgottenDeletion = (error: unknown) =>
   log.error(`Deleted scans may show again after a restart: ${describeError(error)}`);
 
-/** Those that the phone knows, and that the cloud may still name after an earlier deletion. */
+/**
+ * Lists the scans that the phone knows, and those that the cloud may still name after an earlier
+ * deletion.
+ */
 const listSessions = () => [...new Set([...deletedSessions(), ...getVbcScans().keys()])];
 
-/** Notes which scans the person means. Nothing is hidden yet, as the cloud may refuse. */
+/** Notes which scans the person wants to delete. None is hidden yet, as the cloud may refuse. */
 export async function prepareScanDeletion(): Promise<void> {
   await stopBackup();
   await executeWithTimeout(populateAllSessions).catch((error: unknown) => {
@@ -37,18 +40,19 @@ export async function prepareScanDeletion(): Promise<void> {
   request.set({ sessionIds: listSessions() });
 }
 
-/** Both at once: the person may change in between. */
+/** Both start at the same moment, as the person may change in between. */
 const deleteFiles = () => Promise.all([deletePlaces(), recentScanTime.write(null)]);
 
 /** Deletes all scans that the phone holds of the person, with their files. */
 export async function deleteStoredScans(): Promise<void> {
-  // First: a backup may take a while to stop, and a new round would send them meanwhile.
+  // Waiting weights go first: a backup may take a while to stop, and a new round would send them
+  // meanwhile.
   await clearForDeletion(waitingWeights);
   await stopBackup();
   await restoreHistory();
   const sessionIds = request.get().sessionIds ?? listSessions();
   try {
-    // First: if the application dies in between, the next start deletes the files.
+    // The note goes first: if the application dies in between, the next start deletes the files.
     await request.load(
       async () => {
         const { kept } = await openPlaces();
@@ -62,14 +66,14 @@ export async function deleteStoredScans(): Promise<void> {
     );
     await request.load(deleteFiles, (_, value) => value);
   } catch (error) {
-    // Whoever has come meanwhile keeps all of theirs.
+    // If the person has changed meanwhile, the next one keeps all of their files.
     if (error instanceof AnswerDroppedError) return;
     throw error;
   }
-  // Pages under way are dropped too.
+  // This also drops pages that are on their way.
   personHistory.clear();
   dispatch(getActionCreators().vbcAppDataDeleted(sessionIds));
-  // So that "no scans" is known, and not only that there are none here.
+  // Asks the cloud, so that it's certain that there are no scans.
   fetchMostRecentScans().catch((error: unknown) => {
     log.error(`The history was not asked for anew: ${describeError(error)}`);
   });

@@ -27,7 +27,7 @@ function mark({ sessionId }: VbcScan, asset: VbcScanAsset, path: string | null):
   dispatch(getActionCreators().vbcScanAssetsDownloaded(sessionId, [marked]));
 }
 
-/** Answers whether all of them are on the phone. */
+/** Looks for files on the phone. Tells whether all of them are there. */
 async function findOnPhone(
   scan: VbcScan,
   assets: readonly VbcScanAsset[],
@@ -53,12 +53,15 @@ async function bringBack(sessionId: string, privacyContextToken: string): Promis
     });
     await VbcAssetService.noteBackup(paths);
   } finally {
-    // Deleted meanwhile, it must not leave pictures behind.
+    // If the scan was deleted meanwhile, it must not leave pictures behind.
     if (!getVbcScans().has(sessionId)) await Promise.all(paths.map(VbcAssetService.deleteFile));
   }
 }
 
-/** Answers whether the backup was within reach, if there is one. */
+/**
+ * Downloads a session's files from the backup. False if there is a backup, but it couldn't be
+ * reached.
+ */
 async function restoreFromBackup(sessionId: string): Promise<boolean> {
   try {
     const bodyBackupsEnabled = await getCloudStorageOptInSetting();
@@ -74,8 +77,8 @@ async function restoreFromBackup(sessionId: string): Promise<boolean> {
 }
 
 /**
- * Marks the scan's files as found or not, also from the backup. Answers false if those that are missing
- * may be there, out of reach.
+ * Marks the scan's files as found or missing, after looking in the backup as well. False if missing
+ * ones may be in a backup that can't be reached.
  */
 export async function resolveScanAssets(scan: VbcScan, retryFailed: boolean): Promise<boolean> {
   const { sessionId } = scan;
@@ -91,7 +94,7 @@ export async function resolveScanAssets(scan: VbcScan, retryFailed: boolean): Pr
   }
   log.info(`Resolving scan ${sessionId} from cloud storage`);
   const isInReach = await restoreFromBackup(sessionId);
-  // Also after a failure: some of them may have come.
+  // The phone is searched even after a failure, as some files may have come.
   const isFound = await findOnPhone(scan, assets, retryFailed);
   log.info(`Assets found ${isFound} for session ${sessionId}`);
   if (isFound) return true;
@@ -102,8 +105,8 @@ export async function resolveScanAssets(scan: VbcScan, retryFailed: boolean): Pr
 }
 
 /**
- * For who is about to turn the backup off, which empties it. Answers whether the phone now has all that
- * the backup has of their scans, and rejects when nobody can tell.
+ * Downloads the person's scans before the backup is turned off, which empties it. Tells whether the
+ * phone now has everything. Rejects if nobody knows.
  */
 export async function bringScansBack(): Promise<boolean> {
   const ensureSamePerson = createPersonCheck();
@@ -112,12 +115,13 @@ export async function bringScansBack(): Promise<boolean> {
     ensureSamePerson();
     if (!(await resolveScanAssets(scan, true))) areAllHere = false;
   }
-  // Before the backup is emptied, as its answer may never come. One that stays notes them again.
+  // The notes go before the backup is emptied, as that answer may never come. If the backup stays,
+  // it notes the files again.
   await forgetCopies();
   return areAllHere;
 }
 
-/** From this phone. What couldn't be deleted only shows in the metrics. */
+/** Deletes a scan's files from this phone. Failures show only in the metrics. */
 export async function deleteScanAssets({ assets }: VbcScan): Promise<void> {
   if (assets.isEmpty()) return;
   const outcomes = await Promise.all(
@@ -133,7 +137,10 @@ export async function deleteScanAssets({ assets }: VbcScan): Promise<void> {
 export const getImageAssets = ({ assets }: VbcScan): VbcScanAsset[] =>
   [...assets.values()].filter(isFrameImageAsset).toSorted(compareFrameAssets);
 
-/** The caller has asked for the permission. Rejects unless all photos are saved. */
+/**
+ * Saves the photos to the phone's library. The caller has asked for the permission. Rejects unless
+ * all photos are saved.
+ */
 export async function saveAssetsToCameraRoll(scan: VbcScan): Promise<void> {
   const photos = getImageAssets(scan);
   const paths = await VbcAssetService.getCachedAssets(photos.map(({ assetId }) => assetId));
@@ -152,7 +159,7 @@ export interface RenderingAssets {
   verticesAsset: VbcScanAsset;
 }
 
-/** The files of the body model, or nothing without both. */
+/** Gives the two files of the body model. Undefined unless both are there. */
 export function getRenderingAssets({ assets }: VbcScan): RenderingAssets | undefined {
   const find = (wanted: string) => assets.find(({ descriptor }) => descriptor === wanted);
   const textureMapAsset = find(DataPlatformAssetDescriptors.textureMap);

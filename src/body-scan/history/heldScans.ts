@@ -7,7 +7,7 @@ import type { VbcScan } from '../store';
 
 const log = createLogger('VbcScanStore');
 
-/** By their session ids. */
+/** Scans by their session ids. */
 export type VbcScans = OrderedMap<string, VbcScan>;
 
 const NONE: VbcScans = OrderedMap();
@@ -23,13 +23,13 @@ export const isManualWeightRecord = ({ recordType }: VbcScan): boolean =>
 
 const newestOf = (scans: VbcScans) => scans.maxBy(({ scanStartTime }) => scanStartTime.toMillis());
 
-/** The session id of the latest one, whether by the camera or by hand. */
+/** The session id of the latest record, by the camera or by hand. */
 export const findNewest = (scans: VbcScans): string | undefined => newestOf(scans)?.sessionId;
 
 export const findNewestWithVbf = (scans: VbcScans): VbcScan | undefined =>
   newestOf(scans.filter(({ vbf }) => vbf !== undefined));
 
-/** Tells the log of scans whose pages will lack something. */
+/** Logs scans that lack something for their pages. */
 export function verifyVbcScans(scans: VbcScans): void {
   const incomplete = scans.filter(
     (scan) => !isManualWeightRecord(scan) && (!scan.circumferenceData || scan.assets.isEmpty()),

@@ -15,7 +15,7 @@ export const THEO = 'person-theo';
 /** Where the phone keeps the files of Maya's scans. */
 export const MAYAS_FILES = '/documents/personFiles/account.MAYA/person-maya/bodyScans';
 
-/** With the gates, as a scan asks for them. */
+/** Creates the store, and the gates that a scan asks for. */
 export function openStore(): void {
   initializeStatumFromManifests({ vbcDomain: rivuzeVbcManifest });
   initializeFeatureGateHandler(featureGateHandler);
@@ -26,12 +26,15 @@ export async function startHistory(): Promise<void> {
   simulatedPhone.reset({ signedIn: true });
   openStore();
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  // What the last test has left in memory goes with its person.
+  // A change of person clears what the last test has left in memory.
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);
 }
 
-/** As another phone does it, or this one if it dies right after the cloud has agreed. */
+/**
+ * Deletes scans in the cloud, like another phone, or like this one if it dies right after the cloud
+ * has agreed.
+ */
 export async function deleteInCloud(
   deletionScope: DeletionScope = DeletionScope.VBC_SCANS,
 ): Promise<void> {

@@ -53,7 +53,7 @@ describe('the history', () => {
   test('is paged in whole, and then known without asking', async () => {
     addBodyScans(MAYA, 60);
     const [all, same] = await Promise.all([populateAllSessions(), populateAllSessions()]);
-    // Each tenth can't be read.
+    // Every tenth record can't be read.
     expect([all.length, same.length]).toEqual([54, 54]);
 
     const asked = service.requests().length;

@@ -71,7 +71,7 @@ describe('scans that were deleted elsewhere', () => {
     await keepPhoto('old');
     await fetchMostRecentScans();
     await deleteInCloud();
-    // Its scan is stored while the answer is on its way.
+    // The scan is stored while the answer is on its way.
     const stop = steps.stopAfter('VbcRecordHistory');
     const late = fetchMostRecentScans();
     await stop.reached;
@@ -166,7 +166,7 @@ describe('a deletion', () => {
   });
 });
 
-// The last ones: the file's own imports are cut off from here.
+// These tests are the last ones, as they cut off the file's own imports.
 const startAgain = () =>
   launch(async () => {
     const { openStore } = await import('./history.fixtures');
@@ -181,7 +181,7 @@ test('a start without a network shows the scans that were known last, until they
   await fetchMostRecentScans();
   const key = 'personRecord:bodyScanHistory';
   await expect.poll(() => storage.entries()[key]).toContain('older');
-  // An odd record costs no other.
+  // A broken record must not affect the others.
   storage.set(key, storage.entries()[key]?.replace('[', '[{},') ?? '');
   await deleteInCloud();
   network.goOffline();
@@ -207,7 +207,7 @@ test('so does it show a weight by hand that no page has named yet', async () => 
   await expect(offline.fetchMostRecentScans()).rejects.toThrow('Network');
   expect([...offline.getVbcScans().keys()]).toEqual(['mine']);
 
-  // A service that calls it otherwise than the phone never names it.
+  // The service may use another id than the phone, and then never names the weight.
   unpromised.set('left out');
   network.goOnline();
   await offline.fetchMostRecentScans();

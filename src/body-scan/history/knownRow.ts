@@ -12,20 +12,23 @@ const WithFiles = v.fallback(
   { assets: [] },
 );
 
-/** One page, as far as it tells what the cloud still has. */
+/** What one page tells about the records in the cloud. */
 export interface PageContents {
-  /** Counts the questions: an answer that was overtaken tells nothing. */
+  /** The number of the request. If a later one was answered first, this answer tells nothing. */
   question: number;
   sessionIds: ReadonlySet<string>;
-  /** Whether it has records of a kind that the phone doesn't know: only that they are there arrives. */
+  /**
+   * Whether there are records of a kind that the phone doesn't know. Only their existence is
+   * reported.
+   */
   hasNameless: boolean;
   fileNames: ReadonlySet<string>;
   next: string | null;
-  /** Whether it surely told of all its records. */
+  /** Whether the page is certain to name all of its records. */
   isWhole: boolean;
 }
 
-/** The pages without a gap from the newest one back. `next` leads to those behind them. */
+/** The pages without a gap from the newest one back. `next` leads to the older ones. */
 export type KnownRow = PageContents;
 
 interface Answer {
@@ -34,7 +37,10 @@ interface Answer {
   next: string | null;
 }
 
-/** Also of records that can't be read otherwise: their files are somebody's only copy as well. */
+/**
+ * Reads which records and files a page names. Even a broken record counts, as its files may be the
+ * only copy.
+ */
 export function readContents(question: number, { records, hasErrors, next }: Answer): PageContents {
   const known = (records ?? []).filter((record) => record !== null);
   const assets = known.flatMap((record) => v.parse(WithFiles, record).assets);
@@ -60,7 +66,10 @@ const join = (row: KnownRow, page: PageContents, next: string | null): KnownRow 
   isWhole: row.isWhole && page.isWhole,
 });
 
-/** The row with a newest page before it. Without a common record, something may lie between them. */
+/**
+ * Puts a newest page in front of the known ones. Without a common record, there may be a gap
+ * between them.
+ */
 export function putBefore(row: KnownRow | undefined, page: PageContents): KnownRow {
   if (row && page.question < row.question) return row;
   if (!row || page.next === null) return page;
@@ -70,17 +79,17 @@ export function putBefore(row: KnownRow | undefined, page: PageContents): KnownR
   return { ...join(row, page, reachesFurther ? page.next : row.next), question: page.question };
 }
 
-/** The row with the page behind it that was asked for by that token. */
+/** Puts a page behind the known ones. The token is the one with which it was asked for. */
 export function putBehind(row: KnownRow | undefined, token: string, page: PageContents) {
   return row?.next === token ? join(row, page, page.next) : row;
 }
 
-/** Since when the cloud has named no scan with that file, in milliseconds. */
+/** Since when the cloud has named no scan with that file, in epoch milliseconds. */
 const missingFiles = createPersonRecord('bodyScanMissing', v.record(v.string(), v.number()));
 
 /**
- * Deletes the files of scans that the cloud has no longer: another phone may have deleted them. They
- * are somebody's only copy, and one answer may be wrong: a second one, a day later, has to agree.
+ * Deletes the files of scans that the cloud has no longer: another phone may have deleted them. As
+ * they may be the only copy, and one answer may be wrong, a second answer a day later has to agree.
  */
 export async function deleteFilesOfGoneScans(
   { kept }: Places,
@@ -95,13 +104,13 @@ export async function deleteFilesOfGoneScans(
       !isPart(file) &&
       !fileNames.has(file.name) &&
       !isNew(file.name) &&
-      // Its record may have lost its list of files.
+      // The scan's record may have lost its list of files.
       !sessions.some((session) => file.name.startsWith(`${session}-`)),
   );
   const noted = await missingFiles.read();
   ensureSamePerson();
 
-  // The phone's clock may have been fast.
+  // The noted time may be in the future, if the phone's clock was fast.
   const since = missing.map(({ name }) => [name, Math.min(noted?.[name] ?? now, now)] as const);
   const isGone = ([, time]: (typeof since)[number]) => now - time >= ONE_DAY_MS;
   if (noted || since.length > 0) {

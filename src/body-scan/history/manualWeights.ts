@@ -24,7 +24,7 @@ import { type ManualWeight, toHistoryRecord, waitingWeights } from './waitingWei
 
 const log = createLogger('VbcScanStore');
 
-/** The weight is part of the profile, too, where the newest one counts. */
+/** The weight also becomes part of the profile, where the newest one counts. */
 const PutVbcManualWeightEntry = defineMutation({
   document: /* GraphQL */ `
     mutation PutVbcManualWeightEntry(
@@ -42,7 +42,7 @@ const PutVbcManualWeightEntry = defineMutation({
   answer: v.object({ putVbcManualWeightEntry: v.unknown() }),
 });
 
-/** Also brings the entry into the store. The same again changes nothing. */
+/** Stores a weight in the cloud, and in the phone's store. Storing it again changes nothing. */
 export async function storeManualWeightEntry(
   entry: NewManualWeightEntry,
   client: HealthDataClient = meshLineClient,
@@ -64,7 +64,8 @@ export async function storeManualWeightEntry(
         variables: { input: entry, weight: { records: [weight] } },
       }),
     ({ data }, value) => {
-      // If that can't be read, it is stored all the same, and a page of the history will bring it.
+      // If the answer can't be read, the weight is still stored, and a page of the history will
+      // bring it.
       value.unnamed.add(entry.vbcSessionId);
       addRecords(value, [data.putVbcManualWeightEntry]);
       return value;
@@ -85,17 +86,21 @@ async function deliver({ content, personId }: OutboxItem<ManualWeight>): Promise
 }
 
 const sender = createSender('Weights', () => {
-  // Of now, and not of the round's turn: a deletion that comes in between means what waits, too.
+  // Created now, and not when it's this round's turn: a deletion in between has to include these
+  // weights.
   const uploads = createUploads('VBC');
   return waitingWeights.send((item) => uploads.send(() => deliver(item)));
 });
 
 export const keepSendingManualWeights = sender.keepSending;
 
-/** Its text tells the person why. */
+/** An error whose text tells the person why their weight wasn't saved. */
 const WeightNotWrittenError = createCustomError('WeightNotWrittenError');
 
-/** On a full phone only the service can keep it. If it doesn't, it's taken back, to be entered again. */
+/**
+ * On a full phone, only the service can keep a weight. If that fails, the weight is removed, and
+ * the person has to enter it again.
+ */
 async function sendUnwritten({ id, personId }: OutboxItem<ManualWeight>): Promise<void> {
   await sender.send();
   const { items } = await waitingWeights.read(personId);
@@ -107,7 +112,7 @@ async function sendUnwritten({ id, personId }: OutboxItem<ManualWeight>): Promis
   throw new WeightNotWrittenError('The disk is full.');
 }
 
-/** Keeps and shows it at once. The service gets it as soon as it can. */
+/** Keeps a weight and shows it at once. It's sent to the service as soon as possible. */
 export async function addManualWeight(weight: ManualWeight): Promise<void> {
   await restoreHistory();
   await personHistory.load(

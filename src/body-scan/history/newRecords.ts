@@ -22,7 +22,7 @@ const recordEntries = {
       }),
     ),
   }),
-  /** ISO 8601 with an offset, as the end is. */
+  /** The time in ISO 8601 with an offset, like the end. */
   startTime: v.string(),
   endTime: v.string(),
   userMetadata: v.object({
@@ -33,7 +33,7 @@ const recordEntries = {
   }),
 };
 
-/** As the result has them. */
+/** These fields have the same form as in the result. */
 const { bodyFat: Quantity, circumferenceData, bodyModelBetas } = BodyScanResult.entries;
 
 export const NewBodyScan = v.object({
@@ -62,7 +62,10 @@ const PutVisualBodyComposition = defineMutation({
   answer: v.object({ putVisualBodyComposition: v.object({}) }),
 });
 
-/** The same session again changes nothing. The next page of the history brings it into the store. */
+/**
+ * Stores a scan. Storing the same session again changes nothing. The next page of the history
+ * brings it into the phone's store.
+ */
 export async function storeVisualBodyComposition(scan: NewBodyScan): Promise<void> {
   await meshLineClient.mutate({ mutation: PutVisualBodyComposition, variables: { input: scan } });
   await forgetRefusal(scan.vbcSessionId);

@@ -19,7 +19,7 @@ const sent = () =>
 const setBackup = (isOn: boolean) =>
   simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: isOn });
 
-/** The photos of a scan have come from the backup. */
+/** Starts with a scan whose photos have come from the backup. */
 async function startWithBackup() {
   simulatedPhone.reset({ onboarded: true });
   simulatedHealthData.addBodyScans(MAYA, 1);

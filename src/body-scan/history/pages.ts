@@ -61,8 +61,9 @@ const VbcRecordHistory = defineQuery({
 type History = DataOf<typeof VbcRecordHistory>['vbcRecordHistory'];
 
 /**
- * Before the page enters the store, or its pages would look for files that aren't kept yet. Answers
- * whether the history has a scan now that the page may lack.
+ * Checks once what killed captures have left. This comes before the page enters the store, or
+ * screens would look for files that aren't kept yet. True if the history now has a scan that the
+ * page may lack.
  */
 async function judgeOnce(
   held: PersonHistory,
@@ -82,9 +83,9 @@ async function judgeOnce(
 
 let questions = 0;
 
-/** When the cloud has told of all its records, what else the phone has of them is gone. */
+/** Removes scans that are no longer in the cloud, once it has named all its records. */
 function dropGoneScans(held: PersonHistory, row: KnownRow, places: Places | undefined): void {
-  // A weight by hand may be among those that the service can't name.
+  // A weight may be among the records that the service can't name.
   const isThere = (id: string) =>
     row.sessionIds.has(id) ||
     held.unnamed.has(id) ||
@@ -100,7 +101,7 @@ function dropGoneScans(held: PersonHistory, row: KnownRow, places: Places | unde
   });
 }
 
-/** Answers with the token of the first page that isn't known yet. */
+/** Adds a page to the known ones. Gives the token of the first unknown page. */
 function addToRow(
   held: PersonHistory,
   pagingToken: string | null,
@@ -127,7 +128,7 @@ async function askForPage(
   pagingToken: string | null,
   limit: number,
 ): Promise<AskedPage> {
-  // Asked for at once: after the answer they might be another person's.
+  // Opened at once: after the answer, the current person may be another one.
   const held = personHistory.get();
   questions += 1;
   const question = questions;
@@ -142,13 +143,13 @@ async function askForPage(
     errorPolicy: 'all',
   });
   const history = data?.vbcRecordHistory;
-  // "None" and "not to be had" look alike but for the errors.
+  // Only the errors tell "no records" from "no access".
   if (!history || (!history.vbcResult && errors.length > 0)) {
     throw new Error(errors[0]?.message ?? 'The answer has no scan history.');
   }
   const page = readContents(question, {
     records: history.vbcResult,
-    // An old page may lack the scan that was stored last.
+    // A kept page may lack the scan that was stored last.
     hasErrors: errors.length > 0 || fetchPolicy === 'cache-first',
     next: history.paginationToken?.nextToken || null,
   });
@@ -158,7 +159,7 @@ async function askForPage(
   return { history, page, places: await places };
 }
 
-/** Brings a page of the history into the store, and answers whether there are more. */
+/** Brings a page of the history into the store. Tells whether there are more. */
 export async function fetchVbcHistoryRecords(
   fetchPolicy: FetchPolicy,
   pagingToken: string | null,
@@ -178,10 +179,10 @@ export async function fetchVbcHistoryRecords(
     const { page } = await personHistory.load(
       () => askForPage(fetchPolicy, pagingToken, pageSize || PAGE_SIZE),
       ({ history, page: contents, places }, value) => {
-        // First, or the person would look like one without scans for a moment.
+        // The records come first, or the person would seem to have no scans for a moment.
         const size = addRecords(value, history.vbcResult ?? []);
         log.info(`Valid Vbc record size from chronel :  ${size}`);
-        // The pages behind those that are known already aren't asked for again.
+        // Known pages aren't asked for again.
         const nextToken = addToRow(value, pagingToken || null, contents, places);
         const result = { state: 'RESOLVED', pagingToken: nextToken } as const;
         dispatch(actions.vbcChronelRecordsQueryFinished(queryId, result));
@@ -201,7 +202,7 @@ export async function fetchVbcHistoryRecords(
 const fetchVbcHistoryRecordsNoCaching = (pagingToken: string | null, pageSize?: number) =>
   fetchVbcHistoryRecords('no-cache', pagingToken, pageSize);
 
-/** The newest page. */
+/** Loads the newest page. */
 export async function fetchMostRecentScans(): Promise<boolean> {
   return fetchVbcHistoryRecords('network-only', null);
 }
@@ -223,7 +224,7 @@ function untilQueryHasEnded(): Promise<void> {
   });
 }
 
-/** Answers whether there is more to come. */
+/** Loads the next older page. Tells whether there are more. */
 async function pageBackwards(): Promise<boolean> {
   const query = latestQuery();
   if (!query) return fetchMostRecentScans();
@@ -238,7 +239,7 @@ async function pageBackwards(): Promise<boolean> {
   return pagingToken !== null && fetchVbcHistoryRecordsNoCaching(pagingToken, BACKWARD_PAGE_SIZE);
 }
 
-/** All scans, once the last page of the history has come. */
+/** Gives all scans, once the last page of the history has come. */
 export async function populateAllSessions(): Promise<VbcScan[]> {
   const askedFor = personHistory.get();
   while (await pageBackwards()) {

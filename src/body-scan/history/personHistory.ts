@@ -11,21 +11,26 @@ import { HistoryRecord, readScans } from './records';
 import { readWaitingWeights } from './waitingWeights';
 
 export interface PersonHistory {
-  /** Set once all is asked for that the phone itself knows. */
+  /** Reads what the phone knows itself. Undefined before that has begun. */
   restoring?: Promise<unknown>;
-  /** Whether this run has judged what a kill left. */
+  /** Whether this run has checked what killed captures have left. */
   hasJudged?: boolean;
-  /** The pages that are known without a gap. */
+  /** The known pages without a gap. */
   row?: KnownRow;
-  /** All that have come from the cloud, also before this run, or wait for it, by their sessions. */
+  /**
+   * All records by their sessions: those from the cloud, even from earlier runs, and those that are
+   * still to be sent.
+   */
   records: ReadonlyMap<string, HistoryRecord>;
-  /** Those that were stored in this run or still wait for it, and that no page has named yet. */
+  /** Sessions that were stored in this run or wait for it, and that no page has named yet. */
   unnamed: Set<string>;
 }
 
 const log = createLogger('VbcScanStore');
 
-/** What is asked for the current person comes in through its `load`, and none of it for the next. */
+/**
+ * The current person's history. Requests use its `load`, so that no answer reaches the next person.
+ */
 export const personHistory = createPersonMemory<PersonHistory>(() => ({
   records: new Map(),
   unnamed: new Set(),
@@ -33,7 +38,7 @@ export const personHistory = createPersonMemory<PersonHistory>(() => ({
 
 personHistory.onEmptied(() => dispatch(getActionCreators().vbcForgotten()));
 
-/** For a start without a network. */
+/** The records for a start without a network. */
 export const rememberedRecords = createPersonRecord(
   'bodyScanHistory',
   readableItemsOf('remembered scans', HistoryRecord),
@@ -41,14 +46,14 @@ export const rememberedRecords = createPersonRecord(
 
 const Deletion = v.object({
   sessionIds: v.array(v.string()),
-  /** Those that are still to be deleted. */
+  /** Files that are still to be deleted. */
   fileNames: v.array(v.string()),
 });
 
-/** Outlasts a restart and a sign-out: the cloud may need longer. */
+/** The last deletion. It outlasts a restart and a sign-out, as the cloud may need longer. */
 export const lastDeletion = createPersonRecord('bodyScanDeletion', Deletion, { isOnlyCopy: true });
 
-/** Without it, deleted scans show until the cloud has deleted them too. */
+/** Reads the last deletion. Without it, deleted scans show until the cloud has deleted them too. */
 async function readLastDeletion() {
   try {
     return await lastDeletion.read();
@@ -58,7 +63,7 @@ async function readLastDeletion() {
   }
 }
 
-/** After a kill that has come between. */
+/** Finishes a deletion that was interrupted by a kill. */
 async function finishDeletion({ sessionIds, fileNames }: v.InferOutput<typeof Deletion>) {
   if (fileNames.length === 0) return;
   const { kept } = await openPlaces();
@@ -66,11 +71,11 @@ async function finishDeletion({ sessionIds, fileNames }: v.InferOutput<typeof De
   await lastDeletion.write({ sessionIds, fileNames: [] });
 }
 
-/** The sessions that the person has deleted, though the cloud may still name them. */
+/** The sessions that the person has deleted. The cloud may still name them. */
 export const deletedSessions = (): readonly string[] =>
   getState().vbcDomain?.vbcAppDataDeletionState?.sessionIds ?? [];
 
-/** Brings the scans among them into the store, and answers their number. */
+/** Brings the scans among the records into the store. Gives their number. */
 function showRecords(records: Iterable<unknown>): number {
   const deleted = deletedSessions();
   const scans = readScans(records).filterNot((_, sessionId) => deleted.includes(sessionId));
@@ -78,13 +83,13 @@ function showRecords(records: Iterable<unknown>): number {
   return scans.size;
 }
 
-/** Also for the next start. */
+/** Keeps records in memory, and for the next start. */
 export function holdRecords(held: PersonHistory, records: PersonHistory['records']): void {
   held.records = records;
   void rememberedRecords.write([...records.values()]);
 }
 
-/** For all that comes from the cloud: shows it, and holds what isn't deleted. Answers the number of scans. */
+/** Shows and keeps records from the cloud, except for deleted ones. Gives the number of scans. */
 export function addRecords(held: PersonHistory, records: readonly unknown[]): number {
   const deleted = deletedSessions();
   const named = records.filter((record) => v.is(HistoryRecord, record));
@@ -96,7 +101,10 @@ export function addRecords(held: PersonHistory, records: readonly unknown[]): nu
   return showRecords(records);
 }
 
-/** Comes before anything of the service enters the store: what is deleted, and what was there last. */
+/**
+ * Reads which scans were deleted and what was there last. This has to come before any data of the
+ * service.
+ */
 export function restoreHistory(): Promise<unknown> {
   const held = personHistory.get();
   held.restoring ??= personHistory.load(

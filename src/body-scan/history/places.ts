@@ -13,19 +13,19 @@ import {
   createPersonMemory,
 } from '#platform/authentication';
 
-/** Where a person's files lie. Nobody else's pages look there. */
+/** The directories of a person's files. Other people's pages don't look there. */
 export interface Places {
-  /** For `openDirectory`. */
+  /** The name to use with `openDirectory`. */
   name: string;
-  /** The files of stored scans. */
+  /** The directory for files of stored scans. */
   kept: string;
-  /** A directory for each capture whose result isn't stored yet. */
+  /** The directory for captures whose result isn't stored yet. Each has its own. */
   pending: string;
 }
 
 const opened = createPersonMemory<{ opening?: Promise<Places> }>(() => ({}));
 
-/** What an interrupted download has left. */
+/** Whether the file is left from an interrupted download. */
 export const isPart = ({ name }: { name: string }): boolean => name.endsWith('.part');
 
 const findDirectory = createPersonDirectory('bodyScans');
@@ -61,7 +61,7 @@ async function open(): Promise<Places> {
   return places;
 }
 
-/** Opens them once, since parts of a download may be under way later on. */
+/** Opens the directories only once, since downloads may be running later on. */
 export function openPlaces(): Promise<Places> {
   const held = opened.get();
   held.opening ??= opened
@@ -73,7 +73,7 @@ export function openPlaces(): Promise<Places> {
   return held.opening;
 }
 
-/** With all files of the current person. */
+/** Deletes the directories with all files of the current person. */
 export async function deletePlaces(): Promise<void> {
   const { name } = await openPlaces();
   await deleteFile(await openDirectory(name));

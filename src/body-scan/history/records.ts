@@ -73,7 +73,7 @@ const Person = v.object({
   weightKg: Figure,
 });
 
-/** ISO 8601 with an offset. */
+/** A time in ISO 8601 with an offset. */
 export const Time = v.pipe(
   v.string(),
   v.check((text) => DateTime.fromISO(text).isValid, 'expected a time'),
@@ -87,7 +87,9 @@ const commonEntries = {
   ),
 };
 
-/** One of either kind. Each is read by itself, so that one that is broken doesn't hide the others. */
+/**
+ * A scan or a weight. Each record is read separately, so that a broken one doesn't hide the others.
+ */
 export const HistoryRecord = v.looseObject({ __typename: v.string(), vbcSessionId: v.string() });
 export type HistoryRecord = v.InferOutput<typeof HistoryRecord>;
 
@@ -175,7 +177,7 @@ export function readScans(records: Iterable<unknown>): OrderedMap<string, VbcSca
       record,
     );
     if (success) return [output];
-    // Without the value, which is health data.
+    // The value isn't logged, as it is health data.
     const place = v.getDotPath(issues[0]) ?? 'its root';
     log.error(`A record of the history can't be read at ${place}, and is left out`);
     return [];

@@ -2,11 +2,14 @@ import { Subject } from 'rxjs';
 
 import { createRefusalRecord, type Refusal } from '#platform/outbox';
 
-/** For a scan to which the service says no, by its session. */
+/** Counts the service's refusals of a scan, by its session. */
 const refusals = createRefusalRecord('bodyScanRefusals');
 export const { isNoted: isRefused, forget: forgetRefusal } = refusals;
 
-/** One more result is to come, or one may never. Those that have come are told by the history. */
+/**
+ * Emits when another result is to come, or one never will. Results that have come are in the
+ * history.
+ */
 export const awaitedResultsChanged = new Subject<void>();
 
 export async function noteRefusal(sessionId: string): Promise<Refusal> {

@@ -1,6 +1,6 @@
 import type { Gender } from '#platform/health-data';
 
-// Where each range begins, in percent: too low, lean, healthy, high, very high.
+// Where each range of body fat begins, in percent: too low, lean, healthy, high, very high.
 export const bodyFatScales = [
   {
     lowerAgeLimit: 18,
@@ -36,18 +36,20 @@ export const bodyFatScales = [
 
 const RANGE_NAMES = ['Too low', 'Lean', 'Healthy', 'High', 'Very high'] as const;
 
-// The places of the ranges after the first one.
+// The indexes of the ranges after the first one.
 export const vbfRangeIndex1 = 1;
 export const vbfRangeIndex2 = 2;
 export const vbfRangeIndex3 = 3;
 
 export interface BodyFatRange {
   name: (typeof RANGE_NAMES)[number];
-  /** In percent. */
+  /** The lower limit in percent. */
   lowerLimit: number;
 }
 
-/** The five ranges for a person of whole years, the lowest first. Nothing for who isn't of age. */
+/**
+ * Gives the five ranges for a person's age in whole years, the lowest first. Undefined for minors.
+ */
 export function fetchScale(ageInYears: number, sex: `${Gender}`): BodyFatRange[] | undefined {
   const band = bodyFatScales.find(
     ({ lowerAgeLimit, upperAgeLimit }) =>

@@ -8,14 +8,14 @@ import type { HistoryRecord } from './records';
 
 const log = createLogger('VbcScanStore');
 
-/** Where it comes from is told when it's sent. */
+/** A weight without its source, which is added when it's sent. */
 const ManualWeight = v.omit(NewManualWeightEntry, ['dataSource']);
 export type ManualWeight = v.InferOutput<typeof ManualWeight>;
 
-/** The person has entered them, and the service doesn't know them yet. */
+/** Weights that the person has entered, but the service doesn't know yet. */
 export const waitingWeights = createOutbox({ name: 'bodyScanWeights', content: ManualWeight });
 
-/** As a page of the history will name it. */
+/** Gives a weight in the form in which the history will name it. */
 export const toHistoryRecord = ({ userMetadata, ...weight }: ManualWeight): HistoryRecord => ({
   ...weight,
   __typename: 'VbcManualWeightEntry',

@@ -15,10 +15,10 @@ interface SetUpProps {
   children: ReactNode;
 }
 
-/** Gets the person ready. Only who has scanned before can do without the tutorial. */
+/** Gets the person ready for a scan. Only people who have scanned before can skip the tutorial. */
 export function SetUp(props: SetUpProps) {
   const { profile, mweFeatureEnabled, onWeightEntered, children } = props;
-  // The scan that follows makes nobody a returning person on their way.
+  // This stays true during the first scan, though there is a record afterwards.
   const [isFirstTimeUser] = useState(props.isFirstTimeUser);
   const [step, setStep] = useState<'start' | 'weight' | 'tutorial' | 'scan'>('start');
   const { gender } = profile;

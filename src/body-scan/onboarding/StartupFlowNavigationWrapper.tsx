@@ -7,8 +7,8 @@ import { VBCHistoryPage } from '../results/landing/VBCHistoryPage';
 import { FirstTimeUserPage } from './first-time/FirstTimeUserPage';
 
 /**
- * The way to the first scan. Who is too young for one sees what body scan has for them instead, and who
- * has taken it already, the result or that it's on its way.
+ * The way to the first scan. People who are too young see what else body scan offers. People who
+ * have scanned already see the result, or that it's on its way.
  */
 export default function StartupFlowNavigationWrapper() {
   const { replace } = usePageHandle();

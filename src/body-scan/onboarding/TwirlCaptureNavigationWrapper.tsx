@@ -41,8 +41,8 @@ type WayParams = PageParams['TwirlCaptureNavigationWrapper'];
 const hasScan = () => getVbcScans().some((scan) => !isManualWeightRecord(scan));
 
 /**
- * As the phone knows it from the last answer. Who seems to be new because the history can't be had gets
- * more instructions, and no error.
+ * Whether the person has never scanned, as far as the phone knows. If the history can't be read,
+ * they get more instructions, but no error.
  */
 async function isNewToScans(): Promise<boolean> {
   await restoreHistory();
@@ -66,15 +66,21 @@ const loadProfile = async () => ({
   isLatest: true,
 });
 
-/** It does until the service has answered, unless it would keep the person from a scan. */
+/**
+ * Gives the last known profile, which is used until the service has answered. It isn't used if it
+ * would keep the person from a scan.
+ */
 function useLastProfile() {
   const profile = readLastProfile(useUserProfileData());
   return profile && isScannable(profile) ? { profile, isLatest: false } : undefined;
 }
 
-/** Tells who has opened the page how it ended, once, and also when it's left before the camera. */
+/**
+ * Tells the page's caller how the capture ended. This happens once, even if the page is left before
+ * the camera opens.
+ */
 function useCaptureEnd(params: WayParams, page: PageHandle) {
-  // A link's parameters are texts.
+  // Parameters from a link are texts.
   const onCaptureEnd = typeof params.onCaptureEnd === 'function' ? params.onCaptureEnd : undefined;
   const untold = useRef(
     onCaptureEnd && ((outcome: 'completed' | 'canceled') => onCaptureEnd(outcome, page)),
@@ -94,7 +100,10 @@ interface CaptureProps extends Omit<ComponentProps<typeof PivotCapturePage>, 're
   gender: Gender;
 }
 
-/** From there the person can return to the instructions, and to a capture after them. */
+/**
+ * Shows the capture. From there, the person can go back to the instructions and start another
+ * capture.
+ */
 function Capture({ gender, ...capture }: CaptureProps) {
   const [reviews, setReviews] = useState(0);
   const page = <PivotCapturePage {...capture} reviewSetup={() => setReviews(reviews + 1)} />;
@@ -110,7 +119,7 @@ interface ScanProps extends Pick<CaptureProps, 'onCaptureEnd'> {
   profile: ScannableProfile;
 }
 
-/** After the questions that only a scan needs. */
+/** Starts a scan after the questions that only a scan needs. */
 const Scan = ({ profile, onCaptureEnd }: ScanProps) => (
   <VbcProfileDataGate profile={profile}>
     {(person) => (
@@ -121,7 +130,7 @@ const Scan = ({ profile, onCaptureEnd }: ScanProps) => (
   </VbcProfileDataGate>
 );
 
-/** The way to the camera. Whatever the person has to do before a scan comes on this one page. */
+/** The way to the camera. Everything that the person has to do before a scan is on this page. */
 export default function TwirlCaptureNavigationWrapper() {
   const params = usePageParams<'TwirlCaptureNavigationWrapper'>();
   const page = usePageHandle();
@@ -136,7 +145,7 @@ export default function TwirlCaptureNavigationWrapper() {
 
   return (
     <VbcLoader
-      // The next person begins anew.
+      // Another person starts over.
       key={usePersonChanges()}
       load={loadProfile}
       fallback={useLastProfile()}
@@ -157,7 +166,7 @@ export default function TwirlCaptureNavigationWrapper() {
                     {isLatest ? (
                       <Scan profile={scannable} onCaptureEnd={onCaptureEnd} />
                     ) : (
-                      // Only the service knows how old the weight is.
+                      // This waits for the service, as only it knows how old the weight is.
                       <ScanSetupScreen title={TITLE}>
                         <RivuzeSpinnerLoading loading />
                       </ScanSetupScreen>

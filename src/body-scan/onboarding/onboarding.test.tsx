@@ -80,7 +80,7 @@ test('a new person is led to the camera, and what they say goes into their profi
   expect(privacySettingsOf(MAYA)?.vbcOptInCloudStorage).toBe(true);
   expect(profileOf(MAYA)?.ethnicity).toBe('Hispanic');
   expect(weights()).toEqual([61.5, expect.closeTo(68, 0)]);
-  // Or they would count as known.
+  // The weights must not be in the history, or the person would count as known.
   expect(bodyScansOf(MAYA)).toEqual([]);
 });
 

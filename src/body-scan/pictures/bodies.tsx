@@ -20,7 +20,7 @@ const BUILDS: Record<'Female' | 'Male', Build> = {
 
 const MIDDLE = 90;
 
-/** One half, from the neck around arm and leg: how far to the side, and how far down. */
+/** Half of a body, from the neck around arm and leg: how far to the side, and how far down. */
 const halfOf = ({ shoulder, waist, hip }: Build): [aside: number, down: number][] => [
   [8, 50],
   [9, 62],
@@ -62,7 +62,7 @@ interface BodyProps {
   fill?: string;
 }
 
-/** For a picture with more in it than a body. */
+/** A body as a part of a larger picture. */
 export const Body = ({ gender, build, fill = 'currentColor' }: BodyProps) => (
   <>
     <Circle cx={MIDDLE} cy={33} r={20} fill={fill} />
@@ -73,7 +73,7 @@ export const Body = ({ gender, build, fill = 'currentColor' }: BodyProps) => (
 const drawBody = (gender: 'Female' | 'Male', fill?: string) =>
   importSvg({ width: 180, height: 360, draw: () => <Body gender={gender} fill={fill} /> });
 
-// They take a `color`.
+// These drawings take a `color`.
 export const VbcSilhouetteF = drawBody('Female');
 export const VbcSilhouetteM = drawBody('Male');
 
@@ -107,5 +107,5 @@ function Room(): ReactNode {
   );
 }
 
-/** Behind a body model. It may be stretched. */
+/** The ground behind a body model. It may be stretched. */
 export const bodyModelBackground = importSvg({ width: 360, height: 480, draw: Room });

@@ -1,4 +1,4 @@
-// Of `feed`.
+// Pictures for `feed`.
 
 import { Circle, G, Line, Path, Rect } from 'react-native-svg';
 
@@ -20,7 +20,7 @@ const { disc, light, main, dark, accent } = pictureTones.body;
 
 type BodyGender = 'Female' | 'Male';
 
-/** Somebody in their room, seen by a phone on a table. */
+/** A person in their room, seen by a phone on a table. */
 const inRoom = (gender: BodyGender) =>
   importSvg({
     width: 360,
@@ -47,7 +47,7 @@ const inRoom = (gender: BodyGender) =>
 export const FtueCardFemale = inRoom('Female');
 export const FtueCardMale = inRoom('Male');
 
-/** It has grown its first flower. */
+/** A plant with its first flower. */
 export const FirstScanCongratulationsPlant = importSvg({
   width: 120,
   height: 160,
@@ -71,7 +71,7 @@ export const FirstScanCongratulationsPlant = importSvg({
   ),
 });
 
-/** A result lies in one of five ranges. */
+/** Five ranges, with a result in one of them. */
 export const VBCBodyUpdatesNewRanges = createPicture('body', () => (
   <>
     {[light, main, accent, main, dark].map((fill, index) => (
@@ -93,7 +93,7 @@ export const VBCBodyUpdatesWHR = createPicture('body', () => (
   </>
 ));
 
-/** A day on the calendar, and who is to scan. */
+/** A day on the calendar, and the person who should scan. */
 const soon = (gender: BodyGender) =>
   importSvg({
     width: 120,
@@ -111,7 +111,7 @@ const soon = (gender: BodyGender) =>
 export const ScanReminderFemale = soon('Female');
 export const ScanReminderMale = soon('Male');
 
-/** Already in the camera's frame. */
+/** The day of the scan: the person is already in the camera's frame. */
 const dayOf = (gender: BodyGender) =>
   importSvg({
     width: 240,

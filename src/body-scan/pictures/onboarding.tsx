@@ -11,13 +11,13 @@ type BodyGender = 'Female' | 'Male';
 
 interface StandingProps extends Pick<ComponentProps<typeof Body>, 'build'> {
   gender: BodyGender;
-  /** The middle between the feet. */
+  /** The x of the middle between the feet. */
   x: number;
   y: number;
   height: number;
 }
 
-/** From the head to the feet, on the canvas of a body. */
+/** The y of the feet on a body's canvas. */
 export const FEET = 346;
 const BODY_MIDDLE = 90;
 
@@ -32,10 +32,10 @@ export function Standing({ gender, build, x, y, height }: StandingProps) {
   );
 }
 
-/** A camera's, around whom it sees. */
+/** The corners of a camera's frame around the person that it sees. */
 const FRAME = { fill: 'none', stroke: accent, strokeWidth: 6, strokeLinecap: 'round' } as const;
 
-/** What part of a whole is fat. */
+/** A share of a whole, for the part of the body that is fat. */
 export const VbcFtuPercentage = importSvg({
   width: 120,
   height: 84,
@@ -66,7 +66,7 @@ const measured = (gender: BodyGender) =>
 export const VbcFtuAccurateF = measured('Female');
 export const VbcFtuAccurateM = measured('Male');
 
-/** Neither a woman nor a man: nobody has told yet. */
+/** A body that is neither a woman's nor a man's, while the gender isn't known. */
 const ANYBODY = { shoulder: 34, waist: 22, hip: 28 };
 
 export const VbcFirstScan = createPicture('body', () => (
@@ -77,7 +77,7 @@ export const VbcFirstScan = createPicture('body', () => (
   </>
 ));
 
-/** It is shown from 50 on, so its middle lies at 200. */
+/** The picture is shown from x = 50 on, so its middle is at 200. */
 const ready = (gender: BodyGender) =>
   importSvg({
     width: 350,
@@ -92,7 +92,7 @@ const ready = (gender: BodyGender) =>
 export const VbcWelcomeBackFemale = ready('Female');
 export const VbcWelcomeBackMale = ready('Male');
 
-/** A phone on a shelf sees somebody from head to foot. */
+/** A phone on a shelf that sees a person from head to foot. */
 const beforeCamera = (gender: BodyGender) =>
   importSvg({
     width: 320,

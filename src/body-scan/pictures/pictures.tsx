@@ -4,7 +4,7 @@ import { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { importSvg, pictureTones } from '#ui/icons';
 
 function HeaderGradient() {
-  // In a browser all drawings share their ids, and one that a hidden page defines colours nothing.
+  // In a browser, all drawings share their ids, and a gradient of a hidden page has no color.
   const id = `vbc-header-${useId().replace(/\W/g, '')}`;
 
   return (
@@ -20,5 +20,5 @@ function HeaderGradient() {
   );
 }
 
-// Of `common/views`: it lies across the top of a page, behind its title.
+// A gradient for `common/views`. It's at the top of a page, behind its title.
 export const VbcHeaderGradient = importSvg({ width: 360, height: 160, draw: HeaderGradient });

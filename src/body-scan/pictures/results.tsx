@@ -1,4 +1,4 @@
-// Of `results/details` and `results/landing`.
+// Pictures for `results/details` and `results/landing`.
 
 import { Circle, G, Line, Path, Rect } from 'react-native-svg';
 
@@ -16,7 +16,7 @@ interface PlaceProps {
   radius: number;
 }
 
-/** What part of a whole is fat. */
+/** A share of a whole, for the part of the body that is fat. */
 function Share({ x, y, radius }: PlaceProps) {
   const line = radius * 0.42;
   const middle = radius - line / 2;
@@ -33,7 +33,7 @@ function Share({ x, y, radius }: PlaceProps) {
   );
 }
 
-/** Right in its middle: precise. */
+/** A target that is hit in the middle, for precision. */
 function Target({ x, y, radius }: PlaceProps) {
   return (
     <>
@@ -46,7 +46,7 @@ function Target({ x, y, radius }: PlaceProps) {
   );
 }
 
-/** A snail, as body fat takes its time. */
+/** A snail, since body fat changes slowly. */
 export const VbcSlowChanges = importSvg({
   width: 120,
   height: 120,
@@ -97,10 +97,10 @@ interface Measures {
 }
 
 const SHAPE_HEIGHT = 150;
-/** What a line reaches over the body on each side. */
+/** How far a line extends beyond the body on each side. */
 const OVERHANG = 4;
 
-/** Two lines show what is compared. */
+/** A body with two lines that show what is compared. */
 const shaped = (gender: BodyGender, build: Measures) =>
   importSvg({
     width: 120,
@@ -134,7 +134,7 @@ export const WHRPearMale = shaped('Male', { waist: 22, hip: 35 });
 export const WHRAppleFemale = shaped('Female', { waist: 35, hip: 29 });
 export const WHRAppleMale = shaped('Male', { waist: 38, hip: 29 });
 
-/** The words stand above its columns. */
+/** An empty chart. Words are written above its columns. */
 export const VbcEmptyChart = importSvg({
   width: 360,
   height: 250,
@@ -152,7 +152,7 @@ export const VbcEmptyChart = importSvg({
     )),
 });
 
-/** Its left part lies behind words. */
+/** A picture whose left part is behind words. */
 export const ClinicalAccuracy = importSvg({
   width: 247,
   height: 130,
@@ -193,7 +193,7 @@ export const VbcEduCardPercentage = createPicture('body', () => (
   <Share x={120} y={86} radius={54} />
 ));
 
-/** Two people on one scale would weigh the same. */
+/** Two people on one scale, who weigh the same. */
 export const VbcEduCardBmi = createPicture(
   'body',
   () => (

@@ -33,7 +33,10 @@ async function finish(scan: TurnedScan, ensureSamePerson: () => void): Promise<v
   close();
 }
 
-/** The results that a kill or their person's absence has kept away come as to whoever has left the page. */
+/**
+ * Gets the results of scans that a kill or their person's absence has interrupted. They are
+ * announced as if the person had left the page.
+ */
 async function finishLeftScans(): Promise<void> {
   const ensureSamePerson = createPersonCheck();
   const { VbcAssetService } = await import('../history');
@@ -55,7 +58,7 @@ const finishScans = () =>
     log.warn(`Scans wait for their results: ${describeError(error)}`),
   );
 
-/** What is to be backed up waits for the person's choice, and for a network. */
+/** Sends files to the backup when the person has chosen one and there is a network. */
 function keepBackingUp(): void {
   let choice: boolean | undefined;
   const follow = () => {
@@ -63,7 +66,7 @@ function keepBackingUp(): void {
     choice = getState().privacyDomain?.privacySettings?.content?.vbcOptInCloudStorage;
     if (choice === last) return;
     if (choice) backUp();
-    // Turning it off deletes the backup: the phone's files are the only copies again.
+    // Turning the backup off deletes it, so the phone's files are the only copies again.
     if (choice !== false) return;
     leaveBackup().catch((error: unknown) => {
       log.error(`The backup may still have photos: ${describeError(error)}`);
@@ -72,7 +75,8 @@ function keepBackingUp(): void {
   subscribe(follow);
   follow();
   onInternetReachable(backUp);
-  // The service may have been ill, while the network stayed, or another phone has turned the backup on.
+  // The service may have had trouble though there was a network, or another phone has turned the
+  // backup on.
   onAppStateChange(() => isAppActive() && backUp());
 }
 
@@ -87,7 +91,7 @@ export function startBodyScan(): void {
   preloadVbcEducationCarouselVisibility();
   keepBackingUp();
   finishScans();
-  // Without the profile some of them had to wait.
+  // Some scans had to wait for the profile, which can be read now.
   onInternetReachable(finishScans);
   subscribeToPersonChange(() => {
     backUp();

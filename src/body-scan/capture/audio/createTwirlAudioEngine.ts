@@ -21,12 +21,12 @@ const log = createLogger('TwirlAudioEngine');
 
 const chimeLengthMs = 1000;
 
-/** The sides by the frames that have come. */
+/** The person's sides, by the frames that have come. */
 type AudioState = 'silent' | 'APose' | 'side1' | 'back' | 'side2' | 'done';
 
 export type AudioEvent = 'detecting' | 'countdown' | FrameOrientation;
 
-/** A capture goes on without a sound that can't be played. */
+/** Plays a sound. If that fails, the capture goes on without it. */
 function hear(sound: Promise<void>): void {
   sound.catch((error: unknown) => log.error(`A sound has failed: ${describeError(error)}`));
 }

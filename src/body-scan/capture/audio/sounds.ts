@@ -1,7 +1,7 @@
 import { SoundPlayer } from '#native';
 import { getSoundAddress } from '#native/sound';
 
-// Spoken and played by scripts/recordPrompts.mts.
+// These sounds are made by scripts/recordPrompts.mts.
 export { default as vbcChime } from './vbc_chime.mp3';
 export { default as holdPose } from './vbc_hold_this_pose.mp3';
 export { default as vbcTurnBackwards } from './vbc_turn_backwards.mp3';
@@ -9,9 +9,9 @@ export { default as vbcTurnRight } from './vbc_turn_right.mp3';
 export { default as vbcTurnRightAgain } from './vbc_turn_right_again.mp3';
 
 interface TimedSound {
-  /** As it is imported. */
+  /** The sound file, as it is imported. */
   soundFile: string;
-  /** How long it holds back the next one. Without it, the next one waits for the end. */
+  /** How long this sound holds back the next one. By default, the next one waits for its end. */
   durationMillis?: number;
 }
 
@@ -26,7 +26,7 @@ export const playSoundsWithDuration = (sounds: readonly TimedSound[]): Promise<v
     })),
   );
 
-/** Of the phone's media, from 0 to 1. */
+/** The volume of the phone's media, from 0 to 1. */
 export const getSystemVolume = (): Promise<number> => SoundPlayer.getSystemVolume();
 
 export const stopPlayingSound = (): Promise<void> => SoundPlayer.stopPlayingSound();

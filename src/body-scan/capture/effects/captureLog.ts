@@ -4,7 +4,7 @@ const TAG = 'TwirlCaptureController';
 
 export type CaptureLog = ReturnType<typeof createCaptureLog>;
 
-/** One capture's own lines, which also go to the phone's log. */
+/** Keeps the lines of one capture, which also go to the phone's log. */
 export function createCaptureLog() {
   const log = createLogger(TAG);
   const lines: string[] = [];
@@ -16,10 +16,10 @@ export function createCaptureLog() {
 
   return {
     info,
-    /** For whatever the capture can do without. */
+    /** Logs a failure that the capture can go on without. */
     logFailure: (what: string) => (error: unknown) =>
       info(`${what} has failed: ${describeError(error)}`),
-    /** Its text so far, for support. */
+    /** Ends the log, and gives its text for support. */
     closeClientExperienceLog: async () => lines.splice(0).join('\n'),
   };
 }

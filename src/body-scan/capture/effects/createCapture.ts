@@ -28,35 +28,35 @@ import { createCaptureLog } from './captureLog';
 import { createReports } from './createReports';
 import { openCaptureSession } from './openCaptureSession';
 
-/** Magnitudes of the phone's pitch, in degrees. */
+/** The tilt at which the phone counts as level is between these angles, in degrees. */
 export const MINIMUM_ALIGNMENT_ANGLE = 15;
 export const MAXIMUM_ALIGNMENT_ANGLE = 25;
 
-/** What a capture asks of its page. */
+/** What a capture needs from its page. */
 export interface CapturePage {
   dispatchNativeTwirlCommand: (command: TwirlCommand) => void;
-  /** The session is that of a scan that is stored. */
+  /** Leaves the page. The session is the one of a scan that was stored. */
   leave: (outcome: 'completed' | 'canceled', sessionId: string) => void;
-  /** The person is back, and this capture is over. */
+  /** Starts another capture in place of this one, when the person is back. */
   beginAnew: () => void;
 }
 
-/** Without their outcome there is no result. */
+/** If one of these effects fails, there is no result. */
 const ESSENTIAL: readonly Effect['type'][] = ['prepare', 'compute', 'store'];
 
-/** Whoever has left the page may still have a result to come. */
+/** Phases in which a capture is over. People who left the page earlier may still get a result. */
 const ENDED: readonly Phase[] = ['closed', 'failed', 'success'];
 
-/** There was no answer, or one that says nothing of the scan. */
+/** Whether a failure is temporary: there was no answer, or one that says nothing about the scan. */
 const isPassing = (error: unknown) =>
   error === TIMED_OUT || (error instanceof RetryableError && error.code !== 'SERVICE_ERROR');
 
-/** The cloud has deleted all scans, and the phone is about to. */
+/** Whether the cloud has deleted all scans, which the phone is about to do as well. */
 const isDeleted = (error: unknown) => error instanceof DataDeletedError;
 
 /**
- * Runs the machine of one capture: keeps its state, timers and angle, and carries out its effects. It may
- * begin after the turn, with what a kill has left.
+ * Runs the machine of one capture: it keeps the state, timers and angle, and carries out the
+ * effects. With `left`, it goes on after the turn, with what a killed capture has left.
  */
 export function createCapture(person: ScanUserMetadata, page: CapturePage, left?: TurnedScan) {
   const sessionId = left?.vbcSessionId ?? uuid();
@@ -149,14 +149,14 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage, left?
         ? {
             type: 'computationFailed',
             cause: error,
-            // Whatever fails because its person leaves says nothing of the scan.
+            // A failure because the person has left says nothing about the scan.
             isPassing: !isSamePerson() || isPassing(error),
           }
         : undefined;
     },
   });
 
-  /** Returns the function for when the page is gone. */
+  /** Opens the capture. Call the returned function when the page is gone. */
   function open(): () => void {
     const stopFollowing = personHistory.onEmptied(() =>
       dispatch({ type: 'historyEmptied', isDeletion: isSamePerson() }),

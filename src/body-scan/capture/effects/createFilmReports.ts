@@ -20,8 +20,9 @@ const describeAlgorithm = ({ sessionMetadata }: TwirlVideo) => ({
 });
 
 /**
- * Hands the films of a capture, and what the camera tells of them, to its session. One that has given up
- * takes no film, and once the person has turned, nothing at all: it's about to be deleted.
+ * Hands a capture's films, and what the camera reports about them, to its session. A session that
+ * has given up after the person has turned takes nothing, as it's about to be deleted. If it gave
+ * up earlier, it takes no film.
  */
 export function createFilmReports(
   client: VbcClient,
@@ -79,7 +80,7 @@ export function createFilmReports(
     }
   }
 
-  /** Without a turn no second film comes. */
+  /** Sends what is known of the films. Without a turn, there is no second film. */
   async function patchVideos(hasTurnBegun: boolean, exposure?: TwirlExposureAdjustment) {
     const preTwirl = recordedVideos.get('preTwirl');
     if (!preTwirl || (hasTurnBegun && !recordedVideos.has('twirl'))) return;
@@ -93,7 +94,7 @@ export function createFilmReports(
   }
 
   return {
-    /** Settles when the film is no longer needed. */
+    /** Saves a film. Settles when the film is no longer needed. */
     async saveVideo(
       video: TwirlVideo,
       { hasTurnBegun, exposureAdjustment }: CaptureState,

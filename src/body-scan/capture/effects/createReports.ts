@@ -12,7 +12,7 @@ const PERCEIVED_LATENCIES = [
   'vbc_bodymodel_user_perceived_latency',
 ] as const;
 
-/** What is measured of one capture. */
+/** Measures the steps of one capture. */
 export function createReports(sessionId: string): Record<Milestone, () => void> {
   const poseDetection = createTimer('vbc.twirl.poseDetection', StandardMetricNames.ExecutionTime);
 
@@ -42,7 +42,7 @@ export function createReports(sessionId: string): Record<Milestone, () => void> 
     frameExtracted: () => count('frameExtracted'),
     turnComplete() {
       logEvent('vbc_perceived_latency_start');
-      // The landing page stops them when it shows the result.
+      // The landing page stops these timers when it shows the result.
       for (const name of PERCEIVED_LATENCIES) {
         vbcMetricsRecorder.clearLatencyStartEvent(name, sessionId);
         vbcMetricsRecorder.startLatencyTimer(name, sessionId);

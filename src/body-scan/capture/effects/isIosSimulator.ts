@@ -1,5 +1,5 @@
 import { isIOS } from '#native';
 import { BuildInfo } from '#platform/utilities';
 
-/** A Mac that plays a phone, where developers look at the films. */
+/** Whether a Mac plays the phone. Developers look at the films there. */
 export const isIosSimulator = (): boolean => isIOS() && BuildInfo.isSimulator();

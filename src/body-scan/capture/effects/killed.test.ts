@@ -35,7 +35,7 @@ const start = () =>
     };
   });
 
-/** What is loaded or signed meanwhile takes no time on the phone's clock. */
+/** Lets time pass. Loading and signing take no time on the phone's clock. */
 async function pass(seconds: number) {
   for (let left = seconds * 4; left > 0; left -= 1) {
     await vi.advanceTimersByTimeAsync(250);
@@ -62,7 +62,7 @@ function toEvent(report: TwirlReport): CaptureEvent {
   }
 }
 
-/** One capture without its page: what the camera reports goes to the capture. */
+/** Runs a capture without its page: the camera's reports go to the capture. */
 async function scan({ createCapture, onTwirlReport, TwirlCamera }: Run): Promise<void> {
   const view = 'view';
   let isOpen = false;
@@ -105,7 +105,7 @@ test('a scan whose result waits to be stored outlasts a kill', async () => {
   expect(files.paths(`${MAYAS_FILES}/kept`)).toHaveLength(6);
 });
 
-/** Until its person has turned, and waits. */
+/** Runs a scan until its person has turned, and waits for a result that doesn't come. */
 async function scanInVain(causeTrouble: () => void) {
   vi.useFakeTimers();
   simulatedPhone.reset({ signedIn: true });

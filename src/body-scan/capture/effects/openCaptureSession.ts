@@ -27,8 +27,8 @@ import { createFilmReports } from './createFilmReports';
 import { isIosSimulator } from './isIosSimulator';
 
 /**
- * What a capture does beside its camera: its session in the cloud, its pictures and its result. It may go
- * on with what a kill has left.
+ * Does everything for a capture but run the camera: its session in the cloud, its pictures and its
+ * result. It can go on with what a killed capture has left.
  */
 export function openCaptureSession(
   sessionId: string,
@@ -65,9 +65,10 @@ export function openCaptureSession(
   const films = createFilmReports(client, captureLog, () => hasGivenUp);
 
   async function saveVideo(film: TwirlVideo, state: CaptureState) {
-    // The result needs the frames first.
+    // The frames go first, as the result needs them.
     const isTurnOver = state.phase === 'computing' || state.phase === 'storing';
-    // It isn't to be sent, and what is told of it may have to wait for a network.
+    // A store build sends no film, so it's deleted now. Reporting about it may have to wait for a
+    // network.
     if (film.uri && isStoreBuild()) await deleteFile(film.uri);
     if (isTurnOver) await pipeline.waitForRequiredFramesUpload();
     await films.saveVideo(film, state);
@@ -75,7 +76,8 @@ export function openCaptureSession(
 
   return {
     async prepare(): Promise<CaptureSetup> {
-      // A picture is in the cloud before it is in that directory, which reminds of the session.
+      // This creates the directory first. If a picture is in the cloud but not on the phone yet, it
+      // still reminds the next start of the session.
       await VbcAssetService.getPendingPath('frontImage.jpg', sessionId);
       directory = await openCaptureDirectory(sessionId);
       const hasAccessToH2K = await BetaFeatureGatingClient.hasAccessToFeature(HEAD_TO_KNEE);
@@ -94,7 +96,9 @@ export function openCaptureSession(
       pipeline.collectFrame(frame);
     },
 
-    /** From here on the capture outlasts a kill, and a change of person. */
+    /**
+     * Makes a note of the scan. From here on, the capture outlasts a kill and a change of person.
+     */
     note: (): Promise<void> =>
       VbcAssetService.noteScan({
         vbcSessionId: sessionId,
@@ -104,7 +108,10 @@ export function openCaptureSession(
         frames: collected,
       }),
 
-    /** Begins before there are frames, and so hears of a session that is refused. */
+    /**
+     * Asks for the result. This starts before there are frames, and so notices a session that is
+     * refused.
+     */
     async doVbcComputation(): Promise<BodyScanResult | undefined> {
       const frames = await pipeline.waitForRequiredFramesUpload();
       if (hasGivenUp) return undefined;
@@ -122,7 +129,10 @@ export function openCaptureSession(
       await client.patchVBC(await buildImageAssetsShape(frameUploadData, frames));
     },
 
-    /** The turn is over, so that the record lists every frame that has come. */
+    /**
+     * Stores the scan. The turn is over by then, so that the record lists every frame that has
+     * come.
+     */
     async store(result: BodyScanResult): Promise<void> {
       const frames = await pipeline.waitForCachedFrames();
       const photos = await buildImageAssetsShape(frameUploadData, frames);
@@ -130,7 +140,7 @@ export function openCaptureSession(
       await client.storeVBCWithBodyModelTexture(photos, time, result);
       ensureSamePerson();
 
-      // The scan is stored: nothing that follows may let it look like a failure.
+      // The scan is stored, so a failure from here on must not look like one of the scan.
       backUpScans().catch(logFailure('The backup'));
       await recentScanTime.write(time.toISO());
       void FeatureDiscovery.deleteNotificationOnVbcScanOrReminder();
@@ -144,11 +154,11 @@ export function openCaptureSession(
       return saving;
     },
 
-    /** Tells the session why there will be no result, and leaves no picture of the turn anywhere. */
+    /** Tells the session why there will be no result, and deletes all pictures of the turn. */
     async giveUp(status: SessionStatus, { hasTurnBegun }: CaptureState): Promise<void> {
       hasGivenUp = true;
       const discarded = client.discardFrames().catch(logFailure('Discarding the frames'));
-      // Whatever fails from here on, its owner's next start deletes the session.
+      // If anything fails from here on, the person's next start deletes the session.
       await client.patchVBC({}, status);
       await discarded;
       if (hasTurnBegun) {
@@ -159,14 +169,14 @@ export function openCaptureSession(
       await VbcAssetService.forgetSession(sessionId);
     },
 
-    /** They have left: their scan goes on from its photos and its note, when they are back. */
+    /** The person has left. Their scan goes on from its photos and its note when they are back. */
     async leaveToOwner(): Promise<void> {
       hasGivenUp = true;
       client.stop();
       await VbcAssetService.leavePendingAssets(sessionId);
     },
 
-    /** The camera is off. What it has left goes, once the session has what it needs. */
+    /** Deletes what the camera has left, once it is off and the session has what it needs. */
     async tidy(): Promise<void> {
       if (!hasGivenUp) await filmsSaved;
       if (directory && !isIosSimulator()) await deleteFile(directory);

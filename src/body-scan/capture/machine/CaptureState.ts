@@ -5,40 +5,43 @@ import type { FrameOrientation } from '../../common';
 
 export type Phase =
   | 'initializing'
-  /** Until the phone stands level. */
+  /** The phone doesn't stand level yet. */
   | 'aligning'
-  /** Until somebody is seen in the starting pose. */
+  /** Nobody has been seen in the starting pose yet. */
   | 'detecting'
   | 'countdown'
-  /** The person turns. */
+  /** The person turns, and pictures are taken. */
   | 'extracting'
-  /** The person or the phone has ended the filming. Once they are back, all begins anew. */
+  /** The person or the phone has ended the filming. When the person is back, all starts over. */
   | 'interrupted'
   /** The turn is over, and the result isn't there yet. */
   | 'computing'
-  /** The result goes into the history. */
+  /** The result is being stored in the history. */
   | 'storing'
-  /** Neither has come about so far. The pictures are kept for another try. */
+  /** There is no result, or it couldn't be stored. The pictures are kept for another try. */
   | 'stalled'
-  /** The service says no to the pictures or to the result. They are kept: a later start asks once more. */
+  /**
+   * The service refuses the pictures or the result. They are kept, and a later start tries once
+   * more.
+   */
   | 'refused'
-  /** The result is shown as soon as the person has the page before them. */
+  /** The result shows as soon as the person looks at the page. */
   | 'success'
   | 'timeout'
   | 'failed'
-  /** For the moment that the camera needs to end its film. */
+  /** The capture is canceled, but the camera still ends its film. */
   | 'canceled'
-  /** The page is gone, or about to go. */
+  /** The page is gone, or is about to go. */
   | 'closed';
 
 export type FailureReason = 'phonePlacement' | 'cameraOcclusion' | 'computationFailure';
 
-/** "H2K" looks from head to knee only. */
+/** "H2K" looks for the body from head to knee only. */
 export type DetectionType = 'H2K' | 'Full';
 
 /** What is known before the camera opens. */
 export interface CaptureSetup {
-  /** Where the camera writes. */
+  /** The directory in which the camera writes. */
   directory: string;
   detectionType: DetectionType;
   /** The turn begins only when the camera has adjusted its exposure to the person. */
@@ -47,29 +50,29 @@ export interface CaptureSetup {
 
 export interface CaptureState {
   phase: Phase;
-  /** The person has the page before them. */
+  /** Whether the person has the page in front of them. */
   isAttended: boolean;
   isPageGone: boolean;
   setup?: CaptureSetup;
   /** The person goes on with the phone as it stands. */
   ignoreAngleEvents: boolean;
-  /** The phone has stood level once. */
+  /** The phone has stood level at least once. */
   hasAligned: boolean;
-  /** Something lies before the camera. */
+  /** Something covers the camera. */
   isOccluded: boolean;
   /** The camera's first adjustment to the person. */
   exposureAdjustment?: TwirlExposureAdjustment;
   countdownSeconds: number;
-  /** Once the camera is off, the film comes a moment later. */
+  /** Whether the camera films. When it is turned off, the film comes a moment later. */
   isFilming: boolean;
   hasTurnBegun: boolean;
-  /** Whose pictures have come. */
+  /** The sides of which there is a picture. */
   sides: readonly FrameOrientation[];
-  /** It may come before the turn has ended. */
+  /** The result. It may come before the turn has ended. */
   result?: BodyScanResult;
-  /** Only in "failed". */
+  /** Set only in the phase "failed". */
   failureReason?: FailureReason;
-  /** What has kept the result away. */
+  /** The error because of which there is no result. */
   cause?: unknown;
 }
 
@@ -88,7 +91,7 @@ export const INITIAL_STATE: CaptureState = {
   sides: [],
 };
 
-/** That of a capture which goes on after a kill. */
+/** The state of a capture that goes on after a kill. */
 export const TURNED_STATE: CaptureState = {
   ...INITIAL_STATE,
   phase: 'stalled',

@@ -22,7 +22,7 @@ import {
 } from './steps';
 import type { CaptureEvent, CaptureRules } from './vocabulary';
 
-/** For the events that a phase has no rule of its own for. */
+/** Rules for events that have none in the present phase. */
 const EVERYWHERE: CaptureRules = {
   attended: () => ({ set: { isAttended: true } }),
   unattended: () => ({ set: { isAttended: false } }),
@@ -57,11 +57,11 @@ const beginTurn = () =>
 const isOfOneSide = (frame: TwirlFrame): frame is TwirlFrame & ExtractedFrame =>
   Object.hasOwn(ImageOrientationMapping, frame.orientation);
 
-/** The result needs front, back and one side. */
+/** Whether there are enough pictures for a result: front, back and one side. */
 const givesResult = ({ sides }: CaptureState) =>
   sides.length >= 3 && sides.includes('frontImage') && sides.includes('backImage');
 
-/** The turn is done, and counts: only a deletion ends what follows. */
+/** Rules for a turn that is complete. Only a deletion of the scans ends what follows. */
 const turned = {
   cancelPressed: ({ isPageGone }) =>
     isPageGone
@@ -77,7 +77,7 @@ const turned = {
       : all({ set: { phase: 'refused', cause } }, run({ type: 'noteRefusal' })),
 } satisfies CaptureRules;
 
-/** Its failure has been told already. */
+/** Rules for a capture whose failure has been shown already. */
 const onceEnded = {
   cancelPressed: leave,
   historyEmptied: leave,

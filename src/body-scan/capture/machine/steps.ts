@@ -1,4 +1,4 @@
-// The changes that several rows of the table share.
+// Changes that several rows of the table share.
 
 import { createWords, NOTHING } from '#platform/machine';
 
@@ -11,7 +11,7 @@ export const { run, all } = createWords<CaptureState, Effect>();
 export const report = (milestone: Milestone) => run({ type: 'report', milestone });
 export const enter = (phase: Phase) => ({ set: { phase } });
 
-/** The same command again begins the search anew, and the camera films on. */
+/** Starts the search for a person, also a second time. The camera films on. */
 export function search({ setup }: CaptureState) {
   const isFullBody = setup?.detectionType === 'Full';
   return all(
@@ -27,7 +27,7 @@ export function search({ setup }: CaptureState) {
   );
 }
 
-/** No result will come: the camera goes off, and the session hears why. */
+/** Ends a capture without a result: the camera goes off, and the session is told why. */
 function giveUp({ hasTurnBegun }: CaptureState, status: SessionStatus) {
   return run(
     { type: 'command', command: hasTurnBegun ? 'stopTwirl' : 'stopPreTwirl' },
@@ -39,7 +39,7 @@ function giveUp({ hasTurnBegun }: CaptureState, status: SessionStatus) {
 const end = (state: CaptureState, stateDetails: string) =>
   all(
     giveUp(state, { state: 'errored', stateDetails }),
-    // Otherwise the film that is still to come is the last file.
+    // While it films, the tidying waits for the film, which is the last file.
     state.isFilming ? NOTHING : run({ type: 'tidy' }),
   );
 
@@ -66,22 +66,22 @@ export const leave = () => all(close(), run({ type: 'leave', outcome: 'canceled'
 export const cancel = (state: CaptureState) =>
   all(callOff(state), state.isFilming ? enter('canceled') : leave());
 
-/** Without a film: the phone has closed the camera. */
+/** Cancels without waiting for a film, as the phone has closed the camera. */
 export const cancelAtOnce = (state: CaptureState) => all(callOff(state), leave());
 
-/** Nobody is filmed who doesn't see it. */
+/** Interrupts the capture, as nobody should be filmed without seeing it. */
 export const interrupt = (state: CaptureState) =>
   all(callOff(state), enter('interrupted'), state.isFilming ? NOTHING : run({ type: 'tidy' }));
 
-/** Works the result out, or stores the one that is there. */
+/** Works out the result, or stores it if it's there already. */
 export const conclude = ({ result }: CaptureState) =>
   result
     ? all({ set: { phase: 'storing', result } }, run({ type: 'store', result }))
     : all(enter('computing'), run({ type: 'compute' }));
 
-/** The service has the last word, or the person wants another scan in its place. */
+/** Drops a scan because the service has refused it for good, or the person wants another one. */
 export const drop = (state: CaptureState) =>
   all(giveUp(state, { state: 'errored', stateDetails: 'computationFailure' }), close());
 
-/** The page has gone by itself. */
+/** Ends a capture whose page has closed. */
 export const abandon = (state: CaptureState) => all(callOff(state), close());

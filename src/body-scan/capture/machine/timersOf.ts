@@ -3,14 +3,14 @@ import type { Timer } from '#platform/machine';
 import type { CaptureState } from './CaptureState';
 import type { CaptureEvent } from './vocabulary';
 
-/** Whoever needs longer has gone, or their phone has fallen over. */
+/** After this time the person has probably gone, or the phone has fallen over. */
 const LEVELLING_SECONDS = 300;
 const pretwirlTimeoutSeconds = 60;
 const twirlTimeoutSeconds = 90;
 const OCCLUSION_SECONDS = 3;
 const FILM_SECONDS = 1;
 const RESULT_SECONDS = 60;
-/** For who has gone elsewhere. */
+/** The time until the next try, when the person has gone elsewhere. */
 const NEXT_TRY_SECONDS = 300;
 
 const after = (seconds: number, event: CaptureEvent): Timer<CaptureEvent> => ({
@@ -19,7 +19,7 @@ const after = (seconds: number, event: CaptureEvent): Timer<CaptureEvent> => ({
   event,
 });
 
-/** The timers that run in a state. The countdown's has another name each second. */
+/** Lists the timers that run in a state. The countdown's timer has another name each second. */
 export function timersOf({
   phase,
   isFilming,
@@ -36,7 +36,7 @@ export function timersOf({
         ? [pose, after(OCCLUSION_SECONDS, { type: 'occlusionLimitPassed' })]
         : [pose];
     case 'countdown': {
-      // The camera may still adjust its exposure.
+      // The camera may still be adjusting its exposure.
       if (countdownSeconds === 0) return [pose];
       const secondsRemaining = countdownSeconds - 1;
       const second = after(1, { type: 'secondPassed', secondsRemaining });
@@ -56,6 +56,6 @@ export function timersOf({
   }
 }
 
-/** Only then does the phone's angle matter, and it comes sixteen times a second. */
+/** Whether the phone's angle matters now. It is reported sixteen times a second. */
 export const watchesAngle = ({ phase, ignoreAngleEvents }: CaptureState): boolean =>
   !ignoreAngleEvents && (phase === 'detecting' || phase === 'countdown');

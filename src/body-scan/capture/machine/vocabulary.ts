@@ -13,27 +13,27 @@ import type { ExtractedFrame } from '../../common';
 import type { AudioEvent } from '../audio';
 import type { CaptureSetup, CaptureState } from './CaptureState';
 
-/** Each event with what it carries. */
+/** The events, each with its data. */
 export interface EventData {
-  // The page, the application and the person.
+  // Events of the page, the application and the person.
   started: unknown;
-  /** Something else lies before the person. */
+  /** The person sees something other than this page. */
   unattended: unknown;
   attended: unknown;
   cancelPressed: unknown;
   tryAgainPressed: unknown;
-  /** In place of a scan that is refused. */
+  /** The person wants another scan in place of the refused one. */
   scanAgainPressed: unknown;
-  /** The person has left, or has deleted all their scans: that means this one, too. */
+  /** The person has left, or has deleted all their scans, including this one. */
   historyEmptied: { isDeletion: boolean };
   closed: unknown;
 
-  // The phone's angle.
+  // Events of the phone's angle.
   aligned: unknown;
   alignmentSkipped: unknown;
   tilted: unknown;
 
-  // The camera.
+  // Events of the camera.
   feedbackChanged: { feedback: TwirlFeedback };
   exposureAdjusted: { adjustment: TwirlExposureAdjustment };
   frameTaken: { frame: TwirlFrame };
@@ -41,7 +41,7 @@ export interface EventData {
   filmTaken: { film: TwirlVideo };
   cameraFailed: { code: string };
 
-  // The timers.
+  // Events of the timers.
   secondPassed: { secondsRemaining: number };
   levellingLimitPassed: unknown;
   poseLimitPassed: unknown;
@@ -50,18 +50,18 @@ export interface EventData {
   filmLimitPassed: unknown;
   resultLimitPassed: unknown;
 
-  // What comes of the effects.
+  // Outcomes of the effects.
   prepared: { setup: CaptureSetup };
   computed: { result: BodyScanResult };
   stored: unknown;
-  /** What is passing may go well with the same pictures. */
+  /** After a passing failure, the same pictures may still give a result. */
   computationFailed: { cause?: unknown; isPassing?: boolean };
   refusalNoted: { refusal: Refusal };
 }
 
 export type CaptureEvent = EventOf<EventData>;
 
-/** What is worth a metric or an analytics event. */
+/** Steps that count in metrics or analytics. */
 export type Milestone =
   | 'started'
   | 'aligned'
@@ -82,25 +82,25 @@ export type Effect =
   | { type: 'say'; event: AudioEvent }
   | { type: 'silence' }
   | { type: 'collect'; frame: ExtractedFrame }
-  /** A picture that nobody waits for. */
+  /** Deletes a picture that isn't needed. */
   | { type: 'drop'; frame: TwirlFrame }
   | { type: 'saveVideo'; film: TwirlVideo }
-  /** The person has turned: a kill no longer loses their scan. */
+  /** Notes that the person has turned, so that a kill no longer loses their scan. */
   | { type: 'note' }
   | { type: 'compute' }
   | { type: 'store'; result: BodyScanResult }
   | { type: 'patchFrames' }
-  /** The capture ends without a result: its session is told why, and no picture stays. */
+  /** Ends the capture without a result: its session is told why, and all pictures are deleted. */
   | { type: 'giveUp'; status: SessionStatus }
-  /** The scan goes on once its person is back. */
+  /** Leaves the scan until its person is back. */
   | { type: 'leaveToOwner' }
   | { type: 'noteRefusal' }
   /** Deletes what the camera has left. */
   | { type: 'tidy' }
   | { type: 'leave'; outcome: 'completed' | 'canceled' }
-  /** For who has left the page. */
+  /** Tells of a failure after the person has left the page. */
   | { type: 'tellFailure'; cause?: unknown }
-  /** With a capture of its own. */
+  /** Starts over with another capture. */
   | { type: 'beginAnew' }
   | { type: 'report'; milestone: Milestone };
 

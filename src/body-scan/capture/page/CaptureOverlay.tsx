@@ -30,7 +30,7 @@ interface CaptureOverlayProps {
   reviewSetup: () => void;
 }
 
-/** What lies over the camera's picture. */
+/** Everything that covers the camera's picture. */
 export function CaptureOverlay({ state, dispatch, cancel, ...next }: CaptureOverlayProps) {
   switch (state.phase) {
     case 'aligning':
@@ -57,7 +57,7 @@ export function CaptureOverlay({ state, dispatch, cancel, ...next }: CaptureOver
     case 'storing':
     case 'success':
       return <ComputingPage />;
-    // A sheet lies over all pages.
+    // This state shows as a sheet, which covers all pages.
     case 'stalled':
       return (
         state.isAttended && (

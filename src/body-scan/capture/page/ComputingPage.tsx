@@ -9,7 +9,7 @@ import { vbcLocalization } from '../../strings';
 
 const SPINNER_SIZE = 96;
 
-/** The turn is over: nobody is filmed any more. */
+/** Shows after the turn, when the camera is off. */
 export const ComputingPage = vbcTrackAnalytics('StandardLoadingPage')(function ComputingPage() {
   const { top, bottom } = usePageInsets();
 

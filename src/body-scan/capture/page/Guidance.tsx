@@ -13,7 +13,7 @@ interface GuidanceProps {
   showsPose?: boolean;
 }
 
-/** Tells whoever stands before the camera what to do, over its picture. */
+/** Tells the person in front of the camera what to do, over its picture. */
 export function Guidance({ text, showsPose = false }: GuidanceProps) {
   const { top, bottom } = usePageInsets();
 

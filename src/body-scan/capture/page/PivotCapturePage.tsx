@@ -10,7 +10,7 @@ import type { Phase } from '../machine/CaptureState';
 import { CaptureOverlay } from './CaptureOverlay';
 import { type CaptureProps, useCapture } from './useCapture';
 
-/** The page after a time-out has a cross of its own. */
+/** Phases in which the page has a cross. The page after a time-out has its own. */
 const CANCELABLE: readonly Phase[] = [
   'initializing',
   'aligning',
@@ -24,9 +24,9 @@ const CANCELABLE: readonly Phase[] = [
   'refused',
   'failed',
 ];
-/** There is no picture behind the cross. */
+/** Phases without a camera picture behind the cross. */
 const PLAIN: readonly Phase[] = ['initializing', 'computing', 'storing', 'stalled', 'refused'];
-/** The person decides what comes next, and may have gone away. */
+/** Phases in which the person decides what comes next, and may have gone away. */
 const RESTING: readonly Phase[] = ['interrupted', 'timeout', 'failed', 'stalled', 'refused'];
 
 interface PivotCapturePageProps extends CaptureProps {
@@ -77,7 +77,7 @@ function Capture({ tryAgain, reviewSetup, ...props }: CaptureViewProps) {
   );
 }
 
-/** Each try is a capture of its own, with a new session. */
+/** Runs the captures. Each try is a separate capture with a new session. */
 function Captures(props: PivotCapturePageProps) {
   const [tries, setTries] = useState(0);
   return <Capture key={tries} {...props} tryAgain={() => setTries(tries + 1)} />;

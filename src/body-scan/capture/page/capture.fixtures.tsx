@@ -28,7 +28,7 @@ const MAYA = {
   heightInCm: 168,
 } as const;
 
-/** What the page says at each stage, in their order. */
+/** What the page says at each stage, in order. */
 export const STAGES = {
   aligning: /Keep it here/,
   detecting: /Step back/,
@@ -42,12 +42,12 @@ export type Stage = keyof typeof STAGES;
 export async function pass(seconds: number) {
   for (let left = seconds * 10; left > 0; left -= 1) {
     await act(() => vi.advanceTimersByTimeAsync(100));
-    // What is loaded when it's first needed takes no time on the phone's clock.
+    // Loading code takes no time on the phone's clock.
     if (left % 10 === 0) await vi.dynamicImportSettled();
   }
 }
 
-/** Lets time pass until that is so. */
+/** Lets time pass until the condition is met. */
 export async function until(isSo: () => boolean, seconds = 30) {
   for (let left = seconds * 10; left > 0; left -= 1) {
     if (isSo()) return;
@@ -68,7 +68,7 @@ export async function openCapture(props: Partial<Props> = {}, causeTrouble = () 
   initializeFeatureGateHandler(featureGateHandler);
   while (toastApi.get().toast.length > 0) toastApi.pop();
   simulatedPhone.permissions.set('camera', 'granted');
-  // Longer than the rest of the turn.
+  // This takes longer than the rest of the turn.
   simulatedBodyScan.setComputing({ takesMs: 5000 });
   causeTrouble();
   const Page = () => <PivotCapturePage userProfile={MAYA} reviewSetup={() => {}} {...props} />;
@@ -79,7 +79,7 @@ export async function openCapture(props: Partial<Props> = {}, causeTrouble = () 
   });
 }
 
-/** What would still go on, or lie about, after a capture without a result. */
+/** Lists what must not go on or be left after a capture without a result. */
 export const remains = () => ({
   camera: camera.status(),
   isAngleWatched: angle.isWatched(),
@@ -98,7 +98,7 @@ export const NOTHING_REMAINS: ReturnType<typeof remains> = {
   scans: [],
 };
 
-/** What the sessions were told of their end, in the order in which it was sent. */
+/** Lists what the sessions were told about their end, in the order in which it was sent. */
 export function toldEnds(): unknown[] {
   return simulatedCloud
     .service('bodyScan')

@@ -97,7 +97,7 @@ const fillPhone = () => files.setFreeSpace(0);
 const takeCamera = () => void setTimeout(() => camera.inUseElsewhere(), 12_000);
 
 describe('nothing remains of a capture that is called off', () => {
-  /** A finger in a hurry. */
+  /** Presses twice, like a finger in a hurry. */
   function press() {
     const cross = screen.getByRole('button', { name: 'Close' });
     fireEvent.click(cross);
@@ -203,7 +203,7 @@ describe('the capture goes on', () => {
   test('after a hand on the lens, arms that drop and a phone that tips over', async () => {
     const { pageInFront } = await openCapture();
     await untilSaid(STAGES.detecting);
-    // Twice for a moment, and never for three seconds.
+    // Twice the hand is there for a moment, but never for three seconds.
     for (const _ of [1, 2]) {
       camera.cover(2000);
       await pass(2.5);
@@ -372,7 +372,7 @@ test('what is left in the cloud of a turn without a connection waits for the nex
   network.goOffline();
   act(systemBack.press);
   const [session] = simulatedBodyScan.sessionsOf('person-maya');
-  // It may be killed at any time.
+  // The application may be killed at any time.
   for (const seconds of [2, 60]) {
     await pass(seconds);
     expect(files.paths()).toEqual([]);
@@ -397,7 +397,7 @@ test.each([
 
 test.each<[Stage, number]>([
   ['turning', 0],
-  // Four photos and a note.
+  // The files are four photos and a note.
   ['computing', 5],
 ])('while %s, a capture stops when its person leaves', async (stage, filesLeft) => {
   await openCapture();

@@ -8,9 +8,9 @@ import type { ScanUserMetadata } from '../../common';
 import { createCapture } from '../effects/createCapture';
 
 export interface CaptureProps {
-  /** For whom the result is worked out. */
+  /** The person for whom the result is worked out. */
   userProfile: ScanUserMetadata;
-  /** Takes the place of what follows: the landing page, or a step back. */
+  /** Called in place of what usually follows: the landing page, or a step back. */
   onCaptureEnd?: (outcome: 'completed' | 'canceled') => void;
 }
 
@@ -19,7 +19,7 @@ interface CaptureParts extends CaptureProps {
   beginAnew: () => void;
 }
 
-/** Ties one capture to the page around it, and to the view that films. */
+/** Connects one capture with its page, and with the view that films. */
 export function useCapture({ userProfile, onCaptureEnd, view, beginAnew }: CaptureParts) {
   const page = usePageHandle();
   const isAttended = useIsAttended();

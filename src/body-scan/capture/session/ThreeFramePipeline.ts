@@ -3,7 +3,7 @@ import { describeError, isStoreBuild } from '#platform/utilities';
 import { Eventable, ExtractedFrame, type FrameOrientation } from '../../common';
 import type { FramesByOrientation, FrameUploadData, ReservedLocation } from './types';
 
-/** Answers the frame with the place where its file now lies. */
+/** Keeps a frame's file. Resolves with the frame and its new place. */
 type FrameKeeper = (frame: ExtractedFrame) => Promise<ExtractedFrame>;
 type FrameUploader = (frame: ExtractedFrame, location: ReservedLocation) => Promise<void>;
 
@@ -12,7 +12,7 @@ const ORIENTATIONS = ExtractedFrame.entries.orientation.options;
 const byOrientation = (frames: readonly ExtractedFrame[]): FramesByOrientation =>
   new Map(frames.map((frame) => [frame.orientation, frame]));
 
-/** A failure then begins with the stage that it has reached. */
+/** Adds the stage to the text of a failure. */
 async function inStage<Result>(stage: string, work: Promise<Result>): Promise<Result> {
   try {
     return await work;
@@ -54,7 +54,7 @@ export class ThreeFramePipeline {
       await this.#computeReady;
       const { frame } = await firstSide;
       const last = await (frame.orientation === 'leftImage' ? right : left);
-      // The result doesn't need it in the cloud.
+      // The last picture goes to the cloud too, though the result doesn't need it there.
       if (!isStoreBuild()) await this.#send(last);
       return this.waitForKeptFrames();
     };
@@ -63,13 +63,13 @@ export class ThreeFramePipeline {
       inStage('Last frame upload', sendLast()),
     );
 
-    // A capture that ends early waits for neither of them.
+    // If a capture ends early, nobody waits for these, and they must not count as unhandled.
     for (const work of [left, right, this.#computeReady, this.#allImagesUploaded]) {
       work.catch(() => {});
     }
   }
 
-  /** Throws for a picture of none of the four sides. */
+  /** Takes a frame. Throws if it shows none of the four sides. */
   collectFrame(frame: Omit<ExtractedFrame, 'orientation'> & { orientation: string }): void {
     const orientation = ORIENTATIONS.find((known) => known === frame.orientation);
     if (!orientation) throw new Error('Unknown frame orientation');
@@ -80,17 +80,20 @@ export class ThreeFramePipeline {
     return ORIENTATIONS.every((orientation) => this.#extractEvents[orientation].isResolved);
   }
 
-  /** Front, first side and back. */
+  /** Resolves when the front, the first side and the back have been sent. */
   waitForRequiredFramesUpload(): Promise<FramesByOrientation> {
     return this.#computeReady;
   }
 
-  /** Never settles without the fourth frame, as after a turn that has ended early. */
+  /**
+   * Resolves when all four frames have been sent. If the fourth one never comes, as after a turn
+   * that has ended early, this never settles.
+   */
   waitForAllFramesUpload(): Promise<FramesByOrientation> {
     return this.#allImagesUploaded;
   }
 
-  /** Those that have come so far, whether they are sent or not. */
+  /** Gives the frames that have come so far, even if they weren't sent. */
   async waitForKeptFrames(): Promise<FramesByOrientation> {
     const events = ORIENTATIONS.map((orientation) => this.#extractEvents[orientation]);
     const come = events.filter(({ isResolved }) => isResolved).map(({ promise }) => promise);
@@ -101,8 +104,8 @@ export class ThreeFramePipeline {
   }
 
   /**
-   * For the scan's record, when the turn has ended and no more frames come: all of them, once none is on
-   * its way any more. Rejects without the required ones.
+   * Gives the frames for the scan's record, once the turn has ended and none is on its way any
+   * more. Rejects if required ones are missing.
    */
   async waitForCachedFrames(): Promise<FramesByOrientation> {
     await this.#computeReady;

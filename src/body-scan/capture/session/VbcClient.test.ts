@@ -51,7 +51,7 @@ function film(side: string) {
   return { orientation: side, uri, timestamp: 1, metadata: mockSimulatorCameraMetadata };
 }
 
-/** A capture whose person has turned, and its result. */
+/** Runs a capture until its person has turned and there is a result. */
 async function compute() {
   const capture = begin();
   const { client, frameUploadData, pipeline } = capture;

@@ -68,7 +68,7 @@ const log = createLogger('VbcClient');
 
 interface CaptureMetadata {
   preTwirlAlgorithmMetadata: object;
-  /** Absent when the turn never began. */
+  /** Undefined if the turn never began. */
   twirlAlgorithmMetadata?: object;
 }
 
@@ -81,7 +81,7 @@ async function storeScan(scan: NewBodyScan): Promise<void> {
   }
 }
 
-/** Answers false when the owner gives up before. */
+/** Resolves when there is a network, or with false if the owner gives up before. */
 function untilOnline(owner: AbortSignal): Promise<boolean> {
   return new Promise((resolve) => {
     const stop = followNetworkStatus(({ isInternetReachable }) => {
@@ -102,7 +102,7 @@ export class VbcClient {
   readonly detUploadUrl = createDETUploadUrl(BuildInfo.getDeviceSerialNumber(), DETDeviceType);
   readonly #ensureSamePerson = createPersonCheck();
   readonly #uploads = createUploads('VBC');
-  /** No result will come of the capture. */
+  /** Aborted when there will be no result. */
   readonly #end = new AbortController();
   #storing?: Promise<NewBodyScan>;
   #framesSent: Promise<unknown> = Promise.resolve();
@@ -113,11 +113,11 @@ export class VbcClient {
     hasTorsoExposure: Promise<boolean>,
   ) {
     this.createSessionPromise = this.createVBC(buildExperimentsShape(hasTorsoExposure));
-    // Whoever needs the session hears of its failure.
+    // Those who need the session hear of its failure, so it must not count as unhandled.
     this.createSessionPromise.catch(() => {});
   }
 
-  /** Tries again where that may help, but never in the name of another person. */
+  /** Repeats an operation where that may help, but never in the name of another person. */
   #retry<Result>(metricName: string, operation: () => Promise<Result>): Promise<Result> {
     const attempt = async () => {
       this.#ensureSamePerson();
@@ -126,7 +126,10 @@ export class VbcClient {
     return retryableAsync(attempt, `${SERVICE_NAME}.${metricName}`)();
   }
 
-  /** For what the result can't do without: it also outlasts a missing network, until the capture ends. */
+  /**
+   * Repeats an operation that the result needs. It also waits through a missing network, until the
+   * capture ends.
+   */
   async #insist<Result>(metricName: string, operation: () => Promise<Result>): Promise<Result> {
     for (;;) {
       try {
@@ -138,7 +141,10 @@ export class VbcClient {
     }
   }
 
-  /** The same for what is done once for all tries: it also outlasts a service in trouble. */
+  /**
+   * Repeats an operation that is done once for all tries. It also waits while the service is in
+   * trouble.
+   */
   #persist<Result>(metricName: string, operation: () => Promise<Result>): Promise<Result> {
     return retry(() => this.#insist(metricName, operation), {
       retries: Infinity,
@@ -156,7 +162,7 @@ export class VbcClient {
     return `${this.sessionId}-${fileName}`;
   }
 
-  /** The same name again gives the same location. */
+  /** Reserves a location for a file. The same name gives the same location again. */
   async reserveEASLocation(fileName: string): Promise<ReservedLocation> {
     const { bucket, path, region } = await this.getEphemeralAssetStorageLocation();
     const assetId = this.#assetIdOf(fileName);
@@ -180,7 +186,10 @@ export class VbcClient {
     },
   );
 
-  /** Its file then lies in the cache, sent or not: a scan outlasts a kill without a network, too. */
+  /**
+   * Moves a frame's file to the cache, even if it wasn't sent, so that a scan outlasts a kill
+   * without a network.
+   */
   readonly keepFrame = async (frame: ExtractedFrame): Promise<ExtractedFrame> => {
     const assetId = this.#assetIdOf(`${frame.orientation}.jpg`);
     return { ...frame, uri: await VbcAssetService.moveAssetToCache(frame.uri, assetId) };
@@ -233,7 +242,7 @@ export class VbcClient {
     },
   );
 
-  /** For `patchVBC`. */
+  /** Creates the files that `patchVBC` describes. */
   async createCaptureMetadataAssets({
     preTwirlAlgorithmMetadata: preTwirl,
     twirlAlgorithmMetadata: twirl,
@@ -248,7 +257,7 @@ export class VbcClient {
     };
   }
 
-  /** After 60 s it fails with the text "Timed out". */
+  /** Asks for the result. After 60 seconds it fails with the text "Timed out". */
   readonly requestVBCWithBodyModelTexture = applyNetworkCallDecorators(
     'requestVBCWithBodyModelTexture',
   )(
@@ -266,7 +275,10 @@ export class VbcClient {
     },
   );
 
-  /** It can be had only now, so that the scan waits for a missing network. */
+  /**
+   * Downloads a part of the body model. It's available only now, so the scan waits for a missing
+   * network.
+   */
   async #bringToPhone(
     descriptor: 'textureMap' | 'vertices',
     file: ModelFile | undefined,
@@ -280,15 +292,15 @@ export class VbcClient {
       );
       return [{ assetId, descriptor }];
     } catch (error) {
-      // The scan counts without it.
+      // The scan is valid without its body model.
       log.error(`The body model's ${descriptor} didn't come: ${describeError(error)}`);
       return [];
     }
   }
 
   /**
-   * Also brings the body model to the phone, and makes the capture's pending files those of a stored
-   * scan. The photos are those of every frame that has come.
+   * Stores the scan. It also brings the body model to the phone, and turns the capture's pending
+   * files into those of a stored scan. Its photos are those of every frame that has come.
    */
   storeVBCWithBodyModelTexture(
     photos: SessionAssets,
@@ -311,7 +323,7 @@ export class VbcClient {
       this.#bringToPhone('textureMap', textureMap),
       this.#bringToPhone('vertices', vertices),
     ]);
-    // Whose model didn't come because they have left gets it when they are back.
+    // If the person has left before the model came, they get it when they are back.
     this.#ensureSamePerson();
     const scan = mapOrchestratorShapeToDataPlatformWithBodyModelTexture({
       sessionId: this.sessionId,
@@ -327,19 +339,21 @@ export class VbcClient {
     try {
       await this.#insist('TwirlStoring', () => this.#uploads.send(() => storeScan(scan)));
     } catch (error) {
-      // Its person has left, but it may have been stored before.
+      // The person has left, but the scan may already be stored.
       if (error instanceof AnswerDroppedError) throw error;
       if (!(error instanceof RetryableError) || !(await this.#findStored())) throw error;
       log.warn('The scan is stored, though no answer has said so');
     }
     await VbcAssetService.keepPendingAssets(this.sessionId).catch((error: unknown) => {
-      // The next start sees that their scan is stored.
+      // The next start notices that this scan is stored.
       log.error(`The scan's files are still pending: ${describeError(error)}`);
     });
     return scan;
   }
 
-  /** Every answer may have been lost on its way, and the scan be there all the same. */
+  /**
+   * Looks for the scan in the history: it may be there even if every answer was lost on its way.
+   */
   async #findStored(): Promise<boolean> {
     try {
       this.#ensureSamePerson();
@@ -351,15 +365,15 @@ export class VbcClient {
     return getVbcScans().has(this.sessionId);
   }
 
-  /** Nothing is sent any more but what is on its way. */
+  /** Sends nothing more, except for what is on its way. */
   stop(): void {
     this.#end.abort();
   }
 
   /**
-   * For a capture that ends without a result: no further frame is sent, and none stays in the cache. Once
-   * it settles, the last one has arrived in the cloud and can be deleted there. It comes too late for a
-   * scan that is being stored, unless that fails.
+   * For a capture that ends without a result: sends no further frame, and deletes those in the
+   * cache. When this settles, the last frame has arrived in the cloud and can be deleted there. It
+   * does nothing for a scan that is being stored, unless that fails.
    */
   async discardFrames(): Promise<void> {
     this.stop();

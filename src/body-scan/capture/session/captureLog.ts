@@ -12,7 +12,9 @@ const getSerialNumber = () => BuildInfo.getDeviceSerialNumber() || 'Unknown';
 
 const toLines = (lines: readonly string[]) => lines.map((line) => `${line}\n`).join('');
 
-/** As the log upload service reads it: what the log is about, and the log itself. */
+/**
+ * Writes a log in the format of the log upload service: what the log is about, and the log itself.
+ */
 function createEnvelope(log: string, algorithmMetadata: string): string {
   const content = toLines([
     '[Metadata]',
@@ -45,7 +47,7 @@ interface CaptureLog {
   algorithmMetadata: string;
 }
 
-/** Any answer counts as sent. */
+/** Sends the log. Any answer counts as success. */
 export async function sendCaptureLog(
   url: string,
   { sessionId, log, algorithmMetadata }: CaptureLog,

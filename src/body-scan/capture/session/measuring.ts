@@ -12,7 +12,7 @@ export const SERVICE_NAME = 'TwirlCapturePage';
 export const getNetworkMetricSuffix = (): string =>
   networkStatusSubject.value?.type.name ?? 'Unknown';
 
-/** Records the success rate and the time of that operation's calls. */
+/** Records how often an operation succeeds, and how long it takes. */
 export const applyNetworkCallDecorators = (operation: string) =>
   applyDecorators(SERVICE_NAME, operation, timedPromiseFunction, successRatePromiseFunction);
 

@@ -18,7 +18,7 @@ import {
 import type { NewBodyScan } from '../../history';
 import type { FramesByOrientation, FrameUploadData, RecordedVideo } from './types';
 
-/** What is on trial in this capture. */
+/** Lists the experiments of this capture. */
 export async function buildExperimentsShape(
   hasTorsoExposure: Promise<boolean>,
 ): Promise<SessionExperiments> {
@@ -29,7 +29,7 @@ export async function buildExperimentsShape(
   };
 }
 
-/** The photos, by "front", "back", "left" and "right". */
+/** Gives the photos as "front", "back", "left" and "right". */
 export async function buildImageAssetsShape(
   frameUploadData: FrameUploadData,
   frames: FramesByOrientation,
@@ -71,7 +71,10 @@ export function describeVideo({
 
 type ScanFile = NewBodyScan['assets'][number];
 
-/** The photos under the ids by which the phone keeps them: the names of their files in the storage. */
+/**
+ * Gives the photos with the ids under which the phone keeps them. These are their file names in the
+ * storage.
+ */
 export function mapImagesToTelvoAssets(photos: SessionAssets): ScanFile[] {
   return Object.values(DataPlatformAssetDescriptors).flatMap((descriptor) => {
     const assetId = photos[descriptor]?.coldraObject.key.split('/').at(-1);
@@ -88,7 +91,7 @@ interface ScanParts {
   hasFitnessPlan: boolean;
 }
 
-/** The scan as the person's history keeps it. */
+/** Gives the scan in the form in which the history keeps it. */
 export function mapOrchestratorShapeToDataPlatformWithBodyModelTexture({
   sessionId,
   result: { bodyFat, circumferenceData, bodyModelBetas },

@@ -13,7 +13,7 @@ export type FrameUploadData = Readonly<Record<FrameOrientation, Promise<Reserved
 
 export type FramesByOrientation = ReadonlyMap<FrameOrientation, ExtractedFrame>;
 
-/** A film that could be written, with what the camera told of its exposure. */
+/** A film that was written, with the exposure that the camera reported. */
 export type RecordedVideo = TwirlVideo & {
   uri: string;
   sessionMetadata: {

@@ -14,7 +14,7 @@ import { LiveCaption } from './LiveCaption';
 
 const COUNTED_DOWN_FROM = 3;
 
-/** Lies over the camera's picture before the turn, and stays at 1 when the count has run out. */
+/** Shows the countdown over the camera's picture. It stays at 1 when the count has run out. */
 export const CountdownView = memo(function CountdownView({
   countdownSeconds,
 }: {

@@ -4,8 +4,8 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 /**
- * What the person is to do, over the darkened picture of the camera. They read it from some steps away: so
- * it's as large as a word can be, and a few words long.
+ * Says what the person should do, over the darkened picture of the camera. They read it from some
+ * steps away, so it is a few words in the largest possible letters.
  */
 export function LiveCaption({ text }: { text: string }) {
   return (

@@ -13,11 +13,11 @@ import { CaptureErrorPixel } from './CaptureErrorPixel';
 interface TimeoutErrorProps {
   tryAgain: () => void;
   reviewSetup: () => void;
-  /** Without it the cross goes back. */
+  /** Without this, the cross goes back. */
   cancel?: () => void;
 }
 
-/** Takes the place of a capture in which nobody took the pose, or the turn took too long. */
+/** Shown when nobody took the pose, or the turn took too long. */
 export function TimeoutError({ tryAgain, reviewSetup, cancel }: TimeoutErrorProps) {
   const { bottom } = usePageInsets();
 
@@ -25,7 +25,7 @@ export function TimeoutError({ tryAgain, reviewSetup, cancel }: TimeoutErrorProp
     <View style={styles.page}>
       <CaptureErrorPixel errorType="timeout" />
       <VbcTitleHeader title={vbcLocalization('vbc_twirl_timeout_title')} back={cancel} />
-      {/* It scrolls only where large letters need more than the screen. */}
+      {/* This scrolls only if large letters need more than the screen. */}
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.words}>
         <RivuzeText>{vbcLocalization('vbc_twirl_timeout_info1')}</RivuzeText>
         <RivuzeBulletPointList

@@ -12,7 +12,10 @@ import { CaptureErrorPixel } from './CaptureErrorPixel';
 
 interface FailureProps {
   tryAgain: () => void;
-  /** For who closes the sheet, or presses the phone's back button. Without it that tries again. */
+  /**
+   * Called when the person closes the sheet, or presses the phone's back button. By default, that
+   * tries again.
+   */
   cancel?: () => void;
 }
 
@@ -24,7 +27,7 @@ interface ErrorSheetProps extends FailureProps {
   children?: ReactNode;
 }
 
-/** It never hides itself: the capture takes it away when it moves on. */
+/** A sheet that never hides itself: the capture removes it when it moves on. */
 function ErrorSheet(props: ErrorSheetProps) {
   const { tryAgain, cancel = tryAgain, errorType, title, description, children } = props;
   const { buttonText = 'vbc_twirl_try_again' } = props;
@@ -44,10 +47,10 @@ function ErrorSheet(props: ErrorSheetProps) {
   );
 }
 
-/** It stays as it was, though the network may be back while somebody reads it. */
+/** The reason stays as it was, though the network may be back while somebody reads it. */
 const useReason = (cause: unknown) => useMemo(() => describeFailure(cause), [cause]);
 
-/** There's no result, for whatever cause. */
+/** Says that there is no result. */
 export function ComputationFailureError({ cause, ...props }: FailureProps & { cause?: unknown }) {
   return (
     <ErrorSheet
@@ -61,7 +64,7 @@ export function ComputationFailureError({ cause, ...props }: FailureProps & { ca
   );
 }
 
-/** The turn was fine, and what is missing may still come. */
+/** Says that the turn was fine, but the result may come later. */
 export function ResultPendingError({ cause, ...props }: FailureProps & { cause?: unknown }) {
   return (
     <ErrorSheet
@@ -75,7 +78,7 @@ export function ResultPendingError({ cause, ...props }: FailureProps & { cause?:
   );
 }
 
-/** The turn was fine, and the service makes nothing of it. */
+/** Says that the turn was fine, but the service refuses the pictures. */
 export function ResultRefusedError({ cause, ...props }: FailureProps & { cause?: unknown }) {
   return (
     <ErrorSheet
@@ -94,7 +97,7 @@ export function OcclusionError(props: FailureProps) {
   return (
     <ErrorSheet
       {...props}
-      // Counted with the other troubles of placing the phone.
+      // This counts as one of the troubles of placing the phone.
       errorType="phone_placement"
       title="vbc_camera_occlusion_title"
       description={vbcLocalization('vbc_camera_occlusion_description')}

@@ -7,7 +7,7 @@ import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/token
 
 interface EmptyCardProps {
   image: Picture;
-  /** Replaces the place of the picture, which fills the card. */
+  /** The picture's style. By default, the picture fills the card. */
   imageStyle?: StyleProp<ImageStyle>;
   titleText: string;
   titleTextStyle?: StyleProp<TextStyle>;
@@ -17,7 +17,7 @@ interface EmptyCardProps {
   testId: string;
 }
 
-/** Stands in for a chart without figures. */
+/** Shown in place of a chart that has no figures. */
 export function EmptyCard(props: EmptyCardProps) {
   const { image: Image, imageStyle, titleText, titleTextStyle, bodyText } = props;
 

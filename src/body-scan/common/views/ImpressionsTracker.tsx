@@ -17,7 +17,7 @@ interface ImpressionsTrackerCoreProps extends ImpressionsTrackerProps {
   windowHeight: number;
 }
 
-/** The tracker for a window of that size. */
+/** Tracks impressions in a window of that size. */
 function ImpressionsTrackerCore({
   componentName,
   windowWidth,
@@ -34,7 +34,7 @@ function ImpressionsTrackerCore({
 
   const look = useEffectEvent(() =>
     view.current?.measureInWindow((x, y, width, height) => {
-      // Content that is higher than the window is seen once its end is.
+      // Only the end of the content has to be visible, as it may be higher than the window.
       const isSeen = y + height <= windowHeight && x >= 0 && x + width <= windowWidth;
       if (!isSeen || poll.current === undefined) return;
       stop();
@@ -46,7 +46,7 @@ function ImpressionsTrackerCore({
     }),
   );
 
-  // After each update: new content is a new impression.
+  // This runs after each update, as new content is a new impression.
   useEffect(() => {
     poll.current ??= setInterval(() => look(), POLL_MS);
   });

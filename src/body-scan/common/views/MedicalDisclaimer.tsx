@@ -5,7 +5,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { vbcLocalization } from '../../strings';
 
-/** At the foot of each page that explains a metric. */
+/** A disclaimer for the end of each page that explains a metric. */
 export function MedicalDisclaimer() {
   return (
     <View style={styles.foot}>

@@ -8,7 +8,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { vbcLocalization } from '../../strings';
 import { useRemoteConfigValue } from './switches';
 
-/** Opens the questions about privacy at that address, the configuration's `privacyFaqUrl`. */
+/** Opens the questions about privacy. `uri` is the configuration's `privacyFaqUrl`. */
 export function openPrivacyQuestions(uri: string): void {
   navigate('RivuzeVbcCorvaneWebView', {
     title: vbcLocalization('vbc_privacy_webview_header'),
@@ -22,7 +22,7 @@ interface PrivacyProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Where the pictures of a scan go, in a few words, and the way to more of them. */
+/** Says in a few words where the pictures of a scan go, with a link to more. */
 export function Privacy({ mweFeatureEnabled, containerStyle }: PrivacyProps) {
   const uri = useRemoteConfigValue('privacyFaqUrl');
 
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
     color: rivuzeColorsV2.brandText,
     marginBottom: rivuzeSpacing.base,
   },
-  // Its text begins where the others do.
+  // Moves the link's text to the left edge of the others.
   link: { alignSelf: 'flex-start', marginLeft: -rivuzeSpacing.base },
 });

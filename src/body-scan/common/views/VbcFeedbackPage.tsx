@@ -5,7 +5,7 @@ import { createOriginSafelistValidator, RivuzeBaseWebView } from '#ui/pages';
 import { vbcLocalization } from '../../strings';
 import { vbcTrackAnalytics } from './tracking';
 
-/** Where testers say how well a scan went. */
+/** A page on which testers say how well a scan went. */
 function VbcFeedbackPage() {
   const { vbcSessionId } = usePageParams<'VbcFeedbackPage'>();
   const origin = `https://${buildSettings.get('scanFeedbackHost')}`;

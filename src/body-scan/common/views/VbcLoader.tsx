@@ -5,7 +5,7 @@ import { useAsyncLoader } from '#platform/loading';
 import { RivuzeSpinnerLoading } from '#ui/loading';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-/** The profile may have been edited on another page. */
+/** Calls back when the person returns, as they may have edited the profile on another page. */
 function useReturn(onReturn: () => void) {
   const isInFront = useIsPageFocused();
   const wasAway = useRef(false);
@@ -17,19 +17,19 @@ function useReturn(onReturn: () => void) {
 }
 
 export interface VbcLoaderProps<Content> {
-  /** The same function each time, as for `useAsyncLoader`. */
+  /** This must be the same function each time, as for `useAsyncLoader`. */
   load: () => Promise<Content>;
-  /** Does until something is loaded. */
+  /** Shown until something is loaded. */
   fallback?: Content;
   /**
-   * For a page whose own header comes with the child: while it waits and after a failure, it has
-   * this title and a way back.
+   * The title for a page whose header comes with its child. While it waits and after a failure, it
+   * has this title and a way back.
    */
   pageTitle?: string;
   children: (content: Content) => ReactNode;
 }
 
-/** Draws what its child gives for what was loaded, once that is there. */
+/** Loads something, and then draws what its child gives for it. */
 export function VbcLoader<Content extends object>({
   load,
   fallback,

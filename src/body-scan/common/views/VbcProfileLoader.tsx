@@ -4,8 +4,8 @@ import { getRivuzeProfile, readLastProfile, type RivuzeProfile } from '../profil
 import { VbcLoader, type VbcLoaderProps } from './VbcLoader';
 
 /**
- * Draws what its child gives for the person's profile: at once as it was known last, and then as
- * the service has it.
+ * Draws what its child gives for the person's profile: at once with the last known one, and again
+ * with the service's.
  */
 export function VbcProfileLoader(props: Omit<VbcLoaderProps<RivuzeProfile>, 'load'>) {
   const lastProfile = readLastProfile(useUserProfileData());

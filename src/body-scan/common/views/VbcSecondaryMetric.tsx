@@ -22,14 +22,14 @@ interface VbcSecondaryMetricProps {
   onPress?: () => void;
   testID?: string;
   numberLockupFormatProps: NumberLockupFormatProps;
-  /** "medium", if left out. */
+  /** The default is "medium". */
   numberLockupSize?: RivuzeNumberLockupProps['size'];
   negative?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   metricLabelStyle?: StyleProp<TextStyle>;
 }
 
-/** A value under its name, which is a link where the value leads on. */
+/** A value under its name. The name is a link if there is a page for it. */
 export const VbcSecondaryMetric = memo(function VbcSecondaryMetric({
   metricLabel,
   onPress,
@@ -44,7 +44,7 @@ export const VbcSecondaryMetric = memo(function VbcSecondaryMetric({
   const valueStyle = negative && styles.negative;
 
   return (
-    // For fingers only: keyboard and screen reader have the link.
+    // A larger target for fingers. Keyboards and screen readers use the link.
     <Pressable
       accessible={false}
       tabIndex={-1}

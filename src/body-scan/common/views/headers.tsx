@@ -18,9 +18,9 @@ import { VbcHeaderGradient } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 
 interface CloseButtonProps {
-  /** Its `tintColor` colours the cross. */
+  /** The `tintColor` is the color of the cross. */
   imageStyle?: StyleProp<ImageStyle>;
-  /** Without it the page goes back. */
+  /** By default, the cross goes back. */
   back?: () => void;
 }
 
@@ -48,7 +48,7 @@ interface VbcCloseButtonProps extends CloseButtonProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Keeps clear of the status bar by itself. */
+/** A cross that closes a page. It stays clear of the status bar by itself. */
 export function VbcCloseButton({ containerStyle, ...button }: VbcCloseButtonProps) {
   const { top } = usePageInsets();
   return (
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: rivuzeSpacing.medium,
     margin: rivuzeSpacing.medium,
-    // The cross itself ends where the page's content does.
+    // Aligns the cross itself with the edge of the page's content.
     marginRight: rivuzeSpacing.medium - CROSS_MARGIN,
   },
   title: { ...rivuzeFontsV2.h3, flex: 1, color: rivuzeColorsV2.brandText },

@@ -15,7 +15,9 @@ interface ScanOrManualModalProps {
   onPressManual: () => void;
 }
 
-/** A new scan, or a weight by hand? Neither button closes it. */
+/**
+ * Asks whether the person wants a new scan or to enter a weight. The buttons don't close the sheet.
+ */
 export function ScanOrManualModal(props: ScanOrManualModalProps) {
   const title = vbcLocalization('vbc_scan_manual_modal_title');
 
@@ -52,11 +54,11 @@ interface ProfileRestrictionModalProps {
   visible: boolean;
   onDismiss: () => void;
   profileRestrictionType: ProfileRestrictionType;
-  /** With it the sheet has a link to the profile. */
+  /** With this function, the sheet has a link to the profile. */
   onOpenProfile?: () => void;
 }
 
-/** Tells which value of the profile a scan can't do without. */
+/** Names the value that a scan needs and the profile lacks. */
 export function ProfileRestrictionModal({
   visible,
   onDismiss,

@@ -14,7 +14,7 @@ import {
 } from '../analytics';
 import { fetchRemoteConfig, type RivuzeVbcConfiguration } from '../configuration';
 
-/** Undefined until the document has been read. */
+/** Reads a value of the configuration. Undefined until the document has been read. */
 export function useRemoteConfigValue<Key extends keyof RivuzeVbcConfiguration>(
   key: Key,
 ): RivuzeVbcConfiguration[Key] | undefined {
@@ -39,7 +39,10 @@ async function fetchFeatures(): Promise<VbcSwitches> {
   return { isFfmiEnabled, mweFeatureEnabled, isMmpEnabled };
 }
 
-/** Undefined until the phone has looked. A plan, which a service tells of, adds its own when it's known. */
+/**
+ * Gives the person's switches. Undefined until the phone has looked. A fitness plan adds its own
+ * later, when the service has answered.
+ */
 export function useVbcSwitches(): VbcSwitches | undefined {
   const features = useAsyncLoader(fetchFeatures).value;
   const hasPlan = useAsyncLoader(isPfpUser).value;
@@ -48,16 +51,19 @@ export function useVbcSwitches(): VbcSwitches | undefined {
     : features;
 }
 
-/** Everybody may see it in a store build, and else those who have the beta feature. */
+/**
+ * Whether the person sees texts about privacy. In a store build everybody does, otherwise people
+ * with the beta feature.
+ */
 async function canShowPrivacyMessaging(): Promise<boolean> {
   return isStoreBuild() || BetaFeatureGatingClient.hasAccessToFeature('Corsa');
 }
 
-/** Undefined until it is known. */
+/** Whether the person sees texts about privacy. Undefined until it is known. */
 export const useShouldShowPrivacy = (): boolean | undefined =>
   useAsyncLoader(canShowPrivacyMessaging).value;
 
-/** Alpha testers have to accept the disclaimer. */
+/** Whether the disclaimer is skipped. Only alpha testers have to accept it. */
 export async function canSkipTwirlDisclaimer(): Promise<boolean> {
   return !(await isForAlphaUsers());
 }

@@ -5,7 +5,10 @@ import { useUserProfileData } from '#platform/persons';
 
 import { isTooYoungForScans } from '../ageLimit';
 
-/** Undefined until the phone has looked. It looks again when the profile has changed. */
+/**
+ * Whether the person is too young for a scan. Undefined until the phone has looked. It looks again
+ * when the profile has changed.
+ */
 export function useIsTooYoungForScans(): boolean | undefined {
   const { value, reloadWithoutSpinner } = useAsyncLoader(isTooYoungForScans);
   const { birthYear, birthMonth, birthDay } = useUserProfileData().userProfile;

@@ -10,11 +10,11 @@ export const NEW_METRICS_KEY = 'pct://body/newMetrics';
 export const ACCURACY_KEY = 'pct://body/accuracyCard';
 export const EDUCATION_KEY = 'pct://body/educationCard';
 
-/** In the order in which they take their turns. */
+/** The education cards, in the order in which they take turns. */
 export const EDUCATION_CARDS = ['Accuracy', 'Privacy', 'Importance', 'BMI'] as const;
 export type EducationCardType = (typeof EDUCATION_CARDS)[number];
 
-/** What explains scans, to everybody in the same words. */
+/** A card that explains scans, with the same words for everybody. */
 export const Lesson = v.variant('type', [
   v.object({ type: v.literal('accuracy') }),
   v.object({ type: v.literal('education'), cardType: v.picklist(EDUCATION_CARDS) }),

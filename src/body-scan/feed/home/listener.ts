@@ -39,7 +39,7 @@ const component = loadWhenShown(() => import('./BodyHomeFeedCard'));
 
 type Card = LoadedCard<BodyHomeFeedCardData>;
 
-/** Of the cards about one of them, the feed has one at a time. */
+/** Subjects of cards. The feed shows only one card of each subject at a time. */
 const SUBJECTS = { accuracy: 'accuracy', news: 'newMetrics' };
 
 const LESSONS: Record<string, readonly Card[]> = {
@@ -51,14 +51,14 @@ const LESSONS: Record<string, readonly Card[]> = {
   [ACCURACY_KEY]: [{ key: ACCURACY_KEY, data: { type: 'accuracy' } }],
 };
 
-/** What invites to scans or explains them. The others tell of scans that were taken. */
+/** Cards that invite to scans or explain them. All others are about scans that were taken. */
 const INVITATIONS = [NEW_USER_KEY, REMINDER_KEY, ...Object.keys(LESSONS)];
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   yield [
     { key: CONGRATULATIONS_KEY, slotType: 'feed', level: SlotLayoutLevel.High, priority: 500 },
     { key: REMINDER_KEY, slotType: 'feed', level: SlotLayoutLevel.High, priority: 600 },
-    // Below all news.
+    // This card comes below all news.
     { key: NEW_USER_KEY, slotType: 'feed', priority: 1000 },
     { key: NEW_METRICS_KEY, slotType: 'whatsNew', featureId: SUBJECTS.news },
     { key: EDUCATION_KEY, slotType: 'education' },
@@ -68,7 +68,8 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
     slotType,
     component,
     slotLayoutMetadata,
-    // They'd miss the day's deal: home's start doesn't wait for the profile.
+    // Lessons are remembered, or they would miss the day's deal: home's start doesn't wait for the
+    // profile.
     remembered: key in LESSONS ? async () => ({ data: Lesson }) : undefined,
   }));
 }
@@ -78,7 +79,10 @@ async function isFirstScanNew(scans: VbcScans): Promise<boolean> {
   return isFirst && checkLastScanWithin24Hours();
 }
 
-/** The day that a scan is due matters more than the points. */
+/**
+ * Reads the activity, but goes on without it: the day that a scan is due matters more than the
+ * points.
+ */
 async function fetchActivityIfPossible(): Promise<ActivityData> {
   try {
     return await fetchActivityData();

@@ -8,11 +8,11 @@ import {
 
 interface ConnectedBodyDomainHubCardProps {
   type: 'LOADING' | 'DONE' | 'ERROR';
-  /** Known when "DONE". */
+  /** The person's profile. It is there when the type is "DONE". */
   profile?: RivuzeProfile;
 }
 
-/** The latest result, however old. Without one, the way to the first. */
+/** Shows the latest result, however old it is. Without one, it leads to the first scan. */
 export function ConnectedBodyDomainHubCard({ type, profile }: ConnectedBodyDomainHubCardProps) {
   const scan = findNewestWithVbf(useVbcScans());
   if (scan?.vbf !== undefined) {

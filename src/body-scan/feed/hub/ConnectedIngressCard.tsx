@@ -8,14 +8,14 @@ import { useVbcScans } from '../../history';
 import { vbcLocalization } from '../../strings';
 import { navigateToVbcFromHomePage } from '../navigateToVbcFromHomePage';
 
-/** Whether the person has no record at all. Not before the history has answered once. */
+/** Whether the person has no record at all. False until the history has answered once. */
 function useIsWithoutScans(): boolean {
   const isEmpty = useVbcScans().isEmpty();
   const hasAnswered = useStoreSelector(
     ({ vbcDomain }) =>
       vbcDomain?.chronelRecordsQueryHistory.backwardsPagingHandle?.result?.state === 'RESOLVED',
   );
-  // The next question takes the answer's place in the store.
+  // Remembers the answer, as the next request replaces it in the store.
   const [isKnown, setIsKnown] = useState(hasAnswered);
   if (hasAnswered && !isKnown) setIsKnown(true);
   return isEmpty && isKnown;

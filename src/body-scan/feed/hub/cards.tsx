@@ -53,7 +53,7 @@ export function ReturningUserBodyDomainHubCard(props: ReturningUserBodyDomainHub
             <RivuzeText style={styles.day}>{formatDay(scanDate)}</RivuzeText>
           </Figure>
           {showMeasurements && (
-            // Another may have been entered since.
+            // This is the scan's weight, as the person may have entered another one since.
             <Figure label={vbcLocalization('vbc_hub_scan_weight')}>
               <RivuzeNumberLockup
                 {...createNumberLockupFormatPropsWeight(kilogramsToPounds(weightKg), 'imperial')}
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   column: { gap: rivuzeSpacing.base },
   row: {
     flexDirection: 'row',
-    // For a day of another year, on a narrow phone.
+    // Wraps the date of another year on a narrow phone.
     flexWrap: 'wrap',
     rowGap: rivuzeSpacing.base,
     columnGap: rivuzeSpacing.xl,

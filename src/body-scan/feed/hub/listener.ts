@@ -14,7 +14,7 @@ import { loadScans } from '../loadScans';
 const INGRESS_KEY = 'pct://body/hubIngress';
 const CARD_KEY = 'pct://body/hubCard';
 
-/** After activity and sleep. */
+/** The card comes after those of activity and sleep. */
 const PRIORITY = 300;
 
 export type BodyDomainHubData =
@@ -32,15 +32,15 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
-/** Nothing where there is neither a scan to show nor one to invite to. */
+/** Loads the hub's card. There is none if the person has no scan and can't be invited to one. */
 async function* loadCard(key: string): CardBatches<LoadedCard<BodyDomainHubData>> {
   let scans;
   try {
-    // The card reads them from the store.
+    // The card reads the scans from the store.
     scans = await loadScans();
   } catch (error) {
     yield [{ key, data: { card: 'carousel-card', type: 'ERROR' } }];
-    // The hub asks again.
+    // After an error, the hub asks again.
     throw error;
   }
   const hasNothing = !findNewestWithVbf(scans) && (await isTooYoungForScans());

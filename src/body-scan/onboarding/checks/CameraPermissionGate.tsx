@@ -15,7 +15,7 @@ interface CameraPermissionGateProps extends Pick<ScannableProfile, 'gender'> {
   children: ReactNode;
 }
 
-/** Asks for the camera. A refusal is taken back in the phone's settings. */
+/** Asks for the camera. After a refusal, it leads to the phone's settings. */
 export function CameraPermissionGate({ gender, children }: CameraPermissionGateProps) {
   const [isGranted, setIsGranted] = useState<boolean>();
   const isRefused = isGranted === false;
@@ -46,6 +46,6 @@ export function CameraPermissionGate({ gender, children }: CameraPermissionGateP
     />
   );
   if (isRefused) return screen;
-  // Who has allowed it before sees nothing of this.
+  // Delayed, so that people who have allowed the camera before don't see this flash by.
   return <DeferredTimeRendering delayMs={rivuzeDurations.layout}>{screen}</DeferredTimeRendering>;
 }

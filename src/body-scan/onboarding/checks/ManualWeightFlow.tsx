@@ -13,7 +13,7 @@ import { VbcEthnicityPicker } from './VbcEthnicityPicker';
 interface WeightPickerPageProps {
   rivuzeProfile: ScannableProfile;
   onCloseTouch: () => void;
-  /** The weight is in the profile and in the scan history. */
+  /** Called when the weight is in the profile and in the scan history. */
   onDone: () => void;
 }
 
@@ -36,12 +36,12 @@ function WeightPickerPage({ rivuzeProfile, onCloseTouch, onDone }: WeightPickerP
 
 interface ManualWeightFlowProps {
   rivuzeProfile: ScannableProfile;
-  /** Nothing was entered. */
+  /** Called when the person has entered nothing. */
   onFlowCancel: () => void;
   onFlowComplete: (ethnicity: Ethnicity) => void;
 }
 
-/** A weight in place of a scan. The ethnicity is asked for each time. */
+/** Asks for a weight in place of a scan. It also asks for the ethnicity each time. */
 export function ManualWeightFlow(props: ManualWeightFlowProps) {
   const { rivuzeProfile, onFlowCancel, onFlowComplete } = props;
   const [step, setStep] = useState<'Weight' | 'Ethnicity'>('Weight');

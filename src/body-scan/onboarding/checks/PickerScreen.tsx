@@ -10,7 +10,7 @@ interface PickerScreenProps extends Pick<ComponentProps<typeof SaveButton>, 'sav
   title: string;
   subtitle: string;
   buttonTitle: string;
-  /** Not called for who has left meanwhile. */
+  /** Called when the value is saved, but not if the person has left meanwhile. */
   onSaved: () => void;
   back?: () => void;
   children: ReactNode;

@@ -9,7 +9,10 @@ import { vbcLocalization } from '../../strings';
 import { ScanSetupScreen } from '../setup/ScanSetupScreen';
 import { findRestriction, isScannable, type ScannableProfile } from './ScannableProfile';
 
-/** For who comes back from their profile: by then it has usually been loaded again. */
+/**
+ * Waits after the person comes back from their profile, which has usually been loaded again by
+ * then.
+ */
 const RELOAD_MS = 600;
 
 interface ProfileRestrictionGateProps {
@@ -17,7 +20,7 @@ interface ProfileRestrictionGateProps {
   children: (profile: ScannableProfile) => ReactNode;
 }
 
-/** Whose profile lacks what a result needs is told so, and can add it or go back. */
+/** Says what a scan needs and the profile lacks. The person can add it or go back. */
 export function ProfileRestrictionGate({ profile, children }: ProfileRestrictionGateProps) {
   const { goBack } = usePageHandle();
   const isInFront = useIsPageFocused();

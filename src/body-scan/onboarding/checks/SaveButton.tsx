@@ -4,7 +4,7 @@ import { RivuzePrimaryButton } from '#ui/second-generation';
 
 interface SaveButtonProps {
   title: string;
-  /** Answers whether it has worked. */
+  /** Saves the value. Tells whether that has worked. */
   save: () => Promise<boolean>;
   onSaved: () => void;
   testID?: string;

@@ -10,7 +10,9 @@ import { ScanSetupScreen } from '../setup/ScanSetupScreen';
 
 const acceptance = createPersonRecord('twirlDisclaimerAccepted', v.boolean());
 
-/** What alpha testers agree to before their first scan. Draws its children for who has, now or before. */
+/**
+ * Alpha testers have to agree to this text before their first scan. The children show after that.
+ */
 export function TwirlDisclaimer({ children }: { children: ReactNode }) {
   const { status, value } = useAsyncLoader(acceptance.read);
   const [isAcceptedNow, setIsAcceptedNow] = useState(false);

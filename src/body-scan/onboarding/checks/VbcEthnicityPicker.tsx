@@ -8,16 +8,16 @@ import { PickerScreen } from './PickerScreen';
 import { saveInProfile } from './saving';
 
 interface VbcEthnicityPickerProps {
-  /** As the profile has it. */
+  /** The ethnicity in the profile. */
   initialEthnicity?: Ethnicity;
-  /** The profile has it. */
+  /** Called when the ethnicity is in the profile. */
   onDone: (ethnicity: Ethnicity) => void;
 }
 
 export function VbcEthnicityPicker({ initialEthnicity, onDone }: VbcEthnicityPickerProps) {
   const [ethnicity, setEthnicity] = useState(initialEthnicity ?? defaultEthnicity);
 
-  /** What hasn't changed needs no service. */
+  /** An unchanged value isn't sent. */
   const save = async () =>
     ethnicity === initialEthnicity ||
     saveInProfile({ type: 'ethnicity', value: ethnicity }, 'Ethnicity');

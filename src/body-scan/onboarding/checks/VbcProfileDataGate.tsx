@@ -16,7 +16,8 @@ interface VbcProfileDataGateProps {
 /** Asks for the ethnicity if it's missing, and for the weight unless it's from the last 24 hours. */
 export function VbcProfileDataGate({ profile, children }: VbcProfileDataGateProps) {
   const [known, setKnown] = useState(profile);
-  // Not compared with the present, or a weight would grow old in the middle of a scan.
+  // The weight's age is compared with this time, or it could become too old in the middle of a
+  // scan.
   const [openedAt] = useState(Date.now);
   const { ethnicity, weightKilograms, weightLastUpdated } = known;
 

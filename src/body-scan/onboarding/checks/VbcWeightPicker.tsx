@@ -8,11 +8,11 @@ import { saveWeight } from './saving';
 
 interface VbcWeightPickerProps {
   initialWeightInKg?: number;
-  /** It is saved in the profile. */
+  /** Called when the weight is saved in the profile. */
   onDone: (weightInKg: number) => void;
 }
 
-/** Asks for the weight that a scan builds on. */
+/** Asks for the weight that a scan needs. */
 export function VbcWeightPicker({
   initialWeightInKg = defaultWeight,
   onDone,

@@ -35,7 +35,10 @@ function WeightPicker({ profile, onDone }: WeightPickerProps) {
   );
 }
 
-/** The weight picker in a sheet, for pages of others. What it saves also joins the scan history. */
+/**
+ * The weight picker in a sheet, for pages of other rooms. It also saves the weight in the scan
+ * history.
+ */
 export default function WeightPickerModal({
   visible,
   onCloseTouch,

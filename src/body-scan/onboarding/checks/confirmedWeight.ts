@@ -6,7 +6,10 @@ import { ONE_DAY_MS } from '#platform/utilities';
 
 import type { RivuzeProfile } from '../../common';
 
-/** The service makes no new record of a weight that hasn't changed, so its record's time stays old. */
+/**
+ * The last weight that the person has confirmed. If it hasn't changed, the service keeps the old
+ * time of its record.
+ */
 const confirmedWeight = createPersonRecord(
   'bodyScanWeight',
   v.object({ weightInKg: v.number(), time: v.string() }),
@@ -15,14 +18,16 @@ const confirmedWeight = createPersonRecord(
 export const confirmWeight = (weightInKg: number): Promise<void> =>
   confirmedWeight.write({ weightInKg, time: DateTime.now().toISO() });
 
-/** Whether the next scan takes this weight without a question. */
+/** Whether the next scan uses this weight without asking. */
 export async function isWeightConfirmed(weightInKg: number): Promise<boolean> {
   const confirmed = await confirmedWeight.read();
   if (confirmed?.weightInKg !== weightInKg) return false;
   return Date.now() - DateTime.fromISO(confirmed.time).toMillis() < ONE_DAY_MS;
 }
 
-/** With the weight that the person has told last: it may still be on its way to the profile. */
+/**
+ * Adds the weight that the person has entered last, which may still be on its way to the profile.
+ */
 export async function withConfirmedWeight(profile: RivuzeProfile): Promise<RivuzeProfile> {
   const { weightKilograms, weightLastUpdated } = profile;
   const confirmed = await confirmedWeight.read();

@@ -31,7 +31,9 @@ function tellOfFailure(error: unknown): false {
   return false;
 }
 
-/** Answers whether it is saved. If not, the person has been told. */
+/**
+ * Saves a change of the profile. Tells whether that has worked. If not, the person has been told.
+ */
 export async function saveInProfile(change: ProfileChange, item: ProfileItem): Promise<boolean> {
   try {
     const { updateUserProfile } = userProfileContextValueBehaviorSubject.getValue();
@@ -41,14 +43,16 @@ export async function saveInProfile(change: ProfileChange, item: ProfileItem): P
   }
 }
 
-/** Answers as `saveInProfile` does. */
+/** Saves a weight. The result is that of `saveInProfile`. */
 export async function saveWeight(weightInKg: number): Promise<boolean> {
   const isSaved = await saveInProfile({ type: 'weight', value: weightInKg }, 'Weight');
   if (isSaved) await confirmWeight(weightInKg);
   return isSaved;
 }
 
-/** Goes into the scan history, and with it into the profile. Answers as `saveInProfile` does. */
+/**
+ * Saves a weight in the scan history, and so in the profile. The result is that of `saveInProfile`.
+ */
 export async function saveManualWeight(
   { ageInYears, gender, heightMeters }: ScannableProfile,
   weightInKg: number,
@@ -70,7 +74,9 @@ export async function saveManualWeight(
   return true;
 }
 
-/** Once nothing more is asked: it would lie on the question. */
+/**
+ * Says that a weight is saved. Call this after the last question, as the message would cover it.
+ */
 export function tellOfSavedWeight(): void {
   toastApi.showToast({
     toastID: 'vbc_weight_saved',

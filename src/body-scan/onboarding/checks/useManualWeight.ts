@@ -5,7 +5,7 @@ import { defaultWeight } from '#ui/pickers';
 import { saveManualWeight } from './saving';
 import type { ScannableProfile } from './ScannableProfile';
 
-/** A weight that is entered by hand: what the picker shows, and how it is saved. */
+/** Gives what the picker shows for a weight, and the function that saves it. */
 export function useManualWeight(profile: ScannableProfile) {
   const [weightInKg, setWeightInKg] = useState(profile.weightKilograms ?? defaultWeight);
 

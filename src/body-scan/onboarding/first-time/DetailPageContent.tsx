@@ -21,7 +21,7 @@ interface DetailPageContentProps {
   navigateToCapture: () => void;
 }
 
-/** What a body scan is good for. */
+/** Says what a body scan is good for. */
 export function DetailPageContent({
   profile: { gender },
   mweFeatureEnabled = false,
@@ -72,6 +72,6 @@ export function DetailPageContent({
 const styles = StyleSheet.create({
   content: { gap: rivuzeSpacing.medium },
   padded: { marginHorizontal: rivuzeSpacing.medium },
-  // Its text begins where the others do.
+  // Moves the link's text to the left edge of the others.
   link: { alignSelf: 'flex-start', marginLeft: -rivuzeSpacing.base },
 });

@@ -34,5 +34,5 @@ function ValuePropPage({ onNavigateToCapture, mweFeatureEnabled }: FirstTimeUser
   );
 }
 
-/** Tells who has never taken a scan what it is good for. */
+/** Tells people who have never scanned what a scan is good for. */
 export const FirstTimeUserPage = vbcTrackAnalytics('vbc_first_time_user_page')(ValuePropPage);

@@ -19,7 +19,7 @@ interface SectionProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Why body fat is worth knowing. */
+/** Says why body fat is worth knowing. */
 export function Important({ containerStyle }: SectionProps) {
   return (
     <View style={containerStyle}>
@@ -57,7 +57,7 @@ interface AccuracyProps extends SectionProps {
   mweFeatureEnabled?: boolean;
 }
 
-/** How precise a result is, with the way to how that is tested. */
+/** Says how precise a result is, with a link to how that is tested. */
 export function Accuracy({ containerStyle, gender, mweFeatureEnabled }: AccuracyProps) {
   const Drawing = gender === Gender.Female ? VbcFtuAccurateF : VbcFtuAccurateM;
 
@@ -112,10 +112,10 @@ const styles = StyleSheet.create({
     color: rivuzeColorsV2.coreDark,
     marginTop: rivuzeSpacing.base,
     marginLeft: rivuzeSpacing.medium,
-    // Keeps clear of the drawing.
+    // Leaves room for the drawing.
     marginRight: '33%',
   },
-  // On a tint.
+  // The link's look on a colored ground.
   link: {
     ...rivuzeFontsV2.cardLink,
     alignSelf: 'flex-start',

@@ -17,7 +17,7 @@ interface GetStartedScreenProps {
   onPressManual: () => void;
 }
 
-/** The first step of who has never taken a scan. */
+/** The first step for people who have never scanned. */
 export function GetStartedScreen(props: GetStartedScreenProps) {
   const { gender, mweFeatureEnabled, onContinue, onPressManual } = props;
   const backup = useBackupChoice(onContinue);

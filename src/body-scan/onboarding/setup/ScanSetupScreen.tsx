@@ -20,11 +20,11 @@ interface ScanSetupScreenProps {
   imageSource?: string;
   /** The address of a film. */
   videoSource?: string;
-  /** In place of a picture or film. */
+  /** Content in place of a picture or film. */
   children?: ReactNode;
   /** The step's buttons. */
   footer?: ReactNode;
-  /** What the cross and the phone's back button do. Without it the page goes back. */
+  /** Called by the cross and by the phone's back button. By default, the page goes back. */
   back?: () => void;
 }
 
@@ -46,14 +46,14 @@ function Media({ svgSource: Drawing, imageSource, videoSource, children }: ScanS
     );
   }
   return (
-    // It scrolls only where large letters need more than the screen.
+    // This scrolls only if large letters need more than the screen.
     <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.children}>
       {children}
     </ScrollView>
   );
 }
 
-/** What all steps before the camera look like. */
+/** The look of all steps before the camera. */
 export function ScanSetupScreen(props: ScanSetupScreenProps) {
   const { goBack } = usePageHandle();
   const { title, subtitle, footer, back = goBack } = props;

@@ -17,7 +17,10 @@ import { ScanSetupScreen } from './ScanSetupScreen';
 
 const DRAWINGS = { [Gender.Female]: VbcWelcomeBackFemale, [Gender.Male]: VbcWelcomeBackMale };
 
-/** Nothing tells of a press on the phone's buttons. */
+/**
+ * Whether the phone is silent. It is asked again and again, as the phone doesn't report presses on
+ * its buttons.
+ */
 function useIsSilent(): boolean {
   const { value, reloadWithoutSpinner } = useAsyncLoader(getSystemVolume);
   useEffect(() => {
@@ -33,7 +36,7 @@ interface WelcomeBackScreenProps {
   onReviewInstructions: () => void;
 }
 
-/** The checklist of who has taken a scan before. */
+/** The checklist for people who have scanned before. */
 export function WelcomeBackScreen(props: WelcomeBackScreenProps) {
   const { gender, onStartScan, onReviewInstructions } = props;
   const Drawing = gender && DRAWINGS[gender];
@@ -76,7 +79,9 @@ export function WelcomeBackScreen(props: WelcomeBackScreenProps) {
         </RivuzeText>
       )}
       <View style={styles.picture}>
-        {/* Whole on a small phone, too: it takes the room that the list leaves. */}
+        {/*
+         * The picture takes the room that the list leaves, so that it's whole on a small phone too.
+         */}
         <View style={StyleSheet.absoluteFill}>
           {Drawing && <Drawing width="100%" height="100%" viewBox="50 0 300 250" />}
         </View>

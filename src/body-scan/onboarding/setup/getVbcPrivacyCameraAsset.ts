@@ -4,5 +4,5 @@ import { VbcPrivacyCameraF, VbcPrivacyCameraM } from '../../pictures';
 
 const DRAWINGS = { [Gender.Female]: VbcPrivacyCameraF, [Gender.Male]: VbcPrivacyCameraM };
 
-/** Somebody of that gender before their phone. */
+/** Gives a picture of a person of that gender in front of their phone. */
 export const getVbcPrivacyCameraAsset = (gender?: Gender) => gender && DRAWINGS[gender];

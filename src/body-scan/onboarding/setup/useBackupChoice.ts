@@ -12,11 +12,11 @@ const log = createLogger('VbcGetStarted');
 
 interface BackupSettings {
   privacyFaqUrl?: string;
-  /** Undefined when nobody can tell. */
+  /** Whether the photos are backed up. Undefined if nobody knows. */
   isCloudStorageEnabled?: boolean;
 }
 
-/** Offers the backup of the photos to who has none, before `goOn`. */
+/** Offers a backup of the photos to people who have none, and then calls `goOn`. */
 export function useBackupChoice(goOn: () => void) {
   const [settings, setSettings] = useState<BackupSettings>({});
   const [backupPrompted, setBackupPrompted] = useState(false);
@@ -43,7 +43,7 @@ export function useBackupChoice(goOn: () => void) {
     }
   }
 
-  /** Once. A press may come even before the screen's first effect. */
+  /** Reads the settings once. A press may come even before the screen's first effect. */
   function untilRead(): Promise<BackupSettings> {
     reading.current ??= read();
     return reading.current;

@@ -14,11 +14,11 @@ export interface TutorialCardProps {
   /** A link, and the title of the sheet that it opens. */
   help?: { link: string; title: string };
   footer?: ReactNode;
-  /** What the help says. */
+  /** The text of the help. */
   children?: ReactNode;
 }
 
-/** One thing to get ready before a scan. */
+/** Shows one thing to get ready before a scan. */
 export function TutorialCard({
   testID,
   video,

@@ -32,7 +32,7 @@ interface VBCTutorialPageCardsProps {
   onDone: () => void;
 }
 
-/** The tutorial, one card after another. Who has scanned before goes straight on to the next scan. */
+/** Shows the tutorial's cards in order. People who have scanned before can skip them. */
 function VBCTutorialPageCards(props: VBCTutorialPageCardsProps) {
   const { tutorialGender, firstTimeUser, onDone } = props;
   const [index, setIndex] = useState(0);
@@ -83,7 +83,7 @@ function TutorialGate({ gender, isFirstTimeUser, onDone, children }: VbcTutorial
   );
 }
 
-/** Holds its children back until the person has gone through the tutorial. */
+/** Shows its children when the person has gone through the tutorial. */
 export const VbcTutorialGate = vbcTrackAnalytics('vbc_tutorial')(TutorialGate);
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import { vbcLocalization } from '../../strings';
 import { TutorialCard, type TutorialCardProps } from './TutorialCard';
 import { useVbcVideo, type VbcVideo } from './videos';
 
-/** Whatever else it gets goes to the card, and wins over its own. */
+/** All other properties go to the card, and override its own. */
 interface CardProps extends Partial<TutorialCardProps> {
   gender?: Gender;
 }

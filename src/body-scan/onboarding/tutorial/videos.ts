@@ -19,16 +19,16 @@ const VIDEOS = [
 
 export type VbcVideo = (typeof VIDEOS)[number];
 
-/** A setting of the build. */
+/** Gives the video's id, which is a setting of the build. */
 const getId = (video: VbcVideo) => buildSettings.get(`mediaMetadataAssetVbc${video}`);
 
 const cachedVbcVideoAssets = createVideoSet(() => VIDEOS.map(getId));
 
-/** Where the video is, once that is known. */
+/** Gives the video's address. Undefined until it is known. */
 export const useVbcVideo = (video: VbcVideo): string | undefined =>
   useVideo(getId(video), cachedVbcVideoAssets).value?.location;
 
-/** Over the whole screen, in the phone's own player. It settles when that is closed. */
+/** Plays a video over the whole screen, in the phone's own player. Resolves when that is closed. */
 export async function showFullscreenVideo(source: string): Promise<void> {
   return VideoPlayer.showFullscreenVideo(source);
 }

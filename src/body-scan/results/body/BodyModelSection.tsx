@@ -59,7 +59,7 @@ function Photos({ scan, files, ...shown }: PhotosProps) {
 
 interface BodyModelSectionProps {
   scan: VbcScan;
-  /** The scan's figures, over and under its body model. The person can hide them in the scan's menu. */
+  /** The scan's figures, above and below its body model. The scan's menu can hide them. */
   mainFigure?: ReactNode;
   otherFigures?: ReactNode;
 }
@@ -76,13 +76,13 @@ export function BodyModelSection({ scan, mainFigure, otherFigures }: BodyModelSe
   }, []);
 
   function toggleImages() {
-    // Who asks for the photos sees them at once, and not only their thumbnail.
+    // After asking for the photos, the person sees them large, and not only as a thumbnail.
     setPrefersModel(showImages);
     toggle('showImages');
   }
 
   const hasPhotos = getImageAssets(scan).length > 0;
-  // Without a model there is nothing to exchange the photos with.
+  // Without a model, the photos can't be exchanged for anything.
   const displayBodyModel = !showImages || (prefersModel && !!getRenderingAssets(scan));
 
   function renderBody() {

@@ -17,7 +17,7 @@ const log = createLogger('VbcBodyModel');
 
 interface BodyModelProps extends Pick<VbcScan, 'sessionId' | 'gender'> {
   vbf: number;
-  /** Where the scan's two files lie on the phone. */
+  /** The paths of the scan's two files. */
   textureMapUrl: string;
   verticesUrl: string;
 }
@@ -27,7 +27,7 @@ const toFiles = ({ vbf, gender, textureMapUrl, verticesUrl }: BodyModelProps) =>
   texture: shouldUseGenericTexture(vbf, gender) ? undefined : textureMapUrl,
 });
 
-/** The person's body, which a swipe turns. Give it the session's id as its key. */
+/** The person's body model, which a swipe turns. Use the session's id as its key. */
 export function BodyModelView(props: BodyModelProps) {
   const { sessionId, gender } = props;
   const triangles = useTriangles();
@@ -76,7 +76,7 @@ export function BodyModelView(props: BodyModelProps) {
   );
 }
 
-/** A still picture of it. */
+/** A still picture of the body model. */
 export function BodyModelSnapshotView(props: BodyModelProps) {
   const triangles = useTriangles();
 

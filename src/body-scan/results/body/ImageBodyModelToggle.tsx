@@ -14,7 +14,7 @@ interface ImageBodyModelToggleProps {
   scan: VbcScan;
   /** The side that the photos show at present. */
   imageShownDescriptor: string;
-  /** Whether the page shows the model, and the thumbnail a photo. */
+  /** Whether the page shows the model. The thumbnail then shows a photo. */
   displayBodyModel: boolean;
   onToggleBodyModelView: () => void;
 }
@@ -37,7 +37,7 @@ function Model({ scan }: ImageBodyModelToggleProps) {
   return <BodyModelSnapshotView {...{ sessionId, gender, vbf, textureMapUrl, verticesUrl }} />;
 }
 
-/** A small picture of what the page doesn't show: the photos, or the model. A touch exchanges them. */
+/** A thumbnail of what the page doesn't show: the photos, or the model. A touch exchanges them. */
 export function ImageBodyModelToggle(props: ImageBodyModelToggleProps) {
   if (!getRenderingAssets(props.scan)) return null;
 

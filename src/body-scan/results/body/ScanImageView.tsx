@@ -19,7 +19,7 @@ const NAMES = new Map<string, VbcStringKey>([
 
 interface ScanImageViewProps extends Pick<VbcScan, 'gender'> {
   uri: string;
-  /** The side from which it was taken: its asset's descriptor. */
+  /** The side that the photo shows: its asset's descriptor. */
   viewType: string;
 }
 
@@ -28,7 +28,10 @@ interface Size {
   height: number;
 }
 
-/** Nobody tells where the body is in the photo. The camera takes it in the pose of the reference. */
+/**
+ * Places a photo in its frame. The body's position isn't known, but the camera takes photos in the
+ * pose of the reference.
+ */
 function fit(viewType: string, photo: Size, frame: Size) {
   const view = isPhotoView(viewType) ? viewType : 'front';
   const landmarks = idealPoseLandmarks.armsApart[view];
@@ -36,7 +39,7 @@ function fit(viewType: string, photo: Size, frame: Size) {
   return { left: tx, top: ty, width: scale * photo.width, height: scale * photo.height };
 }
 
-/** One photo of a scan. All of them show the person alike. */
+/** Shows one photo of a scan. In all of them, the person has the same size. */
 export function ScanImageView({ uri, gender, viewType }: ScanImageViewProps) {
   const [brokenUri, setBrokenUri] = useState<string>();
   const [photo, setPhoto] = useState<Size>();

@@ -17,14 +17,14 @@ import { THUMBNAIL } from './places';
 import { ScanImageView } from './ScanImageView';
 
 interface ScanPhotosProps extends Pick<VbcScan, 'gender'> {
-  /** Those that are on the phone. */
+  /** The photos that are on the phone. */
   photos: readonly VbcScanAsset[];
-  /** The side in view: at first, and after each swipe. */
+  /** The side that shows at first, and after each swipe. */
   shownDescriptor: string;
   onShow: (descriptor: string) => void;
 }
 
-/** A swipe across turns the body, as with its model. */
+/** Shows the photos. A swipe to the side turns the body, as with its model. */
 export function ScanPhotos({ gender, photos, shownDescriptor, onShow }: ScanPhotosProps) {
   const [width, setWidth] = useState(0);
   const view = useRef<ScrollView>(null);
@@ -68,7 +68,7 @@ export function ScanPhotos({ gender, photos, shownDescriptor, onShow }: ScanPhot
   );
 }
 
-/** They stand over the thumbnail, and need room for their own gutters. */
+/** The dots are above the thumbnail, and need room for their own gutters. */
 const DOTS_WIDTH = 4 * rivuzeSpacing.outsideGutter;
 
 const styles = StyleSheet.create({

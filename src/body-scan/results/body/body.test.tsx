@@ -42,7 +42,7 @@ async function showLatest({
 
 const findModel = () => screen.findByTitle<HTMLIFrameElement>(/Model of your body/);
 
-/** The tests' browser runs no page in a frame, so they speak for it. */
+/** Speaks for the page in the frame, which the tests' browser doesn't run. */
 async function report(data: string) {
   const { contentWindow: source } = await findModel();
   act(() => void window.dispatchEvent(new MessageEvent('message', { data, source })));

@@ -45,7 +45,7 @@ const BONES: Record<PhotoView, readonly Bone[]> = {
   right: ASIDE,
 };
 
-/** Where the neck belongs in the frame, and how much larger than the reference the person is. */
+/** The neck's place in the frame, as a share of its width and height. */
 const NECK_PLACE = { x: 0.4, y: 0.2 };
 const ENLARGEMENT = 1.2;
 
@@ -61,7 +61,7 @@ function lengthOf([from, to]: Bone, landmarks: PoseLandmarks, size: Size): numbe
   return start && end ? euclideanDistance(start, end) : 0;
 }
 
-/** What brings the person's bones closest to the lengths of the reference. */
+/** Finds the scale at which the person's bones are closest to the lengths of the reference. */
 function fitBones(view: PhotoView, ideal: PoseLandmarks, own: PoseLandmarks, size: Size): number {
   let product = 0;
   let square = 0;
@@ -70,13 +70,13 @@ function fitBones(view: PhotoView, ideal: PoseLandmarks, own: PoseLandmarks, siz
     product += length * lengthOf(bone, ideal, idealPoseImageSize);
     square += length ** 2;
   }
-  // Without a single bone, the photo is taken to show as much as the reference.
+  // If no bone is known, the photo is taken to show as much as the reference.
   return square > 0 ? product / square : idealPoseImageSize.height / size.height;
 }
 
 /**
- * Places a photo in a frame so that each shows the person alike: as large, and with the neck there, as far
- * as the photo fills the frame.
+ * Places a photo in a frame. All photos show the person with the same size and the neck at the same
+ * place, as far as the photo still fills the frame.
  */
 export function calculateCropData(
   view: PhotoView,
@@ -100,7 +100,7 @@ export function calculateCropData(
   );
   const scale = wanted * stretch;
 
-  // Its sides reach those of the frame too.
+  // The photo's sides also have to reach those of the frame.
   const left = NECK_PLACE.x * frameSize.width - scale * neck.x;
   const leftmost = frameSize.width - scale * imageSize.width;
   return { tx: Math.min(Math.max(left, leftmost), 0), ty: stretch * top, scale };

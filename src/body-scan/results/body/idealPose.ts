@@ -5,7 +5,7 @@ interface Point {
   y: number;
 }
 
-/** By their names, in fractions of the picture's width and height. */
+/** Points by their names, in fractions of the picture's width and height. */
 export type PoseLandmarks = Readonly<Partial<Record<string, Point>>>;
 
 export const idealPoseImageSize = { width: 720, height: 1280 };
@@ -21,7 +21,10 @@ const HALF = {
   knee: [0.075, 0.71],
 } as const;
 
-/** The width is that of the body as it's seen from there. The person's left may be on the right. */
+/**
+ * Places a body's points. The width depends on the side from which it's seen. The person's left may
+ * be on the right.
+ */
 function placeBody(width: number): PoseLandmarks {
   const sides = Object.entries(HALF).flatMap(([name, [aside, y]]) => [
     [`l_${name}`, { x: NECK.x + aside * width, y }] as const,
@@ -30,7 +33,7 @@ function placeBody(width: number): PoseLandmarks {
   return { neck: NECK, ...Object.fromEntries(sides) };
 }
 
-/** How a person stands in a photo that shows them whole. */
+/** The pose of a person in a photo that shows them whole. */
 export const idealPoseLandmarks = {
   armsApart: {
     front: placeBody(1),

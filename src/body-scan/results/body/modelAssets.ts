@@ -6,7 +6,7 @@ import { ONE_MINUTE_MS, timeout } from '#platform/utilities';
 type ArvexKey = (typeof ArvexManagerKeys)[keyof typeof ArvexManagerKeys];
 
 const TRIANGLES = ArvexManagerKeys.SM_TRIS_BASISV_KEY;
-// The same on both platforms.
+// This version works on both platforms.
 const VERSION = ArvexKeyVersions.SM_TRIS_BASISV_VERSION_IOS;
 
 const openPath = async (key: ArvexKey) => `${await openDirectory('bodyModels')}/${key}-${VERSION}`;
@@ -19,17 +19,19 @@ export async function findArvexUrl(key: ArvexKey): Promise<string> {
 
 let fetching: Promise<string> | undefined;
 
-/** Answers with the file's path, and downloads it if need be. */
+/** Gives the file's path, after downloading it if necessary. */
 export async function fetchArvexAsset(key: ArvexKey): Promise<string> {
   const path = await openPath(key);
   if ((await getFileSize(path)) !== null) return path;
 
-  // A slow download goes on, for the next time.
+  // A slow download goes on, and helps the next time.
   await timeout(downloadFile(await findArvexUrl(key), path), ONE_MINUTE_MS);
   return path;
 }
 
-/** The path of the triangles that all body models share. It downloads them if need be. */
+/**
+ * Gives the path of the triangles that all body models share, after downloading them if necessary.
+ */
 function checkAndFetchArvexAssets(): Promise<string> {
   fetching ??= fetchArvexAsset(TRIANGLES).finally(() => {
     fetching = undefined;
@@ -37,12 +39,17 @@ function checkAndFetchArvexAssets(): Promise<string> {
   return fetching;
 }
 
-/** After files made no model: the next one gets the triangles anew, in case they are to blame. */
+/**
+ * Deletes the triangles after a model has failed, in case they are broken. The next model downloads
+ * them again.
+ */
 export async function dropArvexAssets(key: ArvexKey = TRIANGLES): Promise<void> {
   await deleteFile(await openPath(key));
 }
 
-/** Undefined while they are on their way, null when they can't be had. */
+/**
+ * Gives the path of the triangles. Undefined while they are loading, and null if that has failed.
+ */
 export function useTriangles(): string | null | undefined {
   const { status, value } = useAsyncLoader(checkAndFetchArvexAssets);
   return status === 'error' ? null : value;

@@ -29,13 +29,13 @@ type Gender = VbcScan['gender'];
 
 interface PlaceholderProps {
   gender: Gender;
-  /** Stands for a body model, and else for photos. */
+  /** Whether this stands for a body model. By default, it stands for photos. */
   displayBodyModel?: boolean;
 }
 
 const FILLING = { width: '100%', height: '100%' } as const;
 
-/** The room in which a body model stands, or the plain ground of photos. */
+/** The room behind a body model, or the plain ground behind photos. */
 export function Backdrop({ displayBodyModel }: Pick<PlaceholderProps, 'displayBodyModel'>) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.ground]}>
@@ -143,10 +143,10 @@ export const NoImagesAvailableView = (props: PlaceholderProps): ReactNode => (
   />
 );
 
-/** The same as the model's own plain tone. */
+/** The color of the model's own plain tone. */
 const SILHOUETTE_COLOR = '#E7D4B4';
 
-/** While the model or the photos are on their way. */
+/** Shows while the model or the photos are loading. */
 export const BodyModelLoadingView = memo(function BodyModelLoadingView(props: PlaceholderProps) {
   const { gender, displayBodyModel } = props;
 
@@ -164,7 +164,7 @@ export const BodyModelLoadingView = memo(function BodyModelLoadingView(props: Pl
   );
 });
 
-/** Where there is nothing to wait for, as with a weight that was entered by hand. */
+/** Shows when there is nothing to load, as with a weight that was entered by hand. */
 export const VbcSilhouettePlaceholder = ({ gender }: { gender: Gender }): ReactNode => (
   <View style={styles.fill}>
     <Backdrop />
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   bubble: {
     alignItems: 'center',
     justifyContent: 'center',
-    // Two fifths of the whole width.
+    // This makes it two fifths of the whole width.
     width: '53.3%',
     aspectRatio: 1.81,
     paddingHorizontal: rivuzeSpacing.small,

@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** Whatever shows the body is in the middle, and leaves the buttons on the right their room. */
+/** The area in the middle for the body. It leaves room for the buttons on the right. */
 export const figureArea: ViewStyle = {
   position: 'absolute',
   top: 0,
@@ -11,5 +11,5 @@ export const figureArea: ViewStyle = {
   right: '12.5%',
 };
 
-/** In the lower right corner. */
+/** The thumbnail in the lower right corner. */
 export const THUMBNAIL = { width: 48, height: 64, margin: rivuzeSpacing.base };

@@ -1,6 +1,6 @@
 import type { VbcScan } from '../../store';
 
-/** The body fat, in percent, at which four photos still show most of the skin. */
+/** Between these values of body fat, in percent, four photos show most of the skin. */
 const TEXTURED: Record<VbcScan['gender'], { min: number; max: number }> = {
   Female: { min: 10, max: 50 },
   Male: { min: 3, max: 45 },

@@ -5,7 +5,7 @@ import { useAsyncLoader } from '#platform/loading';
 import { getVbcScans, resolveScanAssets } from '../../history';
 import type { VbcScan, VbcScanAsset } from '../../store';
 
-/** Looks for the scan's files, also anew for those that were missing before. */
+/** Looks for the scan's files, and again for those that were missing before. */
 export function useScanFiles({ sessionId }: VbcScan) {
   const resolve = useCallback(async () => {
     const scan = getVbcScans().get(sessionId);
@@ -15,7 +15,7 @@ export function useScanFiles({ sessionId }: VbcScan) {
   const { status } = useAsyncLoader(resolve);
 
   return {
-    /** Whether some of these may still be found. */
+    /** Whether some of these files may still be found. */
     areAwaited: (assets: readonly VbcScanAsset[]) =>
       status !== 'error' && assets.some(({ state }) => !state),
   };

@@ -23,10 +23,10 @@ const KEYS = {
   showImages: IMAGES_VISIBILITY_KEY,
 } as const satisfies Record<keyof Visibility, string>;
 
-/** Until the settings are read, both stay hidden: nobody else shall see what the person hides. */
+/** Until the settings are read, both are hidden: nobody else should see what the person hides. */
 const HIDDEN: Visibility = { showMeasurements: false, showImages: false };
 
-/** For all that shows something of the scans. */
+/** The present choice, shared by everything that shows scans. */
 const chosen = new BehaviorSubject(HIDDEN);
 
 const reading = createPersonMemory<{ hasBegun?: boolean }>(() => ({}));
@@ -43,12 +43,12 @@ function readOnce(): void {
   chosen.next(HIDDEN);
   read().then(
     (visibility) => reading.get() === held && chosen.next(visibility),
-    // All stays hidden, and the next page asks again.
+    // Everything stays hidden, and the next page reads the settings again.
     () => (held.hasBegun = false),
   );
 }
 
-/** What the person wants to see of their scans, on every page and card. */
+/** Gives what the person wants to see of their scans, on every page and card. */
 export function useVisibility() {
   const [visibility] = useBehaviorSubject(chosen);
   const personChanges = usePersonChanges();

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
 
-// What the person has chosen to see of their scans. It's there whenever they are back.
+// Keeps what the person has chosen to see of their scans, even after a sign-out.
 export const MEASUREMENTS_VISIBILITY_KEY = 'isMeasurementVisible';
 export const IMAGES_VISIBILITY_KEY = 'isImageVisible';
 const AVATAR_VISIBILITY_KEY = 'isAvatarVisible';
@@ -11,7 +11,7 @@ const HIDDEN_AT_FIRST: readonly string[] = [IMAGES_VISIBILITY_KEY, AVATAR_VISIBI
 
 const settingOf = (key: string) => createPersonRecord(key, v.boolean(), { isOnlyCopy: true });
 
-/** Whether the person wants to see that. Rejects when it can't tell. */
+/** Reads one of these choices. Rejects if that fails. */
 export async function fetchVisibilitySetting(key: string): Promise<boolean> {
   return (await settingOf(key).read()) ?? !HIDDEN_AT_FIRST.includes(key);
 }

@@ -10,7 +10,7 @@ import { HistoryPending } from '../landing/HistoryPending';
 import { useScanHistory } from '../landing/useScanHistory';
 import { BodyFatScoreDetailPage } from './BodyFatScoreDetailPage';
 
-/** Reads the result against the age and sex that it was made with, else against the profile's. */
+/** Compares the result with people of the age and sex in the scan, or else in the profile. */
 function Content() {
   const { initialChartTypeOption } = usePageParams<'BodyFatScoreDetailPageNavigationWrapper'>();
   const history = useScanHistory();
@@ -18,7 +18,7 @@ function Content() {
   const newest = findNewestWithVbf(scans);
   if (!newest && !isComplete) return <HistoryPending {...history} />;
 
-  // A link's parameters are any texts.
+  // Parameters from a link can be any text.
   const chartType =
     initialChartTypeOption === MetricType.Weight ? MetricType.Weight : MetricType.BodyFat;
   const shared = { scans, initialChartTypeOption: chartType };

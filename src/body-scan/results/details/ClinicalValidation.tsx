@@ -16,7 +16,7 @@ const SECTIONS: [title: VbcStringKey, text: VbcStringKey][] = [
   ['clinical_page_limits_title', 'clinical_page_limits_body'],
 ];
 
-/** How precise a scan is, and how that is tested. */
+/** Says how precise a scan is, and how that is tested. */
 export default function ClinicalValidation() {
   useEffect(() => void markAsSeen('clinicalValidation'), []);
 

@@ -9,11 +9,11 @@ interface LatestValueProps {
   title: string;
   value: NumberLockupFormatProps;
   testID: string;
-  /** Where the value comes from. There is none without a value. */
+  /** The source of the value. Undefined if there is no value. */
   source?: { label: string; date: DateTime };
 }
 
-/** The figure that a page is about. */
+/** Shows the figure that a page is about. */
 export function LatestValue({ title, value, testID, source }: LatestValueProps) {
   return (
     <View style={styles.row}>

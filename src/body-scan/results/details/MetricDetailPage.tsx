@@ -24,12 +24,12 @@ import { ScanInvitation } from './ScanInvitation';
 import { WaistHipRatioExamplesView } from './WaistHipRatioExamplesView';
 
 interface Person {
-  /** What the profile lacks is undefined. Nobody can say then where others lie. */
+  /** Undefined if it isn't in the profile. The page then can't compare values. */
   ageInYears?: number;
   gender?: Gender;
 }
 
-/** Empty for who is in no age band. */
+/** Describes the values of other people. Empty if the person is in no age band. */
 function describeStatistics(metric: ExplainedMetric, { ageInYears, gender }: Person): string {
   const statistics =
     ageInYears === undefined || !gender ? undefined : fetchStats(ageInYears, gender, metric);
@@ -51,7 +51,7 @@ interface MetricTextsProps extends Person {
   hasValue: boolean;
 }
 
-/** What the metric means, and where the values of others lie. */
+/** Says what the metric means, and how high the values of others are. */
 function MetricTexts({ metricType, hasValue, ...person }: MetricTextsProps) {
   const description = vbcLocalization(METRIC_PAGES[metricType].description);
   const statistics = describeStatistics(metricType, person);

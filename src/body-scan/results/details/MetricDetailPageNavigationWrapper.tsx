@@ -19,7 +19,8 @@ function Content() {
   if (!newest && !isComplete) return <HistoryPending {...history} />;
 
   return (
-    // The profile only says where others lie. Until it's known, the newest record does.
+    // The profile is only for the comparison with others. Until it's loaded, the newest record is
+    // used.
     <VbcProfileLoader
       fallback={newest && { ageInYears: newest.ageInYears, gender: Gender[newest.gender] }}
     >

@@ -3,7 +3,7 @@ import { VbcEmptyChart } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 import { openScan } from '../landing/openScan';
 
-/** In place of a metric's chart, for who has no value of it. */
+/** Invites to a scan, in place of a chart without values. */
 export function ScanInvitation() {
   const isTooYoung = useIsTooYoungForScans();
   if (isTooYoung !== false) return null;

@@ -40,7 +40,7 @@ const BANDS = [
   { name: 'too_low', color: 'warning' },
 ] as const;
 
-/** What each range means. */
+/** Says what each range means. */
 export const BodyFatGuide = memo(function BodyFatGuide({ containerStyle }: SectionProps) {
   return (
     <View style={[styles.section, containerStyle]}>
@@ -81,7 +81,7 @@ export const BodyFatVsBmi = memo(function BodyFatVsBmi({ containerStyle }: Secti
   );
 });
 
-/** How fast body fat changes. */
+/** Says how fast body fat changes. */
 export function Expectations({ containerStyle }: SectionProps) {
   return (
     <View style={[styles.section, containerStyle]}>
@@ -100,7 +100,7 @@ interface UnderstandingProps extends SectionProps {
   gender?: Gender;
 }
 
-/** What the figure stands for. */
+/** Says what the figure stands for. */
 export const Understanding = memo(function Understanding(props: UnderstandingProps) {
   const Figure = props.gender === Gender.Female ? VbcScoreDpFigureF : VbcScoreDpFigureM;
 
@@ -143,7 +143,7 @@ function describePopulation(ageInYears?: number, gender?: Gender): string | unde
   });
 }
 
-/** How body fat and weight spread among people of that age and sex. */
+/** Says how body fat and weight are spread among people of that age and sex. */
 export const About = memo(function About({ containerStyle, ageInYears, gender }: AboutProps) {
   const population = describePopulation(ageInYears, gender);
 
@@ -155,7 +155,7 @@ export const About = memo(function About({ containerStyle, ageInYears, gender }:
   );
 });
 
-/** Of ranges that aren't recommended. It accuses nobody. */
+/** The color of ranges that aren't recommended. It is mild, so as not to accuse anybody. */
 const WARNING_COLOR = '#F3D7C0';
 const LINK_PADDING = (minTouchSize - rivuzeFontsV2.linkBase.lineHeight) / 2;
 
@@ -172,11 +172,11 @@ const styles = StyleSheet.create({
   band: { gap: rivuzeSpacing.tiny, padding: rivuzeSpacing.base },
   warning: { backgroundColor: WARNING_COLOR },
   recommended: { backgroundColor: rivuzeColorsV2.brand250 },
-  // It stands on a tint.
+  // The link is on a colored ground.
   link: {
     ...rivuzeFontsV2.linkBase,
     alignSelf: 'flex-start',
-    // Room for a finger, without more of a gap above.
+    // Makes the link large enough for a finger, without a larger gap above.
     paddingVertical: LINK_PADDING,
     marginTop: -LINK_PADDING,
     color: selectForMireoLite(rivuzeColorsV2.lightBaseLink, rivuzeColorsV2.brand650),

@@ -19,7 +19,7 @@ export type ExplainedMetric = Exclude<
 interface MetricPage {
   title: VbcStringKey;
   description: VbcStringKey;
-  /** Where the values of others lie. */
+  /** The text about the values of others. */
   statistics: VbcStringKey<'gender' | 'ageMin' | 'ageMax' | 'p01' | 'p99'>;
   eventName: string;
   Chart: ComponentType<ComponentProps<typeof MetricChart>>;
@@ -69,6 +69,6 @@ export const METRIC_PAGES: Record<ExplainedMetric, MetricPage> = {
 const isExplained = (metric: string | undefined): metric is ExplainedMetric =>
   metric !== undefined && Object.hasOwn(METRIC_PAGES, metric);
 
-/** A link's parameters are any texts. */
+/** Parameters from a link can be any text. */
 export const toExplainedMetric = (chartType: string | undefined): ExplainedMetric =>
   isExplained(chartType) ? chartType : MetricType.WaistAndHip;

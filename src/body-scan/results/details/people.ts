@@ -1,5 +1,5 @@
 import { Gender } from '#platform/health-data';
 
-/** For the sentences that compare a value with those of others. */
+/** Names a group of people in sentences that compare values. */
 export const nameOfPeople = (gender: Gender): string =>
   gender === Gender.Female ? 'females' : 'males';

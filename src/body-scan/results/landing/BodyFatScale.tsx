@@ -17,7 +17,7 @@ const NAMES: Record<BodyFatRange['name'], VbcStringKey> = {
 
 export const nameOfRange = ({ name }: BodyFatRange): string => vbcLocalization(NAMES[name]);
 
-/** The place of the range that holds the value. */
+/** Finds the index of the range that contains the value. */
 export const findRange = (scale: readonly BodyFatRange[], vbf: number): number =>
   Math.max(
     0,
@@ -37,13 +37,13 @@ interface BodyFatScaleProps {
   vbf: number;
 }
 
-/** Where a value lies among the ranges for the person's age and sex. */
+/** Shows where a value is among the ranges for the person's age and sex. */
 export function BodyFatScale({ scale, vbf }: BodyFatScaleProps) {
   const place = findRange(scale, vbf);
   const share = shareWithin(scale, place, vbf);
 
   return (
-    // The page says in words what it shows.
+    // Hidden from screen readers, as the page also says this in words.
     <View aria-hidden testID="body-fat-scale" style={styles.scale}>
       {scale.map((range, index) => (
         <View key={range.name} style={[styles.range, index === place && styles.inFront]}>
@@ -77,7 +77,7 @@ const MARK_SIZE = rivuzeSpacing.base;
 const styles = StyleSheet.create({
   scale: { flexDirection: 'row', gap: rivuzeSpacing.micro },
   range: { flex: 1 },
-  // The mark may reach over the next range.
+  // The mark may extend over the next range.
   inFront: { zIndex: 1 },
   bar: {
     height: BAR_HEIGHT,

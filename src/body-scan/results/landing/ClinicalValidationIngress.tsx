@@ -14,7 +14,7 @@ import {
 import { ClinicalAccuracy } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 
-/** The way to how precise a scan is. */
+/** A link to how precise a scan is. */
 export function ClinicalValidationIngress() {
   const title = vbcLocalization('clinical_ingress_title');
 
@@ -41,7 +41,7 @@ export function ClinicalValidationIngress() {
 const styles = StyleSheet.create({
   card: {
     justifyContent: 'center',
-    // Large letters make it higher.
+    // Large letters make the card higher.
     minHeight: 149,
     overflow: 'hidden',
     backgroundColor: rivuzeColorsV2.brand000,

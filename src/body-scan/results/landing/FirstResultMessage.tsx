@@ -9,12 +9,12 @@ interface FirstResultMessageProps {
   isTooYoung: boolean;
   /** Whether there is a weight that was entered by hand. */
   hasWeight: boolean;
-  /** Undefined while it isn't known. */
+  /** Whether a weight can be entered by hand. Undefined while it isn't known. */
   mweFeatureEnabled: boolean | undefined;
   enterWeight: () => void;
 }
 
-/** For who has no scan: the way to the first one, or what they can do without. */
+/** For people without a scan: leads to the first one, or says what they can do instead. */
 export function FirstResultMessage(props: FirstResultMessageProps) {
   const { isTooYoung, hasWeight, mweFeatureEnabled, enterWeight } = props;
   const picture = hasWeight ? undefined : VbcFirstScan;

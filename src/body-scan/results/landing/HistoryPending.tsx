@@ -8,7 +8,7 @@ import type { useScanHistory } from './useScanHistory';
 
 type History = ReturnType<typeof useScanHistory>;
 
-/** In place of what only the scans can tell, while they load or if they can't. */
+/** Shows in place of the scans, while they load or if that has failed. */
 export function HistoryPending({ hasFailed, reload }: Pick<History, 'hasFailed' | 'reload'>) {
   if (hasFailed) return <RivuzeFullPageErrorMessage onPressTryAgain={reload} />;
   return (

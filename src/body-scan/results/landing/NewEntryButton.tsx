@@ -8,13 +8,13 @@ import { vbcLocalization } from '../../strings';
 import { openScan } from './openScan';
 
 interface NewEntryButtonProps {
-  /** Undefined while it isn't known, as the next. */
+  /** Like the next one, this is undefined while it isn't known. */
   mweFeatureEnabled: boolean | undefined;
   isTooYoung: boolean | undefined;
   enterWeight: () => void;
 }
 
-/** A new scan or a weight by hand, as far as the person can have them. */
+/** Offers a new scan or a weight by hand, as far as the person can have them. */
 export function NewEntryButton(props: NewEntryButtonProps) {
   const { mweFeatureEnabled, isTooYoung, enterWeight } = props;
   const [isAsked, setIsAsked] = useState(false);

@@ -18,7 +18,7 @@ interface ProgressProps {
   hasVbfScan: boolean;
 }
 
-/** How the person's figures have changed. */
+/** Shows how the person's figures have changed. */
 export function Progress(props: ProgressProps) {
   const [chartTypeOption, setChartTypeOption] = useState<MetricType>(MetricType.BodyFat);
   const [recordCountIndex, setRecordCountIndex] = useState(LAST_OPTION);

@@ -25,12 +25,14 @@ const weightOf = ({ weightInKg }: VbcScan) =>
 
 interface MainFigureProps {
   scan: VbcScan;
-  /** Of those by the camera. */
+  /** The latest scan by the camera. */
   latestScan: VbcScan | undefined;
   onPressLatestScan: () => void;
 }
 
-/** The answer: body fat with its range, or the weight that was entered in place of a scan. */
+/**
+ * Shows the main result: body fat with its range, or a weight that was entered in place of a scan.
+ */
 export function MainFigure({ scan, latestScan, onPressLatestScan }: MainFigureProps) {
   const { vbf, ageInYears, gender } = scan;
   if (isManualWeightRecord(scan)) {

@@ -16,7 +16,7 @@ import { vbcLocalization } from '../../strings';
 import { BodyModelSection } from '../body';
 import { MainFigure, OtherFigures } from './ScanFigures';
 
-/** Until the person has chosen one, it is the latest. */
+/** Gives the scan to show. Until the person has chosen one, it is the latest. */
 function useShownScan(scans: VbcScans) {
   const [chosenId, setChosenId] = useState<string>();
   const inOrder = [...scans.values()].toSorted(
@@ -34,12 +34,15 @@ function useShownScan(scans: VbcScans) {
 }
 
 interface ScanSectionProps {
-  /** At least one. */
+  /** There has to be at least one scan. */
   scans: VbcScans;
   switches: VbcSwitches | undefined;
 }
 
-/** One scan with all that it told, and the way to the others. It says "today": midnight draws it anew. */
+/**
+ * Shows one scan with its results, and leads to the others. At midnight it's drawn again, as it
+ * says "today".
+ */
 export function ScanSection({ scans, switches }: ScanSectionProps) {
   useMidnightRolloverLocalDateRefresh();
   const { scan, earlier, later, show } = useShownScan(scans);

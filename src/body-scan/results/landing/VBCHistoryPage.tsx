@@ -34,7 +34,7 @@ function usePageMetrics(isReady: boolean) {
   useEffect(() => {
     recordCounter('pageView', 'Count');
     reportConsumedStorageSize().catch((error: unknown) => log.warn(describeError(error)));
-    // Or a later visit, by another way, would end this one's wait.
+    // Otherwise a later visit would end this one's wait.
     return () => vbcMetricsRecorder.clearLatencyStartEvent('vbc_landing_page_render_kpi');
   }, []);
 
@@ -66,13 +66,13 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
   const hasVbfScan = findNewestWithVbf(scans) !== undefined;
   const isEmpty = history.isComplete && isTooYoung !== undefined;
   const isReady = !!seen && (isEmpty || !!newestId);
-  // Nobody needs to know about scans who has none and can't take any.
+  // People who have no scan and can't take one need no information about scans.
   const isTaught = hasVbfScan || isTooYoung === false;
   usePageMetrics(isReady);
 
   function renderContent() {
     if (!isReady) return <HistoryPending {...history} />;
-    // Before the first scan, the education's first card tells it.
+    // Before the first scan, the first education card says this.
     const howPrecise = newestId && isTaught && <ClinicalValidationIngress />;
     return (
       <>
@@ -93,7 +93,7 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
             text={vbcLocalization('vbc_result_late')}
           />
         )}
-        {/* A newer one, such as a weight that was just entered, is shown at once. */}
+        {/* The key makes a newer record show at once, such as a weight that was just entered. */}
         {newestId && <ScanSection key={newestId} scans={scans} switches={switches} />}
         {!hasVbfScan && isTooYoung !== undefined && isResultAwaited === false && (
           <FirstResultMessage
@@ -138,7 +138,10 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
       }
     >
       {renderContent()}
-      {/* Before an awaited result comes, too: for who sees their first one, nothing is new. */}
+      {/*
+       * This also counts for a result that is awaited: to people who see their first one, nothing
+       * is new.
+       */}
       {seen?.bodyFatRanges === false && (hasVbfScan || isResultAwaited) && (
         <WhatsNewDialog isAfterNewScan={isAfterNewScan || !!isResultAwaited} />
       )}

@@ -4,7 +4,7 @@ import { vbcMetricsRecorder } from '../../common';
 import { vbcTrackAnalytics } from '../../common/views';
 import { VBCHistoryPage } from './VBCHistoryPage';
 
-/** Each new scan opens it anew. */
+/** The key opens the page again for each new scan. */
 function VbcLandingPage() {
   const { latestTwirlSessionId } = usePageParams<'VBCResultPageNavigationWrapper'>();
 

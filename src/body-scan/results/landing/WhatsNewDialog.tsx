@@ -6,7 +6,7 @@ import { RivuzeConfirmButtonBottomSheet } from '#ui/sheets';
 import { vbcLocalization } from '../../strings';
 import { markAsSeen } from './seenContent';
 
-/** Tells once that the result has ranges now. Who has just taken a scan sees them for themselves. */
+/** Says once that results now have ranges. After a new scan, people see that themselves. */
 export function WhatsNewDialog({ isAfterNewScan }: { isAfterNewScan: boolean }) {
   const [isOpen, setIsOpen] = useState(!isAfterNewScan);
   // The scans may come when the person has gone on to another page.

@@ -9,7 +9,7 @@ const BYTES_IN_MEGABYTE = 1024 ** 2;
 
 const log = createLogger('VbcAssetService');
 
-/** Tells how much room the person's photos and models take on this phone. */
+/** Reports how much room the person's photos and models take on this phone. */
 export async function reportConsumedStorageSize(): Promise<void> {
   let bytes: number;
   try {

@@ -19,5 +19,5 @@ async function readSeen(): Promise<Record<keyof typeof SEEN, boolean>> {
   return { clinicalValidation: clinicalValidation === true, bodyFatRanges: bodyFatRanges === true };
 }
 
-/** Undefined until it's known. */
+/** Gives what the person has seen. Undefined until it's known. */
 export const useSeenContent = () => useAsyncLoader(readSeen).value;

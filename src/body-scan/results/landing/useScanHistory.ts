@@ -10,7 +10,7 @@ const log = createLogger('VBC_HISTORY_PAGE');
 
 const personPaging = createPersonMemory<{ promise?: Promise<unknown> }>(() => ({}));
 
-/** Two pages that need the scans bring them once. */
+/** Loads all scans, only once if two pages need them. */
 async function loadAll(): Promise<unknown> {
   const paging = personPaging.get();
   paging.promise ??= populateAllSessions().finally(() => {
@@ -19,19 +19,19 @@ async function loadAll(): Promise<unknown> {
   try {
     return await paging.promise;
   } catch (error) {
-    // The scans were deleted meanwhile. What the cloud still has comes with the next answer.
+    // The scans were deleted meanwhile, so this loads what the cloud still has.
     if (error instanceof AnswerDroppedError) return loadAll();
     throw error;
   }
 }
 
-/** The scans known so far, while the older ones come behind them. */
+/** Gives the scans that are known so far, while older ones are still loading. */
 export function useScanHistory() {
   const scans = useVbcScans();
   const { status, reload } = useAsyncLoader(loadAll);
   const [isRefreshing, setIsRefreshing] = useState(false);
 
-  /** Also asks for what another phone has added. */
+  /** Loads the newest scans, which may be from another phone. */
   async function refresh() {
     setIsRefreshing(true);
     await fetchMostRecentScans().catch((error: unknown) =>

@@ -14,7 +14,7 @@ interface NewUserFeedCardProps {
   cardKey?: string;
 }
 
-/** For a person without scans. */
+/** Invites a person who has no scans. */
 export function NewUserFeedCard({ profile, cardKey }: NewUserFeedCardProps) {
   return (
     <RivuzeFeedSinglePromoCard

@@ -4,11 +4,11 @@ import { type Picture, pictureTones } from '#ui/icons';
 
 interface PromoPictureProps {
   picture: Picture;
-  /** Its width, as a multiple of its height. */
+  /** The picture's width divided by its height. */
   aspectRatio: number;
 }
 
-/** From edge to edge of a card. */
+/** A picture from edge to edge of a card. */
 export function PromoPicture({ picture: Drawing, aspectRatio }: PromoPictureProps) {
   return (
     <View style={[styles.box, { aspectRatio }]}>

@@ -30,7 +30,7 @@ interface WHRLaunchFeedCardProps {
   cardKey?: string;
 }
 
-/** For a metric that body scan hasn't had before. */
+/** Presents a new metric. */
 export function WHRLaunchFeedCard({ cardType, cardKey }: WHRLaunchFeedCardProps) {
   const { texts, picture, open } = NEWS[cardType];
 

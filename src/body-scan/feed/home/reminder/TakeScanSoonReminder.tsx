@@ -21,7 +21,7 @@ function describeDays(days: number): string {
 function describeActivity({ type, averageWeeklyActivityScore: score }: ActivityData): string {
   if (score === null) return vbcLocalization('feed_scan_reminder_text_no_activity_data');
   const month = type === 'CURRENT_MONTH' ? 'current_month' : 'last_month';
-  // Rounded up, it would name points that nobody has earned.
+  // Rounding up would name points that nobody has earned.
   const points = formatFigure(Math.floor(score));
   return vbcLocalization(`feed_scan_reminder_text_${month}`, { activity_points: points });
 }
@@ -39,7 +39,7 @@ export function TakeScanSoonReminder(props: DueSoon & { cardKey?: string }) {
       leftColumn={
         <View style={styles.texts}>
           <RivuzeText style={styles.note}>{describeActivity(activityData)}</RivuzeText>
-          {/* Its press is the card's. */}
+          {/* The link has no press of its own: pressing it is pressing the card. */}
           <RivuzeText style={styles.link}>
             {inCapitals(vbcLocalization('vbc_home_tile_take_a_scan'))}
           </RivuzeText>

@@ -40,7 +40,7 @@ async function fetchAverage(time: DateTime): Promise<number | null> {
   return data.activitySummary?.activityCompositeScore?.average ?? null;
 }
 
-/** The points of an average week in that month, or null for a month without any. */
+/** Gives the points of an average week in that month. Null if there is none. */
 export const fetchAverageActivityScore = applyDecorators(
   'Body.activityData',
   'fetchAverageActivityScore',

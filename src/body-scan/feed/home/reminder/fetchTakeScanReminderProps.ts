@@ -12,7 +12,7 @@ const SCAN_FREQUENCY = Duration.fromObject({ days: 30 });
 /** How many days before and after the due day the reminder shows. */
 const WINDOW = 3;
 
-/** Up to this day, the month before says more than the present one. */
+/** Up to this day of the month, the month before says more than the present one. */
 const LAST_DAY_OF_PAST_MONTH = 10;
 
 export interface ActivityData {
@@ -44,7 +44,10 @@ export async function fetchActivityData(): Promise<ActivityData> {
   };
 }
 
-/** Nothing when no scan is due. Rejects when the profile or the person's activity can't be had. */
+/**
+ * Gives the reminder's content. Undefined if no scan is due. Rejects if the profile or the person's
+ * activity can't be read.
+ */
 export async function fetchTakeScanReminderProps(
   scans: VbcScans,
   fetchProfile: () => Promise<RivuzeProfile | undefined>,

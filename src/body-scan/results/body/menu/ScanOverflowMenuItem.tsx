@@ -8,7 +8,7 @@ interface ScanOverflowMenuItemProps {
   title: string;
   disabled?: boolean;
   testID?: string;
-  /** Whether a line parts it from the next. */
+  /** Whether there is a line below the item. */
   isSeparatorEnabled?: boolean;
 }
 

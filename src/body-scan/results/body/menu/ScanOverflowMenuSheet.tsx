@@ -29,7 +29,10 @@ interface ScanOverflowMenuSheetProps extends ScanVisibilityProps {
 export const hasGenericTexture = ({ vbf, gender }: VbcScan): boolean =>
   vbf !== undefined && shouldUseGenericTexture(vbf, gender);
 
-/** What can be shown, hidden and done with a scan. Saving its photos has questions of its own. */
+/**
+ * A menu of what can be shown, hidden and done with a scan. Saving its photos opens other
+ * questions.
+ */
 export function ScanOverflowMenuSheet(props: ScanOverflowMenuSheetProps) {
   const { scan, visible, closeSheet, measurementsVisible, imagesVisible } = props;
   const [wasVisible, setWasVisible] = useState(false);
@@ -59,7 +62,7 @@ export function ScanOverflowMenuSheet(props: ScanOverflowMenuSheetProps) {
     await savePhotos(scan);
   }
 
-  /** A second press would save them twice. */
+  /** Saves the photos. A second press must not save them twice. */
   function save() {
     saving.current ??= askAndSave().finally(() => {
       saving.current = null;
