@@ -13,7 +13,7 @@ import type { BraskFields, BraskStateParts } from './store';
 
 type PartName = keyof BraskStateParts;
 
-/** All that an action does is to set fields: the slice's own, or those of one of its parts. */
+/** Every action only sets fields: those of the slice, or of one of its parts. */
 const setFields = (fields: Partial<BraskFields>) =>
   ({ type: 'BRASK_FIELDS_SET', payload: fields }) as const;
 
@@ -28,17 +28,17 @@ const setRecommendations = (fields: Partial<BraskStateParts['recommendations']>)
 const setMedia = (fields: Partial<BraskStateParts['mediaState']>) => setPart('mediaState', fields);
 
 /**
- * What loads keeps its last value meanwhile, and when it fails. A new value ends the loading and
+ * Data that is loading keeps its last value, also after a failure. A new value ends the loading and
  * clears the error.
  */
 export const braskActionCreators = {
-  /** For a change of person, a sign-out and a deletion. */
+  /** Empties the slice after a change of person, a sign-out or a deletion. */
   resetBraskDomain: () => ({ type: 'BRASK_RESET', payload: {} }) as const,
 
   setUsername: (username: string) => setFields({ username }),
   setUserGender: (userGender: Gender) => setFields({ userGender }),
 
-  // What was known at the end of the last run. It's loading, or has failed, as before.
+  // Restores what was known at the end of the last run. Loading states and errors stay.
   recallResults: (
     sessionDataResults: readonly SessionDataResult[],
     selectedSessionDataResult: SessionDataResult | undefined,
@@ -50,12 +50,12 @@ export const braskActionCreators = {
   setMovementSessionData: (movementSessionData: MovementSessionData | null) =>
     setFields({ movementSessionData }),
   setExercisesToDo: (exercisesToDo: readonly ExerciseToDo[]) => setFields({ exercisesToDo }),
-  /** As far as its camera can tell. */
+  /** Whether the camera sees a person, as far as it can tell. */
   setIsPersonInFrame: (isPersonInFrame: boolean) => setFields({ isPersonInFrame }),
 
   // The history.
   setSessionDataResultsLoading: () => setResults({ isSessionDataResultsLoading: true }),
-  /** Without a list, nobody knows whether there are any. */
+  /** Without a list, it isn't known whether there are results. */
   setSessionDataResults: (sessionDataResults: readonly SessionDataResult[] | undefined) =>
     setResults({
       sessionDataResults,
@@ -65,7 +65,7 @@ export const braskActionCreators = {
   setSessionDataResultsError: (sessionDataResultsError: Error) =>
     setResults({ sessionDataResultsError, isSessionDataResultsLoading: false }),
 
-  /** Another one can be deleted again. */
+  /** After another result is selected, it can be deleted as well. */
   setSelectedSessionDataResult: (selectedSessionDataResult: SessionDataResult | undefined) =>
     setResults({
       selectedSessionDataResult,
@@ -75,7 +75,7 @@ export const braskActionCreators = {
     }),
 
   setLatestSessionDataResultLoading: () => setResults({ isLatestSessionDataResultLoading: true }),
-  /** It's in the list. */
+  /** The latest result has been added to the list. */
   setLatestSessionDataResultLoaded: () =>
     setResults({ isLatestSessionDataResultLoading: false, latestSessionDataError: undefined }),
   setLatestSessionDataError: (latestSessionDataError: Error) =>
@@ -129,7 +129,7 @@ export const braskActionCreators = {
   setWorkoutSessionDatesError: (workoutSessionDatesError: Error) =>
     setRecommendations({ workoutSessionDatesError, isWorkoutSessionDatesLoading: false }),
 
-  // Films. Their addresses hold until the expiry, in epoch milliseconds.
+  // Films and their addresses. These are valid until the expiry, in epoch milliseconds.
   setWelcomeVideoUrlLoading: () => setMedia({ isWelcomeVideoUrlLoading: true }),
   setWelcomeVideoUrl: (welcomeVideoUrl: string, welcomeVideoUrlExpiry: number) =>
     setMedia({

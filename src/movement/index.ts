@@ -1,4 +1,4 @@
-// For the fitness plan, which shows scores.
+// The fitness plan needs these, as it shows scores.
 import { sessionDataActions } from './assessments/history';
 
 export const { loadSessionDataResults } = sessionDataActions;

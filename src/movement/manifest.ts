@@ -12,14 +12,14 @@ import { braskReducer, shouldHandleAction } from './store';
 
 declare module '#core/navigation' {
   interface PageParams {
-    /** The entry, for all who come from elsewhere. Without a choice it shows the domain page. */
+    /** The entry from other domains. By default it shows the domain page. */
     BraskMainPageWrapper: { pageToShow?: 'DomainPage' | 'WelcomePage' } | undefined;
     /** Every assessment begins here. */
     BraskSetupPage: {
-      /** They have no result yet. */
+      /** Whether the person has no result yet. */
       firstTimeUser: boolean;
       assessmentEndCallback: AssessmentEndCallback;
-      /** The service couldn't read an exercise of the assessment before. */
+      /** Says that the service couldn't read an exercise of the last assessment. */
       serverErrorModal?: boolean;
     };
     BraskCapturePage: {
@@ -27,13 +27,13 @@ declare module '#core/navigation' {
       showInstructions: boolean;
       assessmentEndCallback: AssessmentEndCallback;
     };
-    /** Nobody has stood before the camera for a minute. It offers another try. */
+    /** Shown when nobody has stood in front of the camera for a minute. It offers another try. */
     BraskCaptureTimeoutPage: {
       showInstructions: boolean;
       assessmentEndCallback: AssessmentEndCallback;
     };
     MissingPermissionsPage: undefined;
-    /** Without a result it shows that of the given session, once it's there. */
+    /** Shows the result of the given session as soon as there is one. */
     BraskResultsPage: {
       arrivedFromAssessment: boolean;
       sessionIdToWaitFor?: string;
@@ -47,7 +47,7 @@ declare module '#core/navigation' {
       videoName: string;
       assetId?: string;
       contentType: string;
-      /** Without it nothing plays. */
+      /** By default, nothing plays until the person starts it. */
       autoPlay?: boolean;
     };
     /** Plays a set of correctives: one film for each exercise. */
@@ -61,7 +61,7 @@ declare module '#core/navigation' {
       onSessionEnd?: () => void;
     };
 
-    // For developers.
+    // Pages for developers.
     BraskDebugFlagsPage: undefined;
     BraskUxWipPage: undefined;
     ChunkUploadingTestPage: undefined;
@@ -80,8 +80,8 @@ export const braskManifest = {
       screen: loadWhenShown(() => import('./pages/welcome/BraskMainPageWrapper')),
       deepLinkEnabled: true,
     },
-    // A tab bar in reach would end a recording by accident. As these close and replace one another,
-    // all of them cover it.
+    // These pages close and replace one another, and all of them cover the tab bar, as a press on
+    // it would end a recording.
     BraskSetupPage: {
       screen: loadWhenShown(() => import('./pages/setup/BraskSetupPage')),
       coversTabs: true,

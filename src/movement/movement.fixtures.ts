@@ -10,11 +10,11 @@ import { braskManifest } from './manifest';
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';
 
-/** For a run on the phone as it is. */
+/** Creates the store without a new phone. */
 export function initializeMovementStore(): void {
   setClient();
   initializeStatumFromManifests({ braskDomain: braskManifest, labDomain: myLabsManifest });
-  // The pages show programs.
+  // Movement's pages also show programs, so their part of the store is emptied too.
   dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
 }
 
@@ -23,9 +23,9 @@ export async function startMovementStore(): Promise<void> {
   simulatedPhone.reset({ signedIn: true });
   initializeMovementStore();
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  // What the last test has left in memory goes with its person.
+  // A change of person clears what the last test has left in memory.
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);
-  // Nor does what it was still storing reach the new phone.
+  // What the last test was still storing must not reach the new phone either.
   await removePersonRecords('movement.lastAnswer');
 }

@@ -43,7 +43,7 @@ test('after a restart without a network, the card and the page show what they kn
   await waitFor(() => expect(failures()).toHaveLength(1));
   expect(page.getAllByRole('button', { name: /^Try again$/i })).toHaveLength(1);
 
-  // As if it had been deleted on another phone.
+  // The newest result is gone, as if it had been deleted on another phone.
   const gone = newest()?.id ?? '';
   simulatedMovement.changeResult(MAYA, gone, { type: 'VfCorrective' });
   act(() => network.goOnline());

@@ -12,16 +12,19 @@ import type {
   SessionDataResult,
 } from './base/records';
 
-/** These are never changed in place. What is undefined isn't known yet. Days are "2026-05-07". */
+/**
+ * These records are never changed in place. Undefined means "not known yet". Days are texts:
+ * "2026-05-07".
+ */
 export interface BraskStateParts {
   sessionDataResultsState: {
     isSessionDataResultsLoading: boolean;
-    /** Newest first. */
+    /** The results, newest first. */
     sessionDataResults?: readonly SessionDataResult[];
     sessionDataResultsError?: Error;
-    /** The one that the pages show. */
+    /** The result that the pages show. */
     selectedSessionDataResult?: SessionDataResult;
-    /** The result of a new assessment is awaited. */
+    /** Whether the result of a new assessment is awaited. */
     isLatestSessionDataResultLoading: boolean;
     latestSessionDataError?: Error;
     isDeleteSessionLoading: boolean;
@@ -30,7 +33,7 @@ export interface BraskStateParts {
   };
   recommendations: {
     isCorrectiveExercisesLoading: boolean;
-    /** This week's set comes first. */
+    /** The corrective exercises, with this week's set first. */
     correctiveExercises?: readonly FullCorrectiveSet[];
     correctiveExercisesError?: Error;
     nextCorrectiveSetId?: string;
@@ -47,7 +50,7 @@ export interface BraskStateParts {
     isWelcomeVideoUrlLoading: boolean;
     welcomeVideoUrl?: string;
     welcomeVideoUrlError?: Error;
-    /** In epoch milliseconds, as the next one: see `isPastExpiration`. */
+    /** In epoch milliseconds, like the next expiry: see `isPastExpiration`. */
     welcomeVideoUrlExpiry?: number;
     isCorrectiveExercisesMediaLoading: boolean;
     correctiveExercisesMedia?: readonly CorrectiveMedia[];
@@ -57,18 +60,18 @@ export interface BraskStateParts {
 }
 
 export interface BraskFields {
-  /** What the capture films, with its guide videos. */
+  /** The exercises that the capture films, with their guide videos. */
   exerciseGroup: ExerciseGroup | null;
   movementSessionData: MovementSessionData | null;
   exercisesToDo?: readonly ExerciseToDo[];
-  /** The capture's camera sees all of them. */
+  /** Whether the camera sees the whole person. */
   isPersonInFrame?: boolean;
-  /** Empty if the profile has none. */
+  /** The person's name. Empty if the profile has none. */
   username?: string;
   userGender?: Gender;
 }
 
-/** Undefined until its first action, so whoever reads it can do without. */
+/** The slice's state. Undefined until its first action, so readers have to do without. */
 export type BraskState = BraskFields & BraskStateParts;
 
 export const initialBraskState: BraskState = {

@@ -10,7 +10,7 @@ import { welcomeTexts } from './pages/welcome/strings';
 import { explanationTexts } from './views/explanations/strings';
 import { scoreTexts } from './views/scores/strings';
 
-/** The texts of the whole assessment. Each folder's stand in its own `strings.ts`. */
+/** The texts of the whole assessment. Each folder has its own `strings.ts`. */
 export const braskLocalization = createLocalizationHelper({
   default: {
     ...baseTexts,

@@ -9,7 +9,7 @@ import { openPage, restartApplication } from '#simulator/testing';
 import { hasLeft, openCapture } from './capture/page/capture.fixtures';
 import { initializeMovementStore } from './movement.fixtures';
 
-/** A start after that time, and the way to one's assessments. */
+/** Starts the application again after that time, and opens the assessments. */
 async function comeBackAfter(milliseconds: number) {
   simulatedPhone.clock.jump(milliseconds);
   const screen = await restartApplication();

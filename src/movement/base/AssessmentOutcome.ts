@@ -1,11 +1,13 @@
 import type { PageHandle } from '#core/navigation';
 
-/** How an assessment has ended, as the capture page tells it once to whoever has begun it. */
+/**
+ * How an assessment has ended. The capture page reports it once to the page that has started it.
+ */
 export interface AssessmentOutcome {
   status: 'completed' | 'canceled' | 'error';
-  /** Of a completed one: its result is on its way. */
+  /** The session of a completed assessment, whose result is on its way. */
   sessionIdToWaitFor?: string;
-  /** The capture page's. That page and the set-up page below it are still open. */
+  /** The capture page, which is still open, like the set-up page below it. */
   navigation: PageHandle;
 }
 

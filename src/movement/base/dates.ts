@@ -5,19 +5,19 @@ import { getDebugSettings } from './debugFlags';
 
 // A day is a text: "2026-05-07". The phone's time zone decides which day it is.
 
-/** Whatever is called today comes from here. */
+/** The present time. Everything that needs "today" has to use this. */
 export function momentNow(): DateTime {
   const { now } = getDebugSettings();
   const moment = now === undefined ? DateTime.local() : DateTime.fromISO(now);
   return moment.isValid ? moment : DateTime.local();
 }
 
-/** The day of a time. */
+/** Gives the day of a time. */
 export const momentToDate = (time: DateTime): string => time.toFormat('yyyy-MM-dd');
 
 export const getLocalStartOfCurrentMonth = (): DateTime => momentNow().startOf('month');
 
-/** Both ends count. */
+/** Keeps the days from one to another, both included. */
 export function filterOnlyDatesInRange(
   days: readonly string[],
   first: DateTime,
@@ -26,7 +26,7 @@ export function filterOnlyDatesInRange(
   return days.filter((day) => day >= momentToDate(first) && day <= momentToDate(last));
 }
 
-/** A week begins on Monday. */
+/** Keeps the days of this week, which begins on Monday. */
 export function filterDatesThisWeek(days: readonly string[]): string[] {
   const now = momentNow();
   return filterOnlyDatesInRange(days, now.startOf('week'), now.endOf('week'));
@@ -37,7 +37,7 @@ export const countDatesWithinThisMonth = (days: readonly string[]): number =>
 
 export const isISODayToday = (day: string): boolean => day === momentToDate(momentNow());
 
-/** "Today", or how many days have passed since. What lies ahead counts as today. */
+/** "Today", or the number of days since then. Days in the future count as today. */
 export function daysSinceDateText(day: string): string {
   const today = momentNow().startOf('day');
   const count = Math.round(today.diff(DateTime.fromISO(day).startOf('day'), 'days').days);
@@ -46,6 +46,9 @@ export function daysSinceDateText(day: string): string {
     : braskLocalization.getString('days_since_today');
 }
 
-/** Of a film's address, in epoch milliseconds. One without an expiry isn't trusted either. */
+/**
+ * Whether a film's address has expired. The expiry is in epoch milliseconds. Without one, the
+ * address counts as expired.
+ */
 export const isPastExpiration = (expiry: number | undefined): boolean =>
   expiry === undefined || Date.now() >= expiry;

@@ -1,4 +1,4 @@
-/** Where a capture stands. Logs and metrics know the numbers, so those out of use keep theirs. */
+/** The steps of a capture. Logs and metrics use the numbers, so retired steps keep theirs. */
 export enum ExerciseStatus {
   UNINITIALIZED = 0,
   POSITIONING = 1,
@@ -13,14 +13,14 @@ export enum ExerciseStatus {
   APP_INACTIVE = 10,
 }
 
-/** Whom the pictures show. */
+/** The person that the pictures show. */
 export enum Gender {
   NEUTRAL = 0,
   FEMALE = 1,
   MALE = 2,
 }
 
-// What the services write and read. So these texts are theirs.
+// The services read and write these texts, so they can't be changed here.
 
 export enum SessionStatus {
   IN_PROGRESS = 'InProgress',
@@ -30,7 +30,7 @@ export enum SessionStatus {
   CANCELED = 'Canceled',
 }
 
-/** How far the service is with one exercise. An answer with any other word can't be read. */
+/** How far the service is with one exercise. An answer with an unknown word can't be read. */
 export enum ExerciseAlgoStatus {
   IN_PROGRESS = 'InProgress',
   COMPLETED = 'Completed',

@@ -10,8 +10,8 @@ export class SessionManagerException extends createCustomError('SessionManagerEx
   }
 }
 
-/** A film couldn't be fetched. */
+/** A film couldn't be loaded. */
 export const VideoManagerException = createCustomError('VideoManagerException');
 export const GetPersonException = createCustomError('GetPersonException');
-/** The store lacks what this step needs: the person has left meanwhile. */
+/** The store lacks data for this step, since the person has left meanwhile. */
 export const BraskStateEntryNotFound = createCustomError('BraskStateEntryNotFound');

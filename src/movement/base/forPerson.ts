@@ -5,25 +5,28 @@ import { recallLastAnswer } from './lastAnswer';
 import { log } from './log';
 import { createMovementMemory } from './resultCache';
 
-/** Another one after each change of person and each deletion. */
+/** A new object after each change of person and each deletion. */
 const owner = createMovementMemory(() => ({}));
 
-/** Calls the listener then, until the returned function is called. */
+/** Calls the listener when the person leaves, until the returned function is called. */
 export const onPersonLeft = owner.onEmptied;
 
-/** Rejects when the person has changed meanwhile, or has deleted their movement data. */
+/**
+ * Asks something for the current person. Rejects if they have changed meanwhile, or have deleted
+ * their movement data.
+ */
 export const askForPerson = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
   owner.load(ask, (_answer, own) => own);
 
 /**
- * Asks, and lets the store know what came of it. Meanwhile the store has what the last run knew. An
- * answer or an error that comes after a change of person or a deletion stays away from the store.
- * Rejects with what went wrong.
+ * Loads something, and puts the answer or error into the store. Until then, the store has what the
+ * last run knew. If the person changes or deletes their data meanwhile, the store gets neither.
+ * Rejects with the error.
  */
 export async function loadIntoStore<Answer>(
-  /** What the log says of a failure. */
+  /** The log's text for a failure. */
   complaint: string,
-  /** What it learns on the way may enter the store as long as it's wanted. */
+  /** Makes the request. It may put partial answers into the store as long as `isWanted` is true. */
   ask: (isWanted: () => boolean) => Promise<Answer>,
   { keep, fail }: { keep: (answer: Answer) => void; fail: (error: Error) => void },
 ): Promise<Answer> {
@@ -36,7 +39,7 @@ export async function loadIntoStore<Answer>(
   } catch (error) {
     log.error(`${complaint}: ${describeError(error)}`);
     if (getErrorCode(toError(error).cause) === 'NOT_LOGGED_IN') {
-      // It was asked while somebody signed out, and may have left its beginning in the store.
+      // The request was made during a sign-out, so its loading state may still be in the store.
       dispatch(getActionCreators().resetBraskDomain());
     } else if (isWanted()) {
       fail(toError(error));

@@ -2,7 +2,7 @@ import { dispatch, getState } from '#core/store';
 
 import { braskActionCreators } from '../actions';
 
-/** A slice that nobody has filled stays away. */
+/** Empties the slice. If it was never filled, it isn't created. */
 export function forgetSlice(): void {
   if (getState().braskDomain) dispatch(braskActionCreators.resetBraskDomain());
 }

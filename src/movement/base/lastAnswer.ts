@@ -9,7 +9,7 @@ import { filterDatesThisWeek } from './dates';
 import type { FullCorrectiveSet, SessionDataResult } from './records';
 import { arrayOf, Assessment, Corrective, FullSet } from './schemas';
 
-/** A result is shown beside the one before it. */
+/** The number of results that a page needs, as it compares one with the one before it. */
 export const ENOUGH_TO_COMPARE = 2;
 
 type Recommendations = BraskStateParts['recommendations'];
@@ -24,9 +24,9 @@ export const areSetsOf = (
 
 const days = v.optional(arrayOf(v.string()));
 
-/** What the page and the cards show first. Films aren't among it: their addresses expire. */
+/** What the page and the cards show first. Films aren't included, as their addresses expire. */
 const LastAnswer = v.object({
-  /** There may be more. */
+  /** The newest results. There may be more. */
   newestResults: v.array(Assessment),
   correctiveExercises: v.optional(arrayOf(FullSet)),
   correctiveSessionDates: days,
@@ -60,11 +60,11 @@ const selectLastAnswer = createSelector(
   ): LastAnswer | undefined =>
     results && {
       newestResults: results.slice(0, ENOUGH_TO_COMPARE),
-      // Not those of an assessment that was deleted.
+      // Sets of an assessment that was deleted are left out.
       correctiveExercises: results[0] && sets && areSetsOf(results[0], sets) ? sets : undefined,
       correctiveSessionDates,
       manualAdherenceDates,
-      // Older days can't be unmarked.
+      // Older days are left out, as they can't be unmarked.
       manualAdherenceSessions: markedSessions?.filter(
         ({ dayString }) => filterDatesThisWeek([dayString]).length > 0,
       ),
@@ -74,10 +74,13 @@ const selectLastAnswer = createSelector(
 
 const ofLastRun = new WeakSet<object>();
 
-/** Of a value in the store: it's missing, or only the last run was told so. */
+/** Whether a value still has to be asked for: it's missing, or only known from the last run. */
 export const isUnasked = (value: object | undefined): boolean => !value || ofLastRun.has(value);
 
-/** For a list that is new in part. The whole one is to be asked for if the one before was. */
+/**
+ * Marks a list as still to be asked for, if the list before was. For lists that are only partly
+ * new.
+ */
 export function keepUnasked<Value extends object>(before: object | undefined, value: Value): Value {
   if (isUnasked(before)) ofLastRun.add(value);
   return value;

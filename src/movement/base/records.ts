@@ -8,14 +8,14 @@ import type * as schemas from './schemas';
 /** An exercise of the running assessment. */
 export interface ExerciseToDo {
   exerciseData: Exercise;
-  /** With it, the exercise is done. */
+  /** Set when the exercise is done. */
   capturedData?: {
     path: string;
-    /** In milliseconds, whatever the name says: the service knows it so. */
+    /** In milliseconds, in spite of its name, which is the service's. */
     durationSeconds: number;
     orientation: 'portrait';
   };
-  /** In epoch milliseconds. */
+  /** Both times are in epoch milliseconds. */
   capturedMetadata?: { startRecordingTimestamp: number; endRecordingTimestamp: number };
 }
 
@@ -24,19 +24,19 @@ export interface MovementSessionData {
   sessionId: string;
 }
 
-/** Opens the person's place in the cloud storage, for one assessment. No log may hold it. */
+/** Access to the person's cloud storage for one assessment. This must never be logged. */
 export interface UploadSettings {
   credentials: CloudStorageCredentials;
   temporary: CloudStorageSettings;
 }
 
-// What came of it.
+// Records of results.
 
-/** An assessment, with what the service has read from its films. */
+/** An assessment, with what the service has found in its films. */
 export type SessionDataResult = v.InferOutput<typeof schemas.Assessment>;
 export type SessionSummary = SessionDataResult['sessionSummary'];
 
-/** From 0 to 100. Null if the service has none. */
+/** A score from 0 to 100. Null if the service has none. */
 export type Score = SessionSummary['totalScore'];
 export type FitnessMetric = keyof SessionSummary['fitnessMetricsScores'];
 export type BodyRegionScore = keyof SessionSummary['bodyRegionsScores'];
@@ -44,7 +44,9 @@ export type BodyRegionScore = keyof SessionSummary['bodyRegionsScores'];
 /** Correctives that a result recommends. */
 export type RecommendedSet = SessionSummary['recommendedSets'][number];
 
-/** Correctives that were done: played here ("Automatic"), or marked by hand ("Manual"). */
+/**
+ * Correctives that the person has done: played here ("Automatic"), or marked by hand ("Manual").
+ */
 export type CorrectiveSession = v.InferOutput<typeof schemas.Corrective>;
 
 /** A recommended set with its exercises. */
@@ -54,7 +56,7 @@ export type FullCorrectiveSet = v.InferOutput<typeof schemas.FullSet>;
 export interface CorrectiveMedia {
   assetId: string;
   mediaId: string;
-  /** The set that it belongs to. */
+  /** The id of the exercise's set. */
   correctiveId: string;
   title: string;
   videoUri: string;

@@ -3,25 +3,28 @@ import { describeError } from '#platform/utilities';
 
 import { log } from './log';
 
-/** "Slow" asks each time. "Fast" answers what is known, and asks for the next time. */
+/**
+ * "Slow" makes a request each time. "Fast" gives the known result, and makes a request for the next
+ * time.
+ */
 export type CacheStrategy = 'SlowAndCacheResult' | 'FastAndBackgroundUpdate';
 
 const clearers: (() => void)[] = [];
 
-/** For a deletion of the person's movement data. */
+/** Forgets all results. Part of a deletion of the person's movement data. */
 export const forgetResults = (): void => clearers.forEach((clear) => clear());
 
-/** What is known of the current person. It also goes when they delete their movement data. */
+/** Memory for the current person. It's also emptied when they delete their movement data. */
 export function createMovementMemory<Value>(createEmpty: () => Value): PersonMemory<Value> {
   const memory = createPersonMemory(createEmpty);
   clearers.push(memory.clear);
   return memory;
 }
 
-/** Answers of the services by their keys, for the current person and as long as the run lasts. */
+/** Keeps the services' answers by key, for the current person and until the application ends. */
 export function createResultCache<Value>() {
   const memory = createMovementMemory<ReadonlyMap<string, Value>>(() => new Map());
-  /** By key, the one that may still be kept. */
+  /** The latest request for each key. Only its answer may be kept. */
   const latestAsks = new Map<string, object>();
 
   function ask(key: string, fetcher: () => Promise<Value>): Promise<Value> {
@@ -33,7 +36,10 @@ export function createResultCache<Value>() {
   }
 
   return {
-    /** Rejects if it had to wait for an answer and none came, or the person has changed meanwhile. */
+    /**
+     * Gives the value. Rejects if it had to wait for a request that has failed, or if the person
+     * has changed meanwhile.
+     */
     async getValue(key: string, strategy: CacheStrategy, fetcher: () => Promise<Value>) {
       const asked = ask(key, fetcher);
       const known = memory.get().get(key);
@@ -43,7 +49,7 @@ export function createResultCache<Value>() {
       return known;
     },
 
-    /** Nor is an answer kept that was asked for before. */
+    /** Deletes a value. Answers to earlier requests won't be kept either. */
     deleteValue(key: string): void {
       latestAsks.delete(key);
       const kept = new Map(memory.get());

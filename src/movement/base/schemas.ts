@@ -6,7 +6,7 @@ import { ifReadable, readableItemsOf, type FieldsOf } from '#platform/utilities'
 
 // Records as the services send them, and as the phone keeps them.
 
-/** One that makes no sense is as good as none. */
+/** A score that isn't valid counts as missing. */
 const Score = v.fallback(v.nullish(v.pipe(v.number(), v.minValue(0), v.maxValue(100)), null), null);
 
 export const arrayOf = <Value>(item: v.GenericSchema<unknown, Value>) =>
@@ -22,13 +22,16 @@ const Recommended = v.object({
   exerciseIds: arrayOf(v.string()),
 });
 
-/** Without the record, all of its scores are unknown. */
+/** If the whole record is missing, all of its scores are unknown. */
 function Scores<const Entries extends Record<string, typeof Score>>(entries: Entries) {
   const scores = v.object(entries);
   return v.fallback(scores, v.parse(scores, {}));
 }
 
-/** In one form, so that as texts they stand in the order of time. Without an offset it's the phone's. */
+/**
+ * Turns times into one form, in which texts sort by time. Times without an offset are in the
+ * phone's zone.
+ */
 const Time = v.pipe(
   v.string(),
   v.rawTransform(({ dataset, addIssue, NEVER }) => {
@@ -40,7 +43,7 @@ const Time = v.pipe(
 );
 
 const SessionSummary = v.object({
-  /** 0 if the person didn't move. */
+  /** The total score. 0 means that the person didn't move. */
   totalScore: Score,
   fitnessMetricsScores: Scores({ mobility: Score, stability: Score, posture: Score }),
   bodyRegionsScores: Scores({
@@ -61,10 +64,10 @@ const SessionSummary = v.object({
 
 const storedSession = {
   id: v.pipe(v.string(), v.nonEmpty()),
-  /** Sent back as it came, to delete the session. */
+  /** This is sent back unchanged when the session is deleted. */
   version: v.optional(v.unknown()),
   startTime: Time,
-  /** The local day: "2026-05-07". */
+  /** The day where the person was: "2026-05-07". */
   dayString: v.pipe(v.string(), v.isoDate()),
 };
 
@@ -72,7 +75,7 @@ export const Assessment = v.object({ ...storedSession, sessionSummary: SessionSu
 
 export const Corrective = v.object({ ...storedSession, creationType: v.string() });
 
-/** Its addresses are looked up, and expire. */
+/** A film. Its addresses are looked up later, and expire. */
 const Video = v.object({
   id: ifReadable(v.string()),
   videoDurationSeconds: ifReadable(v.number()),
@@ -93,7 +96,7 @@ const UNMEASURED: v.InferOutput<typeof Measurement> = {
   typeData: { countdownStartMilliSecs: 0, durationMilliSecs: 0 },
 };
 
-/** One that is played. */
+/** An exercise that is only played. */
 export const CatalogExercise = v.object({
   catalogId: ifReadable(v.string()),
   title: v.string(),
@@ -104,10 +107,10 @@ export const CatalogExercise = v.object({
   instructionVideos: listOf('instructions', Video),
 } satisfies FieldsOf<Exercise>);
 
-/** One during which the person is filmed, for as long as it says. */
+/** An exercise during which the person is filmed, with the duration. */
 export const FilmedExercise = v.object({ ...CatalogExercise.entries, measurement: Measurement });
 
-/** The phone's own: its exercises come from the catalog. */
+/** A set with its exercises, which come from the catalog. Only the phone uses this form. */
 export const FullSet = v.object({
   ...Recommended.entries,
   exercises: arrayOf<Exercise>(CatalogExercise),

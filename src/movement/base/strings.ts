@@ -1,4 +1,4 @@
-/** What several folders say. */
+/** Texts that several folders use. */
 export const baseTexts = {
   hub_card_title: 'Movement',
   close_button_accessibility: 'Close',

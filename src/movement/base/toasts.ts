@@ -6,7 +6,7 @@ import { toastApi, type Toast } from '#ui/toasts';
 import { braskLocalization, type BraskStringKey } from '../strings';
 
 function showOnce(toast: Omit<Toast, 'toastCategory'>) {
-  // Two failures of the same kind are told once.
+  // Two failures of the same kind show one toast.
   if (toastApi.get().toast.some(({ toastID }) => toastID === toast.toastID)) return;
   toastApi.showToast({ toastCategory: 'movement', ...toast });
 }
@@ -17,10 +17,10 @@ const show = (key: BraskStringKey, toast: Pick<Toast, 'toastType' | 'error'>) =>
 export const showErrorToast = (key: BraskStringKey, error?: unknown) =>
   show(key, { toastType: 'error', error });
 
-/** Nothing has gone wrong. */
+/** A toast for news that isn't a failure. */
 export const showInfoToast = (key: BraskStringKey) => show(key, { toastType: 'default' });
 
-/** For what needs the network, and didn't get it. */
+/** A toast for actions that need a network when there is none. */
 export const showNetworkErrorToast = () =>
   showOnce({
     toastID: 'movement_no_internet',
@@ -29,11 +29,11 @@ export const showNetworkErrorToast = () =>
     text: commonStrings.getString('failure_offline'),
   });
 
-/** For what may have failed for want of the network. */
+/** A toast for a failure that may be due to a missing network. */
 export async function showFailureToast(key: BraskStringKey, error?: unknown): Promise<void> {
   if (await isKnownToBeOffline()) showNetworkErrorToast();
   else showErrorToast(key, error);
 }
 
-/** A set of corrective exercises was done to its end. */
+/** A toast for a set of corrective exercises that was done to its end. */
 export const showGoalCompletedToast = () => show('movement_session_done', { toastType: 'success' });

@@ -1,5 +1,5 @@
 export const captureTexts = {
-  // The phone has to stand level.
+  // Texts while the phone isn't level yet.
   positioning_title: 'Lean your phone against a wall',
   positioning_upright_title: 'Stand your phone upright, not on its side',
   positioning_text: 'Tilt it until the color ends between the two lines.',
@@ -15,7 +15,7 @@ export const captureTexts = {
     "We won't watch how your phone stands. If it leans too far, we may not be able to read your movements.",
   positioning_skip_screen_confirmation: 'Go on',
 
-  // All of the person has to be in the picture.
+  // Texts while the person isn't fully in the picture yet.
   pose_title: 'Step back until you fit into the frame',
   pose_verified: 'Good. Stay there for a moment',
   pose_help_title: "We can't see all of you",
@@ -28,12 +28,12 @@ export const captureTexts = {
   capture_loading: 'Getting your exercises ready',
   capture_restarting: "You were interrupted. We'll start from the beginning.",
 
-  // The network is missing, or the service is ill.
+  // Texts for a missing network or a service in trouble.
   network_issue_text:
     "What you have done so far is kept. Connect your phone, or wait a moment if it's online, then try again.",
   network_issue_leave: 'End the assessment',
 
-  // All is filmed.
+  // Texts after the last exercise.
   session_end_title: 'Well done!',
   session_end_uploading: 'Sending your exercises: {uploaded} of {total}',
   session_end_uploading_text:

@@ -15,7 +15,7 @@ import {
 import { isMockCamera, storeMockCameraTreatment } from '../services/catalog';
 import { useDebugAction } from './useDebugAction';
 
-/** Switches that hold at once, and after a restart. */
+/** A developer's switches, which apply at once and after a restart. */
 export default function BraskDebugFlagsPage() {
   const [settings, setSettings] = useState(getDebugSettings);
   const [now, setNow] = useState(settings.now ?? '');

@@ -11,7 +11,7 @@ import { StretchPicture } from '../views/explanations';
 import { BraskHeroScore, BraskScoreRangesEducation } from '../views/scores';
 import { FULL_CORRECTIVE_EXERCISES_MOCK, SESSION_DATA_RESULTS_MOCK } from './mockData';
 
-/** What the pages are made of, without any service. */
+/** Shows the parts of the pages, without any service. */
 export default function BraskUxWipPage() {
   const { width } = useSafeWindowDimensions();
 

@@ -18,7 +18,7 @@ const log = createLogger('BRASK_CAMERA_WITH_UPLOADER');
 
 type Phase = 'off' | 'on' | 'recording' | 'filmed';
 
-/** Films with movement's camera, and takes the film to the cloud. */
+/** Films with movement's camera, and uploads the film. */
 export default function CameraWithUploaderPage() {
   const [phase, setPhase] = useState<Phase>('off');
   const { status, isBusy, run } = useDebugAction();
@@ -26,7 +26,7 @@ export default function CameraWithUploaderPage() {
 
   const leave = () => {
     const { directory } = film.current;
-    // A recording that is still going on ends with the camera.
+    // This also ends a running recording.
     void CameraManager.stopModule()
       .then(() => (directory ? deleteFile(directory) : undefined))
       .catch((error: unknown) => log.warn(`A film stays on the phone: ${String(error)}`));
@@ -54,7 +54,7 @@ export default function CameraWithUploaderPage() {
       'Stop',
       async () => {
         const { since } = film.current;
-        // One that has ended by itself can't be sent.
+        // The recording may have ended by itself, and then can't be sent.
         setPhase('on');
         film.current.path = await CameraManager.stopRecordVideo();
         film.current.seconds = (Date.now() - since) / 1000;

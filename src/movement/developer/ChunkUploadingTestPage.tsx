@@ -7,7 +7,7 @@ import { RivuzeText } from '#ui/text';
 import { sendFilm } from './sendFilm';
 import { useDebugAction } from './useDebugAction';
 
-/** Three chunks, and a bit more. In Base64, where four letters are three bytes. */
+/** Three chunks, and a bit more. In Base64, four letters are three bytes. */
 const CONTENT_BYTES = 3_300_000;
 
 async function sendTestFile(): Promise<string> {
@@ -21,7 +21,7 @@ async function sendTestFile(): Promise<string> {
   }
 }
 
-/** The way of a film to the cloud, without a camera. */
+/** Uploads a test file like a film, without a camera. */
 export default function ChunkUploadingTestPage() {
   const { status, isBusy, run } = useDebugAction();
 

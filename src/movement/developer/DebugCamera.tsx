@@ -6,7 +6,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 import { BraskCameraView } from '../capture/views';
 import { requestCameraPermission } from '../pages/setup/cameraPermission';
 
-/** Before the camera is shown. Rejects if it isn't allowed. */
+/** Call this before the camera is shown. Rejects if it isn't allowed. */
 export async function ensureCamera(): Promise<void> {
   if (!(await requestCameraPermission())) throw new Error("The camera isn't allowed");
 }

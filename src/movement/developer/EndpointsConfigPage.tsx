@@ -14,13 +14,15 @@ type Stage = (typeof STAGES)[number];
 
 const BASE_PATH = '/prod';
 
-/** A build needn't have the keys of all stages: then this names the missing one. */
+/**
+ * Gives a stage's address and key. A build may lack some keys, and then this names the missing one.
+ */
 const endpointOf = (stage: Exclude<Stage, 'Default'>) => ({
   domain: `${buildSettings.get(`movementHost${stage}`)}${BASE_PATH}`,
   apiKey: buildSettings.get(`movementKey${stage}`),
 });
 
-/** Sends all that movement asks to another stage of its services: at once, and after a restart. */
+/** Chooses another stage of the movement services. It applies at once, and after a restart. */
 export default function EndpointsConfigPage() {
   const [endpoint, setEndpoint] = useState(
     () => getDebugSettings().endpoint ?? { domain: '', apiKey: '' },

@@ -19,7 +19,10 @@ enum DetectionState {
   UNKNOWN = 'NO',
 }
 
-/** Each look at an empty picture has the other one's colour, so that a still detector shows. */
+/**
+ * The color changes with each look at an empty picture, so that a detector that has stopped can be
+ * seen.
+ */
 const OUT_OF_FRAME_COLORS = [rivuzeColorsV2.tropical400, rivuzeColorsV2.alpine400] as const;
 
 const colorOf = (state: DetectionState, looks: number) =>
@@ -29,7 +32,7 @@ const colorOf = (state: DetectionState, looks: number) =>
     [DetectionState.OUT_OF_FRAME]: OUT_OF_FRAME_COLORS[looks % 2 === 0 ? 0 : 1],
   })[state];
 
-/** Its colour tells from afar whether the camera sees all of a person. */
+/** Shows by its color, which can be seen from afar, whether the camera sees a whole person. */
 export default function PersonDetectionPollPage() {
   const { goBack } = usePageHandle();
   const { top, bottom } = usePageInsets();

@@ -53,7 +53,7 @@ test('a test file goes up in chunks, and an upload that fails says why', async (
   simulatedMovement.loseStorageKey();
   vi.useFakeTimers({ shouldAdvanceTime: true });
   await press('Upload a test file');
-  // It's tried again and again first.
+  // The upload is repeated many times before it fails.
   await vi.advanceTimersByTimeAsync(ONE_MINUTE_MS);
   await screen.findByText(/^Upload: /);
   expect(files.paths('/documents/movementUploadTest')).toEqual([]);

@@ -12,7 +12,7 @@ import {
 
 const MAX_CHUNK_SIZE = 1_000_000;
 
-/** The phone cuts the file itself, and tells when all of it is up. */
+/** Sends a file in pieces. The phone cuts it, and reports when all of it is uploaded. */
 async function sendFile(
   path: string,
   seconds: number,
@@ -50,7 +50,7 @@ async function sendFile(
   }
 }
 
-/** In the order in which they were filmed. */
+/** Sends the clips in the order in which they were filmed. */
 async function sendClips(directory: string, storage: Storage): Promise<void> {
   const clips = (await listFiles(directory)).map(({ name }) => name);
   clips.sort((a, b) => parseInt(a, 10) - parseInt(b, 10));
@@ -59,7 +59,7 @@ async function sendClips(directory: string, storage: Storage): Promise<void> {
   }
 }
 
-/** Uploads it in chunks and has the service join them. Answers the key of the whole film. */
+/** Uploads a film in chunks, and has the service join them. Gives the key of the whole film. */
 export async function sendFilm(outputPath: string, seconds: number): Promise<string> {
   const settings = await fetchCloudStorageCredentials();
   const folder = `developer/${Date.now()}`;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { describeError } from '#platform/utilities';
 
-/** Runs one thing at a time, and has a line that tells how it goes. */
+/** Runs one action at a time, with a line that tells how it goes. */
 export function useDebugAction() {
   const [status, setStatus] = useState('');
   const [isBusy, setIsBusy] = useState(false);

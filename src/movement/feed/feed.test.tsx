@@ -26,7 +26,7 @@ const { analytics, clock, video } = simulatedPhone;
 beforeEach(startMovementStore);
 
 describe('the education card', () => {
-  /** What each of so many runs shows. */
+  /** Gives what the card shows in each of so many runs. */
   async function show(runs: number, hasVideos: boolean, first = 1) {
     const shown: (number | undefined)[] = [];
     for (let run = first; run < first + runs; run += 1) {
@@ -124,7 +124,7 @@ describe('home', () => {
 });
 
 describe('the hub', () => {
-  /** What has come before a load fails stays. */
+  /** Loads the hub's cards. Those that have come before a load fails stay. */
   async function loadHub() {
     const cards = [];
     for (const card of await gatherCards(hub.registerPresentableData())) {
@@ -190,7 +190,7 @@ describe('the hub', () => {
     screen.getByText(/couldn't load your assessments/);
     expect(screen.getByTestId('movement_ingress').textContent).not.toMatch(/get started/i);
 
-    // The hub asks again.
+    // After an error, the hub asks again.
     service.recover();
     await act(loadHub);
     expect(screen.queryByText(/couldn't load your assessments/)).toBeNull();

@@ -1,11 +1,11 @@
-/** Home and the hub. */
+/** Texts for home and the hub. */
 export const cardTexts = {
   feed_ftue_header: 'See how you move',
   feed_ftue_footer: 'Take your first assessment',
   feed_assessment_reminder_header: 'Movement',
   feed_assessment_reminder_footer: 'See your exercises',
   feed_educational_video: 'About movement',
-  // One for each time that the card changes.
+  // These change with each iteration of the card.
   feed_education_title_0: 'What your movement score tells',
   feed_education_title_1: 'Why mobility matters',
   feed_education_title_2: 'How to become more stable',

@@ -1,14 +1,14 @@
 import type { ExerciseGroup } from './exercises';
 
 /**
- * What camera workouts and programs ask of the assessment, which imports programs itself. It fills
- * these in at a start; until then they do nothing and know nothing.
+ * Functions of the assessment for camera workouts and programs. The assessment imports programs
+ * itself, so it fills these in at a start. Until then they do nothing.
  */
 export const braskInjectedMethods: {
   onCorrectiveSessionStarted: (group: ExerciseGroup) => void;
   onCorrectiveSessionEnded: () => Promise<void>;
   onCorrectiveSessionCanceled: () => Promise<void>;
-  /** Loads them for the latest result. */
+  /** Loads the correctives for the latest result. */
   loadCorrectives: () => Promise<void>;
   getCorrectiveExerciseGroups: () => readonly ExerciseGroup[] | undefined;
   localSessionId: string;

@@ -1,4 +1,4 @@
-// These two have the services' own texts.
+// The next two enums have the services' own texts.
 
 export enum ExerciseGroupType {
   EVALUATION = 'Evaluation',
@@ -6,17 +6,17 @@ export enum ExerciseGroupType {
   WORKOUT = 'Workout',
 }
 
-/** An exercise with any other word can't be read. */
+/** How an exercise is measured. An exercise with an unknown word can't be read. */
 export enum MeasurmentType {
   REPETITIONS = 'Repetitions',
   TIME_BASED = 'TimeBased',
 }
 
-/** A film of the media service. Both addresses are missing until somebody has looked them up. */
+/** A film of the media service. Its addresses are missing until they have been looked up. */
 export interface ExerciseVideo {
   id?: string;
   videoUrl?: string;
-  /** A picture of the film's end. */
+  /** The address of the film's last picture. */
   lastFrameImageUrl?: string;
   videoDurationSeconds?: number;
 }
@@ -24,11 +24,11 @@ export interface ExerciseVideo {
 export interface Measurement {
   type: MeasurmentType;
   typeData: {
-    /** Where in the guide video the person begins, and for how long they go on. */
+    /** When the person begins in the guide video, and for how long they go on. */
     countdownStartMilliSecs: number;
     durationMilliSecs: number;
     repetitionsCount?: number;
-    /** When each repetition begins, in the guide video. */
+    /** When each repetition begins in the guide video. */
     repetitionsTimeStampsMilliSecs?: readonly number[];
   };
 }
@@ -37,12 +37,12 @@ export interface Exercise {
   catalogId?: string;
   title: string;
   type: string;
-  /** "Side" if the person is filmed from there. */
+  /** "Side" if the person is filmed from the side. */
   subtype: string;
   measurement: Measurement;
-  /** Plays while the person exercises. */
+  /** The film that plays while the person exercises. */
   captureVideo: ExerciseVideo;
-  /** Empty if they weren't asked for. */
+  /** The introductions. Empty if they weren't asked for. */
   instructionVideos: readonly ExerciseVideo[];
 }
 
@@ -55,6 +55,6 @@ export interface ExerciseGroup {
   exercises: readonly Exercise[];
 }
 
-/** For each group the ids of its films. */
+/** Gives the ids of each group's films. */
 export const getIdsFromExerciseGroup = (groups: readonly ExerciseGroup[]): string[][] =>
   groups.map(({ exercises }) => exercises.flatMap(({ captureVideo }) => captureVideo.id ?? []));

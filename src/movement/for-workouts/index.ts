@@ -1,4 +1,4 @@
-// For programs, and the rest of movement. Nothing here knows the assessment.
+// Parts for programs and the rest of movement. Nothing here imports the assessment.
 export { braskInjectedMethods } from './braskInjectedMethods';
 export {
   ExerciseGroupType,

@@ -6,7 +6,7 @@ import { braskInjectedMethods } from './braskInjectedMethods';
 const log = createLogger('BraskPlatformAnalytics');
 const sendEvent = createEventLogger();
 
-/** For those who don't know the assessment: its own code has a logger that tells more. */
+/** Logs an event for code outside the assessment, whose own logger adds more. */
 export function logAnalyticsEvent(name: string, metrics: AnalyticsMetrics = {}): void {
   const { localSessionId } = braskInjectedMethods;
   const attributes = { localSessionId, event_name: name };

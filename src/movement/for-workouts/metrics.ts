@@ -2,7 +2,7 @@ import { createMetrics, type MetricRecorder } from '#platform/metrics';
 
 const recorder = createMetrics({ serviceName: 'RivuzeAppBrask' });
 
-/** Unless told otherwise, it times only calls that were spent wholly in the foreground. */
+/** Movement's metrics. By default, only calls that were completely in the foreground are timed. */
 export const braskMetrics: MetricRecorder = {
   ...recorder,
   decorateAsync: (method, always = false) => recorder.decorateAsync(method, always),

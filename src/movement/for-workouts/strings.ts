@@ -1,6 +1,6 @@
 import { createLocalizationHelper } from '#ui/strings';
 
-/** Correctives before and after a workout. */
+/** Texts for correctives before and after a workout. */
 const defaultStrings = {
   corrective_exercises_added_success_toast_text: 'Added to workout',
   corrective_exercises_warmup_button_text: 'Warmup',

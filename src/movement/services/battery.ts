@@ -13,11 +13,14 @@ type BatteryEvent =
 const BATTERY_LEVEL_METRIC = 'BatteryLevel';
 const BATTERY_CONSUMPTION_METRIC = 'BatteryConsumption';
 
-// A simulator has no battery.
+// Gives the battery's level. A simulator has none.
 const getBatteryLevel = async () => (BuildInfo.isSimulator() ? 50 : NativeUtils.getBatteryLevel());
 const isCharging = async () => BuildInfo.isSimulator() || NativeUtils.isCharging();
 
-/** Of the running session. A phone that is charging doesn't tell what it consumes. */
+/**
+ * The level when the running session started. Undefined if the phone is charging, as it then can't
+ * tell what it uses.
+ */
 let levelAtStart: number | undefined;
 
 const neverReject = (record: (event: BatteryEvent) => Promise<void>) => (event: BatteryEvent) =>
@@ -29,9 +32,9 @@ const recordBatteryPercentage = neverReject(async (event) =>
   braskMetrics.recordCounter(event, BATTERY_LEVEL_METRIC, await getBatteryLevel()),
 );
 
-/** What a session costs the phone. None of it rejects. */
+/** Measures how much battery a session uses. None of it rejects. */
 export const batteryMetricsRecorder = {
-  /** When a session starts. */
+  /** Call this when a session starts. */
   updateBatteryPercentage: neverReject(async (event) => {
     levelAtStart = undefined;
     const level = await getBatteryLevel();
@@ -39,14 +42,14 @@ export const batteryMetricsRecorder = {
     if (!(await isCharging())) levelAtStart = level;
   }),
 
-  // When it ends.
+  // Call this when a session ends.
   recordBatteryPercentage,
   recordBatteryConsumption: neverReject(async (event) => {
     const before = levelAtStart;
     levelAtStart = undefined;
     if (before === undefined || (await isCharging())) return;
     const consumed = before - (await getBatteryLevel());
-    // Else it was charged in between.
+    // If the level has risen, the phone was charged in between.
     if (consumed >= 0) braskMetrics.recordCounter(event, BATTERY_CONSUMPTION_METRIC, consumed);
   }),
 };

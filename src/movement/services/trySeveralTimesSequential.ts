@@ -4,8 +4,8 @@ import { describeError, monotonicNow, sleep, timeout } from '#platform/utilities
 import { describeObject, log } from '../base/log';
 
 /**
- * Attempts at even intervals, one at a time, until one has a result. Null is none, and a failure
- * only costs the attempt. Answers null when the time is up.
+ * Repeats an attempt at even intervals, one at a time, until there is a result. Null counts as
+ * none, and a failure only ends that attempt. Resolves with null when the time is up.
  */
 export async function trySeveralTimesSequential<Result>(
   attempts: number,

@@ -1,6 +1,6 @@
 import { followNetworkStatus, isKnownToBeOffline } from '#platform/utilities';
 
-/** Resolves at once, unless the phone says that it's offline: then when the internet is back. */
+/** Resolves when there is internet, or at once if the phone doesn't say that it's offline. */
 export async function untilOnline(): Promise<void> {
   if (!(await isKnownToBeOffline())) return;
   await new Promise<void>((resolve) => {

@@ -1,6 +1,6 @@
 import { ResponseParseError } from '#platform/signed-requests';
 
-/** For an operation whose answer says no more than that it's done, in whatever form. */
+/** Waits for an operation whose answer has no content, in whatever form it comes. */
 export async function withoutAnswer(request: Promise<unknown>): Promise<void> {
   try {
     await request;

@@ -11,8 +11,8 @@ import { deleteAllScheduledNotifications } from '../services/reminders';
 import { clearVideoContent } from '../services/upload';
 
 /**
- * All else that the phone knows of the person goes with them. What was filmed to its end waits for them:
- * it exists nowhere else.
+ * Deletes what the phone knows of the person at a sign-out. Films of finished assessments stay for
+ * them, as they are the only copies.
  */
 export async function deleteOnLogout(): Promise<void> {
   await Promise.all([clearVideos(), deleteAllScheduledNotifications()]);
@@ -20,13 +20,13 @@ export async function deleteOnLogout(): Promise<void> {
 
 export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope): Promise<void> {
   if (scope !== 'Brask' && scope !== 'All') return;
-  // Else it might come back into the store right afterwards.
+  // Waits until the last answer has been read, or it could come back into the store afterwards.
   await recallLastAnswer();
   forgetResults();
   forgetSlice();
   await forgetStoredValues();
   await correctiveSessionActions.forgetEndedSessions();
-  // Home has cards for who has results, and others for who has none.
+  // Home shows other cards to people without results.
   if (scope === 'Brask') requestFeedReload({ domain: 'Movement' });
   await Promise.all([clearVideoContent(), deleteAllScheduledNotifications()]);
 }

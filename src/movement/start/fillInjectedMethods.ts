@@ -7,7 +7,7 @@ import { log } from '../base/log';
 import { braskAnalyticsEventLogger } from '../services/analytics';
 import { fullCorrectiveExerciseAsExerciseGroup } from '../services/catalog';
 
-/** Camera workouts and programs can do and know this from now on. */
+/** Gives camera workouts and programs the functions of the assessment. */
 export function fillInjectedMethods(): void {
   const methods: typeof braskInjectedMethods = {
     onCorrectiveSessionStarted(group) {

@@ -6,10 +6,10 @@ import { storedIsFirstTimeUser } from '../base/storedValues';
 
 const { loadSessionDataResults } = sessionDataActions;
 
-/** All cards that ask at once share one question. */
+/** The question to the service, which all cards share. */
 const asked = createMovementMemory<{ answer?: Promise<boolean> }>(() => ({}));
 
-/** For a new phone, whose person may have had results before. */
+/** Asks the service on a new phone, whose person may have had results before. */
 async function askService(): Promise<boolean> {
   log.debug('Checking if a first-time user is actually a returning user');
   const results = await loadSessionDataResults({ limit: 1 });
@@ -25,8 +25,8 @@ async function askService(): Promise<boolean> {
 }
 
 /**
- * Whether they have had no result yet. The service is asked when the phone doesn't know. Rejects as
- * long as nobody does.
+ * Whether the person has had no result yet. The service is asked if the phone doesn't know. Rejects
+ * as long as nobody does.
  */
 export async function checkFtueLocalStateOrUpdateFromServerIfFirstInstall(): Promise<boolean> {
   const stored = await storedIsFirstTimeUser.read();

@@ -57,7 +57,7 @@ test('a start asks the services once home has shown, and then knows the latest r
   expect(await run.storedSessionInit.read()).toBeGreaterThan(Date.now() - 10_000);
   expect(outcomes()).toEqual([1]);
 
-  // Who signs in again goes on, and so do their films.
+  // The person signs in again, and their films are still there.
   files.put('/documents/movementTakes/exercise_0/own/1.mp4', { size: 3 });
   const asked = movement.requests().length;
   await run.safeInitializeBraskDomainAfterLogin();
@@ -94,7 +94,7 @@ describe('whether somebody is new', () => {
     simulatedMovement.addAssessments(MAYA, results);
     expect(await Promise.all([checkIfFirstTime(), checkIfFirstTime()])).toEqual([answer, answer]);
     expect(await storedIsFirstTimeUser.read()).toBe(answer);
-    // The whole list is still being loaded, and would reach the next test.
+    // The whole list is still loading, and would reach the next test.
     await sessionDataActions.loadSessionDataResults();
   });
 

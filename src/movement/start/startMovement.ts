@@ -34,7 +34,7 @@ async function followDebugSettings(): Promise<void> {
   );
 }
 
-/** Once at a start, signed in or not. Never rejects. */
+/** Call this once at a start, even without a sign-in. Never rejects. */
 export async function safeInitializeBraskDomainLocally(): Promise<void> {
   log.debug('basic local initialization is starting');
   try {
@@ -74,8 +74,8 @@ async function logFirstTimeState(): Promise<void> {
 const leftovers = createPersonMemory<{ haveGone?: boolean }>(() => ({}));
 
 /**
- * What a killed run, or the person before, has left. Later on they may have films on their way. Answers the
- * assessments that are still to be sent.
+ * Deletes films that a killed run or the last person has left. Later on, there may be new ones on
+ * their way. Gives the assessments that are still to be sent.
  */
 async function removeVideoData(): Promise<readonly FilmedAssessment[]> {
   const own = leftovers.get();
@@ -102,10 +102,10 @@ async function prefetchLatestSession(): Promise<void> {
   await recommendationActions.loadCorrectiveExercisesAndMedia(results);
 }
 
-/** Each time that the main experience appears. Never rejects. */
+/** Call this each time that the main experience appears. Never rejects. */
 export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
   log.debug('initialization after login is starting');
-  // At once: an assessment that begins meanwhile has films of its own.
+  // This starts at once, as an assessment that begins later has its own films.
   const filmed = removeVideoData();
   const onPhone = Promise.allSettled([
     filmed,
@@ -114,7 +114,7 @@ export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
     deleteAllScheduledNotifications(),
   ]);
   const configured = afterFirstFigures().then(updateClientConfiguration);
-  // A deletion or a sign-out may have taken them meanwhile.
+  // Nothing is resumed if a deletion or a sign-out has come meanwhile.
   const resumed = askForPerson(() => configured.then(() => filmed)).then(goOnSending);
   await configured;
   void correctiveSessionActions.sendEndedSessions();

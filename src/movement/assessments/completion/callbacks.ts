@@ -4,7 +4,10 @@ import type { AssessmentEndCallback, AssessmentOutcome } from '../../base/Assess
 import { log } from '../../base/log';
 import { showErrorToast } from '../../base/toasts';
 
-/** Closes the capture and the set-up page. Then the result is shown, if there will be one. */
+/**
+ * Closes the capture and the set-up page, and then opens the page for the result, if there will be
+ * one.
+ */
 const endWith =
   (openPagesBeneath: () => void): AssessmentEndCallback =>
   ({ status, sessionIdToWaitFor, navigation }: AssessmentOutcome) => {
@@ -18,9 +21,11 @@ const endWith =
 
 const openDomainPage = () => navigate('BraskMainPageWrapper', { pageToShow: 'DomainPage' });
 
-// For those who open the set-up page, by where they stand.
+// Callbacks for pages that open the set-up page. They differ by the page below.
 
-/** The page in front only gets other parameters: the domain page takes the welcome page's place. */
+/**
+ * The domain page takes the welcome page's place, as the page in front only gets other parameters.
+ */
 export const assessmentCallbackAfterWelcomePage = endWith(openDomainPage);
 export const assessmentCallbackAfterFeedCard = endWith(openDomainPage);
 export const assessmentCallbackAfterDomainPage = endWith(() => {});

@@ -2,7 +2,7 @@ import { ExerciseGroupType } from '#movement/for-workouts';
 
 import { braskSessionManager } from '../../services/sessions';
 
-/** An assessment without a film. Answers the id of its session. */
+/** Ends an assessment without a film. Gives the id of its session. */
 export async function endAssessment(): Promise<string> {
   const group = {
     exerciseGroupId: '3',

@@ -31,7 +31,7 @@ const toasts = () => toastApi.get().toast.map(({ toastID }) => toastID);
 const statusRequests = () =>
   movement.requests().filter(({ url }) => /orchestrator\/v1\/sessions\/[^/]+$/.test(url));
 
-/** Requests take real time, and the waits between them the phone's. */
+/** Lets time pass. Requests take real time, and the waits between them the phone's. */
 const passTime = async (milliseconds: number) => {
   for (let passed = 0; passed < milliseconds; passed += 500) {
     await vi.advanceTimersByTimeAsync(500);
@@ -75,10 +75,10 @@ test('a result that takes a minute is told of after half of it, and is there on 
   await passTime(31_000);
   expect(results()?.latestSessionDataError?.message).toBe('Latest session not found');
   expect(toasts()).toEqual([]);
-  // The last one belongs to the longer wait.
+  // The last of these requests belongs to the longer wait.
   expect(statusRequests()).toHaveLength(16);
 
-  // Also for the cards, which wait for no visit.
+  // The cards also learn of the result, without a visit to the page.
   await passTime(45_000);
   expect(results()).toMatchObject({
     sessionDataResults: [{ id: sessionId }],

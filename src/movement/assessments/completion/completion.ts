@@ -26,7 +26,7 @@ function keepResult(result: SessionDataResult): void {
   braskMetrics.stopTimerAndRecordForegroundOnlyLatency(METHOD);
   braskMetrics.stopTimerAndRecordForegroundOnlyLatency('BraskWaitingForResultIdleTime');
   braskAnalyticsEventLogger.logAssessmentEnrichedAnalyticsEvent('brask_assessment_got_results', {
-    // The running one may be the next already, or none.
+    // The result's own id, as the running assessment may be the next one.
     assessmentId: result.id,
   });
 }
@@ -50,12 +50,14 @@ function setLatestError(error: Error): void {
   dispatch(getActionCreators().setLatestSessionDataError(error));
 }
 
-/** All is filmed, and the person has left. */
+/** Says that all is filmed after the person has left, and that the result comes later. */
 export function noteLateResult(): void {
   setLatestError(new LateResultError('Its films are still being sent'));
 }
 
-/** For who has left the assessment: its pages tell all others. */
+/**
+ * Tells people who have left the assessment that there is no score. Its pages tell everybody else.
+ */
 export function tellUnscored(error = new UnscoredError("An exercise couldn't be read")): void {
   setLatestError(error);
   showErrorToast('result_unscored');
@@ -68,7 +70,7 @@ async function awaitResult(sessionId: string, fail: (error: Error) => void): Pro
     keep: keepResult,
     fail(error) {
       countFailure(sessionId, error);
-      // The result may still come: then the next visit shows it.
+      // The result may still come, so the next visit asks for it again.
       sessionDataActions.forgetCachedResults();
       fail(error);
     },
@@ -78,7 +80,7 @@ async function awaitResult(sessionId: string, fail: (error: Error) => void): Pro
 
 const lateSessions = createMovementMemory(() => new Set<string>());
 
-/** The next visit shows it, and the cards know that there is one. */
+/** Waits for a late result. The next visit shows it, and the cards know that there is one. */
 async function awaitLateResult(sessionId: string, fail: (error: Error) => void): Promise<void> {
   const awaited = lateSessions.get();
   if (awaited.has(sessionId)) throw new LateResultError('It is waited for already');
@@ -116,11 +118,11 @@ export function pollForLatestAssessmentSession(
 
   wait()
     .catch((error: unknown) => {
-      // Of all others the next run asks again.
+      // After any other error, the next run asks again.
       if (!(error instanceof UnscoredError)) throw error;
     })
     .then(() => forgetFilmedAssessment(sessionId))
-    // All that can go wrong has been told of.
+    // Every failure has been reported already.
     .catch(() => {});
 }
 

@@ -23,16 +23,16 @@ async function findResult(sessionId: string): Promise<SessionResult> {
       (isAwaited(sessionId) ? null : await pollLatestSession(sessionId));
     return { status: 'loaded', result: known ?? (await waitForResult(sessionId)) };
   } catch (error) {
-    // All others may be another try away.
+    // After any other error, another try may help.
     if (error instanceof UnscoredError) return { status: 'failed', error };
     throw error;
   }
 }
 
-/** The stored result of that session, or what the service says of it. */
+/** Gives the stored result of a session, or what the service says about it. */
 export function useSessionResult(sessionId: string): SessionResult {
   const stored = useStoreSelector((state) => findStored(state, sessionId));
-  // Also of a stored one: it may leave the list while it's shown.
+  // A stored result is loaded too, as it may leave the list while it's shown.
   const { value: found, error } = useAsyncLoader(
     useCallback(() => findResult(sessionId), [sessionId]),
   );

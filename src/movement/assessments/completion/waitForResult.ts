@@ -17,14 +17,16 @@ import { trySeveralTimesSequential } from '../../services/trySeveralTimesSequent
 import { untilOnline } from '../../services/untilOnline';
 import { isUnknownSession, pollGetSessionStatus, pollLatestSession } from '../history';
 
-/** Somebody watches. */
+/** How often to ask while somebody watches. */
 const ATTEMPTS = 15;
 const PATIENCE_MS = 30 * ONE_SECOND_MS;
 
-/** They know that it takes longer. What isn't finished by then is taken for lost. */
+/**
+ * How long to wait once people know that it takes longer. After that, the result counts as lost.
+ */
 const LONG_PATIENCE_MS = ONE_DAY_MS;
 
-/** Its films are still being sent, or the service is still at it. */
+/** The result is late: the films are still being sent, or the service is still working. */
 export const LateResultError = createCustomError('LateResultError');
 /** There will never be a result: the service couldn't read the films, or has none any more. */
 export const UnscoredError = createCustomError('UnscoredError');
@@ -47,7 +49,7 @@ async function readResult(sessionId: string, status: SessionStatus): Promise<Ses
 }
 
 async function fetchResult(sessionId: string): Promise<SessionDataResult> {
-  // Without a token every attempt would fail, and the person would wait for nothing.
+  // Without a token, every attempt would fail, and the person would wait for nothing.
   await Authentication.getAccessToken();
   const status = await trySeveralTimesSequential(ATTEMPTS, PATIENCE_MS, () =>
     askWhetherDone(sessionId),
@@ -60,7 +62,7 @@ const waits = new Map<string, Promise<SessionDataResult>>();
 
 export const isAwaited = (sessionId: string): boolean => waits.has(sessionId);
 
-/** Whoever waits for the same session at the same time shares the wait. */
+/** Waits for a session's result. Callers that wait for the same session share the wait. */
 export function waitForResult(sessionId: string): Promise<SessionDataResult> {
   const wait = waits.get(sessionId) ?? fetchResult(sessionId);
   waits.set(sessionId, wait);
@@ -69,13 +71,16 @@ export function waitForResult(sessionId: string): Promise<SessionDataResult> {
   return wait;
 }
 
-/** A phone that is offline, or meets a service in trouble, doesn't know whether there is a result. */
+/**
+ * Whether an error means that there is no result. A phone that is offline, or meets a service in
+ * trouble, can't know.
+ */
 const isWithoutResult = (error: unknown) =>
   error instanceof LateResultError || isUnknownSession(error);
 
 /**
- * For a result that is late. The service has had all films since that time, in epoch milliseconds. It
- * ends when its person leaves.
+ * Waits for a late result. `since` is when the service had all films, in epoch milliseconds. The
+ * wait ends when the person leaves.
  */
 export async function waitForLateResult(
   sessionId: string,

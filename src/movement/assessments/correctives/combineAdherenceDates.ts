@@ -1,7 +1,7 @@
-/** How many times a week they should exercise. */
+/** How many times a week people should do their correctives. */
 export const TIMES_PER_WEEK = 3;
 
-/** Each day once, the latest first. */
+/** Joins lists of days. Each day is there once, the latest first. */
 export const combineAdherenceDates = (
   ...lists: readonly (readonly string[] | undefined)[]
 ): string[] => [...new Set(lists.flatMap((days) => days ?? []))].sort().reverse();

@@ -17,22 +17,22 @@ import { untilOnline } from '../../services/untilOnline';
 import { withoutAnswer } from '../../services/withoutAnswer';
 import { changeCorrectiveDays, createManualAdherenceSession } from '../history';
 
-/** The one that was started last, also while the service hasn't answered yet. */
+/** The session that was started last, even while the service hasn't answered yet. */
 let current: Promise<MovementSessionData> | undefined;
 
-/** Its session never began, and one that begins later would count for another day. */
+/** A set whose session never began. A session that begins later would count for another day. */
 const DoneDay = v.object({ day: v.string(), personId: v.optional(v.string()) });
 const EndedSet = v.union([RunningSession, DoneDay]);
 type EndedSet = v.InferOutput<typeof EndedSet>;
 
-/** Those that were done to their end, until the service has heard of it. */
+/** Sets that were done to their end, until the service knows of it. */
 const endedSets = createOutbox({ name: 'movementEndedCorrectives', content: EndedSet });
 
 function sendEnd(ended: EndedSet): Promise<void> {
   if ('day' in ended) {
     return withoutAnswer(createManualAdherenceSession(ended.day, ended.personId));
   }
-  // An earlier run may have left it.
+  // An earlier run may have started this session.
   braskSessionManager.takeUpSession(ended);
   return braskSessionManager.endCorrectiveSession(ended.sessionId);
 }
@@ -40,7 +40,10 @@ function sendEnd(ended: EndedSet): Promise<void> {
 const isRefused = (error: unknown) =>
   isRefusal(error) || (error instanceof ResponseNotOkError && isRefusalForGood(error.status));
 
-/** Now or when there's a network, and again until each of them counts. Never rejects. */
+/**
+ * Tells the service of ended sets when there is a network, and again until each of them counts.
+ * Never rejects.
+ */
 const { send: sendEndedSessions } = createSender('Sets of correctives', async () => {
   await untilOnline();
   return endedSets.send(async ({ content }) => {
@@ -61,7 +64,7 @@ function takeCurrent() {
 
 async function describeEnd(session: Promise<MovementSessionData>): Promise<EndedSet> {
   const day = momentToDate(momentNow());
-  // By the time the session answers, it may be another day and another person.
+  // Read now: when the session answers, it may be another day and another person.
   const person = Authentication.getCurrentPersonId().catch(() => null);
   try {
     const { sessionId } = await session;
@@ -83,7 +86,7 @@ async function cancelSession(): Promise<void> {
 
 const { decorateAsync } = braskMetrics;
 
-/** The person does their correctives. */
+/** Starts and ends the sessions in which people do their correctives. */
 export const correctiveSessionActions = {
   startSession: decorateAsync('startSession')(async (group: ExerciseGroup): Promise<void> => {
     void cancelSession();
@@ -93,13 +96,13 @@ export const correctiveSessionActions = {
     await batteryMetricsRecorder.updateBatteryPercentage('startCorrectiveSession');
   }),
 
-  /** A phone that is offline tells the service when it's back, also after a restart. */
+  /** Ends the session. A phone that is offline tells the service later, also after a restart. */
   endSession: decorateAsync('endSession')(async (): Promise<void> => {
     const session = takeCurrent();
     if (!session) throw new BraskStateEntryNotFound('There is no corrective session to end');
     const ended = await describeEnd(session);
     const stored = getState().braskDomain?.movementSessionData;
-    // An assessment that begins cancels the one in the store.
+    // Removed from the store, as an assessment that begins would cancel the session there.
     if ('sessionId' in ended && stored?.sessionId === ended.sessionId) {
       dispatch(getActionCreators().setMovementSessionData(null));
     }
@@ -109,10 +112,10 @@ export const correctiveSessionActions = {
     void batteryMetricsRecorder.recordBatteryConsumption('endCorrectiveSession');
   }),
 
-  /** For a start: what the last run couldn't tell the service. It waits for a network. */
+  /** Sends what the last run couldn't tell the service. It waits for a network. */
   sendEndedSessions,
   forgetEndedSessions: () => clearForDeletion(endedSets),
 
-  /** Without one it does nothing. Never rejects. */
+  /** Cancels the session, if there is one. Never rejects. */
   cancelSession,
 };

@@ -21,7 +21,7 @@ import { checkSkipCorrectivesForSession } from './skippedInstructions';
 
 const { decorateAsync } = braskMetrics;
 
-// Of two loads, the one that was asked for last is to stay.
+// Loads run in turn, so that the one that was asked for last stays.
 const inTurn = createSerialQueue();
 
 const completeSet = async (
@@ -32,7 +32,7 @@ const completeSet = async (
   exercises: await getCorrectiveExercises(set.exerciseIds, withInstructions),
 });
 
-/** Every corrective that there is, as if it were recommended. */
+/** Gives every corrective that exists, as if it were recommended. */
 async function getDebugSets(withInstructions: boolean): Promise<FullCorrectiveSet[]> {
   const groups = await getAllCorrectivesForDebugging(withInstructions);
   return groups.toReversed().map((exercises, place) => ({
@@ -58,7 +58,9 @@ export const storeNextRecommendedSetId = decorateAsync('storeNextRecommendedSetI
   },
 );
 
-/** This week's set comes first. Without its id the service is asked. */
+/**
+ * Loads the corrective exercises, with this week's set first. Without its id, the service is asked.
+ */
 export const loadCorrectiveExercises = decorateAsync('loadCorrectiveExercises')((
   sets: readonly RecommendedSet[],
   { withInstructions, weeklySetId }: { withInstructions: boolean; weeklySetId?: string },
@@ -80,7 +82,10 @@ export const loadCorrectiveExercises = decorateAsync('loadCorrectiveExercises')(
   });
 });
 
-/** Of each exercise its introductions, if they were loaded with it, and then its own film. */
+/**
+ * Finds the films of a set. Each exercise has its introductions, if they were loaded, and then its
+ * own film.
+ */
 async function findMedia({ id, exercises }: FullCorrectiveSet): Promise<CorrectiveMedia[]> {
   const assets = await fetchVideosByAssetIds(
     exercises.flatMap(({ captureVideo, instructionVideos }) =>
@@ -126,7 +131,9 @@ export const loadCorrectiveExerciseMedia = decorateAsync('loadCorrectiveExercise
   );
 });
 
-/** The sets of that result and their films, as the person wants them. */
+/**
+ * Loads the sets of a result and their films, with or without introductions, as the person prefers.
+ */
 export async function loadSetsOf(result: SessionDataResult, weeklySetId?: string): Promise<void> {
   const { recommendedSets } = result.sessionSummary;
   const isSkipped = await checkSkipCorrectivesForSession(recommendedSets);

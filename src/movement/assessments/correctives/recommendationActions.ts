@@ -16,19 +16,19 @@ import {
 import { syncDevice } from './syncDevice';
 import { loadWorkoutDates } from './workoutDays';
 
-/** What these load goes into the store, as does an error. */
+/** Loads recommendations into the store, including errors. */
 export const recommendationActions = {
   loadCorrectiveExercises,
   loadCorrectiveExerciseMedia,
   loadWorkoutDates,
 
-  /** Both, for the newest result. Never rejects. */
+  /** Loads the sets and films for the newest result. Never rejects. */
   async loadCorrectiveExercisesAndMedia([newest]: readonly SessionDataResult[]): Promise<void> {
-    // The store knows what went wrong.
+    // An error is in the store already.
     if (newest) await loadSetsOf(newest).catch(() => {});
   },
 
-  /** Marks today. */
+  /** Marks today as done. */
   setJustCompletedCorrectiveSessionDate(): void {
     const days = getState().braskDomain?.recommendations.correctiveSessionDates;
     if (!days) return;
@@ -36,7 +36,10 @@ export const recommendationActions = {
     dispatch(getActionCreators().setCorrectiveSessionDates([...days, momentToDate(momentNow())]));
   },
 
-  /** The toast, the feed, the session's end, and the next set if it's its week. */
+  /**
+   * Shows the toast, reloads the feed, ends the session, and loads the next set if its week has
+   * come.
+   */
   onCorrectiveSessionEnded: braskMetrics.decorateAsync('onCorrectiveSessionEnded')(
     async (): Promise<void> => {
       showGoalCompletedToast();

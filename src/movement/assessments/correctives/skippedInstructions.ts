@@ -4,16 +4,16 @@ import { log } from '../../base/log';
 import type { RecommendedSet } from '../../base/records';
 import { storedSkippedPrograms } from '../../base/storedValues';
 
-/** What was chosen holds for all sets of a result together. */
+/** The key of a result's sets: one choice holds for all of them. */
 export const toSkipKey = (sets: readonly RecommendedSet[]): string =>
   sets.map(({ id }) => id).join(',');
 
 const readSkipped = async () => (await storedSkippedPrograms.read()) ?? [];
 
-// Each change stores the whole list, so two at once would lose one.
+// Changes run in turn. Each stores the whole list, so two at once would lose one.
 const inTurn = createSerialQueue();
 
-/** By the key of these sets: whether they play without their introductions. */
+/** Whether the sets with this key play without their introductions. */
 export const isProgramSkipped = (key: string): Promise<boolean> =>
   inTurn(async () => (await readSkipped()).includes(key));
 export const checkSkipCorrectivesForSession = (sets: readonly RecommendedSet[]) =>

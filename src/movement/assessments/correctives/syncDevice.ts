@@ -10,7 +10,7 @@ import { log } from '../../base/log';
 const LATENCY = 'braskSyncDeviceLatency';
 const METHOD = 'deviceSync';
 
-/** The band is to bring what it has measured meanwhile. Nobody has to wait for that. */
+/** Has the band send its latest records. Nobody has to wait for that. */
 export function syncDevice(): void {
   braskMetrics.startLatencyTimer(LATENCY);
   log.info('Calling syncDevice');
@@ -19,7 +19,7 @@ export function syncDevice(): void {
     log.info('invoked sync successfully');
     metricsRecordSuccess(METHOD);
   } else {
-    // One that comes later syncs by itself.
+    // A band that connects later syncs by itself.
     log.error("Failed to syncDevice UISyncManager wasn't available");
     metricsRecordFailure(METHOD);
   }

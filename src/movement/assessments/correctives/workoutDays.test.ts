@@ -42,13 +42,13 @@ test("the days of this month's recommended workouts count, and a new one is told
 
   simulatedMovement.addAssessments(MAYA, 2);
   await sessionDataActions.loadSessionDataResults();
-  // The first is still April's where it was done.
+  // The first workout was still in April where it was done.
   await doWorkouts('2026-05-01T06:30:00Z', '2026-05-01T16:00:00Z', '2026-05-08T16:00:00Z');
   await loadWorkoutDates();
   expect(days()).toEqual(['2026-05-01']);
 
   await doWorkouts('2026-05-07T16:00:00Z');
-  // Nobody waits for the service, and the new day comes all the same.
+  // With `fastCache`, nobody waits for the service, but the new day still comes.
   await loadWorkoutDates({ fastCache: true });
   expect(days()).toEqual(['2026-05-01']);
   await vi.waitFor(() => expect(days()?.toSorted()).toEqual(['2026-05-01', '2026-05-07']));

@@ -10,7 +10,7 @@ import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics
 
 const DAY_LENGTH = 'yyyy-MM-dd'.length;
 
-/** Each once, those of the first result first. */
+/** Each id once, beginning with those of the first result. */
 export function getRecommendedWorkoutsIds(results: readonly SessionDataResult[]): string[] {
   const ids = results.flatMap(({ dayString, sessionSummary }) => {
     const [set] = sessionSummary.recommendedWorkoutSets;
@@ -20,7 +20,7 @@ export function getRecommendedWorkoutsIds(results: readonly SessionDataResult[])
   return [...new Set(ids)];
 }
 
-/** The days of this month, as the sessions' own times name them. */
+/** Gives the days of this month, in the time zones of the sessions. */
 const toDaysThisMonth = (sessions: readonly HealthSessionInstance[]): string[] =>
   filterOnlyDatesInRange(
     sessions.map(({ startTime }) => startTime.slice(0, DAY_LENGTH)),
@@ -29,8 +29,8 @@ const toDaysThisMonth = (sessions: readonly HealthSessionInstance[]): string[] =
   );
 
 /**
- * On which days of this month a recommended workout was done. With `fastCache` nobody waits for the
- * service who knows of any days: the store hears of new ones later.
+ * Loads the days of this month on which a recommended workout was done. With `fastCache`, known
+ * days are good enough for now, and the store gets new ones later.
  */
 export const loadWorkoutDates = braskMetrics.decorateAsync('loadWorkoutDates')(async ({
   fastCache = false,
@@ -61,7 +61,7 @@ export const loadWorkoutDates = braskMetrics.decorateAsync('loadWorkoutDates')(a
       fail: (error) => dispatch(actions.setWorkoutSessionDatesError(error)),
     },
   );
-  // The store knows what went wrong.
+  // An error is in the store already.
   if (fastCache && recommendations?.workoutSessionDates) loaded.catch(() => {});
   else await loaded;
 });

@@ -19,19 +19,22 @@ interface NewestResults {
 
 const newestResults = createChangingAnswer<NewestResults>();
 
-/** Where the stored list goes on, or null at its end. */
+/** Where the stored list goes on. Null at the end of the history. */
 const olderPlace = createMovementMemory<HistoryPlace | null>(newestPlace);
 
 const resultsState = () => getState().braskDomain?.sessionDataResultsState;
 const storedResults = () => resultsState()?.sessionDataResults ?? [];
 
-/** The cards are others for who has never had a result. */
+/** Stores whether there are results, as people without any see other cards. */
 function rememberWhetherTheyHaveResults(hasResults: boolean): void {
   void storedIsFirstTimeUser.write(!hasResults);
   if (hasResults) void storedIsDisclaimerAcknowledged.write(true);
 }
 
-/** What is new takes the place of an earlier version, and of all that only the last run knew. */
+/**
+ * Merges new results into the list. They replace earlier versions, and everything that only the
+ * last run knew.
+ */
 function mergeNewSessionData(sessions: readonly SessionDataResult[]): SessionDataResult[] {
   const ids = new Set(sessions.map(({ id }) => id));
   const known = isUnasked(resultsState()?.sessionDataResults) ? [] : storedResults();
@@ -51,7 +54,7 @@ function showNewest(newest: SessionDataResult | undefined, updatesSelection: boo
   }
 }
 
-/** The one to compare it with may take as long again. */
+/** Shows the first results at once, as the next one for comparison may take just as long. */
 function showFirst(sessions: readonly SessionDataResult[]): void {
   if (sessions.length === 0 || resultsState()?.sessionDataResults) return;
   dispatch(getActionCreators().setSessionDataResults(sessions));
@@ -72,13 +75,13 @@ const getLatestSessionsResults = (
   );
 
 interface LoadOptions {
-  /** Shows the newest, whatever is shown now. */
+  /** Selects the newest result, whatever is shown now. */
   updatesSelection?: boolean;
-  /** The list begins anew, in place of growing. */
+  /** Replaces the list instead of adding to it. */
   overwrites?: boolean;
-  /** How many a page has. */
+  /** The number of results on a page. */
   limit?: number;
-  /** What is known is good enough for now. */
+  /** Accepts known results for now. */
   fastCache?: boolean;
 }
 
@@ -88,7 +91,7 @@ const failHistory = (error: Error) =>
   dispatch(getActionCreators().setSessionDataResultsError(error));
 
 export const assessmentActions = {
-  /** Answers the stored list, newest first. */
+  /** Loads results. Resolves with the stored list, newest first. */
   loadSessionDataResults: decorateAsync('loadSessionDataResults')(
     async ({
       updatesSelection = false,
@@ -106,7 +109,7 @@ export const assessmentActions = {
             olderPlace.set(next);
             rememberWhetherTheyHaveResults(sessions.length > 0);
             const results = overwrites ? sessions : mergeNewSessionData(sessions);
-            // Whoever looks at the newest goes on doing so.
+            // People who look at the newest result keep seeing the newest one.
             const isNewestShown =
               resultsState()?.selectedSessionDataResult?.id === storedResults()[0]?.id;
             dispatch(actions.setSessionDataResults(results));
@@ -119,7 +122,10 @@ export const assessmentActions = {
     },
   ),
 
-  /** When the last one of the list is shown. It grows by one at least, if there is an older one. */
+  /**
+   * Loads older results when the last one of the list is shown. The list grows by at least one, if
+   * there is an older one.
+   */
   fetchOlderSessionsPageIfNeeded: decorateAsync('fetchOlderSessionsPageIfNeeded')(
     async (): Promise<void> => {
       const from = olderPlace.get();
@@ -138,7 +144,7 @@ export const assessmentActions = {
           ),
         {
           keep({ sessions, next }) {
-            // Else the list has changed meanwhile, and goes on elsewhere.
+            // If the list has changed meanwhile, it goes on at another place.
             const goesOnHere = olderPlace.get() === from;
             if (goesOnHere) olderPlace.set(next);
             dispatch(
@@ -151,7 +157,7 @@ export const assessmentActions = {
     },
   ),
 
-  /** A new result comes first, and is shown. */
+  /** Puts a new result first, and shows it. */
   addNewResult(result: SessionDataResult): void {
     newestResults.forget();
     rememberWhetherTheyHaveResults(true);
@@ -162,10 +168,10 @@ export const assessmentActions = {
     requestFeedReload({ domain: 'Movement' });
   },
 
-  /** The service may have results that nobody has heard of. */
+  /** Has the next load ask the service, which may have results that nobody has heard of. */
   forgetCachedResults: newestResults.forget,
 
-  /** It stays in the list until the history is loaded again. */
+  /** Deletes an assessment. It stays in the list until the history is loaded again. */
   deleteSession: decorateAsync('deleteSession')(
     async (result: SessionDataResult): Promise<void> => {
       const actions = getActionCreators();

@@ -17,12 +17,12 @@ import {
 const correctiveSessions = createChangingAnswer<readonly CorrectiveSession[]>();
 
 /**
- * For what makes a corrective session known to the service. No load of the days shows them as they
- * were before.
+ * Call this for every change that makes a corrective session known to the service, so that no load
+ * shows the days as they were before.
  */
 export const { change: changeCorrectiveDays } = correctiveSessions;
 
-/** Without a first day, all that there ever were. */
+/** Gives the sessions from a day on. Without a first day, it gives all of them. */
 async function getCorrectiveSessions(firstDay?: string): Promise<readonly CorrectiveSession[]> {
   const { sessions } = await readSessions(
     getCorrectivesPage,
@@ -52,13 +52,13 @@ function showDay(day: string, isMarked: boolean): void {
   dispatch(getActionCreators().setManualAdherenceDates(isMarked ? [...others, day] : others));
 }
 
-/** A day is marked as long as there is a session of it. */
+/** Marks or unmarks a day, by whether there still is a session of it. */
 const showDayAsStored = (day: string) => showDay(day, toDays(markedSessions()).includes(day));
 
 const setMarkedSessions = (sessions: readonly CorrectiveSession[]) =>
   dispatch(getActionCreators().setManualAdherenceSessions(sessions));
 
-/** These are all from `firstDay` on. Of what was before, the store goes on knowing what it does. */
+/** Stores all sessions from `firstDay` on. Earlier ones stay as they are. */
 function keepSessions(sessions: readonly CorrectiveSession[], firstDay = ''): void {
   const actions = getActionCreators();
   const created = (type: string) =>
@@ -89,7 +89,7 @@ const load = (ask: () => Promise<readonly CorrectiveSession[]>, firstDay?: strin
 const { decorateAsync } = braskMetrics;
 
 export const correctiveDayActions = {
-  /** The service is about to hear of another one. */
+  /** Forgets known days, as the service is about to hear of another one. */
   forgetCachedDays: correctiveSessions.forget,
 
   loadAllCorrectiveDates: decorateAsync('loadAllCorrectiveDates')(
@@ -98,13 +98,13 @@ export const correctiveDayActions = {
     },
   ),
 
-  /** For whoever counts only these, which one page tells. */
+  /** Loads only this week's days, for which one page is enough. */
   async loadCorrectiveDatesThisWeek(): Promise<void> {
     const monday = momentToDate(momentNow().startOf('week'));
     await load(() => correctiveSessions.ask(() => getCorrectiveSessions(monday)), monday);
   },
 
-  /** Marks a day at once, and takes that back if the service doesn't agree. */
+  /** Marks a day at once, and undoes that if the service refuses. */
   setManualAdherence: decorateAsync('setManualAdherence')(async (day: string): Promise<void> => {
     if (markedDays().includes(day)) return;
     showDay(day, true);
@@ -118,7 +118,7 @@ export const correctiveDayActions = {
     );
   }),
 
-  /** The reverse. Answers whether it's gone. */
+  /** Unmarks a day at once. Tells whether the service has agreed. */
   removeManualAdherenceSession: decorateAsync('removeManualAdherenceSession')(
     async (session: CorrectiveSession): Promise<boolean> => {
       const { id, dayString } = session;

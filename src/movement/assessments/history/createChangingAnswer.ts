@@ -5,8 +5,8 @@ import { createResultCache } from '../../base/resultCache';
 const KEY = 'answer';
 
 /**
- * What the service knows and the person changes from here. No answer shows what was before a change:
- * whoever asks while one is under way waits for it, and asks again if one has begun meanwhile.
+ * Keeps an answer of the service that the person can change from here. No answer shows the time
+ * before a change: requests wait for a running change, and are repeated if one has begun meanwhile.
  */
 export function createChangingAnswer<Answer>() {
   const cache = createResultCache<Answer>();
@@ -20,7 +20,7 @@ export function createChangingAnswer<Answer>() {
     return before === changes ? answer : ask(question);
   }
 
-  /** What is known has changed. */
+  /** Forgets the answer, since it has changed. */
   function forget(): void {
     changes += 1;
     cache.deleteValue(KEY);
@@ -28,7 +28,7 @@ export function createChangingAnswer<Answer>() {
 
   return {
     ask,
-    /** With `fastCache`, what was answered before is good enough. */
+    /** Gives the answer. With `fastCache`, the last one is good enough. */
     get: (fastCache: boolean, question: () => Promise<Answer>): Promise<Answer> =>
       cache.getValue(KEY, fastCache ? 'FastAndBackgroundUpdate' : 'SlowAndCacheResult', () =>
         ask(question),

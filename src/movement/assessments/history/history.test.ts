@@ -75,7 +75,7 @@ test('a history of years takes no longer than one of them', async () => {
     return loading;
   };
   await sentBeside(CORRECTIVES, 1, loadAllCorrectiveDates);
-  // The newest year is mostly enough.
+  // The newest year usually has enough results.
   await sentBeside(EVALUATIONS, 2, loadSessionDataResults);
 });
 

@@ -4,10 +4,10 @@ import { momentNow } from '../../base/dates';
 
 const HISTORY_BEGINS = 2021;
 
-/** Somewhere in the history, which is read back year by year. */
+/** A place in the history, which is read backwards, year by year. */
 export interface HistoryPlace {
   year: number;
-  /** Of the year's next page. It means nothing in another year. */
+  /** The token of the year's next page. It has no meaning in another year. */
   token?: string;
 }
 
@@ -25,20 +25,20 @@ function placeAfter({ year }: HistoryPlace, token: string | undefined): HistoryP
 
 type GetPage<Session> = (place: HistoryPlace) => Promise<SessionsPage<Session>>;
 
-/** The first page of that year and of each before it, all asked for at once. */
+/** Asks at once for the first page of that year and of each year before it. */
 function askForYears<Session>(getPage: GetPage<Session>, newest: number) {
   const pages = new Map(
     range(HISTORY_BEGINS, newest + 1).map((year) => [year, getPage({ year })] as const),
   );
-  // One that isn't needed in the end may fail.
+  // A page that isn't needed in the end may fail.
   for (const page of pages.values()) page.catch(() => {});
   return pages;
 }
 
 /**
- * Reads on until there is enough, as `hasEnough` says before each next place, or to the end. Without a
- * next place there is nothing older. The years behind the first are asked for side by side, as many may
- * be empty.
+ * Reads backwards until `hasEnough` is true, or to the end of the history. Without a next place,
+ * there is nothing older. The years before the first are asked for in parallel, as many may be
+ * empty.
  */
 export async function readSessions<Session>(
   getPage: GetPage<Session>,

@@ -31,7 +31,7 @@ function createPageReader<Session>(path: string, schema: v.GenericSchema<unknown
       answer: v.object({
         sessions: v.pipe(
           v.array(v.unknown()),
-          // Another page may have some that can be read.
+          // If no session on a page can be read, other pages may still have some.
           v.fallback(readableItemsOf('movement sessions', schema), []),
         ),
         paginationToken: v.nullish(v.object({ nextToken: v.nullish(v.string()) })),
@@ -56,10 +56,10 @@ export const getCorrectivesPage = createPageReader(
 );
 
 interface SessionsRange {
-  /** The newest end. */
+  /** The newest end of the time range. */
   toDatetime: DateTime;
   fromDatetime?: DateTime;
-  /** Of a page. The last page may bring some more. */
+  /** The size of a page. The last page may bring some more. */
   limit?: number;
 }
 
@@ -85,7 +85,7 @@ const sendRangeRequest = apiToImplementation(
   ...braskServices,
 );
 
-/** The assessments between two times, the newest first. */
+/** Gives the assessments between two times, the newest first. */
 export async function getSessionResults({
   toDatetime,
   fromDatetime,
@@ -105,7 +105,7 @@ export async function getSessionResults({
   return results;
 }
 
-/** It never was one, or was deleted. */
+/** Whether the service doesn't know the session: it never existed, or was deleted. */
 export const isUnknownSession = (error: unknown) =>
   error instanceof ResponseNotOkError && error.status === NOT_FOUND;
 
@@ -121,7 +121,7 @@ const sendStatusRequest = apiToImplementation(
   ...braskServices,
 );
 
-/** How far the service is with a session's films. */
+/** Asks how far the service is with a session's films. */
 export const pollGetSessionStatus = async (sessionId: string): Promise<SessionStatus> =>
   (await sendStatusRequest(CALLER, sessionId)).sessionStatus;
 
@@ -140,7 +140,7 @@ const sendResultRequest = apiToImplementation(
 export const getSingleSessionResults = async (sessionId: string): Promise<SessionDataResult> =>
   (await sendResultRequest(CALLER, sessionId)).session;
 
-/** Null if the service has no result of that session. */
+/** Gives a session's result. Null if the service has none. */
 export async function pollLatestSession(sessionId: string): Promise<SessionDataResult | null> {
   try {
     return await getSingleSessionResults(sessionId);
@@ -167,7 +167,7 @@ const sendDeletion = apiToImplementation(
   ...braskServices,
 );
 
-/** Answers whether the service has confirmed that it's gone. */
+/** Deletes a session. Tells whether the service has confirmed it. */
 export async function deleteStoredSession({ id, version }: SessionVersion): Promise<boolean> {
   try {
     return Boolean((await sendDeletion(CALLER, { id, version }))?.session);
@@ -206,7 +206,10 @@ const sendManualSession = apiToImplementation(
   ...braskServices,
 );
 
-/** A second of that day's noon, as if correctives had been played. The service keeps one for a day. */
+/**
+ * Marks a day with a one-second session at noon, as if correctives had been played. The service
+ * keeps one for each day.
+ */
 export const createManualAdherenceSession = async (
   day: string,
   personId?: string,
@@ -224,7 +227,7 @@ const sendWeeklySetRequest = apiToImplementation(
   ...braskServices,
 );
 
-/** This week's corrective set. */
+/** Gives the id of this week's corrective set. */
 export const getNextRecommendedSetId = braskMetrics.decorateAsync('getNextRecommendedSetId')(
   async (): Promise<string> => (await sendWeeklySetRequest(CALLER)).id,
 );

@@ -2,7 +2,7 @@ import { assessmentActions } from './assessments';
 import { correctiveDayActions } from './correctiveDays';
 
 /**
- * What these load goes into the store, as does an error. They reject too, so that a page can tell
- * of it.
+ * Loads the history into the store, including errors. These functions also reject, so that a page
+ * can show the error.
  */
 export const sessionDataActions = { ...assessmentActions, ...correctiveDayActions };

@@ -8,9 +8,9 @@ import { askForPerson } from '../forPerson';
 import { log } from '../log';
 import { getRivuzeProfileGender } from './gender';
 
-/** Puts into the store what the assessment has to know of the person. */
+/** Loads what the assessment needs to know of the person into the store. */
 export const braskUserInfoFetcher = {
-  /** Empty if they have none. */
+  /** Gives the person's name. Empty if they have none. */
   async fetchCurrentUserName(): Promise<string> {
     try {
       const name = await askForPerson(Persons.getCurrentPersonName);
@@ -24,7 +24,7 @@ export const braskUserInfoFetcher = {
     }
   },
 
-  /** Never rejects: what is in the store then stays. */
+  /** Loads the gender. Never rejects: after a failure, the store stays as it is. */
   async fetchCurrentUserGender(): Promise<void> {
     try {
       const gender = await askForPerson(getRivuzeProfileGender);

@@ -17,7 +17,7 @@ const GENDERS: Partial<Record<string, Gender>> = {
   [Sex.Male]: Gender.MALE,
 };
 
-/** Asks the service each time. Undefined if the profile doesn't tell. */
+/** Asks the service for the gender each time. Undefined if the profile doesn't say. */
 export const getRivuzeProfileGender = braskMetrics.decorateAsync('getRivuzeProfileGender')(
   async (): Promise<Gender | undefined> => {
     const { data } = await meshLineClient.query({
@@ -29,10 +29,10 @@ export const getRivuzeProfileGender = braskMetrics.decorateAsync('getRivuzeProfi
   },
 );
 
-/** Neutral as long as it isn't known. */
+/** The person's gender. Neutral while it isn't known. */
 export const getUserGender = (): Gender => getState().braskDomain?.userGender ?? Gender.NEUTRAL;
 
-/** For whatever can't be neutral. */
+/** The person's gender for pictures and films that have no neutral form. */
 export function getUserGenderUsingPlatformDefaultGender(): Gender.FEMALE | Gender.MALE {
   const gender = getUserGender();
   if (gender !== Gender.NEUTRAL) return gender;

@@ -19,7 +19,7 @@ function MountedPlayer({ player }: { player: AudioPlayer }) {
       source={track.source}
       paused={isPaused}
       volume={volume}
-      // The person stands too far away to read.
+      // The sound is also played in silent mode, as the person stands too far away to read.
       ignoreSilentSwitch="ignore"
       onEnd={player.stop}
       onError={({ error }) => {

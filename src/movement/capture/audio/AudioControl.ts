@@ -7,7 +7,7 @@ export type AudioPlayers = Readonly<Record<PlayerName, AudioPlayer>>;
 /** Every sound of an assessment. Without players that are mounted, nothing is heard. */
 export interface AudioControl {
   setAudioPlayerRefs: (players: AudioPlayers) => void;
-  /** Silences them, too. */
+  /** Removes the players, and silences them. */
   unsetAudioPlayers: () => void;
 
   play: (player: PlayerName, track: Track) => void;
@@ -19,7 +19,7 @@ export interface AudioControl {
   stopAllPlayers: () => void;
 }
 
-/** The capture page makes one, and hands it to all that is heard. */
+/** Creates the control. The capture page makes one, and hands it to everything with a sound. */
 export function createAudioControl(): AudioControl {
   let players: AudioPlayers | undefined;
 

@@ -3,18 +3,18 @@ import { BehaviorSubject } from 'rxjs';
 import type { NativeVideoProps } from '#native/video';
 
 export interface Track {
-  /** For the log. */
+  /** The player's name in the log. */
   name: string;
   source: NativeVideoProps['source'];
 }
 
 interface Playback {
-  /** None once it has ended. */
+  /** The track that plays. Undefined once it has ended. */
   track?: Track;
   isPaused: boolean;
   isFadingToStop: boolean;
   volume: number;
-  /** The same track may begin anew. */
+  /** Counts the starts, as the same track may start again. */
   timesStarted: number;
 }
 
@@ -23,7 +23,7 @@ const SILENCE = { track: undefined, isPaused: true, isFadingToStop: false, volum
 const FADE_STEP = 0.1;
 const FADE_STEP_MS = 50;
 
-/** One track at a time. What is mounted follows its `playback`. */
+/** Plays one track at a time. The mounted component follows its `playback`. */
 export function createAudioPlayer() {
   const playback = new BehaviorSubject<Playback>({ ...SILENCE, timesStarted: 0 });
   let fading: ReturnType<typeof setInterval> | undefined;

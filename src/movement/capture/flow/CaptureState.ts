@@ -1,15 +1,15 @@
 import { ExerciseStatus } from '../../base/enums';
 
 /**
- * Sessions and takes are counted: a session is one try at the whole assessment, a take one recording of
- * one exercise. Whatever comes of one that is over changes nothing.
+ * Sessions and takes are counted: a session is one try at the whole assessment, a take one
+ * recording of one exercise. Events of a finished one change nothing.
  */
 export interface TakeId {
   session: number;
   take: number;
 }
 
-/** Why an assessment was given up. The service is told so. */
+/** Why an assessment was given up. The service gets this reason. */
 export type FatalReason =
   | 'failed_load_exercise_group'
   | 'failed_start_session'
@@ -26,12 +26,12 @@ export type FatalReason =
   | 'error';
 
 export type SessionPhase =
-  /** None yet, or the last one is over. */
+  /** There is no session yet, or the last one is over. */
   | 'none'
-  /** The exercises, the credentials and the session are on their way. */
+  /** The exercises, the credentials and the session are loading. */
   | 'starting'
   | 'running'
-  /** All is up, and the service is being told. */
+  /** All films are uploaded, and the service is being told. */
   | 'ending'
   | 'ended';
 
@@ -39,54 +39,70 @@ export type SessionPhase =
 export type Absence = 'app' | 'page' | 'call';
 
 export interface CaptureState {
-  /** APP_INACTIVE also while network or service is missing: nobody is filmed. */
+  /**
+   * The present step. It's also APP_INACTIVE while the network or the service is missing, as nobody
+   * is filmed then.
+   */
   status: ExerciseStatus;
   session: number;
   sessionPhase: SessionPhase;
 
   exercisesTotal: number;
-  /** These are filmed: so it's also the index of the exercise in progress. */
+  /** The number of filmed exercises, and so the index of the one in progress. */
   exercisesDone: number;
-  /** By their index, as the next ones. */
+  /** The indexes of uploaded exercises. The next lists contain indexes too. */
   exercisesUploaded: readonly number[];
-  /** They couldn't be uploaded, and nothing more is tried. */
+  /** Exercises that couldn't be uploaded, and aren't tried any more. */
   exercisesLost: readonly number[];
-  /** Levelling has interrupted them. */
+  /** Exercises that were interrupted because the phone wasn't level. */
   exercisesWithLevelerAutopause: readonly number[];
-  /** Counts what is written of the films: while it stands still, an upload may be stuck. */
+  /** Counts the written pieces of films. If this stops growing, an upload may be stuck. */
   uploadSteps: number;
 
   take: number;
-  /** The camera films the take, or its film isn't whole yet. */
+  /** Whether the camera films the take, or its film isn't complete yet. */
   isFilming: boolean;
-  /** The exercise in progress was interrupted, and its guide video counts down once more. */
+  /**
+   * Whether the exercise in progress was interrupted. Its guide video then counts down once more.
+   */
   isInCaptureTwice: boolean;
 
-  /** Counts up when a levelling has to begin anew, as the phone has moved at its end. */
+  /** Counts the levellings that had to start over, since the phone has moved at the end. */
   levelling: number;
   isTilted: boolean;
-  /** Unset when the person is done: a phone that is picked up then does no harm. */
+  /**
+   * Whether the phone's angle matters. It doesn't once the person is done and may pick up the
+   * phone.
+   */
   isAngleWatched: boolean;
-  /** The person goes on with the phone as it stands: in this session nobody judges its angle. */
+  /**
+   * Whether the person goes on with the phone as it stands. Its angle then doesn't matter for this
+   * session.
+   */
   isLevelerSkipped: boolean;
-  /** The pose check is behind this session. */
+  /** Whether this session has passed the pose check. */
   hasPassedPoseCheck: boolean;
-  /** The person was helped during the pose check, so their pose is reported already. */
+  /**
+   * Whether the person got help during the pose check. Their pose has then been reported already.
+   */
   hasShownHelp: boolean;
 
   away: readonly Absence[];
-  /** Somebody calls. */
+  /** Whether there is an incoming call. */
   isRinging: boolean;
   isOnline: boolean;
-  /** This has failed for lack of a network, or of the service. The dialog's "try again" takes up there. */
+  /**
+   * The step that has failed because of the network or the service. The dialog's "try again"
+   * repeats it.
+   */
   networkIssue?: FatalReason;
-  /** Something has taken the page away, and what is filmed still goes up. */
+  /** Whether the page is gone, while the films are still being uploaded. */
   isPageGone: boolean;
-  /** All is over. From then on nothing happens any more. */
+  /** Whether the capture is over. From then on, nothing happens any more. */
   hasLeft: boolean;
 }
 
-/** What each session begins with. */
+/** The state at the beginning of each session. */
 export const NEW_SESSION = {
   sessionPhase: 'none',
   exercisesTotal: 0,
@@ -121,6 +137,6 @@ export const INITIAL_STATE: CaptureState = {
 export const isLastExercise = ({ exercisesDone, exercisesTotal }: CaptureState): boolean =>
   exercisesDone + 1 === exercisesTotal;
 
-/** The person is ready, and the service isn't yet. */
+/** Whether the person is ready, but the service isn't. */
 export const isStarting = ({ status, hasPassedPoseCheck }: CaptureState): boolean =>
   status === ExerciseStatus.POSE_CHECK && hasPassedPoseCheck;

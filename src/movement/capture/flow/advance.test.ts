@@ -39,7 +39,7 @@ function toEvent(step: Step, { session, take }: CaptureState): CaptureEvent {
   return { ...ids, ...DATA[event.type], ...event } as CaptureEvent;
 }
 
-/** What a run of events leads to, with all that was to be done on the way. */
+/** Plays a series of events. Gives the state and everything that was to be done on the way. */
 function play(steps: readonly Step[], from: CaptureState = INITIAL_STATE) {
   let state = from;
   const effects: Effect[] = [];
@@ -164,7 +164,7 @@ describe('the phone at the end of its levelling', () => {
     const skipped = play(['tilted', 'alignmentSkipped', 'aligned', 'tilted'], positioning);
     expect(skipped.state.status).toBe(POSE_CHECK);
     expect(play(['poseVerified', 'tilted'], skipped.state).state.status).toBe(CAPTURE);
-    // The next session judges it again.
+    // The next session checks the angle again.
     const next = play(['left', 'returned'], skipped.state);
     expect(next.state).toMatchObject({ isLevelerSkipped: false, isAngleWatched: true });
   });
@@ -178,10 +178,10 @@ describe('whoever was away begins from the beginning, once', () => {
       { type: 'returned', by: 'page' },
     ],
     ['callIncoming', 'callConnected', 'notificationEnded'],
-    // An answered call is also another application, and ends twice.
+    // An answered call also counts as another application, and ends twice.
     ['callIncoming', 'callConnected', 'left', 'notificationEnded', 'returned'],
     ['callIncoming', 'callConnected', 'left', 'returned', 'notificationEnded'],
-    // The phone tells some things twice.
+    // The phone reports some events twice.
     ['left', 'left', 'returned', 'returned'],
   ];
 
@@ -203,7 +203,7 @@ describe('whoever was away begins from the beginning, once', () => {
         hasPassedPoseCheck: false,
         away: [],
       });
-      // The old session's answers come late.
+      // Late answers for the old session.
       const late: Step[] = [
         { type: 'sessionStarted', session: state.session, exercisesTotal: 3 },
         { type: 'exerciseUploaded', session: state.session, index: 0 },
@@ -253,7 +253,8 @@ describe('without a network', () => {
     const failed = play([offline('failed_start_exercise')], filming);
     expect(failed.effects).toContainEqual({ type: 'abandonTake', session, take });
 
-    // Its switch lies outside the application, and it may be back before the person is.
+    // The network's switch is outside the application, and the network may be back before the
+    // person is.
     const searching = play(
       [
         { type: 'networkChanged', isOnline: false },
@@ -288,7 +289,7 @@ describe('without a network', () => {
       state: { status: CAPTURE },
       types: ['prepareTake'],
     });
-    // A phone that falls over meanwhile costs the pose check.
+    // If the phone falls over meanwhile, the pose check has to be repeated.
     expect(
       play(['tilted', 'levelled', 'aligned', 'sessionStarted'], waiting.state).state.status,
     ).toBe(POSE_CHECK);
@@ -367,7 +368,7 @@ describe('when all is filmed', () => {
     expect(play(['closed', 'sessionEnded'], allUp).types).toEqual(['tellLate', 'awaitResult']);
     expect(play(['closed'], ended).types).toEqual(['awaitResult']);
     expect(play(['closed', 'personChanged'], filmed).types).toEqual(['tellLate', 'suspendSession']);
-    // Another assessment may be under way by now.
+    // Another assessment may be running by now.
     expect(play(['closed', 'assessmentRejected'], filmed).types).toEqual([
       'tellLate',
       'failSession',
@@ -383,7 +384,7 @@ describe('when all is filmed', () => {
       expect(left.state.hasLeft).toBe(false);
     }
     expect(play(['deletePressed'], filmed).types).toContain('cancelSession');
-    // By then the service has them.
+    // By then the service has the films.
     expect(play(['deletePressed'], allUp).types).toEqual([]);
   });
 
@@ -452,7 +453,7 @@ test('a pose is reported once, and as a time-out if the person was helped', () =
     );
   expect(outcomes('poseVerified')).toEqual(['SUCCESS']);
   expect(outcomes('helpShown', 'helpShown', 'poseVerified')).toEqual(['TIMEOUT']);
-  // Each pose check is one of its own.
+  // Each pose check is separate.
   expect(outcomes('helpShown', 'tilted', 'levelled', 'aligned', 'poseVerified')).toEqual([
     'TIMEOUT',
     'SUCCESS',

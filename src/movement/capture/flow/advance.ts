@@ -25,13 +25,13 @@ import {
 } from './steps';
 import type { CaptureChange, CaptureEvent, CaptureRules } from './vocabulary';
 
-/** The person can't be filmed any more. */
+/** The person can't be filmed any longer. */
 const goAway = (state: CaptureState, by: Absence) => all(interrupt(state), noteLeft(state, by));
 
 const cancel = (state: CaptureState) =>
   all(report('canceled'), cancelAndLeave(state, { to: 'caller', status: 'canceled' }));
 
-/** For the events that a status has no rule of its own for. */
+/** Rules for events that have none in the present step. */
 const EVERYWHERE: CaptureRules = {
   left: (state, { by }) => all(report('left'), goAway(state, by)),
   returned: (state, { by }) => noteReturned(state, by),
@@ -209,7 +209,8 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
     },
   },
 
-  // All is filmed. Only who asks for its deletion, or the service, ends it without a result.
+  // After the last exercise. Only a deletion by the person, or the service, ends this without a
+  // result.
   [ExerciseStatus.END]: {
     personChanged: suspendAndLeave,
     left: (state, { by }) => all(run({ type: 'silence' }), noteLeft(state, by)),
@@ -238,7 +239,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
         ? NOTHING
         : (EVERYWHERE.assessmentRejected?.(state, event) ?? NOTHING),
     farewellShown: (state) => (state.sessionPhase === 'ended' ? finish(state) : NOTHING),
-    // Told again once the network is back.
+    // If the service wasn't reached, it's told again once the network is back.
     failed: (state, event) =>
       event.cause === 'unreachable'
         ? { set: { sessionPhase: 'running' } }
@@ -254,7 +255,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
       comeBack(all({ set: { isRinging: false } }, noteReturned(state, 'call')), state),
     failed: () => NOTHING,
     tryAgainPressed(state, { isOnline }) {
-      // The network may be back before they are.
+      // The network may be back before the person is.
       if (!state.networkIssue || state.away.length > 0) return NOTHING;
       return isOnline ? tryAgain(state) : run({ type: 'showNetworkToast' });
     },
@@ -262,13 +263,13 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
   },
 };
 
-/** What is filmed counts: only the step that has failed begins again. */
+/** Repeats only the step that has failed, as filmed exercises count. */
 const tryAgain = (state: CaptureState) =>
   all(report('triedAgain'), state.sessionPhase === 'running' ? levelAgain(state) : begin(state), {
     set: { networkIssue: undefined },
   });
 
-/** When nothing else keeps the person away, all begins anew, unless they were looking for a network. */
+/** Starts over when nothing else keeps the person away, unless they were looking for a network. */
 function comeBack(change: CaptureChange, state: CaptureState): CaptureChange {
   const isBack = state.away.length > 0 && change.set?.away?.length === 0;
   if (!isBack) return change;
@@ -276,7 +277,7 @@ function comeBack(change: CaptureChange, state: CaptureState): CaptureChange {
   return all(change, report('returned'), begin(state), run({ type: 'askToLevel' }));
 }
 
-/** It comes of a session or a take that is over, or after the end. */
+/** Whether the event belongs to a finished session or take, or comes after the end. */
 const isLate = (state: CaptureState, event: CaptureEvent): boolean =>
   state.hasLeft ||
   ('session' in event && event.session !== state.session) ||

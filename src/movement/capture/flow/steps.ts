@@ -1,4 +1,4 @@
-// The changes that several rows of the table share.
+// Changes that several rows of the table share.
 
 import { createWords, NOTHING } from '#platform/machine';
 
@@ -18,9 +18,9 @@ export const stopWatching = (): CaptureChange => ({
   effects: [{ type: 'stopWatching' }],
 });
 
-// The session.
+// Changes of the session.
 
-/** The assessment from its first exercise, in a session of its own. */
+/** Starts the assessment from its first exercise, in a new session. */
 export const begin = (state: CaptureState): CaptureChange =>
   all(
     { set: { ...NEW_SESSION, status: ExerciseStatus.POSITIONING, sessionPhase: 'starting' } },
@@ -28,12 +28,12 @@ export const begin = (state: CaptureState): CaptureChange =>
     watchAngle({ ...state, ...NEW_SESSION }),
   );
 
-/** What is still to come of it is late from now on. */
+/** Ends the session: its remaining events are late from now on. */
 const closeSession = ({ session, take }: CaptureState): CaptureChange => ({
   set: { ...NEW_SESSION, session: session + 1, take: take + 1 },
 });
 
-/** Without its page it does nothing any more: the next assessment may be under way. */
+/** Ends the filming. Without its page, this does nothing, as the next assessment may be running. */
 const endFilming = ({ isPageGone }: CaptureState): CaptureChange =>
   isPageGone ? NOTHING : all(stopWatching(), run({ type: 'silence' }));
 
@@ -46,11 +46,14 @@ const callOff = (state: CaptureState): CaptureChange =>
     closeSession(state),
   );
 
-/** Nobody is filmed who doesn't see it. Once they're back, all begins anew. */
+/**
+ * Interrupts the capture, as nobody should be filmed without seeing it. It starts over when the
+ * person is back.
+ */
 export const interrupt = (state: CaptureState): CaptureChange =>
   all(callOff(state), { set: { status: ExerciseStatus.APP_INACTIVE } });
 
-// The ways out.
+// Ways out of the capture.
 
 const leave = ({ isPageGone }: CaptureState, exit: Exit): CaptureChange => ({
   set: { hasLeft: true },
@@ -63,7 +66,7 @@ export const cancelAndLeave = (state: CaptureState, exit: Exit): CaptureChange =
 export const abandon = (state: CaptureState): CaptureChange =>
   all(callOff(state), { set: { hasLeft: true }, effects: [{ type: 'releaseCamera' }] });
 
-/** All is filmed, and its owner may come back. */
+/** Leaves the films of a finished assessment until their owner is back. */
 export const suspendAndLeave = (state: CaptureState): CaptureChange =>
   all(
     run({ type: 'suspendSession' }),
@@ -78,21 +81,21 @@ export const failAndLeave = (state: CaptureState, reason: FatalReason, exit: Exi
     endFilming(state),
     closeSession(state),
     leave(state, exit),
-    // Whoever has left expects a result.
+    // A person who has left expects a result, and has to be told.
     state.isPageGone ? run({ type: 'tellNoResult' }) : NOTHING,
   );
 
-/** Without the page, the result comes and nobody is led to it. */
+/** Ends the assessment. Without the page, the result comes without being shown. */
 export const finish = (state: CaptureState): CaptureChange =>
   all(run({ type: 'awaitResult' }), leave(state, { to: 'caller', status: 'completed' }));
 
-/** All is filmed, and goes up without the page. */
+/** Goes on uploading without the page, once all is filmed. */
 export const goOnUnseen = (): CaptureChange => ({
   set: { isPageGone: true },
   effects: [{ type: 'tellLate' }],
 });
 
-/** The same, for who is still there. */
+/** Leaves the page after the last exercise, while the upload goes on. */
 export const leaveSending = (): CaptureChange =>
   all(
     goOnUnseen(),
@@ -100,17 +103,17 @@ export const leaveSending = (): CaptureChange =>
     run({ type: 'leave', exit: { to: 'caller', status: 'canceled' } }),
   );
 
-// The exercises.
+// Changes of the exercises.
 
-/** The exercise counts as never begun. */
+/** Drops a take, as if the exercise had never begun. */
 const abandonTake = ({ session, take, isFilming }: CaptureState): CaptureChange =>
   all(
     isFilming ? run({ type: 'abandonTake', session, take }) : NOTHING,
-    // Its guide video, too, may still tell something.
+    // The take gets a new number, so that late events of its guide video don't count.
     { set: { take: take + 1, isFilming: false } },
   );
 
-/** Begins the exercise in progress. Without a session it waits for that. */
+/** Begins the exercise in progress. If there is no session yet, it waits for that. */
 export function exercise(state: CaptureState): CaptureChange {
   const { session, sessionPhase, take, exercisesDone: index } = state;
   return sessionPhase === 'running'
@@ -140,7 +143,7 @@ export function levelAgain(state: CaptureState): CaptureChange {
   );
 }
 
-/** Until network and service are there again. What the person has done so far is kept. */
+/** Waits until the network and the service are back. What the person has done so far is kept. */
 export const waitForNetwork = (state: CaptureState, reason: FatalReason): CaptureChange =>
   all(
     state.sessionPhase === 'running'
@@ -156,7 +159,7 @@ const end = ({ session }: CaptureState): CaptureChange => ({
   effects: [{ type: 'endSession', session }],
 });
 
-/** Once nothing more is to be uploaded. */
+/** Ends the session if nothing is left to upload. */
 export function endIfUploaded(state: CaptureState): CaptureChange {
   const { status, sessionPhase, exercisesUploaded, exercisesLost, exercisesTotal } = state;
   const isReady = status === ExerciseStatus.END && sessionPhase === 'running';
@@ -165,7 +168,7 @@ export function endIfUploaded(state: CaptureState): CaptureChange {
     : NOTHING;
 }
 
-// What keeps the person away.
+// Changes when something keeps the person away.
 
 export const noteLeft = ({ away }: CaptureState, by: Absence): CaptureChange =>
   away.includes(by) ? NOTHING : { set: { away: [...away, by] } };

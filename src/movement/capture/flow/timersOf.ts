@@ -4,12 +4,12 @@ import { ExerciseStatus } from '../../base/enums';
 import type { CaptureState } from './CaptureState';
 import type { CaptureEvent } from './vocabulary';
 
-/** With the network there and the application in front, nobody has to look on for longer than this. */
+/** The longest time without progress, while there is a network and the application is in front. */
 const STALL_MS = 60_000;
 
 /**
- * The uploads after the last exercise stand still though they could go on: each of their steps begins
- * the time anew. Without a timer they have a reason to wait, or there is nothing to wait for.
+ * Gives the timer for uploads that make no progress after the last exercise. Each of their steps
+ * starts it over. There is none if they have a reason to wait, or there is nothing to wait for.
  */
 export function timersOf(state: CaptureState): Timer<CaptureEvent>[] {
   const canGoOn =

@@ -8,60 +8,63 @@ interface OfSession {
   session: number;
 }
 
-/** What the person can mend, or wait for. Offline, too, the service is unreachable. */
+/** Causes that the person can remove or wait out. Being offline also counts as "unreachable". */
 export type FailureCause = 'unreachable' | 'fullPhone';
 
-/** Each event with what it carries. */
+/** The events, each with its data. */
 export interface EventData {
-  // The page and the application.
+  // Events of the page and the application.
   opened: unknown;
-  /** Something has come before the page, and has gone again. */
+  /** Something has covered the page, or is gone again. */
   left: { by: Exclude<Absence, 'call'> };
   returned: { by: Exclude<Absence, 'call'> };
-  /** Also the system's back, and the views' own buttons. */
+  /** The person has pressed the cross, the system's back button, or a view's own button. */
   cancelPressed: unknown;
   backToSetupPressed: unknown;
-  /** What is filmed isn't to be sent. */
+  /** The person doesn't want to send their films. */
   deletePressed: unknown;
-  /** By something else than the person: nobody hears how it has ended. */
+  /**
+   * Something other than the person has closed the page. Nobody is told how the assessment has
+   * ended.
+   */
   closed: unknown;
-  /** Or they have deleted their data: nothing may come of it any more. */
+  /** The person has changed or deleted their data, so nothing may happen for them any more. */
   personChanged: unknown;
 
-  /** An earlier run has filmed it all. */
+  /** All exercises were filmed in an earlier run. */
   resumed: { filmed: FilmedAssessment };
 
-  // What comes between.
+  // Events that interrupt the person.
   callIncoming: unknown;
   callConnected: unknown;
-  /** Of a call, refused or ended, or of anything else. */
+  /** A call was refused or has ended, or another interruption has. */
   notificationEnded: unknown;
 
-  // The phone and the person before it.
+  // Events of the phone and the person in front of it.
   tilted: unknown;
   levelled: unknown;
-  /** The person has been shown that their phone stands well, or goes on without that. */
+  /** The person has seen that their phone stands well, or goes on without that. */
   aligned: unknown;
   alignmentSkipped: unknown;
   poseVerified: unknown;
   helpShown: unknown;
-  /** For a minute nobody has done what was asked. */
+  /** Nobody has done what was asked for a minute. */
   idled: unknown;
 
-  // The guide video.
+  // Events of the guide video.
   /** From here on the person exercises. */
   captureStartPassed: TakeId;
-  /** The person is done. */
+  /** The exercise has ended in the guide video. */
   captureEndPassed: TakeId;
   guideEnded: TakeId;
 
-  // What comes of the effects.
+  // Outcomes of the effects.
   sessionStarted: OfSession & { exercisesTotal: number };
-  /** The film is whole, and the service knows of the exercise. */
+  /** The film is complete, and the service knows of the exercise. */
   recordingStopped: TakeId;
   uploadsMoved: OfSession;
   exerciseUploaded: OfSession & { index: number };
-  /** All tries were in vain. */
+  /** The exercise couldn't be uploaded after all tries. */
   exerciseLost: OfSession & { index: number };
   sessionEnded: OfSession;
   /** The service couldn't read an exercise. */
@@ -69,9 +72,9 @@ export interface EventData {
   failed: OfSession & { take?: number; reason: FatalReason; cause?: FailureCause };
   farewellShown: unknown;
 
-  // The network.
+  // Events of the network.
   networkChanged: { isOnline: boolean };
-  /** Nothing has moved for a minute, though it could. */
+  /** The uploads have made no progress for a minute, though they could. */
   uploadsStalled: unknown;
   tryAgainPressed: { isOnline: boolean };
   giveUpPressed: unknown;
@@ -79,13 +82,13 @@ export interface EventData {
 
 export type CaptureEvent = EventOf<EventData>;
 
-/** Where the person goes from here. All but "setup" and "timeout" are the caller's business. */
+/** The page that follows. The caller handles all of them except "setup" and "timeout". */
 export type Exit =
   | { to: 'caller'; status: 'completed' | 'canceled' | 'error' }
   | { to: 'timeout' }
   | { to: 'setup'; serverErrorModal: boolean };
 
-/** What is worth a metric or an analytics event. */
+/** Steps that count in metrics or analytics. */
 export type Milestone =
   | 'opened'
   | 'callIncoming'
@@ -106,44 +109,47 @@ export type Effect =
   // The session. Each of its ends is told once to the service.
   /** Loads what is missing of exercises and credentials, and begins. */
   | ({ type: 'startSession' } & OfSession)
-  /** All is filmed, and only the next run could lose it. */
+  /** Keeps the session for the next run, once all exercises are filmed. */
   | { type: 'keepSession'; exercises: number }
   | { type: 'resumeSession'; filmed: FilmedAssessment }
-  /** Nothing more is sent until its owner is back, and its films stay. */
+  /** Sends nothing more until the owner is back. The films stay. */
   | { type: 'suspendSession' }
-  /** Asks whether the service can read what is up. */
+  /** Asks whether the service can read the films so far. */
   | ({ type: 'checkSession' } & OfSession)
   | ({ type: 'endSession' } & OfSession)
-  /** These two also end a take and all uploads, and delete every film. */
+  /** The next two effects also end a take and all uploads, and delete every film. */
   | ({ type: 'cancelSession' } & OfSession)
   | ({ type: 'failSession'; reason: FatalReason } & OfSession)
   | ({ type: 'uploadPose'; outcome: PoseOutcome } & OfSession)
 
-  // The takes.
-  /** Its guide video begins. */
+  // Effects on the takes.
+  /** Begins the take's guide video. */
   | ({ type: 'prepareTake'; index: number } & TakeId)
   | ({ type: 'startTake'; index: number } & TakeId)
   | ({ type: 'stopTake' } & TakeId)
-  /** Its film is deleted, and its keys are never written again. */
+  /** Deletes the take's film. Nothing is written for it any more. */
   | ({ type: 'abandonTake' } & TakeId)
-  /** The exercise is done: the store and its metadata say so, and its film is uploaded whatever happens. */
+  /**
+   * Marks the exercise as done in the store and its metadata. Its film is uploaded whatever
+   * happens.
+   */
   | ({ type: 'commitTake' } & TakeId)
 
-  // Phone and camera.
+  // Effects on the phone and the camera.
   | { type: 'watchAngle' }
   | { type: 'skipLeveler' }
-  /** The camera has to be on for that. */
+  /** Watches the person. The camera has to be on. */
   | ({ type: 'watchPerson' } & OfSession)
-  /** What was seen of them until now is kept. */
+  /** Stops watching the person. Earlier sightings are kept. */
   | { type: 'ignorePerson' }
   | { type: 'stopWatching' }
   | { type: 'releaseCamera' }
   | { type: 'askToLevel' }
   | { type: 'silence' }
 
-  // What is told.
+  // Effects that tell somebody something.
   | { type: 'awaitResult' }
-  /** For who has left the page: it comes later, or never. */
+  /** Tells a person who has left the page that the result comes later, or never. */
   | { type: 'tellLate' | 'tellNoResult' }
   | { type: 'showSendingToast' }
   | { type: 'showNetworkToast' }

@@ -11,7 +11,9 @@ const { angle } = simulatedPhone;
 
 beforeEach(() => void vi.useFakeTimers());
 
-/** In small steps, as what is drawn after one reading decides what the next one does. */
+/**
+ * Lets time pass in small steps, as what is drawn after one reading decides what the next one does.
+ */
 async function pass(seconds: number) {
   for (let left = seconds * 10; left > 0; left -= 1) {
     await act(() => vi.advanceTimersByTimeAsync(100));

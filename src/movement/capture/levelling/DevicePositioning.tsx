@@ -27,21 +27,26 @@ const TIMES = {
 };
 
 export interface DevicePositioningProps {
-  /** Unset while an exercise is interrupted. */
+  /** False while an exercise is interrupted. */
   isPositioningBeforeExerciseBegin: boolean;
   shouldStartTimers: boolean;
-  /** The phone has stood level for a while, or the person goes on after `onSkip`. */
+  /**
+   * Called when the phone has been level for a while, or when the person goes on after `onSkip`.
+   */
   onAlignmentComplete: () => void;
-  /** From now on the phone's angle is no matter. */
+  /**
+   * Called when the person goes on with the phone as it stands. Its angle then doesn't matter any
+   * more.
+   */
   onSkip: () => void;
   onCancelPress: () => void;
   onHelpShown: () => void;
-  /** For a minute nothing has happened, and the phone hasn't moved. */
+  /** Called when nothing has happened for a minute, and the phone hasn't moved. */
   onLongUserIdle: () => void;
   audioControl: AudioControl;
 }
 
-/** Lies over the camera's picture until the phone leans as it should. It reads the angle itself. */
+/** Covers the camera's picture until the phone leans at the right angle, which it reads itself. */
 export function DevicePositioning({
   isPositioningBeforeExerciseBegin,
   shouldStartTimers,
@@ -59,7 +64,7 @@ export function DevicePositioning({
   const [wasHelped, setWasHelped] = useState(false);
   const { moves, isOnItsSide } = usePhoneStand(stage !== 'skipped');
 
-  // Who reads the help holds the phone: level or not, it doesn't stand yet.
+  // A person who reads the help holds the phone, so it isn't steady even if it's level.
   const isSteady = shouldStartTimers && isLevel && !isHelpOpen;
   const needsHelp = shouldStartTimers && stage === 'levelling' && !wasHelped;
 

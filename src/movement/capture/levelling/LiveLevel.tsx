@@ -5,12 +5,12 @@ import { PhoneLevel } from '#ui/phone-level';
 import { followPitch, LEVEL_BAND } from './followPitch';
 
 interface LiveLevelProps {
-  /** Shows a check mark in the level's place. */
+  /** Shows a check mark instead of the level. */
   isAligned: boolean;
   onReading: (pitch: number) => void;
 }
 
-/** The only part that is drawn anew with each reading. */
+/** The level. It's a separate component, as only this is redrawn with each reading. */
 export function LiveLevel({ isAligned, onReading }: LiveLevelProps) {
   const [pitch, setPitch] = useState<number>();
   const hear = useEffectEvent((next: number) => {

@@ -1,10 +1,12 @@
 import { createQueue } from '../../services/createQueue';
 import type { Detection, PersonDetectionProcessor } from './processors';
 
-/** As many as the longest pose check has, at two in a second. */
+/** The longest pose check has as many detections, at two a second. */
 const LONGEST_HISTORY = 120;
 
-/** Looks for a person again and again. Each answer is told, but none that comes after the stop. */
+/**
+ * Looks for a person repeatedly. Every answer is reported, except those that come after the stop.
+ */
 export function createPersonDetectionPollRunner(
   intervalMs: number,
   processor: PersonDetectionProcessor,
@@ -31,15 +33,15 @@ export function createPersonDetectionPollRunner(
   }
 
   return {
-    /** Anew, if it runs already. */
+    /** Starts the search, or starts it over. */
     start(): void {
       stop();
       history.clear();
       void poll(run);
     },
-    /** What was seen until now is kept. */
+    /** Stops the search. Earlier detections are kept. */
     stop,
-    /** The latest ones, the oldest of them first. */
+    /** The latest detections, with the oldest first. */
     getHistory: (): readonly Detection[] => [...history.items()],
   };
 }

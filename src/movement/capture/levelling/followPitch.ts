@@ -9,13 +9,13 @@ export const LEVEL_BAND = { minimumAngle: 15, maximumAngle: 25 };
 export const isLevel = (pitch: number): boolean =>
   isPitchWithinThreshold(pitch, LEVEL_BAND.minimumAngle, LEVEL_BAND.maximumAngle);
 
-/** Nobody can lean these phones, or has to. */
+/** Whether the phone can't be leaned against anything, as in a simulator. */
 export const hasNoStand = (): boolean => isMockCamera() || BuildInfo.isSimulator();
 
 const STANDING_PITCH = -15;
 const STANDING_DELAY_MS = 1000;
 
-/** Tells the phone's angle until the returned function is called. */
+/** Reports the phone's angle until the returned function is called. */
 export function followPitch(listener: (pitch: number) => void): () => void {
   if (!hasNoStand()) return startAngleStreaming(listener);
   const timer = setTimeout(() => listener(STANDING_PITCH), STANDING_DELAY_MS);

@@ -6,9 +6,9 @@ import { describeError, parseJson } from '#platform/utilities';
 
 import { log } from '../../base/log';
 
-/** By their places in the detector's answer. */
+/** The points by their places in the detector's answer. */
 export enum KeyPoint {
-  /** Of the head. */
+  /** The top of the head. */
   TOP,
   NECK,
   R_SHOULDER,
@@ -28,22 +28,22 @@ export enum KeyPoint {
 export const KEY_POINT_COUNT = 14;
 
 const DetectedPoint = v.object({
-  /** x and y, in fractions of the picture. */
+  /** The point's x and y, in fractions of the picture. */
   maxPoint: v.optional(v.array(v.number())),
   maxConfidence: v.optional(v.number()),
 });
 
-/** Null where the detector tells nothing that can be read. */
+/** The detected points. Null for those that can't be read. */
 const DetectedPoints = v.array(v.fallback(v.nullable(DetectedPoint), null));
 
 export type DetectedPoint = v.InferOutput<typeof DetectedPoint>;
 export type DetectedPoints = v.InferOutput<typeof DetectedPoints>;
 
-/** An answer that can't be read tells of nobody. */
+/** Reads the detector's answer. If it can't be read, it counts as "nobody". */
 export const parseKeyPoints = (answer: string): DetectedPoints =>
   parseJson(answer, DetectedPoints) ?? [];
 
-/** What the camera sees of a person. Without an answer there is nobody. */
+/** Asks the camera for a person's points. Without an answer, there is nobody. */
 export async function getPoseKeyPoints(): Promise<DetectedPoints> {
   try {
     return parseKeyPoints(await PersonDetection.getPoseKeyPoints());
@@ -54,7 +54,7 @@ export async function getPoseKeyPoints(): Promise<DetectedPoints> {
   }
 }
 
-/** In fractions of the picture. */
+/** A box, in fractions of the picture. */
 export interface Box {
   xMin: number;
   xMax: number;
@@ -62,7 +62,7 @@ export interface Box {
   yMax: number;
 }
 
-/** The detector is sure enough of the point, and it lies in there. */
+/** Whether the detector is sure enough of the point, and the point is inside the box. */
 export function isSeenWithinBox(
   point: DetectedPoint | null | undefined,
   box: Box,

@@ -38,7 +38,7 @@ test('the angle is told when it becomes right or wrong', async () => {
   }
   expect(heard).toEqual([false, true, false]);
 
-  // The next page has to know, too.
+  // The next page has to be told too.
   const next = listen('isLevelerValid');
   await pass(100);
   expect(next).toEqual([false]);
@@ -67,7 +67,7 @@ test('a person counts while all of them is in the picture', async () => {
   expect(heard).toEqual([false, true, false]);
   expect(phoneWatch.getKeypointHistory()).toHaveLength(13);
 
-  // The next check doesn't begin with the last one's answers.
+  // The next check must not begin with the last one's answers.
   person.stand('inFrame');
   await pass(1000);
   phoneWatch.startPersonDetection();

@@ -9,9 +9,9 @@ import { type Detection, insideBoxProcessor } from './processors';
 
 /** Where the phone and the person stand. */
 export interface PhoneReading {
-  /** The phone leans as it should. One that doesn't know its angle gets the benefit of the doubt. */
+  /** Whether the phone leans at the right angle. True if the phone doesn't know its angle. */
   isLevelerValid: boolean;
-  /** All of the person is in the picture. */
+  /** Whether the whole person is in the picture. */
   isPersonInFrame: boolean;
 }
 
@@ -26,7 +26,10 @@ function note(part: Partial<PhoneReading>) {
   readings.next(reading);
 }
 
-/** Who stands sideways hides a part of themselves: that can't be judged. */
+/**
+ * Whether the person stands sideways. They then hide a part of themselves, so their place can't be
+ * checked.
+ */
 function isSeenFromTheSide(): boolean {
   const next = getState().braskDomain?.exercisesToDo?.find(({ capturedData }) => !capturedData);
   return next !== undefined && isSideExercise(next.exerciseData);
@@ -43,19 +46,22 @@ function stopLeveler() {
   stopPitch = undefined;
 }
 
-/** The phone's angle and what its camera sees of a person. Both stand still until they're started. */
+/** Watches the phone's angle and what its camera sees of a person. Both have to be started. */
 export const phoneWatch = {
   startLeveler(): void {
     stopPitch ??= followPitch((pitch) => note({ isLevelerValid: isLevel(pitch) }));
   },
 
-  /** The person goes on with the phone as it stands: until it's started again, its angle is no matter. */
+  /**
+   * Ignores the phone's angle until it's started again, as the person goes on with the phone as it
+   * stands.
+   */
   skipLeveler(): void {
     stopLeveler();
     note({ isLevelerValid: true });
   },
 
-  /** Forgets whom it has seen before. */
+  /** Starts looking for a person, and forgets earlier detections. */
   startPersonDetection(): void {
     const isAssumed = hasNoStand();
     note({ isPersonInFrame: isAssumed });
@@ -69,7 +75,7 @@ export const phoneWatch = {
     personDetection.stop();
   },
 
-  /** Tells the first reading that comes, and from then on each change of a flag. */
+  /** Reports the first reading, and then each change of a flag. */
   subscribe(listener: (reading: PhoneReading) => void): () => void {
     const subscription = readings
       .pipe(

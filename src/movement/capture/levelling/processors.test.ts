@@ -11,7 +11,7 @@ const body = (...first: unknown[]) => [
   ...Array.from({ length: 14 - first.length }, () => seen()),
 ];
 
-/** What each rule says of a detector's answer. */
+/** Gives what each rule says of a detector's answer. */
 function judge(answer: unknown) {
   const points = parseKeyPoints(typeof answer === 'string' ? answer : JSON.stringify(answer));
   return [isWhollyInFrame(points), hasHeadAndAnkles(points)];

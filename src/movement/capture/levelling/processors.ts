@@ -15,12 +15,12 @@ export interface Detection {
   keyPoints: DetectedPoints;
 }
 
-/** Looks once, by its own rule. It never rejects. */
+/** Looks for a person once, by its own rule. It never rejects. */
 export type PersonDetectionProcessor = () => Promise<Detection>;
 
-// All of the person has to be within the picture's frame, with some room for what they will do.
+// A strict rule: the whole person has to be inside a frame, with some room for their exercises.
 
-/** Of 480 by 640 points, from 90 to 390 and from 45 to 620. */
+/** The frame in a picture of 480 by 640 points is from 90 to 390 and from 45 to 620. */
 const FRAME: Box = { xMin: 0.1875, xMax: 0.8125, yMin: 0.0703125, yMax: 0.96875 };
 const MIN_PRODUCT = 0.3;
 const MIN_JOINT_CONFIDENCE = 0.4;
@@ -50,14 +50,14 @@ export function isWhollyInFrame(points: DetectedPoints): boolean {
   return points.length - outside.length >= KEY_POINT_COUNT;
 }
 
-/** What an assessment asks for: each joint counts. */
+/** The rule for assessments. Every joint counts. */
 export const insideBoxProcessor: PersonDetectionProcessor = async () => {
   const keyPoints = await getPoseKeyPoints();
   log.verbose(`Return key points: ${describeObject(keyPoints)}`);
   return { isPersonDetected: isWhollyInFrame(keyPoints), keyPoints };
 };
 
-// Head and feet anywhere in the picture.
+// A lenient rule: head and feet may be anywhere in the picture.
 
 const PICTURE: Box = { xMin: 0, xMax: 1, yMin: 0, yMax: 1 };
 const ENDS = { head: TOP, rankle: R_ANKLE, lankle: L_ANKLE };
@@ -76,7 +76,7 @@ export function hasHeadAndAnkles(points: DetectedPoints): boolean {
   return false;
 }
 
-/** The more lenient rule. */
+/** The lenient rule. */
 export const headAnklesProcessor: PersonDetectionProcessor = async () => {
   const keyPoints = await getPoseKeyPoints();
   log.debug(`Return key points: ${describeObject(keyPoints)}`);

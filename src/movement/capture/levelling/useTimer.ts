@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Calls back once it has run for that long without a break. Another `round` begins it anew. */
+/** Calls back after running for that long without a break. Another `round` starts it over. */
 export function useTimer(isRunning: boolean, ms: number, onElapsed: () => void, round = ''): void {
   const elapse = useEffectEvent(onElapsed);
 

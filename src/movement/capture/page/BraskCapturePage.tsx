@@ -26,7 +26,7 @@ function BraskCapturePage() {
   const { top } = usePageInsets();
   const { state, dispatch, audioControl, noteGuideMoves, noteGuideError } = useCapture();
   const { status, isFilming, networkIssue, away, hasLeft } = state;
-  // These views have a cross of their own.
+  // Full-screen views have a cross of their own.
   const hasOwnCross = FULL_SCREEN.includes(status) && !isStarting(state);
   const cancel = () => dispatch({ type: 'cancelPressed' });
 
@@ -66,7 +66,7 @@ function BraskCapturePage() {
       )}
       <AssessmentAudioComponent audioControl={audioControl} />
       <NetworkIssueModal
-        // A sheet lies over all pages.
+        // Hidden while another page is in front, as a sheet covers all pages.
         visible={networkIssue !== undefined && !away.includes('page')}
         onTryAgain={() => void tryAgain()}
         onClose={() => dispatch({ type: 'giveUpPressed' })}
@@ -79,7 +79,7 @@ export default perfPageAnalysis('BraskCapturePage', usePageParams)(BraskCaptureP
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.coreDark },
-  // A guide video may be as bright as what the status bar says.
+  // A guide video may be too bright for the status bar's text.
   statusBar: {
     position: 'absolute',
     top: 0,
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: rivuzeSpacing.base,
     borderRadius: rivuzeSpacing.large,
-    // Nor may the cross be lost on it.
+    // The cross needs a dark ground as well.
     backgroundColor: rivuzeColorsV2.coreDark,
   },
 });

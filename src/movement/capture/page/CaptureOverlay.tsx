@@ -28,7 +28,7 @@ const Waiting = ({ text }: { text: BraskStringKey }) => (
   </View>
 );
 
-/** What lies over the camera's picture, or over the last guide video. */
+/** Everything that covers the camera's picture, or the last guide video. */
 export function CaptureOverlay({ state, dispatch, cancel, audioControl }: CaptureOverlayProps) {
   const isPersonInFrame = useStoreSelector(
     ({ braskDomain }) => braskDomain?.isPersonInFrame ?? false,

@@ -12,7 +12,7 @@ import { BraskPreviewComponent } from '../views';
 
 const BIG_COUNTDOWN_SECONDS = 3;
 
-/** What is counted over the video. */
+/** Gives what is counted over the video. */
 function counterOf({ type, typeData }: Measurement) {
   const { repetitionsCount, repetitionsTimeStampsMilliSecs = [], ...time } = typeData;
   return type === MeasurmentType.TIME_BASED
@@ -28,7 +28,7 @@ interface GuideVideoProps {
   audioControl: AudioControl;
 }
 
-/** Introduces the exercise that is to be done, if wanted, then shows it, and tells when to film it. */
+/** Shows the exercise to do, after an introduction if wanted, and reports when to film it. */
 export function GuideVideo({ state, dispatch, onMoves, onError, audioControl }: GuideVideoProps) {
   const [introduced, setIntroduced] = useState({ take: 0, films: 0 });
   const exercises = useStoreSelector(({ braskDomain }) => braskDomain?.exerciseGroup?.exercises);
@@ -39,12 +39,12 @@ export function GuideVideo({ state, dispatch, onMoves, onError, audioControl }: 
   const { videoUrl } = exercise?.captureVideo ?? {};
   if (!exercise || !videoUrl) return null;
 
-  // The last one stays until the assessment is over.
+  // After the last exercise, its guide video stays until the assessment is over.
   const take = isEnd ? state.take - 1 : state.take;
   const { countdownStartMilliSecs, durationMilliSecs } = exercise.measurement.typeData;
 
   const filmsSeen = introduced.take === take ? introduced.films : 0;
-  // Whoever does an exercise again knows it.
+  // People who repeat an exercise know it already.
   const introductions = isEnd || isInCaptureTwice ? [] : exercise.instructionVideos;
   const introduction = introductions.flatMap((film) => film.videoUrl ?? [])[filmsSeen];
   if (introduction) {

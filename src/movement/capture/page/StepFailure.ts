@@ -2,7 +2,7 @@ import { describeError } from '#platform/utilities';
 
 import type { FatalReason } from '../flow';
 
-/** A step has failed, for a reason that the service knows. */
+/** A step that has failed, for a reason that the service knows. */
 export class StepFailure extends Error {
   readonly reason: FatalReason;
 

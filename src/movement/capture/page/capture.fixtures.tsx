@@ -16,7 +16,7 @@ const { POSITIONING, AUTOPAUSE_POSITIONING, POSE_CHECK, CAPTURE, END, APP_INACTI
 
 export type System = PlatformName;
 
-/** What the views tell after so many seconds with a person who does as they are told. */
+/** Sends the views' events over so many seconds, for a person who does as they are told. */
 function followViews({ dispatch, states }: Capture, seconds: number): void {
   const { status, sessionPhase, session, take, hasPassedPoseCheck } = states.value;
   const of = { session, take };
@@ -33,7 +33,7 @@ function followViews({ dispatch, states }: Capture, seconds: number): void {
   }
 }
 
-/** A capture whose views are played here. It needs fake timers. */
+/** Opens a capture without its views, whose events are sent here. It needs fake timers. */
 export async function openCapture(system: System = 'ios', isNewPhone = true) {
   if (isNewPhone) await startMovementStore();
   simulatedPhone.permissions.set('camera', 'granted');
@@ -84,7 +84,7 @@ export async function openCapture(system: System = 'ios', isNewPhone = true) {
       const state = JSON.stringify(capture.states.value);
       throw new Error(`After ${seconds} s it still isn't so: ${isThere.toString()} ${state}`);
     },
-    /** The page is gone. */
+    /** Closes the page. */
     close,
   };
 }
@@ -94,7 +94,7 @@ export const isFilming = (index: number) => (state: CaptureState) =>
 export const hasLeft = (state: CaptureState) => state.hasLeft;
 export const isAllFilmed = ({ status }: CaptureState) => status === END;
 
-/** The service has all four exercises, and has heard once of the end of each. */
+/** Checks that the service has all four exercises, and was told of each end once. */
 export function expectResult() {
   const [session] = simulatedMovement.sessionsOf(MAYA);
   expect(session?.endedBy).toBe('end');

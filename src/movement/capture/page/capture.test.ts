@@ -24,7 +24,7 @@ beforeEach(() => void vi.useFakeTimers());
 
 const sessions = () => simulatedMovement.sessionsOf(MAYA);
 const films = () => files.paths('/documents/personFiles');
-/** Those of a take's film. */
+/** Lists the clips of a take's film. */
 const clipsOf = (id: string) =>
   storedObjects().filter(({ key }) => key.includes(`/${id}/`) && /\d$/.test(key));
 
@@ -121,7 +121,7 @@ describe('nothing remains of an assessment that is called off', () => {
   ])('%s', async (_, seconds) => {
     const { pass, dispatch, exits, close } = await openCapture();
     movement.delay(2000);
-    // A clip may be on its way.
+    // A clip may still be on its way.
     objectStorage.delay(2500);
     await pass(seconds);
     dispatch({ type: 'cancelPressed' });
@@ -133,7 +133,7 @@ describe('nothing remains of an assessment that is called off', () => {
     expect([camera.status(), films(), storedObjects()]).toEqual(['off', [], []]);
     expect(getState().braskDomain?.movementSessionData).toBeNull();
 
-    // The next one in the same run is like the first.
+    // The next assessment in the same run is like the first.
     movement.recover();
     objectStorage.recover();
     const next = await openCapture('ios', false);
@@ -189,7 +189,7 @@ test('a full phone is told of at the first exercise', async () => {
   files.setFreeSpace(0);
   await until(hasLeft, 20);
   expect(exits).toMatchObject([[{ to: 'caller', status: 'error' }, sessions()[0]?.id]]);
-  // An earlier session may still have had something to tell.
+  // An earlier session may have shown a toast as well.
   expect(toastApi.get().toast.at(-1)?.toastID).toBe('capture_leave_full_phone');
   expect(sessions()[0]?.endedBy).toBe('fail');
 });

@@ -30,7 +30,7 @@ import { followPhone } from './followPhone';
 import { watchGuideVideo } from './guideVideo';
 import { StepFailure } from './StepFailure';
 
-/** The capture that the store tells of. One whose page goes late must not clear the next one's. */
+/** The capture in the store. If its page closes late, it must not clear the next capture. */
 let current: object | undefined;
 
 function clearStore() {
@@ -48,7 +48,7 @@ const SERVICE_FAILURES = [
   RetryableError,
 ];
 
-/** No answer has come, or none that is final. */
+/** Whether the failure is temporary: no answer has come, or none that is final. */
 const isPassing = ({ cause }: StepFailure) =>
   !isRefusal(cause) && SERVICE_FAILURES.some((kind) => cause instanceof kind);
 
@@ -57,7 +57,7 @@ async function findCause(error: StepFailure): Promise<FailureCause | undefined> 
   return isPassing(error) || (await isKnownToBeOffline()) ? 'unreachable' : undefined;
 }
 
-/** Runs the table of one capture page: keeps its state and its timer, and carries out its effects. */
+/** Runs one capture: it keeps the state and the timer, and carries out the effects. */
 export function createCapture(page: CapturePage, initial = INITIAL_STATE) {
   const audioControl = createAudioControl();
   const effects = createEffects(page, audioControl, (event) => dispatch(event));
@@ -104,16 +104,16 @@ export function createCapture(page: CapturePage, initial = INITIAL_STATE) {
     },
   });
 
-  /** Also without the page: what is filmed may still be on its way. */
+  /** Follows the capture even without its page, as films may still be on their way. */
   function follow(): void {
     const stopFollowing = followPhone(dispatch);
     states.pipe(first(({ hasLeft }) => hasLeft)).subscribe(stopFollowing);
   }
 
-  /** Returns the function for when the page is gone. */
+  /** Opens the capture. Call the returned function when the page is gone. */
   function open(): () => void {
     current = states;
-    // A set of correctives that was left open would take the place of this session.
+    // An open set of correctives would take this session's place in the store.
     const left = getState().braskDomain?.movementSessionData;
     if (left) void braskSessionManager.cancelCorrectiveSession(left.sessionId);
     clearStore();
@@ -132,7 +132,7 @@ export function createCapture(page: CapturePage, initial = INITIAL_STATE) {
     open,
     follow,
     audioControl,
-    /** The guide video tells its position. */
+    /** Called when the guide video reports its position. */
     noteGuideMoves: () => states.value.status === ExerciseStatus.CAPTURE && guide.start(),
     noteGuideError: () => failGuide("It can't be played"),
   };
@@ -140,7 +140,7 @@ export function createCapture(page: CapturePage, initial = INITIAL_STATE) {
 
 export type Capture = ReturnType<typeof createCapture>;
 
-/** Goes on with what an earlier run has filmed to its end. Its result shows where all do. */
+/** Finishes an assessment that was filmed in an earlier run. Its result shows with all others. */
 export function resumeCapture(filmed: FilmedAssessment): void {
   const { dispatch, follow } = createCapture(
     { showInstructions: false, leave: () => {} },

@@ -22,13 +22,13 @@ import { createReports } from './reports';
 import { resumeSession } from './resumeSession';
 import { failAs, StepFailure } from './StepFailure';
 
-/** What a capture asks of its page. */
+/** What a capture needs from its page. */
 export interface CapturePage {
   showInstructions: boolean;
   leave: (exit: Exit, sessionId: string | undefined) => void;
 }
 
-/** Carries out what the table of the capture wants done. */
+/** Carries out the effects of a capture. */
 export function createEffects(
   { showInstructions, leave }: CapturePage,
   audioControl: AudioControl,
@@ -37,7 +37,7 @@ export function createEffects(
   const filming = createFilming();
   const reports = createReports();
   let session: CaptureSession | undefined;
-  /** The same one's, or that of an earlier run. */
+  /** How the session ends. It may be one of an earlier run. */
   let ending: Ending | undefined;
 
   const listenTo = (of: { session: number }): SessionListener => ({
@@ -72,7 +72,10 @@ export function createEffects(
     }
   }
 
-  /** `before` is the state that the event has met. A `StepFailure` has to be told. */
+  /**
+   * Performs an effect. `before` is the state before its event. The caller has to report a
+   * `StepFailure`.
+   */
   async function perform(effect: Effect, before: CaptureState): Promise<void> {
     switch (effect.type) {
       case 'startSession':

@@ -15,7 +15,9 @@ import {
 import type { FatalReason } from '../flow';
 import { StepFailure } from './StepFailure';
 
-/** However long the service is down: all is filmed, and only it can say that it doesn't want it. */
+/**
+ * Retries for as long as the service is down: all is filmed, and only the service can refuse it.
+ */
 export const PATIENCE = {
   retries: Infinity,
   minTimeout: 5 * ONE_SECOND_MS,
@@ -27,7 +29,7 @@ interface OpenUploads {
   uploads: AssessmentUploads;
 }
 
-/** What becomes of a session at the service, from its first upload on. An earlier run may have begun it. */
+/** Handles a session at the service, from its first upload on. An earlier run may have begun it. */
 export function createEnding(onRejected: () => void) {
   let isOver = false;
   let open: OpenUploads | undefined;
@@ -66,7 +68,7 @@ export function createEnding(onRejected: () => void) {
     isOver: () => isOver,
     getSessionId: () => open?.sessionId,
 
-    /** All exercises are filmed: from now on a kill costs nothing of them. */
+    /** Keeps a session whose exercises are all filmed, so that a kill loses none of them. */
     async keep(exercises: number): Promise<void> {
       if (!open) return;
       const { sessionId, uploads } = open;
@@ -74,7 +76,7 @@ export function createEnding(onRejected: () => void) {
         const session = braskSessionManager.describeSession(sessionId, exercises);
         await noteFilmedAssessment({ session, exercises, films: await uploads.describe() });
       }
-      // Each film that is up makes room on a full phone.
+      // Retried, as each uploaded film makes room on a full phone.
       await retry(note, {
         ...PATIENCE,
         shouldRetry: (error) => !isOver && !(error instanceof BraskStateEntryNotFound),
@@ -82,7 +84,10 @@ export function createEnding(onRejected: () => void) {
       if (isOver) await forgetFilmedAssessment(sessionId);
     },
 
-    /** Of what is up until now. A service that doesn't answer has nothing against it. */
+    /**
+     * Asks whether the uploaded films can be read. If the service doesn't answer, they count as
+     * readable.
+     */
     check(): void {
       if (!open) return;
       const checked = check(open.sessionId).catch((error: unknown) =>
@@ -91,7 +96,10 @@ export function createEnding(onRejected: () => void) {
       checks = Promise.all([checks, checked]);
     },
 
-    /** Answers whether the service knows: it may have refused the session meanwhile. */
+    /**
+     * Ends the session. Tells whether the service knows of it, as it may have refused the session
+     * meanwhile.
+     */
     async end(): Promise<boolean> {
       if (!open) return false;
       const { sessionId } = open;
@@ -104,7 +112,7 @@ export function createEnding(onRejected: () => void) {
       }
     },
 
-    /** The start at which its owner is back goes on with it. */
+    /** Leaves the session until a later start, when its owner is back. */
     suspend(): void {
       isOver = true;
       if (!open) return;
@@ -112,7 +120,9 @@ export function createEnding(onRejected: () => void) {
       braskSessionManager.leaveSession(open.sessionId);
     },
 
-    /** It won't have a result. The service is told why, if it knows the session at all. */
+    /**
+     * Closes a session that won't have a result. The service is told why, if it knows the session.
+     */
     async close(failure?: FatalReason): Promise<void> {
       if (isOver) return;
       isOver = true;

@@ -24,7 +24,7 @@ export interface SessionListener {
   onExerciseUploaded: (index: number) => void;
   onProgress: () => void;
   onExerciseFailed: (index: number) => void;
-  /** The service couldn't read an exercise. */
+  /** Called when the service couldn't read an exercise. */
   onRejected: () => void;
 }
 
@@ -48,7 +48,7 @@ export function createSession(
       fetchCloudStorageCredentials().catch(failAs('failed_start_session')),
     ]);
     const unseen = group.exercises.find(({ captureVideo }) => !captureVideo.videoUrl);
-    // Better now than after those before it are filmed.
+    // It's better to fail now than after the person has done the exercises before it.
     if (unseen) {
       throw new StepFailure('failed_load_exercise_group', `${unseen.title} has no guide video`);
     }
@@ -84,7 +84,7 @@ export function createSession(
   return {
     ...ending,
 
-    /** Nothing if the session was over before it began. */
+    /** Resolves with the session, or with undefined if it was over before it began. */
     started,
 
     notePoseStart(): void {
@@ -94,7 +94,7 @@ export function createSession(
     async uploadPose(outcome: PoseOutcome): Promise<void> {
       const keypoints = phoneWatch.getKeypointHistory();
       const times = { startTime: poseStartTime, endTime: timeNow() };
-      // It may still be on its way.
+      // The session may still be starting.
       const session = await started;
       if (!session || ending.isOver()) return;
       const { sessionId, storage } = session;
@@ -110,11 +110,11 @@ export function createSession(
       await take.ready;
     },
 
-    /** Answers whether there is a film, and the service knows of it. */
+    /** Stops the take. Tells whether there is a film, and the service knows of it. */
     async stopTake(): Promise<boolean> {
       if (!take) return false;
       await take.stop().catch(failAs('failed_stop_recording'));
-      // A failed start is told of already.
+      // A failed start has been reported already.
       return take.ready.then(
         () => true,
         () => false,
@@ -129,7 +129,7 @@ export function createSession(
       await committed?.commit(flags);
     },
 
-    /** Nothing more is filmed for it either. */
+    /** Closes the session. Nothing more is filmed for it. */
     async close(failure?: FatalReason): Promise<void> {
       await Promise.all([ending.close(failure), abandonTake()]);
     },

@@ -10,10 +10,10 @@ import { braskSessionManager } from '../../services/sessions';
 import { type AssessmentUploads, newTakeDirectory, type Take } from '../../services/upload';
 import type { Filming } from './filming';
 
-/** How the service gets the film: it joins what comes in pieces. */
+/** How the service gets the film, whose pieces it joins. */
 const getUploadProtocol = () => (isIOS() ? 'MiniClips' : 'Chunks');
 
-/** A session that the service has started, with what its films need. */
+/** A session that the service has started, with everything that its films need. */
 export interface OpenSession {
   sessionId: string;
   group: ExerciseGroup;
@@ -21,13 +21,13 @@ export interface OpenSession {
   uploads: AssessmentUploads;
 }
 
-/** For the metadata: how the phone stood. */
+/** How the phone stood, for the metadata. */
 export interface TakeFlags {
   hasLevelerAutopause: boolean;
   isLevelerEnabled: boolean;
 }
 
-/** One recording of one exercise. It begins at once. */
+/** Records one exercise, from now on. */
 export function createTake(
   { sessionId, group, uploads }: OpenSession,
   exercise: Exercise,
@@ -38,7 +38,7 @@ export function createTake(
   let film: { outputPath: string; seconds: number } | undefined;
   let startedAt = 0;
 
-  // The person exercises already: so the film doesn't wait for the service's answer.
+  // The person is exercising already, so the film doesn't wait for the service's answer.
   const started = braskSessionManager.startEvaluationExercise(
     sessionId,
     index,
@@ -57,7 +57,7 @@ export function createTake(
   const ready = Promise.all([started, filmStarted]).then(() => {});
 
   return {
-    /** The camera films, and the service knows of it. */
+    /** Resolves when the camera films and the service knows of it. */
     ready,
 
     async stop(): Promise<void> {
@@ -65,7 +65,7 @@ export function createTake(
       film = await filming.stop(startedAt);
     },
 
-    /** Its film is deleted, and nothing more of it is written. */
+    /** Deletes the film. Nothing more is written for it. */
     async abandon(): Promise<void> {
       // A recording that has ended by itself, or never began, can't be stopped.
       const note = (error: unknown) => log.info(`No recording to stop: ${describeError(error)}`);
@@ -73,7 +73,7 @@ export function createTake(
       if (take) await uploads.abandonTake(take);
     },
 
-    /** From now on the exercise is done, and its film goes up whatever happens. */
+    /** Marks the exercise as done. Its film is uploaded whatever happens. */
     async commit(flags: TakeFlags): Promise<void> {
       if (!take || !film) return;
       logExerciseEvent(exercise.title, 'ASSESSMENT_END');

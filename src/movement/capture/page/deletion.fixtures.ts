@@ -3,7 +3,7 @@ import { withoutUploads } from '#platform/uploads';
 
 import { braskManifest } from '../../manifest';
 
-/** All movement data, as the privacy pages do it. */
+/** Deletes all movement data, as the privacy pages do. */
 export async function deleteAssessments(): Promise<void> {
   await withoutUploads('Brask', async () => {
     await MorvaClient.getInstance().startDataDeletionExecution({

@@ -16,7 +16,7 @@ const films = () => files.paths('/documents/personFiles');
 
 beforeEach(() => void vi.useFakeTimers());
 
-/** All is filmed, and the last film is on its way. */
+/** Films all exercises, with the last film still on its way. */
 async function filmAll(system: System) {
   const capture = await openCapture(system);
   await capture.until(({ exercisesDone, isFilming }) => exercisesDone === 3 && isFilming);

@@ -3,9 +3,9 @@ import { createSerialQueue, describeError, ONE_SECOND_MS } from '#platform/utili
 
 import { log } from '../../base/log';
 
-/** On Android, an upload that ends with its file has to know by then how long that is. */
+/** Reports the film's length. On Android, this has to come before the upload ends with its file. */
 async function tellLength(seconds: number): Promise<void> {
-  // Without `stopUpload`, it would end too early.
+  // Without `stopUpload`, the upload would end too early.
   if (isIOS() || !ChunkUploader.stopUpload) return;
   try {
     const path = await CameraManager.getOutputUrl();
@@ -15,20 +15,20 @@ async function tellLength(seconds: number): Promise<void> {
   }
 }
 
-/** The camera does one thing after the other: a film is closed before the next one begins. */
+/** Runs the camera's tasks in turn: a film is closed before the next one begins. */
 export function createFilming() {
   const inTurn = createSerialQueue();
 
   return {
     start: (directory: string) => inTurn(() => CameraManager.startRecordVideo(directory, null)),
-    /** Answers where the film lies, and how long it is. */
+    /** Stops the film. Gives its path and its length. */
     stop: (startedAt: number) =>
       inTurn(async () => {
         const seconds = (Date.now() - startedAt) / ONE_SECOND_MS;
         await tellLength(seconds);
         return { outputPath: await CameraManager.stopRecordVideo(), seconds };
       }),
-    /** Turns the camera off, also for the page's own view of it. */
+    /** Turns the camera off, also for the page's own view. */
     release: () => inTurn(() => CameraManager.stopModule()),
   };
 }

@@ -20,7 +20,7 @@ import { phoneWatch } from '../levelling';
 
 const POSE_FILES = ['positioning.json', 'keypoints.json'];
 
-/** Android alone tells what became of the files of the pose check. */
+/** Counts the uploaded files of the pose check, which only Android reports. */
 function countPoseFile({ keySuffix, status }: UploadStreamState) {
   if (!POSE_FILES.includes(keySuffix.split('/').at(-1) ?? '')) return;
   const isUp = status === 'SUCCESS_UPLOADING';
@@ -30,14 +30,17 @@ function countPoseFile({ keySuffix, status }: UploadStreamState) {
   if (status === 'FAILED_UPLOADING_KMS') braskMetrics.recordCounter('streamEncryption', 'Error', 1);
 }
 
-/** What happens to the phone while somebody is being filmed. Returns the function that ends it. */
+/**
+ * Follows what happens to the phone while somebody is being filmed. The returned function ends
+ * this.
+ */
 export function followPhone(dispatch: (event: CaptureEvent) => void): () => void {
   let hasToldEmptyUpload = false;
 
   const removers = [
     onAppStateChange((appState) => {
       if (appState === 'active') dispatch({ type: 'returned', by: 'app' });
-      // Android tells it of a mere dialog.
+      // On Android, even a dialog makes the application inactive.
       else if (appState === 'background' || isIOS()) dispatch({ type: 'left', by: 'app' });
     }),
     onCallIncoming(() => dispatch({ type: 'callIncoming' })),

@@ -7,7 +7,7 @@ import { trySeveralTimesSequential } from '../../services/trySeveralTimesSequent
 const LOADING_TRIES = 20;
 const LOADING_LIMIT_MS = 20_000;
 
-/** For testers: the camera sees what the guide video shows, in place of the room. */
+/** For testers: the camera sees the guide video instead of the room. */
 export async function streamGuideVideo({ captureVideo: { videoUrl } }: Exercise): Promise<void> {
   const path = await trySeveralTimesSequential(LOADING_TRIES, LOADING_LIMIT_MS, async () =>
     videoUrl ? braskVideoManager.getUriWithoutAbort(videoUrl) : null,
@@ -20,8 +20,8 @@ const STILL_MS = 20_000;
 const LONGEST_STILL = 3;
 
 /**
- * A guide video that stands still leaves the person waiting before their phone. Without a network it won't
- * go on by itself; with one it may still be loading, but not for ever.
+ * Notices a guide video that has stopped, as the person waits in front of their phone. Without a
+ * network it won't go on by itself. With one it may still be loading, but not for ever.
  */
 export function watchGuideVideo(isOffline: () => boolean, onStuck: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -46,13 +46,13 @@ test.each([
   await startMovementStore();
   for (const name of simulatedCloud.serviceNames) trouble(simulatedCloud.service(name));
   const { until } = await openCapture('ios', false);
-  // It takes half of that to level the phone and step back.
+  // Half of this time is for levelling the phone and stepping back.
   await until(isFilming(0), 21);
   await until(hasLeft);
   expectResult();
 });
 
-/** Films until that request of the session's is on its way. */
+/** Films until that request is on its way. */
 async function refuseFrom(request: string, status: number) {
   const capture = await openCapture();
   await capture.until(isFilming(1));

@@ -17,7 +17,7 @@ import { MAYA, startMovementStore } from '../../movement.fixtures';
 const { angle, camera, files, network, permissions, person, sounds, systemBack, video } =
   simulatedPhone;
 
-/** What the page says at each stage, in their order. */
+/** What the page says at each stage, in order. */
 const STAGES = {
   levelling: /Keep it here/,
   posing: /Step back until/,
@@ -48,7 +48,7 @@ async function until(isSo: () => boolean, seconds = 120) {
 const untilSaid = (text: RegExp) => until(() => screen.queryByText(text) !== null);
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
-/** Above the set-up page. Whoever has opened that closes both. */
+/** Opens the capture above the set-up page. The page that has opened that closes both. */
 async function openPage({ showInstructions = false, prepare = () => {} } = {}) {
   await startMovementStore();
   prepare();
@@ -279,7 +279,7 @@ describe('an exercise that nobody can be shown ends the assessment with a word',
   ] as const)('its film is %s: %s', async (trouble, _, exercisesFilmed) => {
     const { outcomes } = await openPage({
       prepare() {
-        // The films' addresses are known for half an hour.
+        // The addresses of the films are valid for half an hour.
         vi.setSystemTime(Date.now() + (exercisesFilmed + 1) * ONE_HOUR_MS);
         simulatedExerciseCatalog.setFilmTrouble('Single leg stand', trouble);
       },

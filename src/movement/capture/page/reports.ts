@@ -40,9 +40,9 @@ const logEvent = (name: string) => braskAnalyticsEventLogger.logAnalyticsEvent(n
 const logOfAssessment = (name: AssessmentViewName) =>
   braskAnalyticsEventLogger.logAssessmentEnrichedAnalyticsEvent(VIEW_NAMES[name]);
 
-/** What is measured of one capture page. */
+/** Measures one capture page. */
 export function createReports() {
-  /** Each counts once, until the person goes away. */
+  /** Steps that were reported. Each counts once, until the person goes away. */
   const reported = new Set<ExerciseStatus>();
   let hasAligned = false;
   let hasRealigned = false;
@@ -98,7 +98,7 @@ export function createReports() {
     rejected: () => reportView('BraskAssessmentFastFailViewName'),
   };
 
-  /** The phone had to be levelled once more. */
+  /** Notes that the phone had to be levelled once more. */
   function noteAlignment(to: ExerciseStatus) {
     const isAligning = to === POSITIONING || to === AUTOPAUSE_POSITIONING;
     if (isAligning && hasAligned && !hasRealigned) {

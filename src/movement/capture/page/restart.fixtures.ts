@@ -6,7 +6,10 @@ import { safeInitializeBraskDomainAfterLogin } from '../../start/startMovement';
 
 export { deleteAssessments } from './deletion.fixtures';
 
-/** A start on the phone that the last run has left. Home shows its figures at once, or after that. */
+/**
+ * Starts the application on the phone as the last run has left it. Home shows its figures at once,
+ * or when `whenDone` resolves.
+ */
 export async function startAgain(whenDone?: Promise<unknown>): Promise<void> {
   initializeMovementStore();
   const started = safeInitializeBraskDomainAfterLogin();

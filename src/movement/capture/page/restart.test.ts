@@ -19,7 +19,7 @@ const start = () => launch(() => import('./restart.fixtures'));
 const session = () => simulatedMovement.sessionsOf(MAYA)[0];
 const films = () => files.paths('/documents/personFiles');
 
-/** Requests take real time, and the waits between them the phone's. */
+/** Waits for a condition. Requests take real time, and the waits between them the phone's. */
 const see = (look: () => void) =>
   vi.waitFor(
     async () => {

@@ -8,7 +8,7 @@ import { createAssessmentUploads, type FilmedAssessment } from '../../services/u
 import { createEnding, PATIENCE } from './createEnding';
 import type { SessionListener } from './createSession';
 
-/** Sends what an earlier run has filmed. It may have to wait for a network. */
+/** Sends what was filmed in an earlier run. It may have to wait for a network. */
 export function resumeSession(
   { session, exercises, films }: FilmedAssessment,
   { onRejected, ...uploadListener }: SessionListener,
@@ -21,14 +21,14 @@ export function resumeSession(
     return fetchCloudStorageCredentials();
   }
 
-  /** Answers whether somebody still wants it. */
+  /** Prepares the upload. Tells whether somebody still wants it. */
   async function start(): Promise<boolean> {
     braskSessionManager.takeUpSession(session);
     const settings = await retry(fetchSettings, {
       ...PATIENCE,
       shouldRetry: () => !ending.isOver(),
     });
-    // They were deleted when they were up.
+    // A film that was uploaded has been deleted, so it has no size.
     const sizes = await Promise.all(films.map(({ directory }) => getFileSize(directory)));
     if (ending.isOver()) return false;
 

@@ -7,7 +7,7 @@ import { checkIfFirstTimeUser } from '../../base/checkIfFirstTimeUser';
 import type { Exit } from '../flow';
 import { createCapture } from './createCapture';
 
-/** Ties one capture to the page around it. */
+/** Connects one capture with its page. */
 export function useCapture() {
   const page = usePageHandle();
   const params = usePageParams<'BraskCapturePage'>();
@@ -26,7 +26,7 @@ export function useCapture() {
       case 'setup': {
         const { serverErrorModal } = exit;
         const firstTimeUser = await checkIfFirstTimeUser();
-        // The set-up page lies below. One more above it would end on this one.
+        // The set-up page is below. Opening another one would end on this page.
         return page.popTo('BraskSetupPage', {
           firstTimeUser,
           assessmentEndCallback,

@@ -10,14 +10,14 @@ import { braskLocalization } from '../../strings';
 const PREVIEW = 0.3;
 
 interface AnimatedCameraContainerProps {
-  /** Else the picture lies small in the bottom right corner, beside the guide video. */
+  /** Otherwise the picture is small, in the bottom right corner beside the guide video. */
   isFullScreen: boolean;
   /** Shows the sign that the person is being filmed. */
   isRecording: boolean;
   children: ReactNode;
 }
 
-/** Holds the camera's picture, and moves between the two places without drawing it anew. */
+/** Holds the camera's picture, and moves it between the two places without drawing it again. */
 export function AnimatedCameraContainer({
   isFullScreen,
   isRecording,
@@ -35,7 +35,7 @@ export function AnimatedCameraContainer({
 
   const from = (preview: number, fullScreen = 0) =>
     animatedValue.interpolate({ inputRange: [0, 1], outputRange: [preview, fullScreen] });
-  /** It shrinks towards its middle, and goes on from there to the corner. */
+  /** The picture shrinks towards its middle, and moves from there to the corner. */
   const shift = (length: number) => from((length * (1 - PREVIEW)) / 2 - rivuzeSpacing.base);
 
   return (
@@ -66,7 +66,7 @@ export function AnimatedCameraContainer({
   );
 }
 
-/** The sign is seen in the small picture alone. */
+/** The sign shows only in the small picture, so it's scaled up. */
 const inPreview = (points: number) => points / PREVIEW;
 
 const styles = StyleSheet.create({

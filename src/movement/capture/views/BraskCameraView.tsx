@@ -5,7 +5,10 @@ import { BuildInfo } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-/** The camera is on while this is shown, until `CameraManager` stops it. It fills its parent. */
+/**
+ * The camera's picture, which fills its parent. The camera is on while this is shown, until
+ * `CameraManager` stops it.
+ */
 export function BraskCameraView() {
   return (
     <View style={styles.frame}>
@@ -21,7 +24,7 @@ export function BraskCameraView() {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },
-  // Only testers see it: there the camera has no picture.
+  // Only testers see this, when the camera has no picture.
   placeholder: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -18,27 +18,29 @@ import { type Countdown, countdownText } from './countdownText';
 import { useBigCountdown } from './useBigCountdown';
 
 interface BraskPreviewProps {
-  /** Where the guide video lies. Each component plays one of them, once. */
+  /** The path or address of the guide video. Each component plays one of them, once. */
   videoUri: string;
-  /** For the log. */
+  /** The video's name in the log. */
   title: string;
   audioControl: AudioControl;
   /** The exercise's index in its group. */
   videoNumber: number;
-  /** Of the video, when the person is filmed from then on. */
+  /** The second of the video from which the person is filmed. */
   startRecordingSecs: number;
   countdownOrRepsTitle?: Countdown;
-  /** The person has begun this exercise before: there is a count before the video plays. */
+  /**
+   * The person has started this exercise before, so there is a countdown before the video plays.
+   */
   restartedAfterInterruption: boolean;
-  /** Where the big countdowns begin. */
+  /** The number with which the big countdowns begin. */
   bigCountdownValue: number;
-  /** Of each exercise, empty where there is none. */
+  /** The last picture of each exercise's video. Empty if there is none. */
   lastFrameImages?: readonly string[];
-  /** All is filmed: the video stands still. */
+  /** All is filmed, so the video stands still. */
   showLastFrameImage: boolean;
   onProgress: (seconds: number) => void;
   onEnd: () => void;
-  /** It can't be played, neither from the phone nor from its address. */
+  /** Called when the video can't be played, neither from the phone nor from its address. */
   onError: () => void;
 }
 
@@ -79,12 +81,12 @@ export function BraskPreviewComponent({
     const secondsLeft = startRecordingSecs - seconds;
     if (!hasCounted.current && startRecordingSecs > 0 && secondsLeft < bigCountdownValue + 1) {
       hasCounted.current = true;
-      // It ends when the film begins, also where the video leaves less time.
+      // The countdown ends when the film begins, even if the video leaves less time.
       const first = Math.floor(secondsLeft);
       if (first > 0) bigCountdown.start(first);
     }
     if (countdownOrRepsTitle) setTimeBasedText(countdownText(countdownOrRepsTitle, seconds * 1000));
-    // It's loaded after the video, and seen only at its end.
+    // The picture is loaded after the video, as it's only seen at the end.
     if (seconds > 2) setLastFrameImage(findPicture(lastFrameImages?.[videoNumber]));
     onProgress(seconds);
   }
@@ -166,7 +168,10 @@ export function BraskPreviewComponent({
   );
 }
 
-/** On the phone, or else at its address. Unlike a film, it's not worth ending all other loading. */
+/**
+ * Finds the picture on the phone, or else at its address. Unlike a film, it isn't worth stopping
+ * other downloads.
+ */
 function findPicture(address: string | undefined): string | undefined {
   if (!address) return undefined;
   const path = braskVideoManager.getUriWithoutAbort(address);
@@ -179,7 +184,7 @@ async function logBuffering(uri: string): Promise<void> {
   log.debug(`BraskPreviewComponent: video is buffering: ${details}`);
 }
 
-/** Beside each change of the network, what the player did at that time. */
+/** Logs each change of the network, with the player's state at that time. */
 function useNetworkLog(playback: string) {
   const logStatus = useEffectEvent((status: NetworkStatus) =>
     log.debug(`networkStateLogger: new network state ${JSON.stringify(status)}. ${playback}`),
@@ -220,7 +225,7 @@ const styles = StyleSheet.create({
     fontFamily: fontsV2.orlen.bold,
     fontSize: 300,
     color: rivuzeColorsV2.coreWhite,
-    // The video may be as bright as the number.
+    // The video may be as bright as the number, so it needs a dark shadow.
     textShadowColor: rivuzeColorsV2.coreDark,
     textShadowRadius: rivuzeSpacing.base,
   },

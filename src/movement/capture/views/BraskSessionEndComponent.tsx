@@ -23,13 +23,13 @@ interface BraskSessionEndProps {
   totalVideoCount: number;
   sessionPhase: SessionPhase;
   isOnline: boolean;
-  /** The session has ended, and the person has seen that. */
+  /** Called when the session has ended and the person has seen that. */
   onAnimationCompleted: () => void;
-  /** They don't want their films to be sent, and have said so twice. */
+  /** Called when the person has confirmed that their films shouldn't be sent. */
   onDelete: () => void;
 }
 
-/** Leaving the page keeps the films. So whoever wants them gone has to find a word for that. */
+/** A button to delete the films, as leaving the page keeps them. */
 function DeleteFilms({ onDelete }: Pick<BraskSessionEndProps, 'onDelete'>) {
   const [isAsking, setIsAsking] = useState(false);
   const keep = () => setIsAsking(false);
@@ -56,7 +56,7 @@ function DeleteFilms({ onDelete }: Pick<BraskSessionEndProps, 'onDelete'>) {
   );
 }
 
-/** All is filmed. It tells how far the films are, over the last guide video. */
+/** Shows how far the films are after the last exercise, over the last guide video. */
 export function BraskSessionEndComponent(props: BraskSessionEndProps) {
   const { uploadedVideoCount, totalVideoCount, sessionPhase, isOnline } = props;
   const isUploading = sessionPhase === 'running';
@@ -96,7 +96,7 @@ export function BraskSessionEndComponent(props: BraskSessionEndProps) {
         {isUploading && isOnline && (
           <RivuzeText style={styles.text}>{getString('session_end_uploading_text')}</RivuzeText>
         )}
-        {/* A sheet lies over all pages. */}
+        {/* Hidden while another page is in front, as a sheet covers all pages. */}
         {isUploading && isAttended && <DeleteFilms onDelete={props.onDelete} />}
       </View>
     </View>

@@ -8,15 +8,18 @@ import { log } from '../../base/log';
 
 interface BraskShellVideoPlayerProps extends NativeVideoProps {
   metricName: string;
-  /** Of the exercise. */
+  /** The index of the exercise. */
   indexForMetric: number;
 }
 
-/** An address in it may hold a signature. */
+/** Describes an error without its address, which may hold a signature. */
 const nameOf = ({ errorString, domain }: VideoError): string =>
   withoutQuery(errorString ?? domain ?? 'InvalidError');
 
-/** Measures the time until the first picture, and counts what can't be played. */
+/**
+ * Plays a video. It measures the time until the first picture, and counts videos that can't be
+ * played.
+ */
 export function BraskShellVideoPlayer({
   metricName,
   indexForMetric,

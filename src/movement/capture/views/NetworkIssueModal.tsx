@@ -11,13 +11,16 @@ const { getString } = braskLocalization;
 
 interface NetworkIssueModalProps {
   visible: boolean;
-  /** Also called by itself once the network is back: the person may stand away from their phone. */
+  /**
+   * Called when the person wants to try again, and also when the network is back, as they may stand
+   * away from their phone.
+   */
   onTryAgain: () => void;
-  /** Ends the assessment. */
+  /** Called to end the assessment. */
   onClose: () => void;
 }
 
-/** Something has failed for lack of a network, or of the service. It never hides itself. */
+/** Says that a step has failed because of the network or the service. It never hides itself. */
 export function NetworkIssueModal({ visible, onTryAgain, onClose }: NetworkIssueModalProps) {
   const noteNetwork = useEffectEvent(onTryAgain);
 

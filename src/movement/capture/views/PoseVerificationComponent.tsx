@@ -25,19 +25,19 @@ const TIMEOUT_TIMES = {
 const CHECKMARK_SIZE = 150;
 
 export interface PoseVerificationProps {
-  /** The camera sees all of the person. */
+  /** Whether the camera sees the whole person. */
   isPoseVerified: boolean;
-  /** Called once, after that has held for a while and was shown. */
+  /** Called once, after the person has stood there for a while and has been told. */
   onPoseVerified: () => void;
   onHelpShown: () => void;
-  /** For a minute nobody has stood there as they should. */
+  /** Called when nobody has stood in the right place for a minute. */
   onLongUserIdle: () => void;
   onCancelPress: () => void;
   onBackToSetup: () => void;
   audioControl: AudioControl;
 }
 
-/** Lies over the camera's picture until all of the person is in it. */
+/** Covers the camera's picture until the whole person is in it. */
 export function PoseVerificationComponent({
   isPoseVerified,
   onPoseVerified,
@@ -98,7 +98,10 @@ export function PoseVerificationComponent({
   );
 }
 
-/** Calls back once the time has passed without success. Who is just about to succeed gets some more. */
+/**
+ * Calls back once the time has passed without success. People who are about to succeed get some
+ * more time.
+ */
 function useOverdue(ms: number, isSucceeding: boolean, onOverdue: () => void) {
   const [isOver, setIsOver] = useState(false);
   const [isTold, setIsTold] = useState(false);

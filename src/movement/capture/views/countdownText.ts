@@ -6,7 +6,7 @@ export type Countdown =
   /** The times at which each repetition starts, in ascending order. */
   | { repetitionsCount: number; repetitionsTimeStampsMilliSecs: readonly number[] };
 
-/** How long the last repetition takes if none is before it. */
+/** The length of a single repetition, which has no other to compare with. */
 const SINGLE_REPETITION_MS = 2000;
 
 function repetitionsLeft(starts: readonly number[], time: number): number {
@@ -23,7 +23,10 @@ function secondsLeft(start: number, duration: number, time: number): number {
   return isWithin ? Math.round((start + duration - time) / ONE_SECOND_MS) : 0;
 }
 
-/** Empty where nothing is to be counted. `time` is the video's, in milliseconds. */
+/**
+ * Gives the text to show. Empty if there is nothing to count. `time` is the video's, in
+ * milliseconds.
+ */
 export function countdownText(countdown: Countdown, time: number): string {
   const left =
     'countdownStartMilliSecs' in countdown

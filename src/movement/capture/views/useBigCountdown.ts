@@ -13,7 +13,10 @@ interface Count {
   onDone?: () => void;
 }
 
-/** Counts down to one, a second and a sound for each number. It stands still while the page is covered. */
+/**
+ * Counts down to one, with a second and a sound for each number. It pauses while the page is
+ * covered.
+ */
 export function useBigCountdown(audioControl: AudioControl) {
   const isFocused = useIsPageFocused();
   const [count, setCount] = useState<Count>();
@@ -37,7 +40,7 @@ export function useBigCountdown(audioControl: AudioControl) {
   );
 
   return {
-    /** None while nothing is shown. */
+    /** Undefined while nothing is shown. */
     number: count?.isShown ? count.number : undefined,
     start: (number: number, onDone?: () => void) => setCount({ number, isShown: false, onDone }),
     stop: () => setCount(undefined),

@@ -17,7 +17,9 @@ const audioControl = createAudioControl();
 
 beforeEach(() => void vi.useFakeTimers());
 
-/** In small steps, as what is drawn after one event decides what the next one does. */
+/**
+ * Lets time pass in small steps, as what is drawn after one event decides what the next one does.
+ */
 async function pass(seconds: number) {
   for (let left = seconds * 10; left > 0; left -= 1) {
     await act(() => vi.advanceTimersByTimeAsync(100));
@@ -67,7 +69,7 @@ test('who stands wrong is helped, and gives up the place after a minute', async 
   screen.getByRole('button', { name: 'See the set-up again' }).click();
   expect(heard).toEqual(['helped', 'setup']);
 
-  // Whoever steps in at the last moment isn't sent away.
+  // People who step into the picture at the last moment aren't sent away.
   await pass(44);
   see(true);
   await pass(1.5);
@@ -100,7 +102,7 @@ async function playGuide(props: Partial<PreviewProps>) {
       {...props}
     />,
   );
-  /** By the video's time, in seconds: the big numbers as they were first shown. */
+  /** The big numbers as they first showed, with the video's time in seconds. */
   const shown: [number: string, second: number][] = [];
   async function watch(seconds: number) {
     for (let left = seconds * 10; left > 0; left -= 1) {
@@ -123,7 +125,7 @@ test.each([
       ['', 6],
     ],
   ],
-  // The video leaves no time for more.
+  // The video has no time for more numbers.
   [
     2,
     [

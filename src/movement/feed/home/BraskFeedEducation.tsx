@@ -16,15 +16,17 @@ const { getString } = braskLocalization;
 
 interface BraskFeedEducationProps {
   title: string;
-  /** One of these two. */
+  /** The card shows one of the next two. */
   braskVideo?: BraskVideo;
   braskImages?: readonly Picture[];
-  /** They have looked into it. */
+  /** Called when the person has looked into the card. */
   onInteraction?: () => void;
   cardKey?: string;
 }
 
-/** A film or some pictures on movement. All else of the card leads to the domain page. */
+/**
+ * Shows a film or some pictures on movement. Presses elsewhere on the card lead to the domain page.
+ */
 export function BraskFeedEducation(props: BraskFeedEducationProps) {
   const { title, braskVideo, braskImages, onInteraction, cardKey } = props;
 

@@ -15,7 +15,7 @@ function openWelcomePage() {
   navigate('BraskMainPageWrapper', { pageToShow: 'WelcomePage' });
 }
 
-/** Invites who has had no assessment yet. */
+/** Invites people who have had no assessment yet. */
 export const BraskFeedFTUE = ({ cardKey }: { cardKey?: string }) => (
   <RivuzeFeedSinglePromoCard
     testID="BraskFeedFTUE"

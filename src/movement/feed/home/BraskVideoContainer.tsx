@@ -14,15 +14,15 @@ import { type BraskVideo, fetchVideosByAssetIds } from '../../services/catalog';
 
 interface BraskVideoContainerProps {
   video: BraskVideo;
-  /** Also when the press pauses it. */
+  /** Called for every press on the video, also one that pauses it. */
   onVideoPressed?: () => void;
   videoMetricName: string;
-  /** Pauses it as soon as it's true. */
+  /** Pauses the video when this becomes true. */
   pause?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A film that a press plays or pauses. Nothing of it is loaded before the first one. */
+/** A film that a press plays or pauses. Nothing of it is loaded before the first press. */
 export function BraskVideoContainer(props: BraskVideoContainerProps) {
   const { video, onVideoPressed, videoMetricName, pause = false, containerStyle } = props;
   const player = useRef<RivuzeVideoPlayerHandle>(null);

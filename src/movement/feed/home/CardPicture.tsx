@@ -4,7 +4,7 @@ import { type Picture, pictureTones } from '#ui/icons';
 
 const ASPECT_RATIO = 375 / 197;
 
-/** From edge to edge of a card. */
+/** A picture from edge to edge of a card. */
 export const CardPicture = ({ picture: Drawing }: { picture: Picture }) => (
   <View style={styles.box}>
     <Drawing width="100%" height="100%" />

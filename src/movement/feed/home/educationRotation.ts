@@ -3,7 +3,7 @@ import { createSerialQueue } from '#platform/utilities';
 import { log } from '../../base/log';
 import { storedEducationRotation } from '../../base/storedValues';
 
-/** Of each mode, the last iteration: films take more turns than pictures. */
+/** The last iteration of each mode. Films have more than pictures. */
 const LAST_ITERATIONS = [3, 1] as const;
 const RUNS_PER_ITERATION = 3;
 
@@ -15,8 +15,9 @@ async function store(record: readonly number[]): Promise<void> {
 }
 
 /**
- * What the card shows in the run that has begun at `now`, in epoch milliseconds. Each iteration stays
- * for three runs, but the last one only until it's asked for again. Undefined once all are through.
+ * Gives what the card shows in the run that has begun at `now`, in epoch milliseconds. Each
+ * iteration stays for three runs, but the last one only until the next request. Undefined once all
+ * have been shown.
  */
 export const getEducationIteration = (
   now: number,
@@ -44,11 +45,11 @@ export const getEducationIteration = (
     return iteration + 1;
   });
 
-/** Whoever has looked into the card gets the next iteration. */
+/** Moves on to the next iteration after the person has looked into the card. */
 export const skipEducationIteration = (): Promise<void> =>
   inTurn(async () => {
     const [mode, iteration, ...runs] = (await storedEducationRotation.read()) ?? [];
-    // Without a run it has been skipped to already.
+    // Without a run, it was just reached by skipping.
     if (mode === undefined || iteration === undefined || runs.length === 0) return;
     await store([mode, iteration + 1]);
   });

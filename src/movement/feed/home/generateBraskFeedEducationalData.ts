@@ -27,9 +27,9 @@ const TITLES = [
 export interface BraskFeedEducationalData {
   iteration: number;
   title: string;
-  /** Without one, the card has pictures. */
+  /** Without a film, the card has pictures. */
   braskVideo?: BraskVideo;
-  /** Of the film among the others. */
+  /** The film's index. */
   videoIndex: number;
 }
 
@@ -66,11 +66,14 @@ const getMedia = decorateAsync('braskFeedEducationalGetMedia')(() =>
   media.getValue('educationalFetchMedia', 'FastAndBackgroundUpdate', fetchMedia),
 );
 
-/** Undefined when the person has seen it all. Rejects while nobody knows which films there are. */
+/**
+ * Gives the card's content. Undefined when the person has seen it all. Rejects while nobody knows
+ * which films there are.
+ */
 export const generateBraskFeedEducationalData = decorateAsync('generateBraskFeedEducationalData')(
   async (): Promise<BraskFeedEducationalData | undefined> => {
     const [videos, now] = await Promise.all([getMedia(), storedSessionInit.read()]);
-    // They have signed out or deleted their data meanwhile.
+    // The person has signed out or deleted their data meanwhile.
     if (now === null) return undefined;
     const iteration = await getEducationIteration(now, videos.length > 0);
     const title = TITLES[iteration ?? -1];

@@ -12,7 +12,7 @@ import type { FieldsOf } from '#platform/utilities';
 import type { BraskVideo } from '../../services/catalog';
 import type { MovementFeedCardData } from './loadFeedCard';
 
-// Home has this file before it shows. All else waits until then.
+// Home loads this file before it shows, so everything else is loaded later.
 
 export const FTUE_KEY = 'pct://movement/ftue';
 export const EDUCATION_KEY = 'pct://movement/education';

@@ -8,7 +8,10 @@ export type MovementFeedCardData =
   | { card: 'ftue' }
   | ({ card: 'education' } & BraskFeedEducationalData);
 
-/** Nobody gets both: the one is for who has had no result yet, the other for all who have. */
+/**
+ * Loads the card for people without a result, or the one for people who have results. Nobody gets
+ * both.
+ */
 export async function loadFeedCard(
   card: MovementFeedCardData['card'],
 ): Promise<MovementFeedCardData | undefined> {

@@ -15,7 +15,7 @@ function openWelcomePage() {
   navigate('BraskMainPageWrapper', { pageToShow: 'WelcomePage' });
 }
 
-/** For who has had no assessment yet. */
+/** A hub card for people who have had no assessment yet. */
 export const BraskHubCardFtue = () => (
   <RivuzeDomainHubCardFtue
     testID="brask-domain-hub-ftue"

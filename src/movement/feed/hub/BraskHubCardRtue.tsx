@@ -31,7 +31,7 @@ function openDomainPage() {
   navigate('BraskMainPageWrapper', { pageToShow: 'DomainPage' });
 }
 
-/** Plays this week's set. Without its films the domain page has to load them first. */
+/** Plays this week's set. If its films aren't known, the domain page has to load them first. */
 function exercise({ correctiveExercises: set, correctiveExercisesMedia: media }: BraskHubProps) {
   const playable = set && media && toPlayable(set, media);
   if (!playable?.playlist.length) {
@@ -66,7 +66,7 @@ function Adherence({ count }: { count: number }) {
   );
 }
 
-/** The latest score, and how often they have exercised this week. */
+/** Shows the latest score, and how often the person has exercised this week. */
 export function BraskHubCardRtue(props: BraskHubProps & { hasFailed?: boolean }) {
   const { sessionDataResults, adherenceCountThisWeek: count, hasFailed = false } = props;
   const newest = sessionDataResults?.[0];

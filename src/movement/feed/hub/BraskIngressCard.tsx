@@ -4,7 +4,7 @@ import { braskMetrics } from '#movement/for-workouts';
 
 import { braskLocalization } from '../../strings';
 
-/** The way into movement, for everybody. */
+/** Leads to movement, for everybody. */
 export function BraskIngressCard({ isFirstTimeUser }: { isFirstTimeUser: boolean }) {
   function open() {
     braskMetrics.recordCounter('braskIngressPressed', 'Count', 1);

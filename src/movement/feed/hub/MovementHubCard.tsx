@@ -10,11 +10,13 @@ import { getBraskHubPropsFromStatumState } from './getBraskHubPropsFromStatumSta
 
 export interface MovementHubData {
   card: 'ingress' | 'card';
-  /** The phone knows that they have had no result yet. It counts until the results are there. */
+  /**
+   * The phone knows that the person has had no result yet. This counts until the results are there.
+   */
   isFirstTimeUser: boolean;
 }
 
-/** Takes its form from the store, so that the first result changes it at once. */
+/** Chooses the card by the store's results, so that the first result changes it at once. */
 export default function MovementHubCard({ card, isFirstTimeUser: isAssumed }: MovementHubData) {
   const known = useStoreSelector(getBraskHubPropsFromStatumState, shallowEqual);
   const results = known.sessionDataResults;

@@ -4,10 +4,10 @@ import { combineAdherenceDates } from '../../assessments/correctives';
 import { filterDatesThisWeek, isPastExpiration } from '../../base/dates';
 import type { CorrectiveMedia, FullCorrectiveSet, SessionDataResult } from '../../base/records';
 
-/** What isn't known is missing. */
+/** What the card shows. Fields that aren't known are undefined. */
 export interface BraskHubProps {
   sessionDataResults?: readonly SessionDataResult[];
-  /** This week's. */
+  /** This week's set. */
   correctiveExercises?: FullCorrectiveSet;
   correctiveExercisesMedia?: readonly CorrectiveMedia[];
   adherenceCountThisWeek?: number;
@@ -29,7 +29,7 @@ export function getBraskHubPropsFromStatumState({ braskDomain }: RootDomainState
     correctiveExercisesMedia: isPastExpiration(mediaState?.correctiveExercisesMediaExpiry)
       ? undefined
       : mediaState?.correctiveExercisesMedia,
-    // Those are loaded together with the marked ones.
+    // The days are known only if played and marked ones have been loaded.
     adherenceCountThisWeek: correctiveSessionDates && filterDatesThisWeek(days).length,
   };
 }

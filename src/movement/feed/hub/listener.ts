@@ -11,7 +11,7 @@ import type { MovementHubData } from './MovementHubCard';
 const INGRESS_KEY = 'pct://movement/hubIngress';
 const CARD_KEY = 'pct://movement/hubCard';
 
-/** After activity, sleep and body. */
+/** The card comes after those of activity, sleep and body. */
 const PRIORITY = 400;
 
 const component = loadWhenShown(() => import('./MovementHubCard'));

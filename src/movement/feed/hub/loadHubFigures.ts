@@ -9,19 +9,25 @@ import { log } from '../../base/log';
 import { createMovementMemory } from '../../base/resultCache';
 import { storedIsFirstTimeUser } from '../../base/storedValues';
 
-/** Whoever nobody knows may have a score: their card waits for it. */
+/**
+ * Whether the person is known to have no result. If nobody knows, they may have a score, and the
+ * card waits for it.
+ */
 export const isKnownToBeNew = async (): Promise<boolean> =>
   isDebugFlagOverride('OVERRIDE_FTUE_AS_TRUE') || (await storedIsFirstTimeUser.read()) === true;
 
 const untilSettled = (load: Promise<unknown>) =>
   load.catch((error: unknown) => log.error(`The hub misses data: ${describeError(error)}`));
 
-/** Every sync loads the cards anew, and none brings a result. */
+/**
+ * For this time, results aren't asked for again: every sync loads the cards, but no sync brings a
+ * result.
+ */
 const FRESH_MS = ONE_HOUR_MS;
-/** When the newest result was last asked for. The start does so as the hub first loads. */
+/** When the newest result was last asked for. The start does this when the hub first loads. */
 const asked = createMovementMemory(() => ({ at: Date.now() }));
 
-/** There may be one of another phone. */
+/** Asks for the newest result, which may be from another phone. */
 async function askAgain(): Promise<void> {
   const results = await sessionDataActions.loadSessionDataResults({ limit: 1 });
   asked.set({ at: Date.now() });
@@ -32,13 +38,13 @@ async function loadResults(): Promise<void> {
   if (isUnasked(getState().braskDomain?.sessionDataResultsState.sessionDataResults)) {
     await sessionDataActions.loadSessionDataResults({ limit: 1 });
   }
-  // They depend on the results.
+  // Loaded later, as the workout days depend on the results.
   await untilSettled(recommendationActions.loadWorkoutDates({ fastCache: true }));
 }
 
 /**
- * Puts into the store what the start has left out, or hasn't got. Rejects without the results, so
- * that the hub asks again.
+ * Loads what the start has left out, or hasn't got. Rejects without the results, so that the hub
+ * asks again.
  */
 export async function loadHubFigures(): Promise<void> {
   if (!isYoungerThan(asked.get().at, FRESH_MS)) await askAgain();

@@ -18,7 +18,7 @@ interface BraskCheckboxProps {
 const CheckMark = wrapSvgWithColor(Check, rivuzeColorsV2.coreWhite);
 const CHECK_MARK_SIZE = 17;
 
-/** For fingers only: the row around it is what the screen reader and the keyboard find. */
+/** The check box is only for fingers: screen readers and keyboards use the row around it. */
 export const BraskCheckbox = ({ selected, disabled = false, onPress }: BraskCheckboxProps) => (
   <Pressable
     testID="brask-checkbox"

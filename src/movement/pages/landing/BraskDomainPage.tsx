@@ -38,7 +38,7 @@ function Assessments(shown: ShownAssessment) {
   const [visit, setVisit] = useState(0);
   const newest = results?.[0];
 
-  /** Whoever goes on to the results, the camera or a workout has left their exercises. */
+  /** Ends the exercises when the person goes on to the results, the camera or a workout. */
   const leaveExercises = () => setVisit(visit + 1);
 
   function onTakeMovementPress() {
@@ -68,7 +68,7 @@ function Assessments(shown: ShownAssessment) {
   );
 }
 
-/** Where a person who has been assessed stands, and what they can do. */
+/** Shows the scores of a person who has been assessed, and what they can do. */
 export function BraskDomainPage() {
   const shown = useShownAssessment();
   const { results, isLoading } = shown;
@@ -77,7 +77,7 @@ export function BraskDomainPage() {
     ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError,
   );
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  // What will fail is told at once: later, the banner would move all that the person reads.
+  // Without a network, the failure shows at once, as a later banner would move everything.
   const knownStatus = isOffline && status === 'loading' ? 'error' : status;
   useDomainMetrics();
 
@@ -85,13 +85,13 @@ export function BraskDomainPage() {
     braskAnalyticsEventLogger.logAnalyticsEvent('brask_domain_page_refreshed');
     braskMetrics.recordCounter('BraskDomainPage.onRefresh', 'Count', 1);
     log.debug('domain page onRefresh');
-    // No player has this name, so each of them pauses.
+    // No player has this name, so all of them pause.
     playerInstanceManager.updateActivePlayerIdAndNotifyAll('BraskDomainPage');
     void refresh();
   }
 
   function renderContent() {
-    // Offline, a load that has nothing yet would only make them wait.
+    // Without a network, nobody should wait for a load that has nothing yet.
     const isWaiting = isLoading && (results !== undefined || !isOffline);
     if (isWaiting || results?.length) {
       return (
@@ -110,7 +110,7 @@ export function BraskDomainPage() {
       );
     }
     if (latestError instanceof UnscoredError) return <NoAssessment isUnscored />;
-    // Without a list it couldn't be loaded. With an empty one, the first result has failed.
+    // Without a list, loading has failed. If the list is empty, the first result has failed.
     if (!results || latestError) return <RivuzeFullPageErrorMessage onPressTryAgain={onRefresh} />;
     return <NoAssessment />;
   }

@@ -10,7 +10,7 @@ import { braskLocalization } from '../../strings';
 
 const { getString } = braskLocalization;
 
-/** What a card of the window's width has for a film. */
+/** Gives the size of a film in a card as wide as the window. */
 function measureNextUpPlayer(windowWidth: number): { width: number; height: number } {
   const width = calcCardSize(windowWidth);
   return { width, height: Math.round((width * 9) / 16) };
@@ -19,13 +19,13 @@ function measureNextUpPlayer(windowWidth: number): { width: number; height: numb
 interface BraskNextUpWidgetProps {
   windowWidth: number;
   set: FullCorrectiveSet;
-  /** The player, or what stands in for it. It gets the size that it has to fill. */
+  /** Renders the player, or something in its place, with the given size. */
   renderMediaPlayer: (size: { width: number; height: number }) => ReactNode;
-  /** Below the set's details. */
+  /** Content below the set's details. */
   children?: ReactNode;
 }
 
-/** One of the sets that are next: its film, and below it what it's good for. */
+/** Shows one of the next sets: its film, and what it's good for. */
 export function BraskNextUpWidget(props: BraskNextUpWidgetProps) {
   const { windowWidth, set, renderMediaPlayer, children } = props;
   const player = measureNextUpPlayer(windowWidth);

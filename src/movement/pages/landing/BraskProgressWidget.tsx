@@ -32,14 +32,14 @@ const { getString } = braskLocalization;
 
 interface DayProps {
   day: string;
-  /** From 0 on, which is Monday. */
+  /** The day's index in the week, with 0 for Monday. */
   place: number;
-  /** By exercising here. That can't be taken back. */
+  /** Whether the person has exercised here on this day. That can't be undone. */
   isPlayed: boolean;
   isMarked: boolean;
 }
 
-/** A day that has passed can be marked by hand, and so can today. */
+/** A day of the week. Today and earlier days can be marked by hand. */
 function Day({ day, place, isPlayed, isMarked }: DayProps) {
   const [isChanging, setIsChanging] = useState(false);
   const sessions = useStoreSelector(
@@ -128,7 +128,7 @@ function Week() {
   );
 }
 
-/** On which days of this week they have exercised. The page tells if they can't be loaded. */
+/** Shows on which days of this week the person has exercised. The page reports a failed load. */
 export function BraskProgressWidget() {
   const isKnown = useStoreSelector(
     ({ braskDomain }) => braskDomain?.recommendations.correctiveSessionDates !== undefined,

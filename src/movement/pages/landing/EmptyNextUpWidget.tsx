@@ -8,7 +8,7 @@ import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { braskLocalization } from '../../strings';
 
 interface BarProps {
-  /** Nobody sees it: the bar takes its size. */
+  /** Invisible text that gives the bar its size. */
   like: string;
   style: StyleProp<TextStyle>;
 }

@@ -28,7 +28,7 @@ interface ExerciseProgramProps {
   newest: SessionDataResult;
 }
 
-/** Why these exercises, and what for. */
+/** Explains why the program has these exercises. */
 function Explanations({ newest }: ExerciseProgramProps) {
   const [openSheet, setOpenSheet] = useState<'program' | 'goal'>();
   const close = () => setOpenSheet(undefined);
@@ -63,7 +63,7 @@ function NextUpExercises({ newest }: ExerciseProgramProps) {
   const isToldByPage = use(WaitsForPage);
   const { correctiveExercises, correctiveExercisesError, isCorrectiveExercisesLoading } =
     recommendations ?? {};
-  // After a failure they may be those of the assessment before.
+  // After a failure, these may be the sets of an earlier assessment.
   const isKnown =
     correctiveExercises && (!correctiveExercisesError || areSetsOf(newest, correctiveExercises));
 

@@ -33,7 +33,7 @@ function HeroScoreCircle({ isLoading, score, results }: ShownAssessment) {
     braskAnalyticsEventLogger.logAnalyticsEvent('brask_domain_page_score_pressed');
     braskMetrics.recordCounter('BraskDomainPage.onPressAssessmentScore', 'Count', 1);
     log.info('Movement score pressed, navigating to overview page');
-    // The newest one's, whichever is shown.
+    // The score of the newest assessment, even if another one is shown.
     const latestUserScore = getSelectedSessionScore(undefined, results);
     navigate('BraskAssessmentOverviewPage', { latestUserScore });
   }
@@ -51,7 +51,7 @@ function HeroScoreCircle({ isLoading, score, results }: ShownAssessment) {
 }
 
 interface MovementSummaryProps extends ShownAssessment {
-  /** Another page takes over from this one. */
+  /** Called before another page opens. */
   onLeave: () => void;
 }
 
@@ -82,7 +82,7 @@ function SeeFullResults({ isLoading, selected, onLeave }: MovementSummaryProps) 
   );
 }
 
-/** The scores of the assessment that is shown. */
+/** Shows the scores of the selected assessment. */
 export function MovementSummary(shown: MovementSummaryProps) {
   return (
     <View style={styles.summary}>
@@ -111,11 +111,11 @@ const ARROW_SIZE = 18;
 
 const styles = StyleSheet.create({
   summary: { paddingHorizontal: rivuzeSpacing.outsideGutter, paddingBottom: rivuzeSpacing.small },
-  // The last one reaches down beside the link, so that the ring stands where other subjects have
-  // theirs, though a date comes on top of the three.
+  // The last figure extends down beside the link, so that the ring is as high as those of other
+  // domains.
   figures: { marginBottom: -(rivuzeFontsV2.capsSmall.lineHeight + rivuzeSpacing.base) },
   dateBar: { alignSelf: 'flex-end' },
-  // No wider than the link: the last figure beside it can be pressed too.
+  // The link is as narrow as its text, as the figure beside it can be pressed too.
   fullResults: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: minTouchSize },
   link: {
     flexDirection: 'row',

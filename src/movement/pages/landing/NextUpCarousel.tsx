@@ -21,7 +21,7 @@ const toPlaylistItem = (film: CorrectiveMedia): PlaylistItem => ({
   title: film.title,
 });
 
-/** The player takes one film for each exercise, so those without a film are left out. */
+/** Leaves out exercises without a film, as the player needs one for each. */
 export function toPlayable(set: FullCorrectiveSet, media: readonly CorrectiveMedia[]): Playable {
   const films = media.filter(({ correctiveId }) => correctiveId === set.id);
   const hasFilm = new Set(films.map(({ assetId }) => assetId));
@@ -36,7 +36,7 @@ export function toPlayable(set: FullCorrectiveSet, media: readonly CorrectiveMed
 
 interface BraskNextUpCarouselProps {
   correctiveExercises: readonly FullCorrectiveSet[];
-  /** Without it the sets have no pictures, and a press asks for their films. */
+  /** The sets' films. Without them the sets have no pictures, and a press asks for the films. */
   correctiveExercisesMedia?: readonly CorrectiveMedia[];
 }
 
@@ -64,7 +64,7 @@ export function BraskNextUpCarousel(props: BraskNextUpCarouselProps) {
               loadFilms={() => loadFilmsOf(set)}
               contentType="BRASK_CORRECTIVES"
               backOnEnd={false}
-              // What fails is in the log, and the service cancels what stays open.
+              // Errors are in the log, and the service cancels sessions that stay open.
               onSessionEnd={() =>
                 void recommendationActions.onCorrectiveSessionEnded().catch(() => {})
               }

@@ -6,7 +6,10 @@ import { useTakeMovement } from './useTakeMovement';
 
 const { getString } = braskLocalization;
 
-/** They have deleted their assessments, have come here without one, or their first couldn't be scored. */
+/**
+ * Shown to people without an assessment: they have deleted theirs, never took one, or their first
+ * couldn't be scored.
+ */
 export function NoAssessment({ isUnscored = false }: { isUnscored?: boolean }) {
   const onPress = useTakeMovement(true);
 

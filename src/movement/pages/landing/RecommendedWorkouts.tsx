@@ -6,11 +6,13 @@ import { braskLocalization } from '../../strings';
 
 interface RecommendedWorkoutsProps {
   newest: SessionDataResult;
-  /** Right before a workout's page opens. */
+  /** Called right before a workout's page opens. */
   onLeave: () => void;
 }
 
-/** The workouts that suit the newest assessment. Whoever does one has exercised that day. */
+/**
+ * Shows the workouts that suit the newest assessment. A day with one of them counts as exercised.
+ */
 export function RecommendedWorkouts({ newest, onLeave }: RecommendedWorkoutsProps) {
   const ids = getRecommendedWorkoutsIds([newest]);
   if (ids.length === 0) return null;

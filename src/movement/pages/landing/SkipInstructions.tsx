@@ -22,7 +22,7 @@ import { BraskCheckbox } from './BraskCheckbox';
 
 const { getString } = braskLocalization;
 
-/** Whether the sets play without their introductions. Undefined until that has been read. */
+/** Whether the sets play without their introductions. Undefined until the choice has been read. */
 function useSkipInstructions(newest: SessionDataResult) {
   const { recommendedSets } = newest.sessionSummary;
   const programId = toSkipKey(recommendedSets);
@@ -33,7 +33,7 @@ function useSkipInstructions(newest: SessionDataResult) {
 
   async function store(skip: boolean) {
     log.debug(`Skip Correctives: ${skip}`);
-    // Other films are needed now.
+    // The change needs other films, and so a network.
     if (await isKnownToBeOffline()) {
       showNetworkErrorToast();
       return;

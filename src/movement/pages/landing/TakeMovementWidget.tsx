@@ -22,7 +22,7 @@ interface TakeMovementWidgetProps {
   onTakeMovementPress: () => void;
 }
 
-/** The way to the next assessment. It stands out once that is worth it. */
+/** Leads to the next assessment. It stands out once enough time has passed. */
 export function TakeMovementWidget({ newest, onTakeMovementPress }: TakeMovementWidgetProps) {
   const days = countDaysUntilDue(newest);
   const Button = days > 0 ? RivuzeSecondaryButton : RivuzePrimaryButton;

@@ -245,7 +245,7 @@ test('the workouts are those that the newest assessment recommends, and one that
     userTimeZone: DateTime.local().zoneName,
     startDateTime: new Date().toISOString(),
   });
-  // Nobody comes back within a second.
+  // Nobody comes back within a second, so the test waits.
   await new Promise((resolve) => setTimeout(resolve, 1000));
   act(() => back());
   await screen.findByText('1 of 3 times');
@@ -258,7 +258,7 @@ test('the page closes once all that it has shown was deleted elsewhere', async (
 
   act(() => navigateByName('Help'));
   await act(() => braskManifest.onAppDataDeletionRequested('Brask'));
-  // Nobody comes back within a second.
+  // Nobody comes back within a second, so the test waits.
   await new Promise((resolve) => setTimeout(resolve, 1000));
   act(() => back());
   await waitFor(() => expect(pageInFront().name).toBe('Home'));

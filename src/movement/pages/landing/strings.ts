@@ -1,4 +1,4 @@
-/** The page for all who have been assessed. */
+/** Texts of the page for people who have been assessed. */
 export const landingTexts = {
   see_full_results: 'See full results',
   domain_page_load_failed: "We couldn't load your assessments. Pull down to try again.",

@@ -18,18 +18,18 @@ async function loadResults(startsAnew: boolean): Promise<void> {
     updatesSelection: startsAnew,
     overwrites: startsAnew,
   });
-  // They depend on the results.
+  // Loaded later, as the workout days depend on the results.
   await recommendationActions.loadWorkoutDates();
 }
 
-/** The store knows what went wrong, and the sections tell of it. */
+/** Loads the history. Errors are in the store, and the sections show them. */
 async function loadHistory(startsAnew = false): Promise<void> {
   await Promise.all([sessionDataActions.loadAllCorrectiveDates(), loadResults(startsAnew)]);
 }
 
 const findNewest = () => getState().braskDomain?.sessionDataResultsState.sessionDataResults?.[0];
 
-/** Whether the sets that are known are this assessment's, with films that can still be played. */
+/** Whether the known sets belong to this assessment, and their films can still be played. */
 function hasSetsOf(newest: SessionDataResult): boolean {
   const { recommendations, mediaState } = getState().braskDomain ?? {};
   return (
@@ -43,7 +43,7 @@ function hasSetsOf(newest: SessionDataResult): boolean {
 const loadSetsOf = (newest: SessionDataResult) =>
   recommendationActions.loadCorrectiveExercisesAndMedia([newest]);
 
-/** Rejects if they're still missing. */
+/** Loads the sets if necessary. Rejects if they're still missing. */
 async function ensureSetsOf(newestId: string | undefined): Promise<void> {
   const newest = findNewest();
   if (!newest || newest.id !== newestId || hasSetsOf(newest)) return;
@@ -51,7 +51,7 @@ async function ensureSetsOf(newestId: string | undefined): Promise<void> {
   if (!hasSetsOf(newest)) throw new Error("The newest assessment's exercises are missing");
 }
 
-/** Closes the page if all that it has shown was deleted elsewhere. Answers whether it did. */
+/** Closes the page if everything that it has shown was deleted elsewhere. Tells whether it did. */
 function useExitIfAllDataDeleted(results: readonly SessionDataResult[] | undefined) {
   const page = usePageHandle();
   const hadResults = useRef(false);
@@ -60,7 +60,7 @@ function useExitIfAllDataDeleted(results: readonly SessionDataResult[] | undefin
   }, [results]);
 
   return async () => {
-    // Without any at first, they are only unknown yet.
+    // If there were no results at first, they may just not have been loaded yet.
     if (!hadResults.current || results || (await storedIsFirstTimeUser.read()) !== null) {
       return false;
     }
@@ -70,7 +70,7 @@ function useExitIfAllDataDeleted(results: readonly SessionDataResult[] | undefin
   };
 }
 
-/** The page opens with the newest assessment, whichever was looked at last. */
+/** Selects the newest assessment when the page opens, even if another one was looked at last. */
 function useNewestFirst(): void {
   useLayoutEffect(() => {
     const newest = findNewest();
@@ -78,7 +78,7 @@ function useNewestFirst(): void {
   }, []);
 }
 
-/** Loads all that the page shows, whenever somebody looks at it anew. */
+/** Loads everything that the page shows, each time that it comes to the front. */
 export function useDomainData(results: readonly SessionDataResult[] | undefined) {
   const isInFront = useIsPageFocused();
   const isSeen = useAppState() === 'active' && isInFront;
@@ -88,7 +88,7 @@ export function useDomainData(results: readonly SessionDataResult[] | undefined)
   useNewestFirst();
 
   const history = useAsyncLoader(loadHistory);
-  // It may also change while the page is in front: another one was deleted.
+  // The newest assessment may also change while the page is in front, after a deletion.
   const newestId = results?.[0]?.id;
   const sets = useAsyncLoader(useCallback(() => ensureSetsOf(newestId), [newestId]));
 
@@ -100,7 +100,7 @@ export function useDomainData(results: readonly SessionDataResult[] | undefined)
   const lookAgain = useEffectEvent(async () => {
     const before = lastSeen.current;
     lastSeen.current = monotonicNow();
-    // At first, all loads by itself.
+    // The first load happens by itself.
     if (before === undefined) return;
     if (lastSeen.current - before < ONE_SECOND_MS) {
       log.info('BraskDomainPage got focus; avoiding double-focus data initialization');
@@ -115,18 +115,18 @@ export function useDomainData(results: readonly SessionDataResult[] | undefined)
   }, [isSeen]);
 
   return {
-    /** Of the history. What is known until then may be old. */
+    /** The state of the history. Until it has loaded, the known results may be old. */
     status: history.status,
     loadAgain,
     isRefreshing,
-    /** Asks the services, whatever is known. */
+    /** Asks the services again, even if the answers are known. */
     async refresh(): Promise<void> {
       setIsRefreshing(true);
       try {
         await loadHistory(true);
         const latest = findNewest();
         if (latest) await loadSetsOf(latest);
-        // The page still tells of the failure.
+        // The page still shows the error.
         if (history.status === 'error') loadAgain();
       } catch (error) {
         log.info(`The domain page misses data: ${describeError(error)}`);

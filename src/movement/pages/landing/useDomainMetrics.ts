@@ -9,7 +9,7 @@ import { braskAnalyticsEventLogger } from '../../services/analytics';
 const TIME_ON_PAGE = 'domain_time_on_page';
 const timerOf = (item: string) => `BraskDomainPage.populate.${item}`;
 
-/** How long the page is looked at, and how long each kind of data lets people wait. */
+/** Measures how long people look at the page, and wait for each kind of data. */
 export function useDomainMetrics(): void {
   const { sessionDataResultsState, recommendations, mediaState } =
     useStoreSelector(({ braskDomain }) => braskDomain) ?? {};

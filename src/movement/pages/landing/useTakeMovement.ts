@@ -7,7 +7,7 @@ import { assessmentCallbackAfterDomainPage } from '../../assessments/completion'
 import { log } from '../../base/log';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 
-/** The way to the next assessment, which a second press doesn't open twice. */
+/** Opens the next assessment. A second press doesn't open it twice. */
 export function useTakeMovement(firstTimeUser: boolean) {
   const lastPress = useRef(-Infinity);
 

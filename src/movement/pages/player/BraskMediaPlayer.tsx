@@ -16,24 +16,24 @@ import { FilmsMissingError, useCorrectiveSession } from './useCorrectiveSession'
 export type Playable = Pick<SetPlaybackProps, 'playlist' | 'exercises'>;
 
 interface BraskMediaPlayerProps extends SetPlaybackProps {
-  /** For a set whose films aren't known yet: the playlist is empty. */
+  /** Loads the films of a set whose playlist is still empty. */
   loadFilms?: () => Promise<Playable>;
-  /** Closes the page after the last film. */
+  /** Whether to close the page after the last film. */
   backOnEnd: boolean;
   onStartPlaying?: () => void;
-  /** The set was done to its end. Now its session is the caller's to end. */
+  /** Called when the set was done to its end. The caller then has to end the session. */
   onSessionEnd?: () => void;
 }
 
 /**
- * A set of correctives: its picture with a button, then its films, while a corrective session runs.
- * Without a style it's as wide as its parent, 16 to 9.
+ * Plays a set of correctives: first its picture with a button, then its films, while a corrective
+ * session runs. Without a style it's as wide as its parent, 16 to 9.
  */
 export function BraskMediaPlayer(props: BraskMediaPlayerProps) {
   const { playlist, exercises, loadFilms, backOnEnd, onStartPlaying, onSessionEnd, style } = props;
   const page = usePageHandle();
   const session = useCorrectiveSession([exercises.id, ...exercises.exerciseIds].join());
-  // The films' links are renewed now and then. What plays goes on with its own.
+  // The films' links are renewed now and then, but a set that plays keeps its own.
   const [started, setStarted] = useState({ playlist, exercises });
 
   async function findFilms(): Promise<Playable> {

@@ -4,7 +4,7 @@ import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { BraskMediaPlayer } from './BraskMediaPlayer';
 
-/** A set of correctives on a page of its own. */
+/** A page that plays a set of correctives. */
 function BraskMediaPlayerPage() {
   const params = usePageParams<'BraskMediaPlayer'>();
   return (

@@ -8,7 +8,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { BraskCloseButton } from '../../views/controls';
 
-/** One film over the whole page. It closes at its end. */
+/** A page that plays one film, and closes at its end. */
 function FullscreenVideoOpener() {
   const params = usePageParams<'MultipleVideoPlayer'>();
   const { videoUrl, videoName, assetId, contentType, autoPlay } = params;

@@ -19,22 +19,22 @@ async function tellOfFailure(action: string, metric: string): Promise<void> {
     'brask_corrective_player_action',
     { action },
   );
-  // Without a network it isn't the player's fault.
+  // Without a network, a failure isn't the player's fault.
   if (!(await isKnownToBeOffline())) metricsRecordFailure(metric);
 }
 
-/** An introduction belongs to the exercise that follows it. */
+/** Finds the exercise of a film. An introduction belongs to the exercise that follows it. */
 function findExercise({ playlist, exercises }: SetPlaybackProps, videoIndex: number): number {
   const films = new Set(exercises.exercises.map(({ captureVideo }) => captureVideo.id));
   return playlist.slice(0, videoIndex).filter(({ assetId }) => films.has(assetId)).length;
 }
 
 export interface SetPlaybackProps {
-  /** One film for each exercise of the set, in their order, perhaps with introductions before it. */
+  /** The films in the order of the exercises. Each may come after its introductions. */
   playlist: readonly PlaylistItem[];
   exercises: FullCorrectiveSet;
   contentType: string;
-  /** In seconds of the present film. */
+  /** Reports the time in the present film, in seconds. */
   onTime?: (
     time: { position: number; duration: number } & Pick<PlaylistItem, 'mediaId' | 'assetId'>,
   ) => void;
@@ -42,7 +42,7 @@ export interface SetPlaybackProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A set while it's being done. */
+/** Plays a set while the person does it. */
 export function SetPlayback(props: SetPlaybackProps & { onDone: () => void }) {
   const { playlist, exercises, contentType, onTime, onVideoIndexChanged, onDone, style } = props;
   const [report] = useState(() => reportExercises(exercises.exercises));

@@ -126,7 +126,7 @@ test('an introduction belongs to the exercise that it introduces', async () => {
 test('only what was really watched counts', async () => {
   const report = reportExercises(toSet('A', TITLES).exercises);
   report.begin(0);
-  // Half a minute forward, and back again.
+  // The person jumps half a minute forward, and back again.
   for (const position of [0.5, 1, 31, 31.5, 5, 5.5]) report.watchTo(position);
   report.begin(1);
   report.watchTo(0.25);
@@ -190,7 +190,7 @@ test.each([true, false])(
     play('A');
     if (isPlaying) await untilPlaying('Hip opener');
     play('B');
-    // The first one has its button back.
+    // The first player has its button back.
     await waitFor(() =>
       expect(sessions()).toEqual([
         ['CORRECTIVE', 'cancel'],

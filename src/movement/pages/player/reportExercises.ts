@@ -8,12 +8,12 @@ import {
   logCorrectiveExerciseEvent,
 } from '../../services/analytics';
 
-/** More than that between two reports of the player is a jump. */
+/** A longer step between two reports of the player is a jump. */
 const LONGEST_STEP_SECONDS = 1;
 
 const toMetricName = ({ title }: Exercise): string => sanitizeMetricString(title);
 
-/** Tells which exercises of a set are begun and done, and for how long each was watched. */
+/** Reports which exercises of a set are begun and done, and how long each was watched. */
 export function reportExercises(exercises: readonly Exercise[]) {
   let current: { exercise: Exercise; videoIndex: number } | undefined;
   let seconds = 0;
@@ -34,7 +34,7 @@ export function reportExercises(exercises: readonly Exercise[]) {
   }
 
   return {
-    /** With each of its films. The exercise before it is over. */
+    /** Call this at the beginning of each film. The exercise before it is then over. */
     begin(videoIndex: number): void {
       lastPosition = 0;
       if (current?.videoIndex === videoIndex) return;
@@ -56,7 +56,7 @@ export function reportExercises(exercises: readonly Exercise[]) {
       lastPosition = position;
     },
 
-    /** Of the present film's picture. */
+    /** The height of the present film's picture. */
     tellHeight(height: number): void {
       const name = current ? toMetricName(current.exercise) : 'unknown';
       for (const metric of [`brask_ce_resolution_${name}`, 'brask_ce_resolution']) {
@@ -66,7 +66,7 @@ export function reportExercises(exercises: readonly Exercise[]) {
 
     end,
 
-    /** Does nothing after the last one's end. */
+    /** Reports an exercise that was left. After the last film's end, this does nothing. */
     cancel(): void {
       const left = takeCurrent();
       if (!left) return;

@@ -11,10 +11,13 @@ import { showFailureToast } from '../../base/toasts';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import { fullCorrectiveExerciseAsExerciseGroup } from '../../services/catalog';
 
-/** The set can be done, but not shown. */
+/** The set exists, but its films can't be shown. */
 export const FilmsMissingError = createCustomError('FilmsMissingError');
 
-/** There is one corrective session at a time: that of the player which was started last. */
+/**
+ * The latest start. There is only one corrective session at a time, that of the player which was
+ * started last.
+ */
 let latestStart: object | undefined;
 
 const selectSessionId = ({ braskDomain }: RootDomainState) =>
@@ -36,8 +39,9 @@ async function startAtService(set: FullCorrectiveSet): Promise<void> {
 }
 
 /**
- * The session in which a player's set is done. It's cancelled when the player goes, or gets another
- * set. Whatever else ends it (another player, an assessment, a sign-out) ends the playing too.
+ * Runs the session in which a player's set is done. It's canceled when the player goes, or gets
+ * another set. If anything else ends it (another player, an assessment, a sign-out), the playing
+ * ends too.
  */
 export function useCorrectiveSession(setKey: string) {
   const ownStart = useRef<object>(undefined);
@@ -45,12 +49,12 @@ export function useCorrectiveSession(setKey: string) {
   const [sessionId, setSessionId] = useState<string>();
   const runningId = useStoreSelector(selectSessionId);
 
-  /** The set may have to be completed first. */
+  /** Starts a session. The set may have to be completed first. */
   async function start(set: FullCorrectiveSet | (() => Promise<FullCorrectiveSet>)): Promise<void> {
     const own = {};
     latestStart = own;
     ownStart.current = own;
-    // Meanwhile the player may have gone, or another one was started.
+    // The player may have gone meanwhile, or another one was started.
     const isWanted = () => ownStart.current === own && latestStart === own;
 
     setIsStarting(true);
@@ -84,7 +88,10 @@ export function useCorrectiveSession(setKey: string) {
     isStarting,
     isOngoing: sessionId !== undefined && sessionId === runningId,
     start,
-    /** The set was done to its end. The service is told by whoever shows the player. */
+    /**
+     * Ends the session when the set was done. The component that shows the player tells the
+     * service.
+     */
     finish: () => setSessionId(undefined),
   };
 }

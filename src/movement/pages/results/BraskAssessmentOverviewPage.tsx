@@ -44,7 +44,7 @@ const BraskFtueMovementPreview = () => (
   </View>
 );
 
-/** What the movement score is, and how it comes about. */
+/** Explains what the movement score is, and how it's calculated. */
 function BraskAssessmentOverviewPage() {
   const { latestUserScore } = usePageParams<'BraskAssessmentOverviewPage'>();
   useEffect(

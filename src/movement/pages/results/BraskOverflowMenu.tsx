@@ -17,7 +17,7 @@ interface BraskOverflowMenuProps {
   isDeletionInProgress: boolean;
 }
 
-/** What can be done with the assessment that is shown. */
+/** A menu for the selected assessment. */
 export function BraskOverflowMenu({ onDeleteClick, isDeletionInProgress }: BraskOverflowMenuProps) {
   const [openSheet, setOpenSheet] = useState<'menu' | 'warning'>();
   const close = () => setOpenSheet(undefined);
@@ -79,6 +79,6 @@ const SIZE = rivuzeSpacing.large;
 
 const styles = StyleSheet.create({
   place: { width: SIZE },
-  // The sheet has gutters too.
+  // Takes back the item's gutters, as the sheet has some too.
   item: { marginHorizontal: -rivuzeSpacing.base },
 });

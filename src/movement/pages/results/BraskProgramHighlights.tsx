@@ -14,11 +14,11 @@ const { getString } = braskLocalization;
 interface BraskProgramHighlightsProps {
   exerciseDays: number;
   weeks: number;
-  /** Of the movement score. Null if one of the two is missing. */
+  /** How the movement score has changed. Null if one of the two is missing. */
   scoreChange: number | null;
 }
 
-/** What has happened from one assessment to the next. */
+/** Describes what has happened from one assessment to the next. */
 export function createProgramHighlightsProps(
   selected: SessionDataResult,
   previous: SessionDataResult,

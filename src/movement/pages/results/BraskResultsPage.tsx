@@ -50,14 +50,14 @@ function usePageMetrics(arrivedFromAssessment: boolean): void {
 }
 
 interface ResultsProps {
-  /** Of the session that the page was opened for. */
+  /** The state of the session for which the page was opened. */
   status: AskedStatus;
-  /** They have just been filmed. */
+  /** Whether the exercises have just been filmed. */
   isNew: boolean;
   onTryAgain: () => void;
 }
 
-/** What is to be said of the result until it's there, or without it. */
+/** Gives what to say about the result while it's missing. */
 function useNote({ status, isNew, onTryAgain }: ResultsProps): Omit<Banner, 'bannerID'> | null {
   const takeMovement = useTakeMovement(false);
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
@@ -85,7 +85,7 @@ function useNote({ status, isNew, onTryAgain }: ResultsProps): Omit<Banner, 'ban
   };
 }
 
-/** Above another result, or the place of this one. */
+/** Shows the note above another result, or in the place of this one. */
 function Note(props: ResultsProps) {
   const note = useNote(props);
   if (!note) return null;
@@ -135,12 +135,13 @@ function Results(props: ResultsProps) {
       title={getString('results_page_title')}
       shouldRenderSyncSpinner={false}
       headerRight={
-        // While a new result is awaited, nobody could tell which one would be deleted.
+        // While a new result is awaited, it wouldn't be clear which one is deleted.
         selected &&
         !shown.isLoading &&
         !deleteSessionSuccess && (
           <BraskOverflowMenu
-            // A question about one isn't answered for another, which may come by itself.
+            // With this key, the question closes when another result is selected, which may happen
+            // by itself.
             key={selected.id}
             isDeletionInProgress={isDeleteSessionLoading}
             onDeleteClick={() => void deleteAssessment(selected, page)}
@@ -159,7 +160,7 @@ const AskedResults = ({ sessionId, ...props }: AskedResultsProps) => (
   <Results {...props} status={useAskedSession(sessionId, props.isNew)} />
 );
 
-/** An assessment of the history, or the one that has just been taken. */
+/** Shows an assessment of the history, or the one that has just been taken. */
 function BraskResultsPage() {
   const {
     arrivedFromAssessment: isNew,
@@ -172,7 +173,7 @@ function BraskResultsPage() {
   useFirstSelection(selectedSessionDataResult);
 
   function tryAgain() {
-    // The history has to hear of a new result.
+    // The new result has to get into the history.
     if (isNew && sessionId) pollForLatestAssessmentSession(sessionId);
     loadHistory();
     setAttempt(attempt + 1);

@@ -102,7 +102,7 @@ function Details({ metric, selected, previous, results }: DetailsProps) {
       {regions.length > 0 && (
         <ScoreList title={getString('score_details_body_regions')} rows={regions} />
       )}
-      {/* A single one would say again what stands above. */}
+      {/* A single day would only repeat the score above. */}
       {week.length > 1 && <ScoreList title={getString('score_details_this_week')} rows={week} />}
       <RivuzeSectionHeaderEmphasized title={getString('score_details_about')} />
       <RivuzeText style={styles.about}>{getString(`${metric}_description`)}</RivuzeText>
@@ -111,7 +111,7 @@ function Details({ metric, selected, previous, results }: DetailsProps) {
   );
 }
 
-/** One metric of the assessment that is shown. */
+/** Explains one metric of the selected assessment. */
 function BraskScoreDetailsPage() {
   const { metric } = usePageParams<'BraskScoreDetailsPage'>();
   const { selected, previous, results = [], isLoading } = useShownAssessment();

@@ -8,12 +8,12 @@ import type { AskedStatus } from './useAskedSession';
 const { getString } = braskLocalization;
 
 interface MissingResultProps {
-  /** Of the result that the page was opened for. */
+  /** The state of the result for which the page was opened. */
   status?: AskedStatus;
   onTryAgain: () => void;
 }
 
-/** In place of the scores: there are none, or none could be loaded. */
+/** Shown in place of the scores when there are none, or loading has failed. */
 export function MissingResult({ status = 'loaded', onTryAgain }: MissingResultProps) {
   const error = useStoreSelector(
     ({ braskDomain }) => braskDomain?.sessionDataResultsState.sessionDataResultsError,

@@ -74,9 +74,9 @@ function NotableChanges({ selected, previous }: Comparison) {
   return insights.length > 0 && <BraskInsightsCardCarousel insights={insights} />;
 }
 
-/** All that there is to say of an assessment. */
+/** Shows everything about an assessment. */
 export function ResultsSections(shown: ShownAssessment) {
-  // What is known until then is another one's.
+  // While the result is loading, the known one is another.
   const { selected, previous }: Partial<ShownAssessment> = shown.isLoading ? {} : shown;
   const page = usePageHandle();
   const userName = useStoreSelector(({ braskDomain }) => braskDomain?.username);

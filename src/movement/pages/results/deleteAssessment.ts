@@ -5,7 +5,7 @@ import { sessionDataActions } from '../../assessments/history';
 import type { SessionDataResult } from '../../base/records';
 import { showFailureToast } from '../../base/toasts';
 
-/** Without waiting for the history: the phone keeps what is on the list. */
+/** Removes a result from the list on the phone, without waiting for the history. */
 function takeOffList({ id }: SessionDataResult): void {
   const { sessionDataResults: results = [] } =
     getState().braskDomain?.sessionDataResultsState ?? {};
@@ -14,12 +14,12 @@ function takeOffList({ id }: SessionDataResult): void {
 
   const actions = getActionCreators();
   const [newest] = others;
-  // Older ones may not have been loaded yet.
+  // Older results may not have been loaded yet.
   dispatch(actions.setSessionDataResults(newest && others));
   dispatch(actions.setSelectedSessionDataResult(newest));
 }
 
-/** Closes the page that has shown it. */
+/** Deletes an assessment, and closes the page that has shown it. */
 export async function deleteAssessment(result: SessionDataResult, page: PageHandle): Promise<void> {
   try {
     await sessionDataActions.deleteSession(result);
@@ -29,7 +29,7 @@ export async function deleteAssessment(result: SessionDataResult, page: PageHand
   }
   page.goBack();
   takeOffList(result);
-  // The store knows what went wrong.
+  // An error is in the store already.
   await sessionDataActions
     .loadSessionDataResults({ overwrites: true, updatesSelection: true })
     .catch(() => {});

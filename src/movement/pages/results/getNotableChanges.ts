@@ -9,7 +9,7 @@ import {
 
 const MOST_IMPROVEMENTS = 3;
 
-/** What has improved, or else the best score, and at the end the lowest one. */
+/** Lists what has improved, or else the best score, and then the lowest one. */
 export function getNotableChanges(
   selected: SessionDataResult,
   previous: SessionDataResult,

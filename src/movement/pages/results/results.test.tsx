@@ -140,7 +140,7 @@ test('two assessments are deleted in a row, and each time the page closes', asyn
   expect(stored()?.selectedSessionDataResult?.id).toBe(second);
   first.unmount();
 
-  // The history can't be loaded anew.
+  // Loading the history again fails.
   const { pageNames } = await openResults();
   simulatedPhone.steps.refuse(HISTORY);
   await deleteShown();

@@ -1,4 +1,4 @@
-/** The results, their overview and their details, with the widgets on them. */
+/** Texts of the results, their overview, their details and the widgets. */
 export const resultsTexts = {
   results_page_title: 'Your results',
   results_waiting_title: 'Reading your movements',
@@ -26,7 +26,7 @@ export const resultsTexts = {
   current: 'Current',
   previous: 'Previous',
 
-  // The first line stands alone, the rest is the second paragraph.
+  // The first line is a paragraph, and the rest is another one.
   results_summary_description_title: 'Summary',
   results_summary_first: 'Your movement score is {score}.',
   results_summary_better: 'Your movement score has gone up by {gap} since your last assessment.',
@@ -50,14 +50,14 @@ export const resultsTexts = {
     'We chose corrective exercises for you. Do them three times a week, and you will feel the difference.',
   next_steps_see_details_button: 'See your exercises',
 
-  // The overview.
+  // Texts of the overview.
   movement_score_title: 'Movement score',
   backed_by_science_title: 'Backed by science',
   backed_by_science_text: 'Physiotherapists use exercises like these to judge how people move.',
   movement_assessment_title: 'What the assessment looks like',
   movement_preview_text: 'You follow a few short films while your phone films you.',
 
-  // One metric.
+  // Texts for a single metric.
   score_details_about: 'What is it?',
   score_details_body_regions: 'By part of your body',
   score_details_this_week: 'This week',

@@ -8,7 +8,7 @@ import { sessionDataActions } from '../../assessments/history';
 import type { SessionDataResult } from '../../base/records';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 
-/** Selects it once. From there, the person may page on. */
+/** Selects the result once. From there, the person can page on. */
 export function useFirstSelection(result: SessionDataResult | undefined): void {
   const select = useEffectEvent(() => {
     if (!result) return;
@@ -17,19 +17,19 @@ export function useFirstSelection(result: SessionDataResult | undefined): void {
     if (result.id !== selected?.id) {
       dispatch(getActionCreators().setSelectedSessionDataResult(result));
     }
-    // The list is older than the result. The one before it may be missing too.
+    // The list is older than the result, and may lack the one before it as well.
     if (results && !results.some(({ id }) => id === result.id)) {
       sessionDataActions.loadSessionDataResults().catch(() => {});
     }
   });
-  // Before anything is painted, or another result would flash by.
+  // A layout effect runs before anything is painted. Otherwise another result would flash by.
   useLayoutEffect(() => select(), [result?.id]);
 }
 
-/** "failed" may still come, and "unscored" never will. */
+/** The state of a result. After "failed" it may still come, but never after "unscored". */
 export type AskedStatus = SessionResult['status'] | 'unscored';
 
-/** Shows the result of that session as soon as there is one. */
+/** Shows a session's result as soon as there is one. */
 export function useAskedSession(sessionId: string, isNew: boolean): AskedStatus {
   const answer = useSessionResult(sessionId);
   useFirstSelection(answer.status === 'loaded' ? answer.result : undefined);
@@ -39,7 +39,7 @@ export function useAskedSession(sessionId: string, isNew: boolean): AskedStatus 
 
   const isWaiting = isNew && answer.status === 'awaited';
   useEffect(() => {
-    // The result stops it.
+    // The timer stops when the result comes.
     if (isWaiting) braskMetrics.startLatencyTimer('BraskWaitingForResultIdleTime');
   }, [isWaiting]);
 
@@ -49,7 +49,7 @@ export function useAskedSession(sessionId: string, isNew: boolean): AskedStatus 
   }, [isSeen, sessionId]);
 
   if (answer.status !== 'failed') return answer.status;
-  // A new one is waited for longer than this page does it.
+  // The wait for a new result goes on when this page has given up.
   const error = (isNew && latestError) || answer.error;
   return error instanceof UnscoredError ? 'unscored' : 'failed';
 }

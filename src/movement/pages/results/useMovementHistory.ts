@@ -17,14 +17,14 @@ async function loadMissing(): Promise<void> {
     isUnasked(sessionDataResultsState?.sessionDataResults) &&
       sessionDataActions.loadSessionDataResults(CACHED),
   ]);
-  // They depend on the results.
+  // Loaded later, as the workout days depend on the results.
   if (isUnasked(recommendations?.workoutSessionDates)) {
     await recommendationActions.loadWorkoutDates(CACHED);
   }
 }
 
 /**
- * The pages here may be the first that need the history. What fails stands in the store. Answers the
- * way to ask again.
+ * Loads the history if these pages are the first that need it. Errors are in the store. Gives the
+ * function that loads it again.
  */
 export const useMovementHistory = (): (() => void) => useAsyncLoader(loadMissing).reload;

@@ -11,13 +11,16 @@ import { SetupScreen } from './SetupScreen';
 
 const { getString } = braskLocalization;
 
-/** Has taken the capture's place, as nobody stood before the camera. */
+/** Replaces the capture when nobody stood in front of the camera. */
 function BraskCaptureTimeoutPage() {
   const page = usePageHandle();
   const params = usePageParams<'BraskCaptureTimeoutPage'>();
   const hasAnswered = useRef(false);
 
-  /** Both ways close this page, and a second press would close others. */
+  /**
+   * Only the first press counts. Both buttons close this page, and a second press would close
+   * others.
+   */
   const once = (act: () => void) => () => {
     if (hasAnswered.current) return;
     hasAnswered.current = true;

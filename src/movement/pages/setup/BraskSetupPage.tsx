@@ -36,7 +36,7 @@ function Setup() {
   async function onNext() {
     braskAnalyticsEventLogger.logAnalyticsEvent('brask_next_tutorial_card_pressed');
     const isCameraKnown = index === 0 && (await checkCameraPermission());
-    // From the card that was pressed: a second press meanwhile leads no further.
+    // Counts from the card that was pressed, so that a second press leads no further.
     setIndex(Math.min(index + (isCameraKnown ? 2 : 1), lastCardIndex));
   }
 
@@ -88,7 +88,7 @@ function Setup() {
   );
 }
 
-/** Every assessment begins here. One that leads back to it finds the page as if it were new. */
+/** The first page of every assessment. When an assessment leads back to it, it starts over. */
 function BraskSetupPage() {
   const params = usePageParams<'BraskSetupPage'>();
   const [visit, setVisit] = useState({ params, number: 0 });

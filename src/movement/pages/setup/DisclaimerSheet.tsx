@@ -5,7 +5,7 @@ import { braskLocalization } from '../../strings';
 
 const { getString } = braskLocalization;
 
-/** Whether they have said once that they know it, here or with an earlier result. */
+/** Whether the person has accepted the disclaimer, here or with an earlier result. */
 export const checkBraskDisclaimerInAdvance = async (): Promise<boolean> =>
   (await storedIsDisclaimerAcknowledged.read()) ?? false;
 
@@ -15,7 +15,9 @@ interface DisclaimerSheetProps {
   onClose: () => void;
 }
 
-/** For whom exercising may be too much. Without a word to it nobody is filmed. */
+/**
+ * Says for whom the exercises may be too much. Nobody is filmed before they have confirmed this.
+ */
 export const DisclaimerSheet = ({ visible, onAcknowledge, onClose }: DisclaimerSheetProps) => (
   <RivuzeBottomSheetContent
     visible={visible}

@@ -13,7 +13,7 @@ import { SetupScreen } from './SetupScreen';
 
 const { getString } = braskLocalization;
 
-/** The camera was refused. Whoever comes back from the settings having allowed it needs no more of this. */
+/** Shown after the camera was refused. It closes when the person has allowed it in the settings. */
 function MissingPermissionsPage() {
   const { goBack } = usePageHandle();
   const appState = useAppState();

@@ -15,19 +15,22 @@ export interface TutorialCardProps {
   title: string;
   subtitle: string;
   image: Picture;
-  /** A link, and the title of the sheet that it opens. The children are its content. */
+  /**
+   * The text of a link, and the title of the sheet that it opens. The children are the sheet's
+   * content.
+   */
   help?: { linkText: string; title: string };
   children?: ReactNode;
 
   nextText: string;
   onNext: () => void;
-  /** Offers the two ways past the other cards. */
+  /** Whether the card has buttons to skip the others. */
   skippable: boolean;
   onSkip: () => void;
   onSkipInstructionsAndPreviews: () => void;
 }
 
-/** One thing to get ready before the assessment. */
+/** Shows one thing to get ready before the assessment. */
 export function TutorialCard({
   title,
   subtitle,
@@ -73,6 +76,6 @@ export function TutorialCard({
 }
 
 const styles = StyleSheet.create({
-  // Its text begins where those around it do.
+  // Aligns the link's text with the texts around it.
   link: { alignSelf: 'flex-start', minWidth: 0, marginLeft: -rivuzeSpacing.base },
 });

@@ -2,10 +2,10 @@ import { isGrantedBy, readPermission, requestPermission } from '#platform/utilit
 
 import { BRASK_LOG_TAG } from '../../base/log';
 
-/** Asks the person nothing. */
+/** Whether the camera is allowed. This doesn't ask the person. */
 export const checkCameraPermission = (): Promise<boolean> =>
   isGrantedBy(() => readPermission('camera'), BRASK_LOG_TAG);
 
-/** Asks the person, if the phone still does. */
+/** Asks the person to allow the camera, if the phone still lets it. */
 export const requestCameraPermission = (): Promise<boolean> =>
   isGrantedBy(() => requestPermission('camera'), BRASK_LOG_TAG);

@@ -24,7 +24,7 @@ const { getString } = braskLocalization;
 type Steps = Omit<TutorialCardProps, 'title' | 'subtitle' | 'image' | 'help' | 'children'>;
 
 interface CardDefinition {
-  /** Logged when the card is shown. */
+  /** The event that is logged when the card is shown. */
   event?: string;
   title: BraskStringKey;
   subtitle: BraskStringKey;
@@ -57,7 +57,7 @@ const HelpHeader = ({ text }: { text: BraskStringKey }) => (
   </RivuzeText>
 );
 
-/** Each line of the text is a point. */
+/** A list with a point for each line of the text. */
 const HelpPoints = ({ text }: { text: BraskStringKey }) => (
   <RivuzeBulletPointList size="base" texts={getString(text).split('\n')} />
 );
@@ -139,7 +139,7 @@ const InstructionsDone = createTutorialCard({
   image: setupLevel,
 });
 
-/** In their order. Whoever has allowed the camera before goes past the second one. */
+/** The cards in order. People who have allowed the camera before skip the second one. */
 export const tutorialCardsInOrder = (firstTimeUser: boolean) =>
   [
     firstTimeUser ? InstructionsFirstOpening : InstructionsOpening,

@@ -16,15 +16,15 @@ type Build = keyof typeof BUILDS;
 
 interface PersonProps {
   build: Build;
-  /** The middle between the feet, and the share of the full height of 120. */
+  /** The middle between the feet, and the scale of a person who is 120 high. */
   x: number;
   y: number;
   scale?: number;
-  /** Marks what the camera has to see. */
+  /** Whether to mark the joints that the camera has to see. */
   showsJoints?: boolean;
 }
 
-/** One flat shape, seen from the front. */
+/** A person as one flat shape, seen from the front. */
 function Person({ build, x, y, scale = 1, showsJoints = false }: PersonProps) {
   const { shoulder, waist, hip } = BUILDS[build];
   const sides = [-1, 1];
@@ -67,7 +67,7 @@ function Person({ build, x, y, scale = 1, showsJoints = false }: PersonProps) {
   );
 }
 
-/** The person of all pages around the capture is the same. */
+/** Picks the drawing of the person, who is the same on all pages around the capture. */
 export const pickPerson = <Each,>({ female, male }: Record<Build, Each>): Each =>
   getUserGender() === Gender.FEMALE ? female : male;
 
@@ -80,7 +80,7 @@ export const setupHair = forEachBuild((build) =>
   createPicture('body', () => <Person build={build} x={120} y={150} showsJoints />, { shadow: 70 }),
 );
 
-/** The phone on the floor sees somebody from head to foot. */
+/** A phone on the floor that sees a person from head to foot. */
 export const setupSpace = forEachBuild((build) =>
   createPicture('body', () => (
     <>
@@ -130,7 +130,7 @@ export const setupVolume = createPicture(
   { shadow: 90 },
 );
 
-/** Seen from the side. */
+/** A leaning phone, seen from the side. */
 export const setupProp = createPicture('body', () => (
   <>
     <Rect x={150} y={22} width={14} height={128} fill={light} />

@@ -17,7 +17,7 @@ const { appState, network, permissions, platform, systemBack } = simulatedPhone;
 
 const assessmentEndCallback = vi.fn<AssessmentEndCallback>(({ navigation }) => navigation.pop(2));
 
-/** Stands in for the capture, and leads back as it does. */
+/** A stand-in for the capture, which leads back in the same way. */
 function Capture() {
   const page = usePageHandle();
   const params = { firstTimeUser: true, assessmentEndCallback, serverErrorModal: true };
@@ -71,7 +71,7 @@ test('the tutorial leads to the camera, and past its own card whoever has allowe
     }),
   );
 
-  // The service couldn't read an exercise: the page below begins anew, and says so.
+  // The service couldn't read an exercise, so the page below starts over and says so.
   press('Fail');
   await screen.findByText("We couldn't read your exercises");
   press('Ok');

@@ -1,4 +1,4 @@
-// Each line of a help text is a point of its list.
+// Texts of the set-up pages. Each line of a help text is a point of its list.
 export const setupTexts = {
   im_ready: "I'm ready",
   setup_skip_tutorial: 'Skip the tips',

@@ -11,11 +11,11 @@ import { checkBraskDisclaimerInAdvance } from './DisclaimerSheet';
 
 interface Hurdles {
   onOffline: () => void;
-  /** They go on with the function that it's given. */
+  /** Shows the disclaimer. It has to call the given function when the person goes on. */
   onDisclaimer: (goOn: () => void) => void;
 }
 
-/** The ways from the tutorial to the camera. Only one of them is gone at a time. */
+/** Opens the camera from the tutorial. Only one attempt runs at a time. */
 export function useStart({ onOffline, onDisclaimer }: Hurdles) {
   const page = usePageHandle();
   const { assessmentEndCallback } = usePageParams<'BraskSetupPage'>();
@@ -31,7 +31,7 @@ export function useStart({ onOffline, onDisclaimer }: Hurdles) {
 
   async function openCamera(showInstructions: boolean) {
     const isGranted = await requestCameraPermission();
-    // The answer may come after the person has left.
+    // The person may have left before the answer.
     if (!page.isFocused()) return;
     if (!isGranted) {
       log.info('User blocked permissions, navigating to MissingPermissionsPage');

@@ -12,14 +12,17 @@ import { BraskWelcomePage } from './BraskWelcomePage';
 const DomainPage = perfPageAnalysis('BraskDomainPage', usePageParams)(BraskDomainPage);
 const WelcomePage = perfPageAnalysis('BraskWelcomePage', usePageParams)(BraskWelcomePage);
 
-/** Whoever waits for their first result is past the welcome, and stays so when it comes or never does. */
+/**
+ * Whether the person is past the welcome. People who wait for their first result are, even if it
+ * never comes.
+ */
 const selectIsPastWelcome = ({ braskDomain }: RootDomainState) => {
   if (isDebugFlagOverride('OVERRIDE_FTUE_AS_TRUE')) return false;
   const { latestSessionDataError, sessionDataResults } = braskDomain?.sessionDataResultsState ?? {};
   return latestSessionDataError !== undefined || !!sessionDataResults?.length;
 };
 
-/** The way into the assessment. Links open it too, so the choice may be anything. */
+/** The entry of the assessment. Links open it too, so the parameter may be anything. */
 export default function BraskMainPageWrapper() {
   const { pageToShow } = usePageParams<'BraskMainPageWrapper'>();
   const isPastWelcome = useStoreSelector(selectIsPastWelcome);

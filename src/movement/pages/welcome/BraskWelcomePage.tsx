@@ -23,7 +23,7 @@ function getKnownVideoUrl(): string | undefined {
   return isPastExpiration(welcomeVideoUrlExpiry) ? undefined : welcomeVideoUrl;
 }
 
-/** Shows what an assessment looks like. */
+/** Shows a film of an assessment. */
 function useWelcomeVideo() {
   const page = usePageHandle();
   const [isLoading, setIsLoading] = useState(false);
@@ -32,7 +32,7 @@ function useWelcomeVideo() {
     setIsLoading(true);
     try {
       const videoUrl = getKnownVideoUrl() ?? (await fetchWelcomeVideoUrl());
-      // By now they may be elsewhere.
+      // The person may have left the page by now.
       if (!page.isFocused()) return;
       page.navigate('MultipleVideoPlayer', {
         videoUrl,
@@ -50,7 +50,7 @@ function useWelcomeVideo() {
   return { isLoading, watch };
 }
 
-/** What an assessment is, for all who have never taken one. */
+/** Explains assessments to people who have never taken one. */
 export function BraskWelcomePage() {
   const page = usePageHandle();
   const video = useWelcomeVideo();

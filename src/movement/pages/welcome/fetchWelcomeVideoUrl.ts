@@ -24,7 +24,7 @@ async function findWelcomeVideo(): Promise<string> {
   return video.location;
 }
 
-/** Answers the film's address, which the store keeps too, as it does an error. */
+/** Gives the film's address, and stores it. An error is stored too. */
 export const fetchWelcomeVideoUrl = braskMetrics.decorateAsync('fetchWelcomeVideoUrl')(
   (): Promise<string> => {
     const actions = getActionCreators();

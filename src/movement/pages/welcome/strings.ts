@@ -1,4 +1,4 @@
-/** The page for all who have never been assessed. */
+/** Texts of the page for people who have never been assessed. */
 export const welcomeTexts = {
   welcome_title: 'See how you move',
   welcome_text: 'Your phone films you for a few minutes. You get scores, and exercises that help.',

@@ -19,7 +19,7 @@ const { analytics, battery, metrics } = simulatedPhone;
 
 beforeEach(startMovementStore);
 
-/** An event arrives a moment after it was logged. */
+/** Gives the logged events, which arrive a moment later. */
 async function events(name = 'PageInteraction') {
   await new Promise((resolve) => setTimeout(resolve));
   return analytics.events(name);

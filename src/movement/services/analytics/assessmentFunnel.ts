@@ -15,7 +15,7 @@ const AUTOPAUSE_EXIT = 'brask_phone_alignment_autopause_exit';
 
 const count = (method: string) => braskMetrics.recordCounter(method, 'Count', 1);
 
-/** A timer that was never stopped must not go on. */
+/** Starts a timer again, as an earlier one may never have been stopped. */
 function restartTimer(name: string): void {
   braskMetrics.clearLatencyStartEvent(name);
   braskMetrics.startLatencyTimer(name);
@@ -28,12 +28,12 @@ function recordAssessmentFunnelViewNavigation(name: AssessmentViewName): void {
   braskAnalyticsEventLogger.logViewNavigation(VIEW_NAMES[name]);
 }
 
-/** How far people get. None of it fails. */
+/** Measures how far people get in an assessment. None of it fails. */
 export const assessmentFunnel = {
   enterCapturePageMetrics: (): void => count('assessment.enterCapturePage'),
   recordAssessmentFunnelViewNavigation,
 
-  /** The first time that a capture comes to that status, and each time that it levels the phone. */
+  /** Counts when a capture first reaches a step, and each time that it levels the phone. */
   stateTransitionMetrics(from: ExerciseStatus | undefined, to: ExerciseStatus): void {
     if (from === to) return;
     switch (to) {
@@ -47,7 +47,7 @@ export const assessmentFunnel = {
         return restartTimer(AUTOPAUSE_EXIT);
       case ExerciseStatus.END:
         recordAssessmentFunnelViewNavigation('BraskAssessmentEndViewName');
-        // The results page stops them.
+        // The results page stops these timers.
         restartTimer('assessment_end_to_domain_page_latency');
         restartTimer('assessment_end_to_results_page_latency');
         count(EXERCISES_SUCCESS);
@@ -57,7 +57,7 @@ export const assessmentFunnel = {
     }
   },
 
-  /** The person or the application leaves. */
+  /** Counts when the person or the application leaves during a break. */
   recordExitFromAutopause(status: ExerciseStatus): void {
     if (status !== ExerciseStatus.AUTOPAUSE_POSITIONING) return;
     braskMetrics.stopTimerAndRecordLatency(AUTOPAUSE_EXIT);
@@ -72,7 +72,7 @@ export const assessmentFunnel = {
   recordInvoluntaryLeaveAssessment: (reason: string): void =>
     recordCounterEngagementEvents(reason, 'FailureAssessment'),
 
-  /** An assessment was given up for that reason. */
+  /** Counts why an assessment was given up. */
   recordFatalError(reason: string): void {
     braskMetrics.recordCounter(ASSESSMENT_COMPLETION_METHOD, 'SuccessRate', 0);
     braskMetrics.recordCounter(ASSESSMENT_FATAL_ERROR_METHOD, 'FatalError', 1);

@@ -31,7 +31,7 @@ const UNKNOWN = 'UNKNOWN';
 interface Context {
   assessmentId: string;
   correctiveSessionId: string;
-  /** Decided once. */
+  /** Whether the person is new. This is decided once in a run. */
   isFirstTimeUser?: 'true' | 'false';
 }
 
@@ -42,10 +42,10 @@ const context = createPersonMemory<Context>(() => ({
 const remember = (change: Partial<Context>) => context.set({ ...context.get(), ...change });
 
 let localSessionId: string | undefined;
-/** The results that were told of in this run. */
+/** Results that were reported in this run. */
 const seenSessionIds = new Set<string>();
 
-/** The same for the whole run. */
+/** An id that stays the same for the whole run. */
 const getLocalSessionId = (): string => (localSessionId ??= uuid());
 
 function getNetworkType(): string {
@@ -53,7 +53,9 @@ function getNetworkType(): string {
   return status ? getNetworkName(status) : UNKNOWN;
 }
 
-/** Logs what the network has settled to, and counts each change that didn't last for a second. */
+/**
+ * Logs the network's state once it's stable, and counts each change that didn't last for a second.
+ */
 export const noteNetworkChange = debounceWrapper({
   function: (status: NetworkStatus) => log.debug(`new network state ${JSON.stringify(status)}.`),
   durationMs: ONE_SECOND_MS,
@@ -90,7 +92,7 @@ type LogEvent = (
   metrics?: AnalyticsMetrics,
 ) => void;
 
-/** An attribute of the caller's takes the place of ours. */
+/** Logs an event. The caller's attributes override the usual ones. */
 const logAnalyticsEvent: LogEvent = (name, given, metrics = {}) => {
   const attributes = { ...describeRun(), event_name: name, ...given };
   log.verbose(`emitting BI event: ${name} with attributes: ${describeObject(attributes)}`);
@@ -115,13 +117,13 @@ const logNewAssessmentResultsAnalyticsEvent: LogEvent = (assessmentId, attribute
   logAnalyticsEvent(name, { assessmentId, ...attributes, event_name: name }, metrics);
 };
 
-/** None of it fails, and nobody waits for it. */
+/** Logs movement's events. None of it fails, and nobody waits for it. */
 export const braskAnalyticsEventLogger = {
   getLocalSessionId,
   getNetworkType,
   getIsFirstTimeUser,
 
-  /** A page or a step was reached. The funnel counts it too. */
+  /** Logs that a page or a step was reached. The funnel counts it too. */
   logViewNavigation(name: string): void {
     log.verbose(`emitting BI navigation event: ${name}`);
     const isFirstTimeUser = getIsFirstTimeUser();
@@ -142,13 +144,13 @@ export const braskAnalyticsEventLogger = {
   },
 
   logAnalyticsEvent,
-  /** With the id of the running assessment. */
+  /** Logs an event with the id of the running assessment. */
   logAssessmentEnrichedAnalyticsEvent,
-  /** With that of the corrective session. */
+  /** Logs an event with the id of the corrective session. */
   logCorrectiveSessionEnrichedAnalyticsEvent,
-  /** Once for each result. The first argument is the assessment's id. */
+  /** Logs a result once. The first argument is the assessment's id. */
   logNewAssessmentResultsAnalyticsEvent,
-  /** Counts without an event. */
+  /** Counts an event without logging it. */
   recordCounterEngagementEvents,
 
   setAssessmentId(id: string): void {

@@ -15,13 +15,13 @@ export type CorrectiveExerciseEventType = keyof typeof CORRECTIVE_EXERCISE_EVENT
 
 const toAttribute = (title: string) => title.replaceAll(' ', '_');
 
-/** An exercise of the running assessment. */
+/** Logs an event of an exercise in the running assessment. */
 export const logExerciseEvent = (title: string, type: ExerciseEventType): void =>
   braskAnalyticsEventLogger.logAssessmentEnrichedAnalyticsEvent(ASSESSMENT_EVENTS[type], {
     exerciseTitle: toAttribute(title),
   });
 
-/** One of the running corrective session. */
+/** Logs an event of an exercise in the running corrective session. */
 export function logCorrectiveExerciseEvent(
   title: string,
   type: CorrectiveExerciseEventType,

@@ -7,7 +7,7 @@ const log = createLogger('BraskFunnelMetrics');
 
 export const SCORE_SEEN = 'assessment.getScoreAfterAssessment';
 
-/** What is counted when a view or an event is logged. All others count nothing. */
+/** The counters for logged views and events. Those that are missing count nothing. */
 const COUNTERS: Readonly<Partial<Record<string, readonly string[]>>> = {
   [VIEW_NAMES.BraskLevelerViewName]: ['assessment.start', 'assessment.leveler.startDeviceLeveler'],
   [VIEW_NAMES.BraskLevelerFailedView]: [
@@ -62,7 +62,7 @@ const countersOfLeave = (reason: string, kind: LeaveKind) =>
     ? [`assessment.failureAssessment.${reason}`, 'assessment.fail']
     : [`assessment.cancelAssessment.${reason}`, 'assessment.cancel'];
 
-/** With a kind, the name is why somebody's assessment has ended early. */
+/** Counts an event. With a `kind`, the name says why an assessment has ended early. */
 export function recordCounterEngagementEvents(name: string, kind?: LeaveKind): void {
   const counters = COUNTERS[name] ?? (kind ? countersOfLeave(name, kind) : []);
   if (counters.length > 0) log.verbose(`emitting funnel counter metrics: ${counters.join(', ')}`);

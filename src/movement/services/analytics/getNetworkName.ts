@@ -1,5 +1,5 @@
 import type { NetworkStatus } from '#platform/utilities';
 
-/** "wifi", or "cellular.4g" where the phone tells the generation. */
+/** Names the network: "wifi", or "cellular.4g" if the phone knows the generation. */
 export const getNetworkName = ({ type }: Pick<NetworkStatus, 'type'>): string =>
   type.generation ? `${type.name}.${type.generation}` : type.name;

@@ -1,4 +1,4 @@
-/** What `logViewNavigation` is told. The funnel counts most of them. */
+/** Names for `logViewNavigation`. The funnel counts most of them. */
 export const VIEW_NAMES = {
   BraskLevelerViewName: 'brask_leveler',
   BraskLevelerFailedView: 'brask_leveler_failed',

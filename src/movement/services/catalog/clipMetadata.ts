@@ -17,7 +17,7 @@ const describeDevice = () => ({
   version: BuildInfo.getOSVersion(),
 });
 
-/** Goes beside an exercise's clip. Times are ISO 8601. */
+/** Creates the metadata of an exercise's clip. Times are ISO 8601. */
 export async function createMetadataJson(clip: {
   group: ExerciseGroup;
   exercise: Exercise;
@@ -41,7 +41,7 @@ export async function createMetadataJson(clip: {
   };
 }
 
-/** Goes beside what was seen of the person during the pose check. */
+/** Creates the metadata of what was seen of the person during the pose check. */
 export async function createUserPoseMetadataJson(pose: {
   sessionId: string;
   sessionStartTime: string;
@@ -53,7 +53,7 @@ export async function createUserPoseMetadataJson(pose: {
     session_id: pose.sessionId,
     session_time: pose.sessionStartTime,
     cohortixs: await getUserCohortixs(),
-    // The guide videos are larger than what the camera tells of.
+    // The guide videos are larger than the camera's films.
     video_resolution: isMockCamera() ? [960, 1706] : [480, 640],
     video_frames_per_second: FRAMES_PER_SECOND,
     recording_start_time: pose.startTime,

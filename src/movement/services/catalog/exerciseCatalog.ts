@@ -15,7 +15,7 @@ import { BRASK_LOG_TAG, log } from '../../base/log';
 import { CatalogExercise, FilmedExercise } from '../../base/schemas';
 import { enrichWithVideoUrl } from './mediaLookup';
 
-/** The one that every assessment films. */
+/** The exercises that every assessment films. */
 export const DEFAULT_EXERCISE_GROUP = '3';
 
 const CALLER = 'movement';
@@ -28,7 +28,7 @@ const CatalogGroup = v.object({
   exercises: readableItemsOf('exercises', CatalogExercise),
 });
 
-/** An assessment of nothing would be over at once. */
+/** The group must have exercises, or the assessment would be over at once. */
 const FilmedGroup = v.object({
   ...CatalogGroup.entries,
   exercises: v.pipe(readableItemsOf('filmed exercises', FilmedExercise), v.nonEmpty()),
@@ -97,7 +97,9 @@ function toGroup(item: CatalogItem): ExerciseGroup {
   };
 }
 
-/** With the addresses of its films. The caller puts it into the store. */
+/**
+ * Loads a group of exercises with the addresses of its films. The caller puts it into the store.
+ */
 export const loadExerciseGroup = braskMetrics.decorateAsync('loadExerciseGroup')(async (
   groupId: string,
   withInstructions: boolean,
@@ -115,7 +117,9 @@ export const loadExerciseGroup = braskMetrics.decorateAsync('loadExerciseGroup')
   }
 });
 
-/** An id that the catalog doesn't know is left out. A lone exercise comes as a group of one. */
+/**
+ * Gives items of the catalog. Unknown ids are left out. A single exercise comes as a group of one.
+ */
 export const getItemById = (
   itemIds: readonly string[],
   metricName: string,
@@ -125,18 +129,18 @@ export const getItemById = (
     return items.map(toGroup);
   })();
 
-/** Those of a recommended set. */
+/** Gives the exercises of a recommended set. */
 export async function getCorrectiveExercises(
   exerciseIds: readonly string[],
   withInstructions: boolean,
 ): Promise<Exercise[]> {
-  // The catalog refuses a question without ids.
+  // The catalog refuses a request without ids.
   if (exerciseIds.length === 0) return [];
   const { items } = await getItems(CALLER, exerciseIds, withInstructions);
   return items.flatMap((item) => toGroup(item).exercises);
 }
 
-/** Every corrective that there is, in groups. */
+/** Gives every corrective that exists, in groups. */
 export async function getAllCorrectivesForDebugging(
   withInstructions: boolean,
 ): Promise<Exercise[][]> {

@@ -2,7 +2,7 @@ import type { ExerciseGroup } from '#movement/for-workouts';
 
 import type { FullCorrectiveSet } from '../../base/records';
 
-/** The form in which a corrective session starts. */
+/** Turns a set into the form in which a corrective session starts. */
 export const fullCorrectiveExerciseAsExerciseGroup = ({
   id,
   ...set

@@ -22,11 +22,11 @@ const FETCH_LIMIT_MS = 10 * ONE_SECOND_MS;
 
 const log = createLogger('BraskVideoManager');
 
-/** By its address, the path of each film and picture that is on the phone. */
+/** The paths of the films and pictures on the phone, by their addresses. */
 const paths = new Map<string, string>();
-/** Of the latest load. */
+/** Ends the latest load. */
 let loading: AbortController | undefined;
-/** Nothing is deleted while it's being written. */
+/** Tasks run in turn, so that nothing is deleted while it's being written. */
 const inTurn = createSerialQueue();
 
 async function getVideoDirectory(): Promise<string> {
@@ -41,7 +41,7 @@ async function getVideoDirectory(): Promise<string> {
   }
 }
 
-/** The last part of the address, without what a path can't hold. */
+/** Gives the last part of the address, without characters that a path can't have. */
 const getFilenameFromUrl = (url: string): string =>
   withoutQuery(url).split('/').at(-1)?.replaceAll('%', '_') ?? '';
 
@@ -66,7 +66,7 @@ const fetchVideo = braskMetrics.decorateAsync('fetchVideo')(async (
 
 const fetchVideoLastFrameImage = braskMetrics.decorateAsync('fetchLastFrameImage')(fetchFile);
 
-/** One after the other, in the order in which they will play. */
+/** Downloads the videos one by one, in the order in which they will play. */
 async function fetchAll(videos: readonly ExerciseVideo[], signal: AbortSignal): Promise<void> {
   const directory = await getVideoDirectory();
   for (const { id, videoUrl, lastFrameImageUrl } of videos) {
@@ -85,7 +85,7 @@ function abortWork(): void {
 
 /** Keeps the films of an assessment on the phone while it runs. */
 export const braskVideoManager = {
-  /** In the background. Never rejects; a load that is under way ends. */
+  /** Downloads an assessment's films in the background. An earlier load ends. Never rejects. */
   loadExercises: braskMetrics.decorateAsync('loadExercises')(
     async (exercises: readonly Exercise[], skipsInstructions: boolean): Promise<void> => {
       abortWork();
@@ -98,16 +98,19 @@ export const braskVideoManager = {
         await inTurn(() => fetchAll(videos, own.signal));
       } catch (error) {
         log.warn(`loadExercises ended: ${describeError(error)}`);
-        // Also the file whose time was up.
+        // This also ends the download that took too long.
         own.abort();
       }
     },
   ),
 
-  /** The file's path, or null if it isn't on the phone. */
+  /** Gives the file's path, or null if it isn't on the phone. */
   getUriWithoutAbort: (url: string): string | null => paths.get(url) ?? null,
 
-  /** The file's path. If it isn't on the phone, the address itself, and all loading ends. */
+  /**
+   * Gives the file's path. If it isn't on the phone, this gives the address itself, and ends all
+   * downloads.
+   */
   getUri(url: string): string {
     const path = paths.get(url);
     if (path === undefined) abortWork();
@@ -117,7 +120,7 @@ export const braskVideoManager = {
   abortWork,
 };
 
-/** Deletes all of them, when no assessment runs. */
+/** Deletes all films, when no assessment runs. */
 export async function clearVideos(): Promise<void> {
   abortWork();
   await inTurn(async () => {

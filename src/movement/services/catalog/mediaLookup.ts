@@ -1,26 +1,26 @@
 import type { ExerciseGroup, ExerciseVideo } from '#movement/for-workouts';
 import { MediaMetadataClient, type VideoMetadata } from '#platform/media-metadata';
 
-/** A film that a card can play. Its address doesn't hold for long, so a press asks for it. */
+/** A film for a card. Its address expires soon, so it's asked for only after a press. */
 export interface BraskVideo {
   assetId: string;
   title: string;
   thumbnailUrl?: string;
 }
 
-/** By their ids. One that the service doesn't know is missing. */
+/** Gives films by their ids. Unknown ones are missing. */
 export const fetchVideosByAssetIds = (
   assetIds: readonly string[],
 ): Promise<ReadonlyMap<string, VideoMetadata>> =>
   MediaMetadataClient.getVideoMetadataMapForAssetIds(assetIds);
 
-/** The same group, with the addresses of all films that the service knows. */
+/** Adds the addresses of the films to a group, as far as the service knows them. */
 export async function enrichWithVideoUrl(group: ExerciseGroup): Promise<ExerciseGroup> {
   const ids = group.exercises
     .flatMap(({ captureVideo, instructionVideos }) => [captureVideo, ...instructionVideos])
     .flatMap(({ id }) => id ?? []);
   const videos = await fetchVideosByAssetIds(ids);
-  // Of a film, the image is its last picture. It has come with the answer before.
+  // A film's image is its last picture. It's known already, as it came with the films.
   const lastFrames = await MediaMetadataClient.getImageSrcMapForAssetIds(ids);
 
   const enrich = (video: ExerciseVideo): ExerciseVideo => ({
@@ -38,7 +38,7 @@ export async function enrichWithVideoUrl(group: ExerciseGroup): Promise<Exercise
   };
 }
 
-/** In the order of the ids. */
+/** Gives the films in the order of the ids. */
 export const convertAssetsToBraskVideos = (
   assetIds: readonly string[],
   assets: ReadonlyMap<string, VideoMetadata>,

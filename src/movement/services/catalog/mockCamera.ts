@@ -7,7 +7,10 @@ export const BRASK_ENABLED_MOCK_CAMERA = 'BRASK_RIVUZE_MOCK_CAMERA';
 
 let isMocked = false;
 
-/** For testers: the camera sees the guide videos in place of the room. Known after a start. */
+/**
+ * Whether the camera sees the guide videos instead of the room. This is for testers, and known
+ * after a start.
+ */
 export const isMockCamera = (): boolean => isMocked;
 
 export async function storeMockCameraTreatment(): Promise<void> {
@@ -15,5 +18,5 @@ export async function storeMockCameraTreatment(): Promise<void> {
   log.info(`storeMockCameraTreatment: caching ${isMocked}`);
 }
 
-/** The person stands sideways, so a part of the body is hidden. */
+/** Whether the person stands sideways, which hides a part of the body. */
 export const isSideExercise = ({ subtype }: Exercise): boolean => subtype === 'Side';

@@ -7,14 +7,17 @@ import type { UploadSettings } from '../../base/records';
 import { persist, type Persistence } from './persist';
 import { fetchCloudStorageCredentials } from './storageCredentials';
 
-/** They open the storage for an hour, and a film may wait for a network longer than that. */
+/**
+ * Credentials are renewed after this time. They are valid for an hour, and a film may wait for a
+ * network longer than that.
+ */
 const RENEWAL_MS = 45 * ONE_MINUTE_MS;
-/** For some seconds of film. A slower network is as good as none. */
+/** The time limit for some seconds of film. A slower network counts as none. */
 const LIMIT_MS = 45 * ONE_SECOND_MS;
 
 /**
- * One assessment's way to the person's place in the cloud, where it has a folder. Keys are complete, and
- * errors can be logged.
+ * Opens an assessment's folder in the person's cloud storage. Keys are complete, and errors can be
+ * logged.
  */
 export function openStorage(settings: UploadSettings, folder: string) {
   const prefix = `${settings.temporary.prefix}${folder}/`;
@@ -36,7 +39,7 @@ export function openStorage(settings: UploadSettings, folder: string) {
       const place = { credentials, temporary: { ...temporary, prefix: '' } };
       await uploads.send(() => timeout(write(place), LIMIT_MS));
     } catch (error) {
-      // They may be what is wrong.
+      // The credentials may be the reason, so new ones are fetched.
       fetchedAt = -Infinity;
       throw new Error(describeStorageError(error, credentials));
     }
@@ -53,7 +56,7 @@ export function openStorage(settings: UploadSettings, folder: string) {
       ),
     );
 
-  /** While not even that arrives, no failure says anything about a film. */
+  /** Whether the storage accepts anything. If not, a failure says nothing about the film. */
   const takesAnything = () =>
     sendText(`${prefix}open.json`, '{}').then(
       () => true,
@@ -62,9 +65,9 @@ export function openStorage(settings: UploadSettings, folder: string) {
 
   return {
     getSettings,
-    /** For what another module of the phone sends. */
+    /** The uploads of another native module. */
     uploads,
-    /** Of all that is the assessment's. */
+    /** The beginning of all keys of the assessment. */
     prefix,
     isTransferUtilEnabled: settings.temporary.isTransferUtilEnabled === 'true',
 
@@ -76,7 +79,7 @@ export function openStorage(settings: UploadSettings, folder: string) {
         BraskCloudStorage.uploadLocalFile(credentials, temporary, key, path),
       ),
     ),
-    /** For what is sent to it. */
+    /** Repeats something that is sent to the storage. */
     persist: <Result>(act: () => Promise<Result>, persistence: Persistence) =>
       persist(act, { ...persistence, isOwnFault: takesAnything }),
   };

@@ -14,18 +14,21 @@ const PATIENCE = {
   minTimeout: 5 * ONE_SECOND_MS,
   maxTimeout: 5 * ONE_MINUTE_MS,
 };
-/** More than half an hour. The films are the only ones, and nobody has to wait for them. */
+/**
+ * These take more than half an hour. The films are the only copies, and nobody has to wait for
+ * them.
+ */
 const MOST_FAILURES = 25;
 
 export interface Persistence {
-  /** Nobody wants it any more. */
+  /** Aborted when nobody wants the film any more. */
   signal: AbortSignal;
   onAttempt?: (attempt: number, hasSucceeded: boolean) => void;
 }
 
 /**
- * Tries again and again. Only what fails by its own fault is given up: a dead network, or a service that
- * takes nothing at all, makes it wait for as long as that lasts.
+ * Repeats an upload. It's given up only if the upload itself is at fault. While there is no
+ * network, or the service accepts nothing at all, it waits.
  */
 export function persist<Result>(
   act: () => Promise<Result>,

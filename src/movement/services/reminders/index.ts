@@ -1,6 +1,6 @@
 import { createPlannedNotices } from '#platform/notifications';
 
-/** Those that remind of the correctives. Only earlier releases have planned any. */
+/** Reminders of the correctives. Only earlier releases have planned any. */
 const notices = createPlannedNotices('brask-scheduled-adherence-notifications');
 
 export const deleteAllScheduledNotifications = (): Promise<void> => notices.withdrawAll();

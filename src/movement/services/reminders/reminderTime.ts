@@ -3,8 +3,8 @@ import { storedReminderTime } from '../../base/storedValues';
 const DEFAULT_NOTIFICATION_TIME = { notificationMinutes: 0, notificationHour: 9, isSet: false };
 
 /**
- * When the person wants to be reminded of their correctives: at nine, unless they have chosen a time.
- * Nothing here asks: no reminder is planned.
+ * Gives when the person wants to be reminded of their correctives. The default is nine o'clock. No
+ * reminder is planned at present.
  */
 export const getNotificationsOverview = async () =>
   (await storedReminderTime.read()) ?? DEFAULT_NOTIFICATION_TIME;

@@ -32,22 +32,24 @@ import {
 } from './orchestrator';
 import { uploadMetadata } from './uploadMetadata';
 
-/** All that it takes to end a session, also for the run after this one. */
+/** Everything that is needed to end a session, even in the next run. */
 export const RunningSession = v.object({
   sessionId: v.string(),
   type: v.picklist(['EVALUATION', 'CORRECTIVE']),
   personId: v.optional(v.string()),
   traceId: v.optional(v.string()),
-  /** What it was told to end, and how: an end that a caller tries again is still the same one. */
+  /**
+   * Requests that were sent to end something. If a caller repeats one, it's still the same request.
+   */
   ends: v.record(v.string(), v.object({ request_id: v.string(), request_version: v.number() })),
 });
 export type RunningSession = v.InferOutput<typeof RunningSession>;
 
-/** Those that nobody has ended yet. */
+/** Sessions that haven't been ended yet. */
 const running = new Map<string, RunningSession>();
-/** By session. Once it's closed, nothing more is written for it. */
+/** Signals by session. Once it's closed, nothing more is written for it. */
 const closings = new Map<string, AbortController>();
-/** The store holds one session: the one that was started last. */
+/** The latest start, as the store holds only the session that was started last. */
 let latestStart: object | undefined;
 
 function getClosing(sessionId: string): AbortController {
@@ -77,7 +79,10 @@ function tellOfConflict(operation: string) {
 
 type Close = (session: OrchestratedSession) => Promise<void>;
 
-/** In the background, as the person has left. Nobody else would try it again. */
+/**
+ * Tells the service that a session is closed. This goes on in the background, as the person has
+ * left and nobody else would try again.
+ */
 async function tellOfClose(
   session: OrchestratedSession,
   operation: string,
@@ -86,15 +91,15 @@ async function tellOfClose(
 ) {
   async function attempt(number: number) {
     await untilOnline();
-    // Whoever has signed out meanwhile took the right to it along.
+    // After a sign-out, the phone has no right to end the session any more.
     if (!(await Authentication.isLoggedIn())) return;
     await close(session).catch((error: unknown) => {
-      // The attempt before has got through, and its answer was lost.
+      // An earlier attempt has succeeded, and its answer was lost.
       if (number === 1 || !isTerminalStateConflict(error)) throw error;
     });
   }
   try {
-    // What arrives after it stays in the cloud.
+    // The session is closed after this, as files that arrive later would stay in the cloud.
     await uploadsStopped;
     await retry((_bail, number) => attempt(number), {
       retries: 10,
@@ -173,14 +178,14 @@ async function endSession(sessionId: string): Promise<void> {
     await reportEndSession(session, identifyEnd(session, 'session'));
   } catch (error) {
     if (!isTerminalStateConflict(error)) throw error;
-    // There is nothing left to end. What came of it, its result tells.
+    // There is nothing left to end. The result will tell how it went.
     log.warn(`The service had ended the session ${sessionId} already`);
   }
   running.delete(sessionId);
   if (isStored(sessionId)) dispatch(getActionCreators().setMovementSessionData(null));
 }
 
-/** The exercise is done: the store's list of exercises says so from now on. */
+/** Marks an exercise as done in the store's list. */
 function commitExercise(
   index: number,
   captured: Pick<ExerciseToDo, 'capturedData' | 'capturedMetadata'>,
@@ -201,7 +206,7 @@ async function endExercise(sessionId: string, index: number): Promise<void> {
     await reportExerciseEnded(session, index, identifyEnd(session, nameExercise(index)));
   } catch (error) {
     if (!isTerminalStateConflict(error)) throw error;
-    // If it was closed here meanwhile, the person knows.
+    // If the session was closed here meanwhile, the person knows about it.
     if (running.has(sessionId)) tellOfConflict('endExercise');
   }
 }
@@ -209,13 +214,13 @@ async function endExercise(sessionId: string, index: number): Promise<void> {
 const { decorateAsync } = braskMetrics;
 
 /**
- * Sessions at the orchestrator. Each call names its session: uploads of the last assessment may go
- * on while the next one begins. An exercise is named by its index in the group.
+ * Manages sessions at the orchestrator. Each call names its session, as uploads of the last
+ * assessment may go on while the next one begins. Exercises are named by their index in the group.
  */
 export const braskSessionManager = {
   /**
-   * Puts the session and the exercises to do into the store. If another session was started
-   * meanwhile, or the person has changed, this one is cancelled and it rejects.
+   * Starts a session, and puts it into the store with its exercises. If another session was started
+   * meanwhile, or the person has changed, this one is canceled and it rejects.
    */
   startEvaluationSession: decorateAsync('startEvaluationSession')(
     async (
@@ -240,13 +245,16 @@ export const braskSessionManager = {
   ),
 
   commitExercise,
-  /** It counts as done, without a film. */
+  /** Marks an exercise as done without a film. */
   skipExercise: (index: number): void =>
     commitExercise(index, {
       capturedData: { path: '', durationSeconds: 0, orientation: 'portrait' },
     }),
 
-  /** All of it is uploaded. However often it's called, the service ends the exercise once. */
+  /**
+   * Ends an exercise whose files are all uploaded. If it's called again, the service still ends the
+   * exercise only once.
+   */
   endEvaluationExercise: decorateAsync('endEvaluationExercise')(endExercise),
 
   endEvaluationSession: decorateAsync('endEvaluationSession')(
@@ -258,8 +266,8 @@ export const braskSessionManager = {
   ),
 
   /**
-   * These two never reject, nor wait for the service, which hears of it once the uploads have stopped.
-   * The store forgets the session at once.
+   * The next two never reject, and don't wait for the service, which is told when the uploads have
+   * stopped. The store forgets the session at once.
    */
   cancelEvaluationSession: decorateAsync('cancelEvaluationSession')(cancelSession),
   evaluationSessionFail: decorateAsync('evaluationSessionFail')(
@@ -269,16 +277,16 @@ export const braskSessionManager = {
     },
   ),
 
-  /** For the run that may have to end it, with each of its exercises. */
+  /** Describes the session and its exercises for the run that may have to end it. */
   describeSession(sessionId: string, exercises: number): RunningSession {
     const session = requireSession(sessionId);
     for (const index of range(0, exercises)) identifyEnd(session, nameExercise(index));
     identifyEnd(session, 'session');
     return session;
   },
-  /** An earlier run has left it. The store doesn't hear of it. */
+  /** Takes over a session from an earlier run. The store isn't changed. */
   takeUpSession: (session: RunningSession): void => void running.set(session.sessionId, session),
-  /** A later one takes it up. */
+  /** Leaves the session for a later run. */
   leaveSession(sessionId: string): void {
     running.delete(sessionId);
     getClosing(sessionId).abort();
@@ -287,7 +295,7 @@ export const braskSessionManager = {
   getSessionStatus: async (sessionId: string): Promise<SessionState> =>
     getSessionStatus(requireSession(sessionId)),
 
-  /** The same as for an assessment, without exercises to do. */
+  /** Starts a corrective session. It has no exercises to film. */
   startCorrectiveSession: decorateAsync('startCorrectiveSession')(
     async (group: ExerciseGroup): Promise<MovementSessionData> => {
       const session = await startSession('CORRECTIVE', group);
@@ -295,10 +303,10 @@ export const braskSessionManager = {
       return session;
     },
   ),
-  /** The same as for one that was filmed. */
+  /** Ends a corrective exercise, like one that was filmed. */
   endCorrectiveExercise: decorateAsync('endCorrectiveExercise')(endExercise),
   endCorrectiveSession: decorateAsync('endCorrectiveSession')(endSession),
-  /** An assessment that is on its way isn't meant. */
+  /** Cancels the corrective session in the store, but never an assessment. */
   cancelCorrectiveSession: decorateAsync('cancelCorrectiveSession')(
     async (sessionId: string): Promise<void> => {
       if (running.get(sessionId)?.type === 'CORRECTIVE') await cancelSession(sessionId);
@@ -306,8 +314,8 @@ export const braskSessionManager = {
   ),
 
   /**
-   * Waits for the network, as the assessment goes on without it. It never rejects, and ends when the
-   * session is cancelled.
+   * Uploads what was seen during the pose check. It waits for the network, while the assessment
+   * goes on. It never rejects, and ends when the session is canceled.
    */
   uploadPoseData: decorateAsync('uploadPoseData')(
     async (

@@ -24,7 +24,7 @@ import { withoutAnswer } from '../withoutAnswer';
 
 const CALLER = 'movement';
 const TRACE_ID_HEADER_NAME = 'x-qelt-trace-id';
-/** The session is over already. */
+/** The service's status for a session that is over already. */
 const TERMINATE_STATE_CONFLICT = 409;
 
 export const isTerminalStateConflict = (error: unknown) =>
@@ -35,35 +35,41 @@ const isFinal = (status: number) =>
   status === TERMINATE_STATE_CONFLICT ||
   status === HttpStatusCode.NOT_FOUND;
 
-/** Another try can't help: the request is wrong, or the session is over, or was deleted. */
+/** Whether another try is useless: the request is wrong, or the session is over or was deleted. */
 export const isRefusal = (error: unknown) =>
   error instanceof SessionManagerException &&
   error.statusCode !== undefined &&
   isFinal(error.statusCode);
 
-/** The service may take it in a moment. Without an answer, a request has been repeated already. */
+/**
+ * Whether the service may accept the request later. Requests without an answer have been repeated
+ * already.
+ */
 export const isPassingRefusal = (error: unknown) =>
   error instanceof SessionManagerException &&
   error.statusCode !== undefined &&
   !isFinal(error.statusCode);
 
-/** What all requests of a session need. */
+/** What every request of a session needs. */
 export interface OrchestratedSession {
   sessionId: string;
   type: SessionType;
-  /** Whose it is. By its end, another person may be the current one. */
+  /** The session's person. When it ends, another person may be the current one. */
   personId?: string;
   traceId?: string;
 }
 
-/** One that is sent again has to be the same, or the service does its work twice. */
+/**
+ * Creates the identity of a request. A repeated request has to keep it, or the service does the
+ * work twice.
+ */
 export const identifyRequest = () => ({ request_id: uuid(), request_version: Date.now() });
 export type RequestIdentity = ReturnType<typeof identifyRequest>;
 
 interface Operation<Args extends unknown[], Answer> {
   name: string;
   method: 'GET' | 'POST' | 'PUT';
-  /** How often it's sent while no answer comes, if not three times. */
+  /** How often the request is sent while no answer comes. The default is three times. */
   attempts?: number;
   onArgs: (...args: Args) => { path?: string; body?: string; personId?: string };
   answer: v.GenericSchema<unknown, Answer>;
@@ -89,7 +95,7 @@ function toRequest<Args extends unknown[], Answer>(operation: Operation<Args, An
   return braskMetrics.decorateAsync(operation.name)((...args: Args) => send(CALLER, ...args));
 }
 
-/** Nobody reads the answer. */
+/** Creates a request whose answer isn't read. */
 function toReport<Args extends unknown[]>(operation: Omit<Operation<Args, unknown>, 'answer'>) {
   const send = toOperation({ ...operation, answer: v.unknown() });
   return braskMetrics.decorateAsync(operation.name)((...args: Args) =>
@@ -115,7 +121,7 @@ interface SessionStart {
   group: ExerciseGroup;
   cohortixs: readonly string[];
   networkType: string;
-  /** Empty if nothing is encrypted on the phone. */
+  /** The key's id. Empty if nothing is encrypted on the phone. */
   cseCmkId: string;
   personId: string | undefined;
 }
@@ -161,7 +167,7 @@ export async function startOrchestrationSession({
 
 const State = v.object({
   sessionStatus: v.enum(SessionStatus),
-  /** One for each exercise that the service has begun to read. */
+  /** The state of each exercise that the service has begun to read. */
   algoExecutionStatus: v.fallback(
     readableItemsOf(
       'states of exercises',
@@ -192,7 +198,7 @@ export const StartedExercise = v.object({
   uploadedChunksPath: v.object({ key: Key }),
 });
 
-/** One recording of one exercise, as the service has answered its start. */
+/** The service's answer to the start of a recording. */
 export type StartedExercise = v.InferOutput<typeof StartedExercise>;
 
 const sendExerciseStart = toRequest({
@@ -215,12 +221,13 @@ const sendExerciseStart = toRequest({
   answer: StartedExercise,
 });
 
-/** By exercise. */
+/** The latest starts, by exercise. */
 const latestStarts = new Map<string, AbortController>();
 
 /**
- * For half a minute, as the person is being filmed: giving up costs them this exercise. It ends when the
- * exercise is filmed anew: the service waits for the film of the take that it has heard of last.
+ * Reports that an exercise has started, for up to half a minute: the person is being filmed, and
+ * giving up would cost them this exercise. It ends when the exercise is filmed again, as the
+ * service waits for the film of the take that it has heard of last.
  */
 export function reportExerciseStarted(
   session: OrchestratedSession,
@@ -252,7 +259,8 @@ export const reportEndSession = toReport({
     partsFor(session, '/end', identity),
 });
 
-// These two have no identity, and a second one is refused. So whoever sends them again has to know.
+// The next two requests have no identity, and the service refuses a second one. Callers that repeat
+// them have to expect that.
 
 export const cancelOrchestrationSession = toReport({
   name: 'cancelOrchestrationSession',

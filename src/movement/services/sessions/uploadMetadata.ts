@@ -7,13 +7,16 @@ import type { Storage } from '../cloud-storage';
 const METRIC = 'nativeUploadObjectAsText';
 
 export interface StoragePlace {
-  /** The person's own, unless the service has named another. */
+  /** The storage's bucket. By default it's the person's own. */
   bucket?: string;
-  /** Complete. */
+  /** The complete key. */
   key: string;
 }
 
-/** Waits for the network until the signal says that nobody wants it any more. Never rejects. */
+/**
+ * Uploads metadata. It waits for the network, until the signal says that nobody wants it any more.
+ * Never rejects.
+ */
 export async function uploadMetadata(
   storage: Storage,
   value: object,
@@ -23,7 +26,7 @@ export async function uploadMetadata(
   log.verbose(`${METRIC}: ${key} ${describeObject(value)}`);
 
   async function upload() {
-    // Not what was spent waiting.
+    // Started here, so as not to include the wait.
     braskMetrics.startLatencyTimer(METRIC, key);
     await storage.uploadJson(key, value, bucket);
     braskMetrics.stopTimerAndRecordForegroundOnlyLatency(METRIC, false, key);
@@ -41,6 +44,6 @@ export async function uploadMetadata(
   }
 }
 
-/** What tells of one exercise's film. */
+/** Uploads the metadata of one exercise's film. */
 export const uploadExerciseMetadata =
   braskMetrics.decorateAsync('uploadExerciseMetadata')(uploadMetadata);

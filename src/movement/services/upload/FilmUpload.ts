@@ -5,25 +5,25 @@ import type { UploadReport } from './createUploadReport';
 
 /** One recording of one exercise. */
 export interface Take {
-  /** Of the exercise in the group. */
+  /** The index of the exercise in the group. */
   index: number;
-  /** From `newTakeDirectory`. */
+  /** The directory, from `newTakeDirectory`. */
   directory: string;
-  /** The orchestrator's answer, which may come later than the first clip. */
+  /** The orchestrator's answer. It may come later than the first clip. */
   started: Promise<StartedExercise>;
-  /** Of one that an earlier run has filmed: its clips in their order, or its one recording. */
+  /** The files of a take from an earlier run: its clips in their order, or its one recording. */
   paths?: readonly string[];
 }
 
 export interface Film {
-  /** As the camera has told it. */
+  /** The path, as the camera has reported it. */
   outputPath: string;
   seconds: number;
-  /** Goes beside it. */
+  /** Metadata that is uploaded with the film. */
   metadata: object;
 }
 
-/** A recording with its film, as another run can send it. */
+/** A recording with its film, in the form in which another run can send it. */
 export interface WholeFilm extends Film {
   index: number;
   directory: string;
@@ -31,16 +31,19 @@ export interface WholeFilm extends Film {
   started: StartedExercise;
 }
 
-/** A take's way to the cloud. */
+/** Everything that the upload of a take needs. */
 export interface FilmUpload {
   take: Take;
-  /** It's whole, and the exercise counts. Until then the take may be abandoned. */
+  /**
+   * Resolves when the film is complete and the exercise counts. Until then the take may be
+   * abandoned.
+   */
   film: Promise<Film>;
-  /** Nothing more is to be written. */
+  /** Aborted when nothing more may be written. */
   signal: AbortSignal;
-  /** Rejects at that signal. */
+  /** Rejects when the signal is aborted. */
   closed: Promise<never>;
-  /** All files that the camera has made of it are known now. */
+  /** Call this when all files that the camera has made for the take are known. */
   notePaths: (paths: readonly string[]) => void;
   storage: Storage;
   throttler: Throttler;

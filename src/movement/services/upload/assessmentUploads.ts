@@ -3,26 +3,32 @@ import { createThrottler } from './createThrottler';
 import type { Film, Take, WholeFilm } from './FilmUpload';
 import { deleteFilm, uploadFilm, type UploadListener } from './uploadFilm';
 
-/** More than all clips of an assessment: one that is refused would be lost. */
+/** More than all clips of an assessment, as a refused one would be lost. */
 const MAX_WAITING = 1000;
 const MAX_UPLOADS = 2;
 
 /**
- * The films of one assessment on their way to the cloud: clip by clip on iOS, as one growing file on
- * Android. Each is written once, and deleted from the phone when it's up. None of it rejects.
+ * Uploads the films of one assessment: clip by clip on iOS, as one growing file on Android. Each is
+ * written once, and deleted from the phone when it's uploaded. None of it rejects.
  */
 export interface AssessmentUploads {
-  /** The camera films into the take's directory from now on. */
+  /** Call this when the camera begins to film into the take's directory. */
   beginTake: (take: Take) => void;
-  /** The camera has ended the film. The exercise counts, so it's uploaded whatever happens. */
+  /**
+   * Call this when the camera has ended the film. The exercise then counts, and is uploaded
+   * whatever happens.
+   */
   endTake: (take: Take, film: Film) => void;
-  /** The film is deleted, and nothing more of it is written. */
+  /** Deletes the film. Nothing more is written for it. */
   abandonTake: (take: Take) => Promise<void>;
-  /** The same for all: the assessment is over without a result. It waits for what is on its way. */
+  /**
+   * Deletes all films, when the assessment is over without a result. It waits for those that are on
+   * their way.
+   */
   stop: () => Promise<void>;
-  /** Nothing more is written, and the films stay on the phone. */
+  /** Stops all uploads, and leaves the films on the phone. */
   suspend: () => void;
-  /** Those that aren't up yet. It waits until the last one is whole. */
+  /** Gives the films that aren't uploaded yet. It waits until the last one is complete. */
   describe: () => Promise<WholeFilm[]>;
 }
 
@@ -43,7 +49,7 @@ export function createAssessmentUploads({
     endTake: ({ directory }, film) => films.get(directory)?.end(film),
     async abandonTake({ directory }) {
       await films.get(directory)?.abandon();
-      // The camera may have gone on after a sign-out.
+      // The camera may have gone on filming after a sign-out.
       await deleteFilm(directory);
     },
     async stop() {

@@ -3,7 +3,10 @@ import { braskMetrics } from '#movement/for-workouts';
 import { log } from '../../base/log';
 import { createQueue } from '../createQueue';
 
-/** Runs so many tasks at a time, the oldest first. What becomes of a task is its caller's to handle. */
+/**
+ * Runs a limited number of tasks at a time, the oldest first. Callers have to handle their
+ * failures.
+ */
 export function createThrottler(maxSize: number, maxConcurrentTasks: number) {
   if (maxSize < 1) throw new Error('Queue size should be larger than 0');
   if (maxConcurrentTasks < 1) {
@@ -25,7 +28,7 @@ export function createThrottler(maxSize: number, maxConcurrentTasks: number) {
   }
 
   return {
-    /** Ends as the task does. It rejects when too many wait already. */
+    /** Adds a task. Settles as the task does, but rejects if too many are waiting. */
     addTask: <Result>(task: () => Promise<Result>): Promise<Result> =>
       new Promise((resolve, reject) => {
         const hasRoom = tasks.enqueue(() => task().then(resolve, reject));

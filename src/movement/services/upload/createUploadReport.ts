@@ -13,10 +13,10 @@ const UPLOAD_SUCCESS_METRIC = 'SuccessRate';
 
 const { recordCounter, recordDuration } = braskMetrics;
 
-/** What is measured of one film's way to the cloud. */
+/** Measures the upload of one film. */
 export function createUploadReport(isTransferUtilEnabled: boolean) {
   const way = isTransferUtilEnabled ? 'TransferUtil' : 'PutObject';
-  /** When the first of it was ready to go. */
+  /** When the first piece was ready to be sent. */
   let startedAt: number | undefined;
   let chunks = 0;
   let bytes = 0;
@@ -24,7 +24,7 @@ export function createUploadReport(isTransferUtilEnabled: boolean) {
   function recordUploadMetrics(method: string) {
     if (startedAt === undefined) return;
     recordDuration(method, 'totalUploadTime', monotonicNow() - startedAt);
-    // Android's own uploader doesn't tell.
+    // Android's own uploader doesn't report its chunks.
     if (chunks === 0) return;
     recordCounter(method, 'totalNumChunks', chunks);
     recordCounter(method, 'totalFileSize', bytes);
@@ -56,7 +56,7 @@ export function createUploadReport(isTransferUtilEnabled: boolean) {
       recordCounter(VIDEO_UPLOAD_SUCCESS_METHOD, UPLOAD_SUCCESS_METRIC, 0);
     },
     abandoned(): void {
-      // Nothing of it was on its way yet.
+      // Nothing had been sent yet.
       if (startedAt === undefined) recordCounter(ABORT_UPLOAD_METHOD, 'chunkProcessorNotExists', 1);
       recordUploadMetrics(ABORT_METRICS_METHOD);
     },

@@ -26,7 +26,7 @@ const Film: v.GenericSchema<unknown, WholeFilm> = v.object({
   paths: v.array(v.string()),
   outputPath: v.string(),
   seconds: v.number(),
-  // The service can do without it.
+  // The service can do without the metadata.
   metadata: v.fallback(v.looseObject({}), {}),
   started: StartedExercise,
 } satisfies FieldsOf<WholeFilm>);
@@ -34,23 +34,26 @@ const Film: v.GenericSchema<unknown, WholeFilm> = v.object({
 const FilmedAssessment = v.object({
   session: RunningSession,
   exercises: v.number(),
-  /** Those that weren't up yet when the last exercise was filmed. */
+  /** Films that weren't uploaded yet when the last exercise was filmed. */
   films: v.array(Film),
-  /** When the service was told that it has all of them, in epoch milliseconds. */
+  /** When the service was told that it has all films, in epoch milliseconds. */
   sentAt: v.optional(v.number()),
-  /** When it refused to hear that. */
+  /** When the service has refused to end the session. */
   refusedAt: v.optional(Refusals),
 });
 
-/** All of it is filmed, and its result is still to come. */
+/** An assessment whose exercises are all filmed, and whose result is still to come. */
 export type FilmedAssessment = v.InferOutput<typeof FilmedAssessment>;
 
-// Each lies beside the films, and so goes with them.
+// Each assessment has a note beside its films, which is deleted with them.
 
 const toNoteName = (sessionId: string) => `${toFileName(sessionId)}.json`;
 const placeOf = async (sessionId: string) => `${await openFilms()}/${toNoteName(sessionId)}`;
 
-/** iOS moves the films with every update, so what is written doesn't tell where they all lie. */
+/**
+ * Changes the paths in a film. iOS moves the files with every update, so written paths don't stay
+ * valid.
+ */
 const movePaths = (film: WholeFilm, move: (path: string) => string): WholeFilm => ({
   ...film,
   directory: move(film.directory),
@@ -58,7 +61,7 @@ const movePaths = (film: WholeFilm, move: (path: string) => string): WholeFilm =
   paths: film.paths.map(move),
 });
 
-/** From then on the next run goes on with it. */
+/** Writes the note with which the next run goes on. */
 export async function noteFilmedAssessment(assessment: FilmedAssessment): Promise<void> {
   const root = await openFilms();
   const films = assessment.films.map((film) =>
@@ -68,7 +71,7 @@ export async function noteFilmedAssessment(assessment: FilmedAssessment): Promis
   await writeFile(path, encode(JSON.stringify({ ...assessment, films })));
 }
 
-/** Never rejects. */
+/** Changes a note. Never rejects. */
 async function changeNote(
   sessionId: string,
   change: (noted: FilmedAssessment) => Partial<FilmedAssessment>,
@@ -82,7 +85,7 @@ async function changeNote(
   }
 }
 
-/** Answers since when the service has all of it: for longer, or from now on. Never rejects. */
+/** Notes that the service has all films. Gives since when it has had them. Never rejects. */
 export async function noteSent(sessionId: string): Promise<number> {
   let since = Date.now();
   await changeNote(sessionId, ({ sentAt = since }) => {
@@ -92,7 +95,7 @@ export async function noteSent(sessionId: string): Promise<number> {
   return since;
 }
 
-/** Answers whether the service's no to its end is final. Never rejects. */
+/** Notes a refusal. Tells whether it's final. Never rejects. */
 export async function noteRefusal(sessionId: string): Promise<boolean> {
   let isFinal = false;
   await changeNote(sessionId, (noted) => {
@@ -103,7 +106,7 @@ export async function noteRefusal(sessionId: string): Promise<boolean> {
   return isFinal;
 }
 
-/** Its result is there, or nobody wants it any more. Never rejects. */
+/** Deletes the note, as the result is there, or nobody wants it any more. Never rejects. */
 export async function forgetFilmedAssessment(sessionId: string): Promise<void> {
   try {
     await deleteFile(await placeOf(sessionId));
@@ -113,8 +116,8 @@ export async function forgetFilmedAssessment(sessionId: string): Promise<void> {
 }
 
 /**
- * With the paths of the notes that can't be read. Rejects when the phone can't tell: nobody may take either
- * for "none".
+ * Reads all notes, and lists the paths of unreadable ones. Rejects if that fails, so that nobody
+ * takes a failure for "none".
  */
 export async function readFilmedAssessments(root: string) {
   const assessments: FilmedAssessment[] = [];
@@ -133,7 +136,10 @@ export async function readFilmedAssessments(root: string) {
   return { assessments, unreadable };
 }
 
-/** An earlier version kept those of all persons in one place. Everybody takes their own from there. */
+/**
+ * Moves assessments from the place where an earlier version kept those of all persons. Everybody
+ * takes only their own.
+ */
 export async function takeFormerAssessments(): Promise<void> {
   const former = await openDirectory('movementTakes');
   const personId = await Authentication.getCurrentPersonId();
@@ -142,11 +148,11 @@ export async function takeFormerAssessments(): Promise<void> {
   for (const { session, films } of own) {
     for (const { directory } of films) {
       const [exercise, take] = directory.split('/').slice(-2);
-      // It's up, or was taken by a run that was killed.
+      // The film was uploaded, or was moved by a run that was killed.
       if ((await getFileSize(directory)) === null) continue;
       await moveFile(directory, `${await openFilms(`/${exercise}`)}/${take}`);
     }
-    // Last, so that nothing is left behind without it.
+    // The note is moved last, so that no film is left behind without it.
     const name = toNoteName(session.sessionId);
     await moveFile(`${former}/${name}`, `${await openFilms()}/${name}`);
   }

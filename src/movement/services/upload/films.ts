@@ -21,8 +21,8 @@ async function deleteRecordedVideos(): Promise<void> {
 }
 
 /**
- * Deletes all that was filmed of the current person, and the guide videos: for a deletion of their data.
- * Whatever is still on its way to the cloud stops. It rejects if something is left on the phone.
+ * Deletes everything that was filmed of the current person, and the guide videos. Part of a
+ * deletion of their data. It also stops uploads. Rejects if something is left on the phone.
  */
 export async function clearVideoContent(): Promise<void> {
   await abandonAllFilms();
@@ -41,16 +41,16 @@ async function listTakes(root: string): Promise<string[]> {
 }
 
 /**
- * So long films stay that may belong to a note that can't be read. A later version may read it, but they
- * show a body, and nobody sees that they are there.
+ * How long films stay that may belong to an unreadable note. A later version may be able to read
+ * it, but the films show a body, and nobody sees that they are there.
  */
 const UNREADABLE_MS = 14 * ONE_DAY_MS;
 
 const isRecent = (directory: string) => Date.now() - getTakeTime(directory) < UNREADABLE_MS;
 
 /**
- * For a start: what a killed run has left goes. Answers the assessments that were filmed to their end:
- * their films stay, as they are the only ones.
+ * Deletes what a killed run has left. Gives the assessments that were filmed to their end, whose
+ * films stay, as they are the only copies.
  */
 export async function clearLeftovers(): Promise<readonly FilmedAssessment[]> {
   await takeFormerAssessments();
@@ -60,7 +60,7 @@ export async function clearLeftovers(): Promise<readonly FilmedAssessment[]> {
   const others = (await listTakes(root)).filter((directory) => !kept.has(directory));
   const spared = unreadable.length > 0 ? others.filter(isRecent) : [];
   const leftovers = others.filter((directory) => !spared.includes(directory));
-  // Without films it's of no use to anybody.
+  // Without films, an unreadable note is of no use.
   if (spared.length === 0) leftovers.push(...unreadable);
   await Promise.all([...leftovers.map(deleteFile), clearVideos()]);
   return assessments;

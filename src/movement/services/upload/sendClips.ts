@@ -6,7 +6,7 @@ import { monotonicNow } from '#platform/utilities';
 import { describeObject, log } from '../../base/log';
 import type { FilmUpload, Take } from './FilmUpload';
 
-/** In seconds, or -1 if the phone can't tell. */
+/** Gives the length of a film in seconds, or -1 if the phone doesn't know it. */
 const getVideoDuration = (directory: string): Promise<number> =>
   braskMetrics
     .timedFunctionAsync('BraskNativeUtils.getVideoDuration')(() =>
@@ -17,7 +17,7 @@ const getVideoDuration = (directory: string): Promise<number> =>
       return -1;
     });
 
-/** The camera tells of each clip, or did so in an earlier run. */
+/** Reports each clip, as the camera does now or did in an earlier run. */
 function hearOfClips({ directory, paths }: Take, hear: (clip: MiniClipReport) => void) {
   if (!paths) return onMiniClip((clip) => clip.outputDirectory === directory && hear(clip));
   for (const [place, chunkOutputPath] of paths.entries()) {
@@ -27,12 +27,15 @@ function hearOfClips({ directory, paths }: Take, hear: (clip: MiniClipReport) =>
   return () => {};
 }
 
-/** Answers how many there were, once all are up. They may be told of late, twice and in any order. */
+/**
+ * Sends each clip. Resolves with their number when all are uploaded. Clips may be reported late,
+ * twice and in any order.
+ */
 function sendEach(
   { take, closed, report, notePaths }: FilmUpload,
   send: (clip: MiniClipReport) => Promise<void>,
 ): Promise<number> {
-  /** By their index. */
+  /** The clips' paths by their index. */
   const paths: string[] = [];
   let clipsUp = 0;
   let clipsTotal: number | undefined;
@@ -52,7 +55,7 @@ function sendEach(
         report.filmed();
         clipsTotal = clip.index;
       }
-      // Those that nobody has told of yet are holes.
+      // The list has holes for clips that haven't been reported yet.
       if (Object.keys(paths).length === clipsTotal) notePaths(paths);
       send(clip).then(() => {
         clipsUp += 1;
@@ -63,7 +66,10 @@ function sendEach(
   return Promise.race([allUp, closed]).finally(stopListening);
 }
 
-/** For iOS, where the camera cuts a recording into clips. Resolves when the service can read it. */
+/**
+ * Uploads a recording on iOS, where the camera cuts it into clips. Resolves when the service can
+ * read it.
+ */
 export async function sendClips(upload: FilmUpload): Promise<void> {
   const { take, film, signal, storage, throttler, report, onProgress } = upload;
   const getKey = async (name: number | string) =>
@@ -81,7 +87,7 @@ export async function sendClips(upload: FilmUpload): Promise<void> {
     onProgress();
   });
 
-  // Until then the service must not take it for a whole one.
+  // Until the film is complete, the service must not be told its number of clips.
   await film;
   const metadata = { chunks, videoDuration: await getVideoDuration(take.directory) };
   const key = await getKey(CHUNK_METADATA_FILE_NAME);

@@ -8,14 +8,14 @@ import {
 
 import type { FilmUpload } from './FilmUpload';
 
-/** In bytes: some seconds of film. */
+/** The size in bytes of some seconds of film. */
 const MAX_CHUNK_SIZE = 1_000_000;
 const LOOK_MS = ONE_SECOND_MS / 2;
 const SIGN_OF_LIFE_MS = 30 * ONE_SECOND_MS;
-/** How much longer than the film its upload may take. A slower network is as good as none. */
+/** How much longer than the film its upload may take. A slower network counts as none. */
 const LONGEST_UPLOAD = 5;
 
-/** The file that the camera writes, as soon as it does. */
+/** Finds the file that the camera writes, as soon as there is one. */
 async function findRecording({ take, signal, closed }: FilmUpload): Promise<string> {
   while (!signal.aborted) {
     const path = await CameraManager.getOutputUrl().catch(() => null);
@@ -25,7 +25,7 @@ async function findRecording({ take, signal, closed }: FilmUpload): Promise<stri
   return closed;
 }
 
-/** What the phone says in the end. It has tried several times itself. */
+/** Waits for the phone's final report. It has retried several times itself. */
 function untilEnded(
   path: string,
   { closed }: FilmUpload,
@@ -45,7 +45,7 @@ function untilEnded(
   return Promise.race([ended, closed]).finally(stopListening);
 }
 
-/** The phone doesn't tell how far it is. So it counts as moving for as long as it may well take. */
+/** Reports progress for as long as an upload may take, as the phone doesn't tell how far it is. */
 async function tellSignsOfLife(upload: FilmUpload): Promise<void> {
   const { film, signal, report, onProgress } = upload;
   const { seconds } = await film;
@@ -60,11 +60,14 @@ async function tellSignsOfLife(upload: FilmUpload): Promise<void> {
   }
 }
 
-/** For Android, where the phone sends the one file while it grows. Resolves when all of it is up. */
+/**
+ * Uploads a recording on Android, where the phone sends the file while it grows. Resolves when all
+ * of it is uploaded.
+ */
 export async function sendRecording(upload: FilmUpload): Promise<void> {
   const { take, film, signal, storage, throttler, report, onProgress, notePaths } = upload;
   const { id, uploadedVideoPath } = await take.started;
-  // The prefix has the first two parts, and the last one is the film's own name.
+  // The prefix contains the first two parts, and the last one is the film's own name.
   const exercisePostfixKey = `${uploadedVideoPath.key.split('/').slice(2, -1).join('/')}/`;
   const path = await Promise.race([
     findRecording(upload),
@@ -109,7 +112,7 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
       await ChunkUploader.stopUpload?.(path);
     }
     try {
-      // It may end with its file, before it's told to.
+      // The upload may end with its file before it's told to.
       await Promise.race([ended, start().then(finish)]);
       return await ended;
     } catch (error) {

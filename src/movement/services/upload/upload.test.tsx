@@ -46,7 +46,7 @@ const groupOf = (count: number): ExerciseGroup => ({
 });
 
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
-/** Requests take real time, and the waits between them the phone's. */
+/** Waits for a condition. Requests take real time, and the waits between them the phone's. */
 const see = (look: () => unknown, expected: unknown) =>
   vi.waitFor(
     async () => {
@@ -104,7 +104,7 @@ async function film(index: number, seconds = 7) {
   return take;
 }
 
-/** As "exercise/name", for each time that it was written. */
+/** Lists each written file as "exercise/name". */
 function written(): string[] {
   const ids =
     simulatedMovement
@@ -204,7 +204,7 @@ test.each(SYSTEMS)(
   '%s: an abandoned take stops alone, and the next one of the exercise counts',
   async (system) => {
     await start(system);
-    // One before its first clip, one after it.
+    // Once before the first clip, and once after it.
     for (const seconds of [1, 4]) {
       const take = await begin(0);
       await pass(seconds);
@@ -243,7 +243,7 @@ test('what an abandoned film has cost is measured, if any of it was on its way',
       .list()
       .filter(({ methodName }) => methodName.startsWith('abort'))
       .map(({ methodName, metric }) => `${methodName} ${metric}`);
-  // The camera has refused.
+  // The camera has refused to film.
   const started = braskSessionManager.startEvaluationExercise(sessionId, 0);
   const unfilmed = { index: 0, directory: await newTakeDirectory(0), started };
   uploads.beginTake(unfilmed);
@@ -308,7 +308,7 @@ test.each([
   service.refuse(503);
   await pass(7);
   await finish(take, 7);
-  // The camera's pictures would make the hours long.
+  // Without the view, as the camera's pictures would make hours of fake time slow.
   view.unmount();
   const end = Date.now() + 2 * 3_600_000;
   const seeEnd = async () => {
@@ -409,7 +409,7 @@ test('a slow upload on Android counts as moving, but not for ever', async () => 
   expect(listener.onProgress).toHaveBeenCalledTimes(1);
   await pass(300);
   expect(listener.onProgress).toHaveBeenCalledTimes(2);
-  // It waits for what may still arrive.
+  // Stopping waits for what may still arrive.
   await Promise.all([uploads.stop(), pass(45)]);
 });
 

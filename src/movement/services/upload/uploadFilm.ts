@@ -18,11 +18,11 @@ import { sendClips } from './sendClips';
 import { sendRecording } from './sendRecording';
 
 export interface UploadListener {
-  /** All of it is up, and the orchestrator has been told that it has ended. */
+  /** Called when an exercise is uploaded, and the orchestrator has been told that it has ended. */
   onExerciseUploaded: (index: number) => void;
-  /** Something was written: the upload isn't stuck. */
+  /** Called when something was written, so the upload isn't stuck. */
   onProgress: () => void;
-  /** It was given up after all its tries. */
+  /** Called when an exercise was given up after all tries. */
   onExerciseFailed: (index: number) => void;
 }
 
@@ -32,17 +32,17 @@ interface AssessmentStorage {
   throttler: Throttler;
 }
 
-/** Whoever leaves an assessment doesn't wait for long. */
+/** How long people who leave an assessment wait at most. */
 const CANCEL_LIMIT_MS = 5 * ONE_SECOND_MS;
 
-/** Of all films that are on their way. */
+/** Functions that abandon the films on their way. */
 const abandons = new Set<() => Promise<void>>();
 
 export async function abandonAllFilms(): Promise<void> {
   await Promise.all([...abandons].map((abandon) => abandon()));
 }
 
-/** What can't be deleted now goes at the next start. */
+/** Deletes a film. If that fails, the next start deletes it. */
 export const deleteFilm = (directory: string): Promise<void> =>
   deleteFile(directory).catch((error: unknown) =>
     log.warn(`A film stays on the phone: ${describeError(error)}`),
@@ -56,7 +56,7 @@ const uploadEmptyMetadata = braskMetrics.decorateAsync('uploadExerciseMetadataOn
   },
 );
 
-/** Takes one film to the cloud, from its first clip until the service knows that it's there. */
+/** Uploads one film, from its first clip until the service knows that it's there. */
 export function uploadFilm(
   take: Take,
   { sessionId, storage, throttler }: AssessmentStorage,
@@ -99,7 +99,7 @@ export function uploadFilm(
     await uploadEmptyMetadata(storage, await take.started);
   }
 
-  /** The assessment is over without a result. */
+  /** Cancels the upload, as the assessment is over without a result. */
   async function cancel(): Promise<void> {
     const isFilming = !isOver && !isWhole;
     await abandon();
@@ -109,7 +109,10 @@ export function uploadFilm(
     );
   }
 
-  /** The service can do without it, so only what it lacks itself makes it reject. */
+  /**
+   * Sends the metadata. The service can do without it, so this rejects only if the film or the
+   * start of the exercise has failed.
+   */
   async function sendMetadata(): Promise<void> {
     const [{ metadata }, { uploadedVideoPath }] = await Promise.all([film, take.started]);
     const { bucket, key } = uploadedVideoPath;
@@ -117,7 +120,7 @@ export function uploadFilm(
     await uploadExerciseMetadata(storage, metadata, place, signal);
   }
 
-  /** Rather than all that the service is asked. */
+  /** Whether the service refuses this exercise, and not the whole session. */
   const isExerciseRefused = async (error: unknown) =>
     isRefusal(error) ||
     braskSessionManager.getSessionStatus(sessionId).then(
@@ -125,7 +128,7 @@ export function uploadFilm(
       () => false,
     );
 
-  /** Answers whether the service can read it. */
+  /** Sends the film. Tells whether the service can read it. */
   async function send(): Promise<boolean> {
     const upload = {
       take,
@@ -147,7 +150,7 @@ export function uploadFilm(
       return true;
     } catch (error) {
       if (!isOver) log.error(`Exercise ${take.index} isn't uploaded: ${describeError(error)}`);
-      // The rest of it is of no use.
+      // The rest of the film is of no use.
       controller.abort();
       return false;
     }
@@ -155,7 +158,7 @@ export function uploadFilm(
 
   async function run() {
     const isUp = await send();
-    // Until then it may be interrupted, and is filmed again.
+    // Until the film is complete, the exercise may be interrupted and filmed again.
     await film;
     if (isOver) return;
     await close();
@@ -180,7 +183,10 @@ export function uploadFilm(
     abandon,
     cancel,
     suspend,
-    /** For the next run, as soon as all of it is known. Null if it's on its way no more. */
+    /**
+     * Describes the film for the next run, as soon as it's complete. Null if it's no longer on its
+     * way.
+     */
     describe: (): Promise<WholeFilm | null> =>
       Promise.race([
         closed.catch(() => null),

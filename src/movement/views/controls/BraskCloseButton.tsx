@@ -8,14 +8,14 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { braskLocalization } from '../../strings';
 
 export interface BraskCloseButtonProps {
-  /** Goes back, unless told otherwise. */
+  /** By default, the cross goes back. */
   onPress?: () => void;
-  /** The icon's colour, if it lies on a picture. */
+  /** The icon's color, for a cross over a picture. */
   color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Its place is the caller's business. */
+/** A cross that closes a page. The caller decides its place. */
 export const BraskCloseButton = ({ onPress = back, color, style }: BraskCloseButtonProps) => (
   <Pressable
     accessibilityRole="button"

@@ -8,7 +8,7 @@ import { BraskCommonButton } from './buttons';
 
 interface GenericErrorModalProps {
   visible: boolean;
-  /** The cross, a touch beside the sheet, or the back button. */
+  /** Called by the cross, by a touch beside the sheet, or by the back button. */
   onClose: () => void;
   title: string;
   bodyText?: string;

@@ -7,7 +7,7 @@ import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 type BraskCommonButtonProps = ComponentProps<typeof RivuzePrimaryButton>;
 
-/** The large button for what a page or a sheet is for. */
+/** The large button for the main action of a page or a sheet. */
 export const BraskCommonButton = (props: BraskCommonButtonProps) => (
   <RivuzePrimaryButton
     {...props}
@@ -18,11 +18,11 @@ export const BraskCommonButton = (props: BraskCommonButtonProps) => (
 );
 
 interface TutorialButtonPrimaryProps extends BraskCommonButtonProps {
-  /** A `TutorialButtonSecondary` follows. */
+  /** Whether a `TutorialButtonSecondary` follows. */
   hasButtonBelow?: boolean;
 }
 
-/** Under a card of the tutorial. */
+/** The main button under a card of the tutorial. */
 export const TutorialButtonPrimary = ({
   hasButtonBelow = false,
   ...props

@@ -7,7 +7,7 @@ import { braskLocalization } from '../../strings';
 
 const { getString } = braskLocalization;
 
-/** At the foot of a page. */
+/** A disclaimer for the end of a page. */
 export const BraskHealthDisclaimer = (props: { containerStyle?: StyleProp<ViewStyle> }) => (
   <View style={[styles.container, props.containerStyle]}>
     <RivuzeText style={styles.text}>

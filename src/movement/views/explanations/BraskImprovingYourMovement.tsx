@@ -8,7 +8,7 @@ import { StretchPicture } from './StretchPicture';
 
 const { getString } = braskLocalization;
 
-/** How to move better, and how far to trust the scores. */
+/** Explains how to move better, and how far to trust the scores. */
 export const BraskImprovingYourMovement = () => (
   <View style={styles.container}>
     <View style={styles.top}>

@@ -10,7 +10,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 export interface BraskListItemProps {
   title: string;
   biometricDataPairs: readonly ValueUnitPair[];
-  /** Without one the row has no arrow. */
+  /** Without this function, the row has no arrow. */
   onPress?: () => void;
   disabled?: boolean;
   testID?: string;
@@ -18,7 +18,7 @@ export interface BraskListItemProps {
 
 const ARROW_SIZE = 20;
 
-/** A name and its figure. */
+/** A row with a name and its figure. */
 function BraskListItem(props: BraskListItemProps) {
   const { title, biometricDataPairs, onPress, testID } = props;
   const isDisabled = props.disabled || !onPress;

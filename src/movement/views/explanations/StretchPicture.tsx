@@ -2,7 +2,7 @@ import { Circle, Path } from 'react-native-svg';
 
 import { createPicture } from '#ui/icons';
 
-/** Somebody who bends to the side, one arm over the head. */
+/** A person who bends to the side, with one arm over the head. */
 export const StretchPicture = createPicture(
   'body',
   ({ main, dark, accent }) => (

@@ -6,7 +6,7 @@ const { getString } = braskLocalization;
 
 const lowestOf = (result: SessionDataResult) => getLowestScoreInsight(result, result);
 
-/** The name of what needs work most. */
+/** Gives the name of the area that needs the most work. */
 export function getMainAreaForImprovementTitle(result: SessionDataResult): string {
   const lowest = lowestOf(result);
   return getString(lowest ? lowest.metric : 'your_program_whole_body');
@@ -15,7 +15,7 @@ export function getMainAreaForImprovementTitle(result: SessionDataResult): strin
 const areaWithinSentence = (result: SessionDataResult) =>
   getMainAreaForImprovementTitle(result).toLowerCase();
 
-/** Why the program holds these exercises. */
+/** Explains why the program has these exercises. */
 export function getFocusAreaDescription(result: SessionDataResult): string {
   const lowest = lowestOf(result);
   if (!lowest) return getString('your_program_focus_unknown');
@@ -25,9 +25,9 @@ export function getFocusAreaDescription(result: SessionDataResult): string {
   });
 }
 
-/** What to do until the next assessment. */
+/** Describes what to do until the next assessment. */
 export const getGoalLearnMoreTextFirst = (result: SessionDataResult): string =>
   getString('your_goal_first', { area: areaWithinSentence(result) });
 
-/** What comes then. */
+/** Describes what comes after that. */
 export const getGoalLearnMoreTextSecond = (): string => getString('your_goal_second');

@@ -70,11 +70,11 @@ const Answer = ({ children }: { children: string }) => (
 interface YourProgramModalProps {
   visible: boolean;
   onClose: () => void;
-  /** Without one there is no program to explain. */
+  /** The latest result. Without one, there is no program to explain. */
   lastSessionDataResult: SessionDataResult | undefined;
 }
 
-/** Why the program holds the exercises that it holds. */
+/** Explains why the program has these exercises. */
 export function YourProgramModal(props: YourProgramModalProps) {
   const { visible, onClose, lastSessionDataResult: result } = props;
   if (!result) return null;
@@ -102,12 +102,12 @@ export function YourProgramModal(props: YourProgramModalProps) {
 interface YourGoalModalProps {
   visible: boolean;
   onClose: () => void;
-  /** How long the program takes. */
+  /** The length of the program in weeks. */
   weeksAmount: number;
   lastSession: SessionDataResult;
 }
 
-/** What the program is to reach, and by when. */
+/** Explains the program's goal, and when it should be reached. */
 export const YourGoalModal = (props: YourGoalModalProps) => (
   <ExplanationSheet
     visible={props.visible}

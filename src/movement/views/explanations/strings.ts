@@ -9,7 +9,7 @@ export const explanationTexts = {
   how_accurate_text:
     'Your scores can differ by a few points from one assessment to the next, though nothing has changed. Bright light, tight clothes and the same room make them more precise.',
 
-  // Why the program holds these exercises.
+  // Texts that explain why the program has these exercises.
   your_program_title: 'Your program: {area}',
   your_program_why_these: 'Why these exercises?',
   your_program_focus: 'In your last assessment, {area} had your lowest score: {score}.',

@@ -15,7 +15,7 @@ const list = ['2019-06-26', '2019-05-29', '2019-05-01', '2019-04-03'].map((day) 
   assessmentOn(day),
 );
 
-/** What the fetches of older assessments wait for. */
+/** Resolves or rejects the requests for older assessments. */
 let answers: { resolve: () => void; reject: (error: Error) => void }[] = [];
 
 const known = (count: number) =>

@@ -15,20 +15,20 @@ const storedResults = () =>
   getState().braskDomain?.sessionDataResultsState.sessionDataResults ?? [];
 
 export interface AssessmentPagerProps {
-  /** The latency timer of a change. */
+  /** The latency timer for changing the assessment. */
   timer: 'domain_page_assessment_change' | 'results_page_assessment_change';
-  /** `fetchOlderSessionsPageIfNeeded` of the history. */
+  /** The history's `fetchOlderSessionsPageIfNeeded`. */
   fetchOlder: () => Promise<void>;
-  /** While the shown one has to stay. */
+  /** True while the selected assessment has to stay. */
   disabled?: boolean;
 }
 
 function usePaging({ timer, fetchOlder }: AssessmentPagerProps) {
   const { results = [], selected } = useShownAssessment();
   const [isWaiting, setIsWaiting] = useState(false);
-  /** The history may go on behind the last one that is known. */
+  /** The history may have more results than the known ones. */
   const [hasFailed, setHasFailed] = useState(false);
-  /** An older choice that still waits for the network doesn't undo it. */
+  /** The latest choice. An older one that still waits for the network must not undo it. */
   const latestChoice = useRef<object>(undefined);
   useEffect(() => () => void (latestChoice.current = undefined), []);
 
@@ -52,13 +52,13 @@ function usePaging({ timer, fetchOlder }: AssessmentPagerProps) {
     braskMetrics.startLatencyTimer(timer);
 
     const known = results[index];
-    // With the one before it, each score shows how it has changed.
+    // The assessment before it is needed to show how each score has changed.
     if (index + 1 >= results.length) {
       log.debug(`checking prefetch status: index=${index} length=${results.length}`);
       await fetchMore();
       if (latestChoice.current !== choice) return;
     }
-    // By now the list may be another person's, or empty.
+    // By now the list may be empty, or another person's.
     const chosen = known
       ? storedResults().find(({ id }) => id === known.id)
       : storedResults()[index];
@@ -75,7 +75,7 @@ function usePaging({ timer, fetchOlder }: AssessmentPagerProps) {
     braskMetrics.stopTimerAndRecordForegroundOnlyLatency(timer);
   }
 
-  // The selected one may have left the list.
+  // The selected assessment may have left the list, so its time is compared.
   const startTime = selected?.startTime ?? '';
   const newer = results.findLastIndex((result) => result.startTime > startTime);
   const older = results.findIndex((result) => result.startTime < startTime);
@@ -91,7 +91,7 @@ function usePaging({ timer, fetchOlder }: AssessmentPagerProps) {
   };
 }
 
-/** Which assessment is shown, and the way to its neighbours. */
+/** Shows which assessment is selected, with buttons to the ones before and after it. */
 export function AssessmentPager({ disabled = false, ...history }: AssessmentPagerProps) {
   const { selected, isWaiting, selectNewer, selectOlder } = usePaging(history);
 

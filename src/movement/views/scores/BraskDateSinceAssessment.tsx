@@ -6,7 +6,7 @@ import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 import { daysSinceDateText } from '../../base/dates';
 import { braskLocalization } from '../../strings';
 
-/** Keeps its line while no date is known. */
+/** The date of an assessment. It keeps its line while the date isn't known. */
 export const BraskDateSinceAssessment = ({ dateISO }: { dateISO: string | null }) => (
   <RivuzeText style={styles.text}>
     {dateISO === null

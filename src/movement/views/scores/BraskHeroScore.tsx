@@ -12,9 +12,9 @@ import { SCORE_RANGE_NAMES, SCORE_RANGE_TABLE, scoreToRange, titleOfRange } from
 export interface BraskHeroScoreProps {
   /** The total score of an assessment. */
   score: Score;
-  /** The ring's diameter. Without it the ring is as wide as its place. */
+  /** The ring's diameter. By default, the ring is as wide as its place. */
   width?: number;
-  /** From 40 on there is room for a larger word below it. */
+  /** The score's font size. From 40 on, there is room for a larger word below. */
   scoreFontSize: number;
   circleForm?: RingForm;
   onPressScore?: () => void;
@@ -25,7 +25,7 @@ const ICON_SIZE = 16;
 
 const onWhite = { backgroundColor: rivuzeColorsV2.coreWhite };
 
-/** The strip has the colour of what the score means. */
+/** The ring's colors, by what the score means. */
 const RING_BANDS = [
   ...SCORE_RANGE_NAMES.map((name) => {
     const { MAX, GRADIENT_END_COLOR } = SCORE_RANGE_TABLE[name];
@@ -34,7 +34,7 @@ const RING_BANDS = [
   { ...onWhite, percentage: 100, stripColor: SCORE_RANGE_TABLE.RANGE_5.GRADIENT_END_COLOR },
 ];
 
-/** The movement score in its ring, and what it means in a word. */
+/** Shows the movement score in its ring, with a word for what it means. */
 export function BraskHeroScore(props: BraskHeroScoreProps) {
   const { score, scoreFontSize, onPressScore } = props;
   const range = scoreToRange(score);

@@ -47,7 +47,7 @@ function RangeCard({ name, index }: { name: ScoreRangeName; index: number }) {
 }
 
 interface LatestScoreProps {
-  /** The carousel opens at its range. */
+  /** The latest score. The carousel opens at its range. */
   latestUserScore?: Score;
 }
 
@@ -73,7 +73,7 @@ function BraskScoreRangesCarousel({ latestUserScore }: LatestScoreProps) {
   );
 }
 
-/** What a movement score is, and what its ranges mean. */
+/** Explains what a movement score is, and what its ranges mean. */
 export const BraskScoreRangesEducation = ({ latestUserScore }: LatestScoreProps) => (
   <View>
     <BraskScoreEducationText />

@@ -22,7 +22,7 @@ function openDetails(metric: FitnessMetric): void {
     category: metric,
   });
   braskMetrics.recordCounter(`BraskScoresWidget.renderScore.onPress.${metric}`, 'Count', 1);
-  // Only the domain's page has this widget.
+  // The name is fixed, as only the domain page has this widget.
   braskMetrics.recordCounter(`BraskDomainPage.navigateToDetailsPage.${metric}`, 'Count', 1);
   log.info(`Navigating to Details page for ${metric}`);
   navigate('BraskScoreDetailsPage', { metric });
@@ -44,11 +44,11 @@ function Figure({ score, prevScore }: MetricScores) {
 }
 
 interface BraskScoresWidgetProps {
-  /** Undefined while it's loading. */
+  /** Undefined while the scores are loading. */
   data: ScoreBarData | undefined;
 }
 
-/** The three metrics under each other. Each leads to its details. */
+/** Lists the three metrics. Each leads to its details. */
 export const BraskScoresWidget = ({ data }: BraskScoresWidgetProps) => (
   <View>
     {FITNESS_METRICS.map((metric, index) => {
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   metric: {
     alignItems: 'flex-end',
     gap: GAP,
-    // The bars are lower than what they stand for.
+    // The placeholder bars are lower than the texts, so the height is set.
     minHeight: rivuzeFontsV2.capsTiny.lineHeight + GAP + rivuzeFontsV2.numberLarge.lineHeight,
     marginTop: rivuzeSpacing.medium,
   },

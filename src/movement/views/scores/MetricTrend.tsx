@@ -22,18 +22,18 @@ export type TrendSize = keyof typeof SIZES;
 
 export interface MetricTrendProps {
   newScore: number;
-  /** Without one there is no trend. */
+  /** The earlier score. Without one, there is no trend. */
   prevScore: Score;
   arrowSize: TrendSize;
-  /** "base" unless given. */
+  /** The default is "base". */
   numberSize?: TrendSize;
-  /** What stands beside the arrow. "delta" is the change. */
+  /** The number beside the arrow. "delta" is the change. */
   scoreToDisplay: 'newScore' | 'delta' | 'none';
   marginLeft?: number;
   arrowRightToText?: boolean;
 }
 
-/** Draws nothing for a score that hasn't changed. */
+/** Shows how a score has changed. If it hasn't, nothing is drawn. */
 export function MetricTrend({
   newScore,
   prevScore,

@@ -24,7 +24,7 @@ const gradientOf = (range: (typeof RANGES)[number] | undefined): GradientStop[] 
       ]
     : [];
 
-/** For each range, the end of the one before, its own colours, and the beginning of the next. */
+/** The colors of each range: the end of the one before, its own, and the beginning of the next. */
 const SCORE_RANGES_GRADIENTS = RANGES.map((range, index) => ({
   left: gradientOf(RANGES[index - 1]).slice(-1),
   middle: gradientOf(range),
@@ -32,7 +32,7 @@ const SCORE_RANGES_GRADIENTS = RANGES.map((range, index) => ({
 }));
 
 function Gradient({ stops }: { stops: readonly GradientStop[] }) {
-  // In a browser all drawings share their ids.
+  // In a browser, all drawings share their ids, so this one has to be unique.
   const id = `range-${useId().replace(/\W/g, '')}`;
 
   return (
@@ -49,7 +49,7 @@ function Gradient({ stops }: { stops: readonly GradientStop[] }) {
   );
 }
 
-/** The range with a little of its neighbours, from edge to edge of its card. */
+/** Draws a range with a little of its neighbors, from edge to edge of its card. */
 export function ScoreRangeGradientBar({ index }: { index: number }) {
   const width = calcCardSize(useSafeWindowDimensions().width) + rivuzeSpacing.tiny;
   const range = RANGES[index];
@@ -60,7 +60,7 @@ export function ScoreRangeGradientBar({ index }: { index: number }) {
   const isFirst = index === 0;
 
   return (
-    // The card's title says it in words.
+    // Hidden from screen readers, as the card's title says the same.
     <View aria-hidden style={{ width }}>
       <View style={styles.labels}>
         <RivuzeText style={styles.title}>{titleOfRange(range)}</RivuzeText>

@@ -7,22 +7,22 @@ import { getValueOfMetric, type MetricName } from './metrics';
 
 // Lists of assessments begin with the newest.
 
-/** The one before it. The given one needn't be in the list: it may have been deleted. */
+/** Gives the assessment before the given one, which may have been deleted from the list. */
 export const getPreviousSession = (
   results: readonly SessionDataResult[],
   selected: SessionDataResult,
 ): SessionDataResult | undefined => results.find(({ startTime }) => startTime < selected.startTime);
 
-/** The total score. Without a selected one, the newest counts. */
+/** Gives the total score of the selected assessment, or else of the newest. */
 export const getSelectedSessionScore = (
   selected: SessionDataResult | undefined,
   results: readonly SessionDataResult[] = [],
 ): Score => (selected ?? results[0])?.sessionSummary.totalScore ?? null;
 
-/** How long to exercise until the next assessment is worth it. */
+/** After how many days of exercise the next assessment makes sense. */
 export const getScanIntervalDays = (): number => 28;
 
-/** The metric on each day of this week, which begins on Monday. */
+/** Gives a metric for each day of this week, which begins on Monday. */
 export function getScoreMetricOverWeekFromDate(
   results: readonly SessionDataResult[],
   metric: MetricName,
@@ -35,13 +35,13 @@ export function getScoreMetricOverWeekFromDate(
   });
 }
 
-/** What a card tells of one metric. */
+/** What a card shows of one metric. */
 export interface ScoreData {
   metric: FitnessMetric;
   score: Score;
-  /** Null without an assessment before. */
+  /** The score of the assessment before. Null if there is none. */
   prevScore: Score;
-  /** Null if the score isn't known. */
+  /** The score's range. Null if the score isn't known. */
   range: ScoreRangeDescription | null;
 }
 
@@ -52,7 +52,7 @@ export const getScoreData = (metric: FitnessMetric, score: Score, prevScore: Sco
   range: score === null ? null : getScoreRangeDescription(metric, score),
 });
 
-/** Stands for a card that is still loading. */
+/** The data of a card that is still loading. */
 export const EMPTY_SCORE_DATA_PLACEHOLDER: ScoreData = {
   metric: 'mobility',
   score: -1,

@@ -6,7 +6,7 @@ import { braskLocalization } from '../../strings';
 
 const { getString } = braskLocalization;
 
-/** Both bounds count. */
+/** The ranges. Both bounds are included. */
 export const SCORE_RANGE_TABLE = {
   RANGE_1: {
     MIN: 0,
@@ -48,7 +48,7 @@ export const SCORE_RANGE_TABLE = {
 export type ScoreRangeName = keyof typeof SCORE_RANGE_TABLE;
 export type ScoreRange = (typeof SCORE_RANGE_TABLE)[ScoreRangeName];
 
-/** From the lowest to the highest. */
+/** The ranges from the lowest to the highest. */
 export const SCORE_RANGE_NAMES = [
   'RANGE_1',
   'RANGE_2',
@@ -57,7 +57,7 @@ export const SCORE_RANGE_NAMES = [
   'RANGE_5',
 ] as const satisfies readonly ScoreRangeName[];
 
-/** "UNKNOWN" for no score, and for one that makes no sense. */
+/** Gives the name of a score's range. "UNKNOWN" if the score is missing or not valid. */
 export function scoreToRangeName(score: Score | undefined): ScoreRangeName | 'UNKNOWN' {
   if (score === null || score === undefined) return 'UNKNOWN';
   if (score < 0 || score > 100) {
@@ -69,7 +69,7 @@ export function scoreToRangeName(score: Score | undefined): ScoreRangeName | 'UN
   return name ?? 'UNKNOWN';
 }
 
-/** Undefined for an unknown score. */
+/** Gives a score's range. Undefined if the score isn't known. */
 export function scoreToRange(score: Score | undefined): ScoreRange | undefined {
   const name = scoreToRangeName(score);
   return name === 'UNKNOWN' ? undefined : SCORE_RANGE_TABLE[name];
@@ -85,7 +85,7 @@ export interface ScoreRangeDescription {
   description: string;
 }
 
-/** What the score says of that metric. */
+/** Describes what a score means for a metric. */
 export function getScoreRangeDescription(
   metric: FitnessMetric,
   score: Score,
@@ -102,7 +102,7 @@ export function getScoreRangeDescription(
   };
 }
 
-/** What a card about the range says. */
+/** Gives the texts for a card about a range. */
 export function rangeToScoreEducationData(name: ScoreRangeName) {
   const range = SCORE_RANGE_TABLE[name];
   return {

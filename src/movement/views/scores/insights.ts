@@ -7,26 +7,29 @@ import type {
 } from '../../base/records';
 import { BODY_REGION_SCORES } from './metrics';
 
-/** A score under the name that it has in a summary. It begins the keys of its texts, too. */
+/** A score's name in a summary. The keys of its texts begin with it. */
 export type ScoredMetric = 'totalScore' | FitnessMetric | BodyRegionScore;
 
-/** What is worth telling of one score, beside that of an older assessment. */
+/** A notable score, compared with that of an older assessment. */
 export interface MetricInsight {
   metric: ScoredMetric;
   newScore: number;
-  /** Null if the older assessment hasn't got it. */
+  /** The older score. Null if that assessment doesn't have it. */
   prevScore: Score;
-  /** Below 0 if the score fell, and 0 if there is nothing to compare it with. */
+  /**
+   * How much the score has changed. Negative if it fell, and 0 if there is nothing to compare it
+   * with.
+   */
   gap: number;
   category: 'TOP IMPROVEMENT' | 'LOWEST SCORE' | 'HIGHEST SCORE';
 }
 
 const METRICS = ['stability', 'mobility', 'posture'] as const satisfies readonly FitnessMetric[];
 
-/** Of equal ones, the first is told of. */
+/** Of equal scores, the first in this order is shown. */
 const ORDER: readonly ScoredMetric[] = ['totalScore', ...METRICS, ...BODY_REGION_SCORES];
 
-/** Where two are equal, the part of the body tells more. */
+/** Of equal scores, those of body parts come first, as they tell more. */
 const ORDER_OF_EXTREMES: readonly ScoredMetric[] = [...BODY_REGION_SCORES, ...METRICS];
 
 const scoresOf = (summary: SessionSummary): Readonly<Record<ScoredMetric, Score>> => ({
@@ -35,7 +38,7 @@ const scoresOf = (summary: SessionSummary): Readonly<Record<ScoredMetric, Score>
   ...summary.bodyRegionsScores,
 });
 
-/** One for each score that the newer assessment has. */
+/** Compares each score of the newer assessment with the older one. */
 function compare(
   newer: SessionDataResult,
   older: SessionDataResult,
@@ -53,7 +56,7 @@ function compare(
   });
 }
 
-/** The largest ones, at most that many. */
+/** Gives the largest improvements, up to that number. */
 export function getTopKImprovements(
   newer: SessionDataResult,
   older: SessionDataResult,
@@ -64,7 +67,7 @@ export function getTopKImprovements(
   return improvements.filter((one) => largest.includes(one));
 }
 
-/** Null if there are no scores. */
+/** Gives the lowest score. Null if there are no scores. */
 export const getLowestScoreInsight = (
   newer: SessionDataResult,
   older: SessionDataResult,
@@ -74,7 +77,7 @@ export const getLowestScoreInsight = (
     null,
   );
 
-/** Null if no score is above 0. */
+/** Gives the highest score. Null if no score is above 0. */
 export const getTopScoreInsight = (
   newer: SessionDataResult,
   older: SessionDataResult,

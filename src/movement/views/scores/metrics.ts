@@ -1,6 +1,6 @@
 import type { BodyRegionScore, FitnessMetric, Score, SessionSummary } from '../../base/records';
 
-/** In the order in which they are told of. */
+/** The metrics in the order in which they are shown. */
 export const FITNESS_METRICS = [
   'mobility',
   'stability',

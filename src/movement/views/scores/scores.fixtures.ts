@@ -6,7 +6,7 @@ interface Scores {
   regions?: Partial<SessionSummary['bodyRegionsScores']>;
 }
 
-/** An assessment of that day. Every score that isn't given is 70. */
+/** Creates an assessment of that day. Every score that isn't given is 70. */
 export const assessmentOn = (
   dayString: string,
   { total = 70, fitness, regions }: Scores = {},

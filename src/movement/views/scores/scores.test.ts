@@ -102,7 +102,7 @@ test('the one before is found for an assessment that has left the list too', () 
 });
 
 test('a week has a place for each day from Monday on', async () => {
-  // A Thursday.
+  // The present day is a Thursday.
   await storeDebugSettings({ flags: [], now: '2026-05-07T12:00:00' });
   const results = [
     assessmentOn('2026-05-10', { fitness: { mobility: 64 } }),

@@ -1,8 +1,9 @@
-// A metric's name begins its keys. The last four of each are for the cards that compare two results.
+// Texts about scores. Their keys begin with the metric's name. The last four of each are for the
+// cards that compare two results.
 export const scoreTexts = {
   movement_unknown_score: '--',
 
-  // The five bands, from 0 to 100.
+  // Texts for the five ranges, from 0 to 100.
   range_1_descriptor_of_category: 'Getting started',
   range_2_descriptor_of_category: 'Building up',
   range_3_descriptor_of_category: 'Good',
@@ -27,7 +28,7 @@ export const scoreTexts = {
   score_category_info: '{title} ({min}–{max}%)',
   score_category_info_accessible: '{title}, from {min} to {max} percent',
 
-  // What a band means for a metric.
+  // Texts that say what a range means for a metric.
   mobility_range_1_description: 'Your joints are rather stiff. Gentle stretching helps quickly.',
   mobility_range_2_description:
     'Some of your joints could move further. Stretch them a few times a week.',

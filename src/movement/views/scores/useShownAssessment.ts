@@ -6,16 +6,19 @@ import type { BraskStateParts } from '../../store';
 import { getPreviousSession, getSelectedSessionScore } from './assessments';
 import { getValueOfMetric } from './metrics';
 
-/** Null is a score that the assessment hasn't got. */
+/** A metric's scores. Null if the assessment doesn't have it. */
 export interface MetricScores {
   score: Score;
-  /** Null without an assessment before, too. */
+  /** The score before. Null if there is none, or no assessment before. */
   prevScore: Score;
 }
 
 export type ScoreBarData = Readonly<Record<FitnessMetric, MetricScores>>;
 
-/** A new result is awaited, or nothing is known yet. What is known stays while it's refreshed. */
+/**
+ * Whether a new result is awaited, or nothing is known yet. Known results stay while they're
+ * refreshed.
+ */
 function isLoadingSession(state: BraskStateParts['sessionDataResultsState'] | undefined): boolean {
   if (!state || state.isLatestSessionDataResultLoading) return true;
   if (state.sessionDataResults) return false;
@@ -39,18 +42,21 @@ function getScoreBarWidgetData(
 
 export interface ShownAssessment {
   isLoading: boolean;
-  /** Newest first. Undefined until they have been loaded. */
+  /** The results, newest first. Undefined until they have been loaded. */
   results: readonly SessionDataResult[] | undefined;
   selected: SessionDataResult | undefined;
-  /** The one before the selected one. */
+  /** The assessment before the selected one. */
   previous: SessionDataResult | undefined;
-  /** The total score of the selected one. */
+  /** The total score of the selected assessment. */
   score: Score;
-  /** Undefined while it's loading, and without an assessment. */
+  /** Undefined while the scores are loading, and if there is no assessment. */
   barData: ScoreBarData | undefined;
 }
 
-/** What a page shows of the selected assessment. At midnight the page is drawn anew: it says "today". */
+/**
+ * Gives what a page shows of the selected assessment. At midnight the page is drawn again, as it
+ * says "today".
+ */
 export function useShownAssessment(): ShownAssessment {
   useMidnightRolloverLocalDateRefresh();
   const state = useStoreSelector(({ braskDomain }) => braskDomain?.sessionDataResultsState);

@@ -10,12 +10,12 @@ import { getResultsSummaryDescription } from './getResultsSummaryDescription';
 interface BraskResultsSummaryDescriptionProps {
   lastSessionDataResult: SessionDataResult;
   preLastSessionDataResult: SessionDataResult | undefined;
-  /** Undefined until they are known. */
+  /** Days on which the person has exercised. Undefined until they are known. */
   adherenceDates: readonly string[] | undefined;
   userName: string | undefined;
 }
 
-/** The result in words. */
+/** Describes the result in words. */
 export function BraskResultsSummaryDescription(props: BraskResultsSummaryDescriptionProps) {
   const text = getResultsSummaryDescription(
     props.lastSessionDataResult,

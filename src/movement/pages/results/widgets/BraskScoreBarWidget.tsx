@@ -48,7 +48,7 @@ function ScoreBar({ metric, score, prevScore, isLoading }: ScoreBarProps) {
 const UNKNOWN: MetricScores = { score: null, prevScore: null };
 
 interface BraskScoreBarWidgetProps {
-  /** Undefined while it's loading. */
+  /** Undefined while the scores are loading. */
   data: ScoreBarData | undefined;
 }
 

@@ -8,7 +8,7 @@ import { BraskSectionHeader } from '../../../views/controls';
 
 interface CardCarouselProps<Item> {
   title: string;
-  /** Stands beside the title. */
+  /** A number beside the title. */
   count: number;
   data: readonly Item[];
   size: 'medium' | 'large';
@@ -18,7 +18,7 @@ interface CardCarouselProps<Item> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A section of the results: cards that a swipe may fly past. */
+/** A section of the results with cards. One swipe may pass several of them. */
 export const CardCarousel = <Item,>(props: CardCarouselProps<Item>) => (
   <View style={[styles.section, props.style]}>
     <RivuzeHorizontalSwiperSection

@@ -13,7 +13,7 @@ interface NextStepsWidgetProps {
   onSeeProgramDetails: () => void;
 }
 
-/** What to do with the result. */
+/** Suggests what to do with the result. */
 export const NextStepsWidget = ({ onSeeProgramDetails }: NextStepsWidgetProps) => (
   <View style={styles.section}>
     <BraskResultsCheckmark
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     borderColor: rivuzeColorsV2.core400,
     backgroundColor: rivuzeColorsV2.core100,
   },
-  // Over the section's upper edge.
+  // The check mark is over the section's upper edge.
   checkmark: { position: 'absolute', top: -10, right: rivuzeSpacing.medium },
   title: { ...rivuzeFontsV2.h2, marginRight: CHECKMARK_SIZE, color: rivuzeColorsV2.brandText },
 });

@@ -19,7 +19,7 @@ function describeScore(last: number, beforeLast: number | null | undefined): str
   });
 }
 
-/** On how many days they exercised from one assessment to the next. */
+/** Counts the days with exercises between two assessments. */
 export const countExerciseDays = (
   days: readonly string[],
   from: SessionDataResult,
@@ -35,8 +35,8 @@ function describeExercises(count: number): string {
 }
 
 /**
- * The first line stands for itself. Null if there is no score to speak of. The days are undefined
- * as long as they aren't known.
+ * Describes the result. The first line is a paragraph of its own. Null without a score. `days` is
+ * undefined while they aren't known.
  */
 export function getResultsSummaryDescription(
   last: SessionDataResult,

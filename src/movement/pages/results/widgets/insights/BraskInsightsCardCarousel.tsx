@@ -12,7 +12,7 @@ interface BraskInsightsCardCarouselProps {
   insights: readonly MetricInsight[];
 }
 
-/** What stands out beside the assessment before. */
+/** Cards with the most notable changes since the assessment before. */
 export const BraskInsightsCardCarousel = memo(function BraskInsightsCardCarousel({
   insights,
 }: BraskInsightsCardCarouselProps) {

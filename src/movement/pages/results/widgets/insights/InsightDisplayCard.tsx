@@ -18,7 +18,7 @@ const { getString } = braskLocalization;
 
 interface Category {
   name: BraskStringKey;
-  /** What the key of a metric's title ends with. */
+  /** The last part of the key of a metric's title. */
   title: 'highest' | 'lowest' | 'improved';
   Drawing: Picture;
 }
@@ -42,7 +42,7 @@ const CATEGORIES: Record<MetricInsight['category'], Category> = {
 };
 
 function titleOf({ metric, category }: MetricInsight): string {
-  // Nobody compares it with the others.
+  // The total score isn't compared with the others.
   if (metric === 'totalScore') return getString('totalScore_improved');
   return getString(`${metric}_${CATEGORIES[category].title}`);
 }
@@ -66,7 +66,7 @@ const Figure = ({ header, score }: FigureProps) => (
   </View>
 );
 
-/** One score beside that of the assessment before. */
+/** Shows a score beside that of the assessment before. */
 export function InsightDisplayCard(insight: MetricInsight) {
   const { metric, category, newScore, prevScore } = insight;
   const { name, Drawing } = CATEGORIES[category];

@@ -30,7 +30,7 @@ const drawBody = ({ legs, trunk, arms, head: [cx, cy] }: Pose) =>
     { shadow: 70, square: true },
   );
 
-/** Upright, with both arms up. */
+/** A person who stands upright, with both arms up. */
 export const BraskInsightHighestScore = drawBody({
   legs: 'M108 146 L114 104 M132 146 L126 104',
   trunk: 'M120 98 V68',
@@ -38,7 +38,7 @@ export const BraskInsightHighestScore = drawBody({
   head: [120, 40],
 });
 
-/** In a squat. */
+/** A person in a squat. */
 export const BraskInsightLowestScore = drawBody({
   legs: 'M116 146 L136 120 L102 112',
   trunk: 'M104 104 L118 78',
@@ -46,7 +46,7 @@ export const BraskInsightLowestScore = drawBody({
   head: [130, 52],
 });
 
-/** On one leg, with the arms spread. */
+/** A person on one leg, with the arms spread. */
 export const BraskInsightTopImprovement = drawBody({
   legs: 'M120 146 V104 L148 116 L140 138',
   trunk: 'M120 98 V68',

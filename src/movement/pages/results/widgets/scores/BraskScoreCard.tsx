@@ -10,7 +10,7 @@ import { ScoreRangeChart } from './ScoreRangeChart';
 
 const { getString } = braskLocalization;
 
-/** The range of a score, and what that says of the metric. */
+/** Shows the range of a score, and what that means for the metric. */
 export function BraskScoreCard({ metric, score, range }: ScoreData) {
   const bounds = range && { title: range.title, min: range.min, max: range.max };
 
@@ -38,7 +38,7 @@ export function BraskScoreCard({ metric, score, range }: ScoreData) {
 const BAR_HEIGHT = 20;
 const EXAMPLE = getScoreData('posture', 85, null);
 
-/** As high as a card usually is. */
+/** A placeholder as high as a card usually is. */
 export const EmptyBraskScoreCard = () => (
   <RivuzeSkeletonLoading loading testID="brask-empty-score-card" lines={6} height={BAR_HEIGHT}>
     <BraskScoreCard {...EXAMPLE} />

@@ -9,11 +9,11 @@ import { CardCarousel } from '../CardCarousel';
 import { BraskScoreCard, EmptyBraskScoreCard } from './BraskScoreCard';
 
 interface BraskScoreCardCarouselProps {
-  /** None while they are loading. */
+  /** The scores. Empty while they are loading. */
   scoreDetails: readonly ScoreData[];
 }
 
-/** What each score means. */
+/** Cards that explain what each score means. */
 export const BraskScoreCardCarousel = memo(function BraskScoreCardCarousel({
   scoreDetails,
 }: BraskScoreCardCarouselProps) {

@@ -21,9 +21,9 @@ interface GradientBandProps {
   position: 'FIRST' | 'MIDDLE' | 'LAST';
 }
 
-/** A range in its colours, with a line for each few scores. Only the chart's ends are round. */
+/** A range in its colors, with a line for every few scores. Only the chart's ends are round. */
 function GradientBand({ scoreRange, share, position }: GradientBandProps) {
-  // In a browser all drawings share their ids.
+  // In a browser, all drawings share their ids, so this one has to be unique.
   const id = `band-${useId().replace(/\W/g, '')}`;
   const width = share * UNITS_PER_SHARE;
   const lineCount = share * LINES_PER_SHARE;
@@ -57,7 +57,7 @@ function positionOf(index: number): GradientBandProps['position'] {
   return index === SCORE_RANGE_NAMES.length - 1 ? 'LAST' : 'MIDDLE';
 }
 
-/** The score, below its place. At the right there is only room before it. */
+/** The score below its place on the chart. At the right edge, there is room only before it. */
 function Indicator({ score }: { score: number }) {
   const place = placeIndicator(score);
   const isRight = place > 50;
@@ -79,7 +79,7 @@ function Indicator({ score }: { score: number }) {
   );
 }
 
-/** The five ranges side by side, and where a score lies among them. */
+/** Shows the five ranges side by side, and where a score is among them. */
 export const ScoreRangeChart = ({ score }: { score: Score }) => (
   <View>
     <View aria-hidden style={styles.ranges}>

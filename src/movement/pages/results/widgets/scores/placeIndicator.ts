@@ -1,13 +1,15 @@
 import { SCORE_RANGE_NAMES, SCORE_RANGE_TABLE } from '../../../../views/scores';
 
-/** How much of the chart each range takes. The lowest would else leave no room for the others. */
+/**
+ * The shares of the chart's width. Otherwise the lowest range would leave no room for the others.
+ */
 export const RANGE_SHARES = [2, 1, 1, 1, 1];
 const ALL_SHARES = 6;
 
 /** Half the indicator's width, in percent of the chart's. */
 const HALF = 2;
 
-/** Where the indicator of a score begins, in percent of the chart's width. */
+/** Gives where the indicator of a score begins, in percent of the chart's width. */
 export function placeIndicator(score: number): number {
   const index = SCORE_RANGE_NAMES.findIndex((name) => score <= SCORE_RANGE_TABLE[name].MAX);
   const name = SCORE_RANGE_NAMES[index];
@@ -20,6 +22,6 @@ export function placeIndicator(score: number): number {
 
   const start = RANGE_SHARES.slice(0, index).reduce((sum, share) => sum + share, 0);
   const place = (100 * (start + (RANGE_SHARES[index] ?? 0) * shareOfRange)) / ALL_SHARES;
-  // At the very left it would leave the chart.
+  // At the left edge, the indicator would leave the chart.
   return place < HALF ? place : place - HALF;
 }
