@@ -188,10 +188,7 @@ const defaultStrings = {
   sleep_score_info_stages_title: 'Stages',
   sleep_score_info_stages_description: 'How much REM and deep sleep you had.',
   sleep_score_info_chart_title: 'What it means',
-  sleep_score_info_range_great: '85 to 100',
-  sleep_score_info_range_good: '70 to 84',
-  sleep_score_info_range_fair: '50 to 69',
-  sleep_score_info_range_poor: '0 to 49',
+  sleep_score_info_range: '{from} to {to}',
   sleep_score_info_chart_description:
     'Nobody sleeps the same every night. Look at your weeks rather than at a single score.',
   sleep_score_info_night_title: 'The stages of a night',

@@ -31,6 +31,7 @@ export type {
   SleepWeekSummarySchema,
   TimeInterval,
 } from './schema/SleepSummarySchema';
+export { SCORE_THRESHOLDS, thresholdOf } from './schema/scoreThresholds';
 export { AVAILABLE_NULL_BIOMETRIC_CONTAINER, EMPTY_SLEEP_GRAPH_DATA } from './schema/emptySummary';
 
 // What the person may see.

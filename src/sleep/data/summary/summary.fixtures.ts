@@ -6,7 +6,7 @@ import { createRelativeTime } from '#platform/relative-time';
 import { simulatedPhone } from '#simulator/phone';
 
 import { EMPTY_DAY, EMPTY_NIGHTS, EMPTY_SLEEP_BIOMETRICS } from './schema/emptySummary.fixtures';
-import { thresholdOf } from './schema/extractBiometrics';
+import { thresholdOf } from './schema/scoreThresholds';
 import type {
   SleepBiometricName,
   SleepBiometrics,

@@ -1,17 +1,16 @@
+import { thresholdOf } from '../../data/summary';
 import { sleepLocalization } from '../../strings';
 
-const RATINGS = [
-  { from: 85, text: 'sleep_rating_great' },
-  { from: 70, text: 'sleep_rating_good' },
-  { from: 50, text: 'sleep_rating_fair' },
-] as const;
+const RATINGS = {
+  Great: 'sleep_rating_great',
+  Good: 'sleep_rating_good',
+  Fair: 'sleep_rating_fair',
+  Poor: 'sleep_rating_poor',
+} as const;
 
 /** The word under a score. Without a score, it says what will be there. */
 export function selectScoreUnit(score: number | null | undefined): string {
-  if (score == null) return sleepLocalization.getString('score');
-
-  const rating = RATINGS.find(({ from }) => score >= from);
-  return sleepLocalization.getString(rating?.text ?? 'sleep_rating_poor');
+  return sleepLocalization.getString(score == null ? 'score' : RATINGS[thresholdOf(score)]);
 }
 
 /** The word under a score as a screen reader says it: "82, Good" alone doesn't say what is good. */

@@ -4,7 +4,7 @@ import type { FeatureStatusValue } from '#biometrics/data';
 import type { GraphPoint } from '#biometrics/graph-data';
 import type { RelativeTime } from '#platform/relative-time';
 
-export type ScoreThreshold = 'Poor' | 'Fair' | 'Good' | 'Great';
+import type { ScoreThreshold } from './scoreThresholds';
 
 /** Amounts are in milliseconds, per cent or degrees Celsius. */
 export interface SleepAmount {

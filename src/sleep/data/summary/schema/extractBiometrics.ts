@@ -6,12 +6,8 @@ import {
 import type { SleepFgsOverrideValues } from '../treatments/createFgsOverrideValues';
 import { extractGatedFeatureQuantity, extractGatedFeatureWithTransformer } from './gatedFeatures';
 import type { AnySummary, ServiceFigure, ServiceRoomReading, SwitchedFigure } from './queries';
-import type {
-  ScoreThreshold,
-  SleepBiometric,
-  SleepBiometrics,
-  SleepScoreAmount,
-} from './SleepSummarySchema';
+import { thresholdOf } from './scoreThresholds';
+import type { SleepBiometric, SleepBiometrics, SleepScoreAmount } from './SleepSummarySchema';
 import { available, toBiometric } from './values';
 
 type Summary = AnySummary | null;
@@ -36,12 +32,6 @@ export function extractFeatureQuantityFeature(
   const override = overrides?.[field];
   const isUnavailable = override ? override === 'Unavailable' : isSwitchedOff(summary, field);
   return isUnavailable ? DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS : extractQuantity(summary, field);
-}
-
-export function thresholdOf(score: number): ScoreThreshold {
-  if (score < 50) return 'Poor';
-  if (score < 70) return 'Fair';
-  return score < 85 ? 'Good' : 'Great';
 }
 
 /** A treatment can take the score away, but not bring back one that the service has switched off. */

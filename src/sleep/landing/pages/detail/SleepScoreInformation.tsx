@@ -6,21 +6,21 @@ import type { Picture } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { SCORE_THRESHOLDS } from '../../../data/summary';
 import { SleepEducationCard0, SleepEducationCard2, SleepSheepBand } from '../../../pictures';
 import { sleepLocalization, type SleepStringKey } from '../../../strings';
+import { selectScoreUnit } from '../../figures';
 
 const { getString } = sleepLocalization;
 
 const COLUMN_WIDTH = 210;
 const PICTURE_WIDTH = 120;
 
-/** The scores that earn each word. */
-const RATINGS = [
-  { name: 'sleep_rating_great', range: 'sleep_score_info_range_great', from: 85, to: 100 },
-  { name: 'sleep_rating_good', range: 'sleep_score_info_range_good', from: 70, to: 85 },
-  { name: 'sleep_rating_fair', range: 'sleep_score_info_range_fair', from: 50, to: 70 },
-  { name: 'sleep_rating_poor', range: 'sleep_score_info_range_poor', from: 0, to: 50 },
-] as const;
+/** The scores that earn each word. The better one begins where it ends. */
+const RATINGS = SCORE_THRESHOLDS.map(({ from }, index) => {
+  const better = SCORE_THRESHOLDS[index - 1]?.from;
+  return { from, end: better ?? 100, last: better ? better - 1 : 100 };
+});
 
 const Paragraph = ({ text }: { text: SleepStringKey }) => (
   <RivuzeText style={rivuzeFontsV2.paragraphBase}>{getString(text)}</RivuzeText>
@@ -61,13 +61,15 @@ function Points({ picture: Picture, points }: PointsProps) {
 
 /** Where on the way from 0 to 100 each word stands. */
 function RatingsChart() {
-  return RATINGS.map(({ name, range, from, to }) => (
-    <View key={name} accessible style={styles.rating}>
-      <RivuzeText style={styles.ratingName}>{getString(name)}</RivuzeText>
+  return RATINGS.map(({ from, end, last }) => (
+    <View key={from} accessible style={styles.rating}>
+      <RivuzeText style={styles.ratingName}>{selectScoreUnit(from)}</RivuzeText>
       <View style={styles.track}>
-        <View style={[styles.range, { left: `${from}%`, width: `${to - from}%` }]} />
+        <View style={[styles.range, { left: `${from}%`, width: `${end - from}%` }]} />
       </View>
-      <RivuzeText style={styles.ratingRange}>{getString(range)}</RivuzeText>
+      <RivuzeText style={styles.ratingRange}>
+        {getString('sleep_score_info_range', { from: String(from), to: String(last) })}
+      </RivuzeText>
     </View>
   ));
 }
