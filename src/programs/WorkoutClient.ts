@@ -1,7 +1,7 @@
 /** What a session's page shows of the program's workout that was followed. */
 export interface ActivitySessionDetailComponents {
   contentTitle?: string;
-  /** Its address. */
+  /** The image's address. */
   contentImage?: string;
   /** "AI_WORKOUT", "CHECK_IN_WORKOUT" or another. */
   contentType?: string;
@@ -14,7 +14,7 @@ interface Client {
 
 let client: Client | undefined;
 
-/** The programs hand their client in at the start, so that no domain has to load them. */
+/** Sets the client. The programs call this at the start, so that no domain has to load them. */
 export function setWorkoutClient(given: Client): void {
   client = given;
 }

@@ -14,19 +14,19 @@ import type {
 const clearLabDomainState = () =>
   ({ type: 'CLEAR_LAB_DOMAIN_STATE', payload: { lifetime: {} } }) as const;
 
-// Programs that somebody follows or has followed.
+// Programs that the person follows or has followed.
 
 const updateActiveUserExperimentWrappers = (wrappers: readonly UserExperimentWrapper[]) =>
   ({ type: 'LAB_ACTIVE_EXPERIMENTS_LOADED', payload: { wrappers } }) as const;
 
-/** Replaces the one of the same instance. One that isn't listed any longer stays away. */
+/** Replaces the record of the same instance. If it's no longer in the list, nothing changes. */
 const updateActiveUserExperimentWrapper = (wrapper: UserExperimentWrapper) =>
   ({ type: 'LAB_ACTIVE_EXPERIMENT_CHANGED', payload: { wrapper } }) as const;
 
 const updateCompletedUserExperimentWrappers = (wrappers: readonly UserExperimentWrapper[]) =>
   ({ type: 'LAB_COMPLETED_EXPERIMENTS_LOADED', payload: { wrappers } }) as const;
 
-/** Replaces the one of the same instance. */
+/** Replaces the record of the same instance. */
 const updateCompletedUserExperimentWrapper = (wrapper: UserExperimentWrapper) =>
   ({ type: 'LAB_COMPLETED_EXPERIMENT_CHANGED', payload: { wrapper } }) as const;
 
@@ -36,19 +36,19 @@ const updateActiveProgramComponents = (components: ProgramComponentsById) =>
 const updateCompletedProgramComponents = (components: ProgramComponentsById) =>
   ({ type: 'LAB_COMPLETED_COMPONENTS_LOADED', payload: { components } }) as const;
 
-/** Replaces those of the kinds that it names. */
+/** Replaces the pages of those kinds that are given. */
 const updateContentPages = (pages: Partial<LabDomainState['contentPages']>) =>
   ({ type: 'LAB_CONTENT_PAGES', payload: { pages } }) as const;
 
 const updateCompletedHealthSessionInstances = (sessions: readonly HealthSessionInstance[]) =>
   ({ type: 'LAB_HEALTH_SESSIONS_LOADED', payload: { sessions } }) as const;
 
-/** Of all programs, by their instances' ids. */
+/** The reminders of all programs, by their instances' ids. */
 const setAdherenceReminderSettings = (
   settings: Readonly<Record<string, AdherenceReminderSettings>>,
 ) => ({ type: 'LAB_REMINDERS_SET', payload: { settings } }) as const;
 
-// What the catalog's pages hold, by their sets of filters. Each replaces all.
+// Pages of the catalog, by their sets of filters. Each action replaces all of them.
 
 const updateProgramsBrowsePageConfigs = (configs: BrowsePageConfigs) =>
   ({ type: 'LAB_PROGRAMS_PAGES', payload: { configs } }) as const;
@@ -70,7 +70,7 @@ const updateBookmarksContentCarousels = (configs: BrowsePageConfigs) =>
 const updateSavedCards = (cards: readonly CatalogCard[]) =>
   ({ type: 'LAB_SAVED_CARDS_LOADED', payload: { cards } }) as const;
 
-// The filters that each list shows now.
+// The filters that each list has at present.
 
 const updateProgramsBrowsePageQueryParams = (filters: FilterSet) =>
   ({ type: 'LAB_PROGRAMS_FILTERS', payload: { filters } }) as const;

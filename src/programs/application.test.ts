@@ -21,7 +21,7 @@ const plannedDays = () =>
 const press = async (name: string) =>
   userEvent.click(await screen.findByRole('button', { name, busy: false }));
 
-/** On Friday, and closes the application for the night. */
+/** Starts a program with a reminder on Friday, and closes the application for the night. */
 async function remindAtNine(program: string, daysBefore = 0) {
   simulatedPhone.reset({ onboarded: true });
   notifications.setStatus('Authorized');
@@ -49,7 +49,7 @@ test("an evening's reminder that is tapped in the morning asks about the evening
   await press('Yes');
 
   await screen.findByText('Did you take the stairs today?');
-  // Today is asked about in the week, where nobody takes it for the same question.
+  // Today's question stays in the week, so that nobody confuses it with yesterday's.
   await screen.findByRole('button', { name: 'Today - no answer yet' });
   expect(screen.queryByRole('button', { name: 'Yes' })).toBeNull();
   expect(answers().slice(0, 2)).toEqual(['ADHERED', 'NO_DATA']);

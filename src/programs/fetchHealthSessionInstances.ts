@@ -1,11 +1,11 @@
-/** One time that the person did a workout. */
+/** One session in which the person did a workout. */
 export interface HealthSessionInstance {
   contentId: string;
-  /** As ISO text. */
+  /** The time as ISO text. */
   startTime: string;
 }
 
-/** The times that the person has done these contents. */
+/** Gives the sessions in which the person has done these contents. */
 export async function fetchHealthSessionInstances(
   contentIds: readonly string[],
 ): Promise<HealthSessionInstance[]> {

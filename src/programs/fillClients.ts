@@ -4,7 +4,10 @@ import { setWorkoutClient } from './WorkoutClient';
 
 const loadData = () => import('#programs/data');
 
-/** Other domains reach the programs through these. The requests load with their first call. */
+/**
+ * Sets the clients through which other domains reach the programs. The requests load with their
+ * first call.
+ */
 export function fillClients(): void {
   setWorkoutClient({
     getActivitySessionDetailComponents: async (contentId) =>

@@ -1,4 +1,4 @@
-// For all other domains. It loads neither the programs' data nor their cards.
+// For all other domains. This file loads neither the programs' data nor their cards.
 
 export {
   fetchHealthSessionInstances,

@@ -1,7 +1,7 @@
 import type { FilterSet } from '#programs/base';
 
 /**
- * Loads the contents that these filters name ("WorkoutId", "AIWorkoutId") or describe. Then
+ * Loads the contents that these filters name ("WorkoutId", "AIWorkoutId") or describe. After that,
  * `getCarouselDataFromRelatedLabsConfig` has their cards.
  */
 export async function loadCustomContent(filters: FilterSet): Promise<void> {

@@ -12,13 +12,16 @@ import { labReducer, shouldHandleAction } from './store';
 interface WorkoutPageParams {
   contentId: string;
   contentVersion?: string;
-  /** Of the card that has opened the page. */
+  /** The callbacks of the card that has opened the page. */
   workoutEventCallbacks?: WorkoutEventCallbacks;
 }
 
 declare module '#core/navigation' {
   interface PageParams {
-    /** A list of filters, an empty one too, opens its tab. Links give null for what they don't mean. */
+    /**
+     * If a kind has a list of filters, even an empty one, its tab opens. Links use null for
+     * parameters that they don't need.
+     */
     MyLabsBrowsePageWrapper:
       | {
           programFilters?: FilterSet | null;
@@ -44,9 +47,9 @@ declare module '#core/navigation' {
       /** The program's content id. */
       catalogExperimentId: string;
       revisionId?: string;
-      /** One time that it was followed: an instance's id. */
+      /** The instance's id, for one time that the program was followed. */
       userExperimentId?: string;
-      /** A day of that time, which a reminder has asked about. */
+      /** A day of that instance, about which a reminder has asked. */
       adherenceDayId?: string;
     };
     RiDezResultsPage: { experimentInstanceId: string };
@@ -59,15 +62,15 @@ declare module '#core/navigation' {
       contentId: string;
       contentVersionId?: string;
       mediaPlaylists: readonly MediaPlaylist[];
-      /** Play before and after, and don't count towards it. */
+      /** Media before and after the workout. They don't count towards it. */
       warmUp?: MediaPlaylist;
       coolDown?: MediaPlaylist;
-      /** In Markdown. */
+      /** A text in Markdown. */
       textContent?: string;
-      /** The activity as which it counts. */
+      /** The kind of activity as which the workout counts. */
       activityType?: string;
       onWorkoutStarted: () => void;
-      /** It was left before it counted. */
+      /** Called when the workout was left before it counted. */
       onWorkoutEnded: () => void;
       onWorkoutCompleted: (
         result: WorkoutCompletionResult,
@@ -79,7 +82,7 @@ declare module '#core/navigation' {
       ) => void;
     };
 
-    // For developers.
+    // Pages for developers.
     LabsDebugPage: undefined;
     LabsMarkdownDebugPage: undefined;
   }

@@ -25,10 +25,10 @@ async function seeAll(texts: readonly string[]) {
 }
 const failures = () => screen.queryAllByText(commonStrings.getString('no_internet_connection'));
 
-/** The test's own: the application's timers stand still in the background. */
+/** Waits in real time, as the application's timers don't run in the background. */
 const pause = () => new Promise((resolve) => void setTimeout(resolve, 200));
 
-/** Until all is stored. */
+/** Sends the application to the background, and waits until all is stored. */
 async function leaveApplication() {
   appState.set('background');
   const read = () => JSON.stringify(storage.entries());

@@ -19,7 +19,7 @@ export async function startProgramsStore(): Promise<void> {
   initializeStatumFromManifests({ labDomain: myLabsManifest });
   dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  // What the last test has left in memory goes with its person.
+  // A change of person clears what the last test has left in memory.
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);
 }

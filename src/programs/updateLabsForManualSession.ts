@@ -3,7 +3,10 @@ import type { DateTime } from 'luxon';
 import type { Domain } from '#platform/catalog';
 import { describeError, Log } from '#platform/utilities';
 
-/** Tells the programs that a session was added, changed or deleted by hand. Nobody waits for it. */
+/**
+ * Tells the programs that a session was added, changed or deleted by hand. The caller doesn't wait
+ * for it.
+ */
 export function updateLabsForManualSession(
   sessionStart: DateTime,
   domain: Domain,

@@ -9,7 +9,9 @@ interface AdherencePromptButtonProps {
   value: 'YES' | 'NO';
   size: 'small' | 'large';
   onPress: () => void;
-  /** The answers that are on their way to the service. No other one can be given meanwhile. */
+  /**
+   * The answer that is on its way to the service. Until it has arrived, no other one can be given.
+   */
   sending: boolean | undefined;
   testID?: string;
   containerStyle?: StyleProp<ViewStyle>;

@@ -20,7 +20,7 @@ interface AudioDJBottomSheetProps {
 
 const ICON_SIZE = 114;
 
-/** Explains how to hear one's own music beside a program's recordings. */
+/** Explains how people can hear their own music beside a program's recordings. */
 export function AudioDJBottomSheet({ isVisible, onDismiss }: AudioDJBottomSheetProps) {
   const title = getString('ridez_audio_dj_bottomsheet_title');
 
@@ -52,7 +52,7 @@ export function AudioDJBottomSheet({ isVisible, onDismiss }: AudioDJBottomSheetP
 }
 
 const styles = StyleSheet.create({
-  // The band reaches under the cross, and to the sheet's edges.
+  // The colored band extends under the cross, and to the sheet's edges.
   content: { gap: rivuzeSpacing.base, paddingTop: 0 },
   band: {
     alignItems: 'flex-end',

@@ -4,20 +4,20 @@ import { useLabDomain, type UserExperimentWrapper } from '#programs/base';
 import { activeExperimentsDao, loadDao } from '#programs/data';
 import { renderPages } from '#simulator/testing';
 
-/** Reads from the service what the person follows. */
+/** Loads the person's programs from the service. */
 export async function load(): Promise<void> {
   activeExperimentsDao.clearStatumCache();
   await loadDao('test', 'activeProgramComponentsDao');
 }
 
-/** Draws it on a page, on the store that is there. */
+/** Draws the content on a page, with the present store. */
 export const show = (content: ReactNode) =>
   renderPages({ Page: { screen: () => content } }, 'Page', undefined, {
     keepsStore: true,
     otherPages: ['MyLabsExperimentDetailPage'],
   });
 
-/** The newest program, or the newest that has ended, as the store has it now. */
+/** Gives its children the newest program, or else the newest that has ended. */
 export function Newest({ children }: { children: (wrapper: UserExperimentWrapper) => ReactNode }) {
   const wrapper = useLabDomain(
     (lab) => lab.activeUserExperimentWrappers?.[0] ?? lab.completedUserExperimentWrappers?.[0],

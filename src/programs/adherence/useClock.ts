@@ -4,8 +4,8 @@ import { onAppStateChange } from '#native';
 import { ONE_DAY_MS } from '#platform/utilities';
 
 /**
- * The time in epoch milliseconds. It's read again, and the component drawn again, when the next of
- * the times comes that matter to it.
+ * Gives the time in epoch milliseconds. It's updated, and the component redrawn, at the next of the
+ * given times.
  */
 export function useClock(findTimes: (now: number) => readonly number[]): number {
   const [now, setNow] = useState(() => Date.now());
@@ -14,7 +14,7 @@ export function useClock(findTimes: (now: number) => readonly number[]): number 
   useEffect(() => {
     const read = () => setNow(Date.now());
     const timer = setTimeout(read, next - Date.now());
-    // No timer runs while the phone sleeps.
+    // Timers don't run while the phone sleeps, so a return also updates the time.
     const stopListening = onAppStateChange((state) => {
       if (state === 'active') read();
     });
@@ -22,7 +22,7 @@ export function useClock(findTimes: (now: number) => readonly number[]): number 
       clearTimeout(timer);
       stopListening();
     };
-    // One that comes a little early has to be set again.
+    // `now` is included, as a timer that comes a little early has to be set again.
   }, [next, now]);
 
   return now;

@@ -6,16 +6,16 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 import { isImageSvg } from './texts';
 
 interface LabImageProps {
-  /** Its address. As long as it isn't known, a grey box keeps the picture's place. */
+  /** The picture's address. Until it's known, a gray box keeps the place. */
   src: string | undefined;
   width: number;
   height: number;
   testID?: string;
-  /** For round corners and margins. */
+  /** A style for round corners and margins. */
   styleOverride?: StyleProp<ViewStyle>;
 }
 
-/** A picture from the catalog. The screen reader passes over it: the title beside it says more. */
+/** A picture from the catalog. Screen readers skip it, as the title beside it says more. */
 export function LabImage({ src, width, height, testID, styleOverride }: LabImageProps) {
   const style = [styles.picture, styleOverride];
   if (!src) {

@@ -1,7 +1,7 @@
 import { createEventLogger } from '#platform/analytics';
 
-/** For the events of pages. */
+/** Logs events of pages. */
 export const labDomainDynamicLogEvent = createEventLogger();
 
-/** For those of cards, filters and other shared parts. */
+/** Logs events of cards, filters and other shared parts. */
 export const labPlatformDynamicLogEvent = createEventLogger();

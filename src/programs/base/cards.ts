@@ -2,7 +2,7 @@ import type { ContentType, Domain, PageStatus } from '#platform/catalog';
 
 import type { ContentDuration } from './records';
 
-/** What every card of a content is drawn from. */
+/** The data of a card for a content. */
 export interface ContentCardData {
   contentId: string;
   revisionId: string;
@@ -13,9 +13,12 @@ export interface ContentCardData {
   subTitle: readonly string[];
   /** The picture's address, once it's known. */
   imageSrc?: string;
-  /** Stands in the picture: who offers it. */
+  /** A text on the picture that says who offers the content. */
   imageFooter?: string;
-  /** A program's value and unit are shown as they are; of all others the value counts minutes. */
+  /**
+   * The content's length. A program's value and unit are shown as they are. For all others, the
+   * value is in minutes.
+   */
   duration?: ContentDuration;
   badgeStatus?: PageStatus;
   provider?: string;
@@ -28,5 +31,5 @@ export interface ContentCarouselData {
   cardsData: readonly ContentCardData[];
 }
 
-/** Which contents the person is in the middle of, or has done, by content id. */
+/** Contents that the person has started or done, by their ids. */
 export type BadgingContext = ReadonlyMap<string, PageStatus>;

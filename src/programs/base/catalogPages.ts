@@ -14,9 +14,9 @@ import type {
   NavigationTag,
 } from './records';
 
-// The catalog's pages. Pictures and films are named by their asset ids.
+// Pages of the catalog. Pictures and films are named by their asset ids.
 
-/** One content on a card. */
+/** A card for one content. */
 export interface CatalogCard {
   contentId: string;
   revisionId: string;
@@ -30,7 +30,7 @@ export interface CatalogCard {
   provider?: string;
   duration?: ContentDuration;
   badge?: PageStatus;
-  /** Names the entry in the person's saved list. Without it, the content isn't there. */
+  /** The id of the entry in the person's saved list. Undefined if the content isn't saved. */
   associationId?: string;
 }
 
@@ -46,7 +46,7 @@ export type BrowsePageItems =
   | { layoutType: 'Carousel'; carousels: CatalogCarousel[] };
 
 export interface FilterButtonItem {
-  /** "ALL" selects all others. */
+  /** The button's id. "ALL" selects all others. */
   id: string;
   displayLabel: string;
   selected: boolean;
@@ -63,13 +63,13 @@ export interface FilterButtons {
 
 export interface FilterAccordionItem {
   title: string;
-  /** What it shows while it's closed. */
+  /** The text that shows while the list is closed. */
   peekTextOverride?: string;
   isExpanded: boolean;
   buttonList: FilterButtons;
 }
 
-/** With accordions or with one list of buttons. */
+/** A group of filters, with accordions or with one list of buttons. */
 export interface FilterNodeItem {
   title: string;
   accordions?: FilterAccordionItem[];
@@ -88,7 +88,7 @@ export interface FilterSection {
   values: { value: string; selected: boolean }[];
 }
 
-/** The filters of one domain, where a page has no `FilterConfig`. */
+/** The filters of one domain, on a page without a `FilterConfig`. */
 export interface FilterWidget {
   domainId: Domain;
   filterSections: FilterSection[];
@@ -96,12 +96,12 @@ export interface FilterWidget {
   text: string;
 }
 
-/** One page of what can be browsed, for one set of filters. */
+/** A page of the catalog's contents for one set of filters. */
 export interface BrowsePage {
   browsePageItems: BrowsePageItems;
-  /** Asks for the next page of the same filters. The last page has none. */
+  /** The token with which to ask for the next page of the same filters. The last page has none. */
   paginationToken?: string;
-  /** The gates that the page was made for: whether each is open, by its name. */
+  /** Feature gates for which the page was made, and whether each was open. */
   featureGates?: Record<string, boolean>;
   filterConfig?: FilterConfig;
   domainsFilterWidget?: FilterWidget[];
@@ -111,28 +111,28 @@ export interface SavedListPage {
   cards: CatalogCard[];
 }
 
-/** What all detail pages have. */
+/** The fields that all detail pages have. */
 export interface DetailPage {
   contentIdentifier: { contentId: string; revisionId: string };
   contentTitle: string;
   contentImage?: string;
-  /** In Markdown. */
+  /** The text in Markdown. */
   description: string;
   duration?: ContentDuration;
   provider?: ContentProvider;
   pageStatus: PageStatus;
-  /** The page's button. */
+  /** The main button of the page. */
   customerTriggeredAction?: { label: string; intent: string };
   associationId?: string;
 }
 
-/** One thing to look at or to listen to, in as many forms as there are. */
+/** One thing to watch or listen to, in all its forms. */
 export interface MediaItem {
   assets: MediaPlaylist['assets'];
   metadata?: { title?: string };
 }
 
-/** A program, before and while it's followed. */
+/** The page of a program, before and while it's followed. */
 export interface ProgramDetailComponents extends DetailPage {
   domainId: Domain;
   detailPageTitle?: string;
@@ -150,27 +150,27 @@ export interface ProgramDetailComponents extends DetailPage {
 }
 
 export interface WorkoutDetailPage extends DetailPage {
-  /** In Markdown: the workout's text. */
+  /** The workout's text, in Markdown. */
   belowFoldMarkdown?: string;
-  /** The activity as which a session counts: "Yoga". */
+  /** The kind of activity as which a session counts, such as "Yoga". */
   activityType?: string;
   mediaPlaylists: MediaPlaylist[];
   additionalTagList?: NavigationTag[];
 }
 
-/** A workout before the camera. */
+/** A workout in front of the camera. */
 export interface CameraWorkoutDetailPage extends WorkoutDetailPage {
-  /** The workout itself, as `AiwIngressPage` takes it. */
+  /** The workout itself, in the form that `AiwIngressPage` needs. */
   contentMetadata: unknown;
 }
 
 export interface CatalogIngredient {
-  /** Its name alone. */
+  /** The ingredient's name, without its amount. */
   ingredient?: string;
   ingredientQuantity?: string;
-  /** The key of its unit: "GRAM". */
+  /** The key of the ingredient's unit, such as "GRAM". */
   ingredientMeasurement?: string;
-  /** All of it, as people say it. */
+  /** The ingredient with its amount, as people say it. */
   ingredientText: string;
 }
 
@@ -192,9 +192,9 @@ export interface InstructionSection {
 export interface Nutrient {
   displayName: string;
   quantity?: number;
-  /** One of `NutrientUnit`. */
+  /** The unit, which is one of `NutrientUnit`. */
   unit: string;
-  /** In percent of what a day needs. */
+  /** The share of what people need in a day, in percent. */
   dailyValue?: number;
 }
 
@@ -231,7 +231,7 @@ export interface RecipeDetailPage extends DetailPage {
   ingredientSection?: IngredientSection;
   instructionSection?: InstructionSection;
   sectionList: RecipeSectionItem[];
-  /** As the shopping list takes them. */
+  /** The ingredients, in the form that the shopping list needs. */
   ingredientList: { ingredientCategories: IngredientCategory[] };
 }
 

@@ -6,11 +6,11 @@ import type { BadgingContext, ContentCardData } from './cards';
 import type { BrowsePageItems, CatalogCard } from './catalogPages';
 import type { LabDomainState } from './labDomain';
 
-/** All cards of a list or of its carousels. */
+/** Gives all cards of a list or of its carousels. */
 export const cardsOf = (items: BrowsePageItems): readonly CatalogCard[] =>
   items.layoutType === 'List' ? items.cards : items.carousels.flatMap(({ cards }) => cards);
 
-/** What a card that was loaded calls the content. */
+/** Finds a content's title on a card that was loaded. */
 export const findTitle = (labDomain: LabDomainState, contentId: string): string | undefined =>
   [
     labDomain.programsBrowsePageConfigs,
@@ -45,7 +45,10 @@ export const getBadgingContext: (labDomain: LabDomainState) => BadgingContext = 
   },
 );
 
-/** A page that was loaded earlier may still call a program that was canceled "in progress". */
+/**
+ * Gives the card's badge. A page that was loaded earlier may still call a canceled program "in
+ * progress".
+ */
 function badgeOf({ contentId, badge }: CatalogCard, badges: BadgingContext) {
   return badges.get(contentId) ?? (badge === 'InProgress' ? undefined : badge);
 }
@@ -70,7 +73,7 @@ function buildCard(
   return data;
 }
 
-/** What the cards are drawn from. A card gives the same record until its picture or badge changes. */
+/** Builds the data of cards. A card gives the same record until its picture or badge changes. */
 export const buildCarouselCardsDataFromCarouselCardAndContext = (
   cards: readonly CatalogCard[],
   images: ReadonlyMap<string, string>,

@@ -7,7 +7,7 @@ interface Selection {
   experimentInstanceId?: string;
 }
 
-/** The first that has the given ids. One that isn't given matches all. */
+/** Finds the first program with the given ids. An id that isn't given matches all programs. */
 export function getSelectedUserExperiment({
   userExperimentWrappers,
   experimentId,

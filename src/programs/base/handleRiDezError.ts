@@ -6,20 +6,20 @@ import type { ProgramsStringKey } from './strings';
 import { sendErrorToast, sendOfflineToast } from './toasts';
 
 interface RiDezError {
-  /** For the log. */
+  /** The text for the log. */
   internalErrorMessage: string;
-  /** What was thrown, if the person is told. */
+  /** The error that was thrown, if the person should be told. */
   error?: unknown;
-  /** What the person reads. Without it, they aren't told. */
+  /** The text for the person. Without it, they aren't told. */
   displayTextKey?: ProgramsStringKey;
   toastId?: string;
-  /** When the phone is offline, the person reads that instead. */
+  /** Whether to say that there is no internet instead, when the phone is offline. */
   showNoInternetToast?: boolean;
   /** The analytics event to log. */
   eventType?: 'startUserExperimentFailure' | 'cancelUserExperimentFailure';
 }
 
-/** Reports a failure. It never fails itself, so that its caller can go on or throw on. */
+/** Reports a failure. This never fails itself, so that the caller can go on. */
 export async function handleRiDezError({
   internalErrorMessage,
   error,

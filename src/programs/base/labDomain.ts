@@ -17,63 +17,65 @@ import type {
 
 // The programs' slice of the store.
 
-/** The order counts. Its JSON text is the key of what was loaded for it. */
+/** A set of filters. Their order counts, as the JSON text is the key of what was loaded. */
 export type FilterSet = readonly FilterParam[];
 
-/** What is known of a catalog page for one set of filters. */
+/** The state of a catalog page for one set of filters. */
 export interface BrowsePageConfigEntry {
-  /** With all pages that have come so far. */
+  /** The content of all pages that have come so far. */
   config?: BrowsePage;
   loading: boolean;
-  /** The load under way is for a further page. */
+  /** Whether the running load is for another page. */
   nextPageLoading: boolean;
-  /** When the first page came; 0 if never. */
+  /** When the first page came, in epoch milliseconds. 0 if it never did. */
   lastSyncEpochMillis: number;
-  /** Of the last load, if it has failed. */
+  /** The error of the last load, if it has failed. */
   error?: unknown;
 }
 
-/** By the JSON texts of their filter sets. */
+/** Catalog pages by the JSON texts of their filter sets. */
 export type BrowsePageConfigs = ReadonlyMap<string, BrowsePageConfigEntry>;
 
-/** By the programs' content ids. */
+/** Components by the programs' content ids. */
 export type ProgramComponentsById = Readonly<{ [contentId: string]: ProgramComponents }>;
 
 export interface AdherenceReminderSettings {
   adherenceReminderEnabled: boolean;
-  /** Local time of day. */
+  /** The reminder's local time of day. */
   reminderHour: number;
   reminderMinute: number;
 }
 
 export interface Bookmark {
-  /** Empty when the content was taken off the saved list. */
+  /** The id of the entry in the saved list. Empty if the content was removed. */
   associationId: string;
-  /** A page that was asked for earlier knows less. */
+  /** When this was known. Pages that were asked for earlier know less. */
   updateTimeEpochSeconds: number;
 }
 
-/** By content id. */
+/** Bookmarks by content id. */
 export type Bookmarks = Readonly<{ [contentId: string]: Bookmark }>;
 
 /** Whether camera workouts are offered. */
 export interface WAIStatus {
   isEnabled: boolean;
-  /** 0 until it was looked up. */
+  /** When this was last looked up, in epoch milliseconds. 0 if never. */
   lastSyncEpochMillis: number;
 }
 
 export interface LabDomainFields {
-  /** Another one each time the slice is cleared: what was asked for before belongs to nobody. */
+  /**
+   * A new object each time the slice is cleared. Answers to earlier requests then belong to nobody.
+   */
   lifetime: object;
 
-  /** Undefined until they were loaded once, as the next ones. */
+  /** Like the next ones, this is undefined until it was loaded once. */
   activeUserExperimentWrappers?: readonly UserExperimentWrapper[];
   completedUserExperimentWrappers?: readonly UserExperimentWrapper[];
   completedHealthSessionInstances?: readonly HealthSessionInstance[];
   activeProgramContentIdsToProgramComponents: ProgramComponentsById;
   completedProgramContentIdsToProgramComponents: ProgramComponentsById;
-  /** The contents' own pages that the person has opened, the newest first. */
+  /** The contents' pages that the person has opened, the newest first. */
   contentPages: Readonly<{
     programs: readonly ProgramDetailComponents[];
     recipes: readonly RecipeDetailPage[];
@@ -81,7 +83,7 @@ export interface LabDomainFields {
     interactiveWorkouts: readonly CameraWorkoutDetailPage[];
     checkInWorkouts: readonly CameraWorkoutDetailPage[];
   }>;
-  /** By the instances' ids. Undefined until the phone's record was read. */
+  /** Reminders by the instances' ids. Undefined until the phone's record was read. */
   adherenceReminderSettings?: Readonly<{
     [experimentInstanceId: string]: AdherenceReminderSettings;
   }>;
@@ -94,20 +96,20 @@ export interface LabDomainFields {
   relatedLabsConfigs: BrowsePageConfigs;
   contentCarousels: BrowsePageConfigs;
   bookmarksContentCarousels: BrowsePageConfigs;
-  /** Undefined until it was loaded once. */
+  /** The saved contents. Undefined until they were loaded once. */
   savedCards?: readonly CatalogCard[];
 
-  /** The filters that each list shows now. */
+  /** The filters that each list has at present. */
   programsBrowsePageQueryParams: FilterSet;
   workoutsBrowsePageQueryParams: FilterSet;
   sleepSinglesBrowsePageQueryParams: FilterSet;
   mindfulnessSinglesBrowsePageQueryParams: FilterSet;
   recipesBrowsePageQueryParams: FilterSet;
 
-  /** Where the phone knows better than the catalog's pages. */
+  /** Changes on this phone that the catalog's pages may not know yet. */
   bookmarks: Bookmarks;
   isWAIEnabled: WAIStatus;
-  /** The pictures' addresses by their asset ids. */
+  /** The addresses of pictures by their asset ids. */
   labImageIdsToSrc: ReadonlyMap<string, string>;
 }
 

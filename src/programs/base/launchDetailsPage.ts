@@ -3,13 +3,19 @@ import type { ContentType, Domain } from '#platform/catalog';
 
 import { labPlatformDynamicLogEvent } from './analytics';
 
-/** What a caller hears about a workout that was started from its card. */
+/** Callbacks for a workout that was started from its card. */
 export interface WorkoutEventCallbacks {
-  /** The person left before it counted. */
+  /** Called when the person has left before the workout counted. */
   onWorkoutCancel?: () => void;
-  /** With the id of its activity session, if it has one, which isn't stored yet. */
+  /**
+   * Called when the workout is done. If there is an activity session, this has its id, but it isn't
+   * stored yet.
+   */
   onWorkoutComplete?: (activitySessionId?: string, adhered?: boolean) => void;
-  /** Follows `onWorkoutComplete` when the workout's activity session is stored, which may be late. */
+  /**
+   * Called after `onWorkoutComplete` when the workout's activity session is stored, which may be
+   * late.
+   */
   onWorkoutDetailsAvailable?: (activitySessionId: string, adhered: boolean) => void;
 }
 

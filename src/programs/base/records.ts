@@ -1,10 +1,10 @@
 import type { CollectionType, Domain, MetricStatistic, NavigationDomain } from '#platform/catalog';
 
-// What the services send and the phone keeps.
+// Records that the services send and the phone keeps.
 
-/** The services call a program that somebody follows an experiment. */
+/** One time that the person follows a program, which the services call an experiment. */
 export interface UserExperimentInstance {
-  /** The key of everything that the phone keeps about it. */
+  /** The key of everything that the phone stores about this instance. */
   experimentInstanceId: string;
   experimentInstanceVersion: number;
   /** The program's content id in the catalog. */
@@ -12,18 +12,18 @@ export interface UserExperimentInstance {
   /** The program's revision in the catalog. */
   experimentVersion: string;
   status: 'ACTIVE' | 'COMPLETED' | 'CANCELLED' | 'DELETED';
-  /** In epoch milliseconds, as the next ones. */
+  /** In epoch milliseconds, like the next ones. */
   startTime: number;
   expectedEndTime: number;
   createdTime?: number;
   completedAt?: number;
-  /** In which its days are counted, if not here. */
+  /** The time zone of the program's days, if it isn't the phone's. */
   userTimeZone?: string;
 }
 
 export type OutcomeStateName = 'ADHERED' | 'NOT_ADHERED' | 'NO_DATA';
 
-/** In capitals, unlike those of the results. */
+/** Units in capitals, unlike those in the results. */
 export type OutcomeMetricUnit =
   | 'NOTAPPLICABLE'
   | 'PERCENTAGE'
@@ -46,16 +46,16 @@ export interface AdherenceOutcome {
   actualValue?: number;
   expectedValue?: number;
   metricUnit?: OutcomeMetricUnit;
-  /** "STEPS", "SLEEPDURATION" and others. */
+  /** The measured metric: "STEPS", "SLEEPDURATION" and others. */
   metric?: string;
 }
 
 export interface AdherenceDay {
-  /** By which its answer is sent. */
+  /** The id with which the day's answer is sent. */
   dayId: string;
-  /** As ISO text. */
+  /** The start as ISO text. */
   startTime: string;
-  /** As ISO text; the day ends right before. */
+  /** The end as ISO text. It isn't part of the day any more. */
   endTime: string;
   outcome: AdherenceOutcome;
 }
@@ -74,7 +74,7 @@ export interface AdherenceRecord {
   rate: { isAdhered: boolean; value: number };
 }
 
-/** A metric's values, one for each day that has one. */
+/** The values of a metric, one for each day that has one. */
 export interface MetricDayValue {
   /** The day's start, as ISO text. */
   startTime: string;
@@ -82,36 +82,36 @@ export interface MetricDayValue {
 }
 
 export interface ExperimentMetricResult {
-  /** One of `UserExperimentMetric`: "Steps". */
+  /** The metric's name from `UserExperimentMetric`, such as "Steps". */
   metric: string;
-  /** As the service names it: "Count". */
+  /** The service's name of the unit, such as "Count". */
   unit: string;
-  /** Before the program: empty when nothing was measured then. */
+  /** Values from before the program. Empty if nothing was measured then. */
   baselineValues: MetricDayValue[];
-  /** During the program. */
+  /** Values during the program. */
   trialValues: MetricDayValue[];
 }
 
-/** What a program has changed. */
+/** The results of a program. */
 export interface ExperimentResults {
   metrics: ExperimentMetricResult[];
 }
 
 export interface UserExperimentWrapper {
   userExperimentInstance: UserExperimentInstance;
-  /** Without it, nothing is known about its days yet. */
+  /** The program's days. Undefined while nothing is known about them. */
   adherence?: AdherenceRecord;
   results?: ExperimentResults;
 }
 
-/** One time that somebody did a workout, a recipe or another short session. */
+/** One session in which the person did a workout, a recipe or another short content. */
 export interface HealthSessionInstance {
   sessionInstanceId?: string;
   sessionInstanceVersion?: number;
   contentId: string;
   contentVersion: string;
   contentType: string;
-  /** As ISO text, as the next ones. These may carry the zone's name in brackets behind the offset. */
+  /** The times are ISO texts. They may have the zone's name in brackets after the offset. */
   createdTime?: string;
   startTime?: string;
   completedAt?: string;
@@ -123,9 +123,9 @@ export interface HealthSessionInstance {
 
 export interface ContentDuration {
   value: number;
-  /** "MINUTE", "DAY", "WEEK". */
+  /** The unit: "MINUTE", "DAY" or "WEEK". */
   unit: string;
-  /** "7 days". */
+  /** The length in words, such as "7 days". */
   description: string;
 }
 
@@ -148,7 +148,7 @@ export interface MediaPlaylist {
   assets: { id: string; type: 'Audio' | 'Picture' | 'Video' }[];
 }
 
-/** What the catalog tells of one program. */
+/** The catalog's data about one program. */
 export interface ProgramComponents {
   contentId: string;
   revisionId: string;
@@ -170,17 +170,17 @@ export interface ProgramComponents {
   segmentMediaAssets?: MediaPlaylist[];
 }
 
-/** Where a program's metric leads to. */
+/** The page to which a program's metric leads. */
 export interface NavigationTag {
   name: string;
   navigationDomain: NavigationDomain;
-  /** One of `MetricPage`. Without it, the domain's page opens. */
+  /** The page's name from `MetricPage`. By default, the domain's page opens. */
   metricPage?: string;
-  /** Explains the metric, in Markdown. */
+  /** A text in Markdown that explains the metric. */
   descriptionMarkdown?: string;
 }
 
-/** One condition of a question to the catalog. */
+/** One condition of a request to the catalog. */
 export interface FilterParam {
   type: string;
   value: string;

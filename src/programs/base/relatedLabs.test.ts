@@ -23,7 +23,7 @@ const card = (contentId: string, more?: Partial<CatalogCard>): CatalogCard => ({
   ...more,
 });
 
-/** As if these cards had been loaded for these filters. */
+/** Puts cards into the store, as if they had been loaded for these filters. */
 function load(filters: FilterSet, ...cards: CatalogCard[]): void {
   const { relatedLabsConfigs } = getLabDomain();
   const configs = new Map(relatedLabsConfigs).set(JSON.stringify(filters), {

@@ -23,7 +23,7 @@ function cardsById(pages: readonly (BrowsePage | undefined)[]): ReadonlyMap<stri
   return new Map(cards.map((card) => [card.contentId, card]));
 }
 
-/** All that is loaded. Of a card that came twice, the later one counts. */
+/** All cards that were loaded, by id. If a card came twice, the later one counts. */
 const allCardsById = createSelector([configsOf], (configs) =>
   cardsById(
     [...configs.values()]
@@ -32,7 +32,7 @@ const allCardsById = createSelector([configsOf], (configs) =>
   ),
 );
 
-/** How the load for these filters stands. */
+/** Gives the state of the load for these filters. */
 export const getRelatedLabsEntry = (
   labDomain: LabDomainState,
   filters: FilterSet,
@@ -41,7 +41,7 @@ export const getRelatedLabsEntry = (
 const namesContents = (filters: FilterSet) =>
   filters.length > 0 && filters.every(({ type }) => type === 'WorkoutId' || type === 'AIWorkoutId');
 
-/** Contents are loaded as one long list, of which others then ask for a few. */
+/** Whether a longer list was loaded that may contain these contents. */
 const hasAskedFor = (configs: BrowsePageConfigs, filters: FilterSet) =>
   [...configs].some(
     ([key, { config }]) =>
@@ -60,7 +60,7 @@ function findCards(labDomain: LabDomainState, filters: FilterSet): CatalogCard[]
 
 const heldLists = new Map<string, readonly ContentCardData[]>();
 
-/** The list that was given before, as long as it holds the same cards. */
+/** Gives the earlier list, as long as it has the same cards. */
 function keepList(key: string, cards: readonly ContentCardData[]): readonly ContentCardData[] {
   const held = heldLists.get(key);
   const isSame = held?.length === cards.length && held.every((card, at) => card === cards[at]);
@@ -74,9 +74,9 @@ function keepList(key: string, cards: readonly ContentCardData[]): readonly Cont
 }
 
 /**
- * The cards that were loaded for these filters, or undefined when none were asked for yet. Filters
- * that name workouts are answered in their order, from whatever was loaded. The same question gets
- * the same list until its cards change.
+ * Gives the cards that were loaded for these filters. Undefined if none were asked for yet. For
+ * filters that name workouts, the cards are in the filters' order, from any list that was loaded.
+ * The same filters give the same list until its cards change.
  */
 export function getCarouselDataFromRelatedLabsConfig(
   labDomain: LabDomainState,

@@ -2,14 +2,14 @@ import type { ProgramComponents } from './records';
 
 type Comparator = (one: ProgramComponents, other: ProgramComponents) => number;
 
-/** Its days are marked by the band, or by a film. */
+/** Whether the program's days are marked by the band or by a film. */
 export const isAutomatic = ({ collectionType }: Pick<ProgramComponents, 'collectionType'>) =>
   collectionType === 'AUTO' || collectionType === 'MEDIA';
 
 export const idAlphabeticSortFnForProgramComponents: Comparator = (one, other) =>
   one.contentId.toLowerCase().localeCompare(other.contentId.toLowerCase());
 
-/** Programs whose days nobody has to answer come first. */
+/** Sorts programs first whose days nobody has to answer. */
 const autoAdherenceFirstSortFnForProgramComponents: Comparator = (one, other) =>
   Number(isAutomatic(other)) - Number(isAutomatic(one));
 
@@ -18,7 +18,7 @@ export const autoAdherenceLastSortFnForProgramComponents: Comparator = (one, oth
 
 const revisionKey = ({ contentId, revisionId }: ProgramComponents) => contentId + revisionId;
 
-/** Asks one order after the other. Programs that aren't known come first. */
+/** Uses several orders, one after the other. Unknown programs come first. */
 export function getSafeCatalogComparisonWrapperForProgramComponents(
   comparators: readonly Comparator[],
 ) {

@@ -1,9 +1,9 @@
 import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
-/** Some components write a text in capitals. Here it stands as in a sentence. */
+/** The texts are written as in a sentence, even if a component shows them in capitals. */
 const programsLocalization = createLocalizationHelper({
   default: {
-    // What several rooms say.
+    // Texts that several folders use.
     ridez_got_it: 'Got it',
     ridez_done: 'Done',
     ridez_see_all: 'See all',
@@ -17,7 +17,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_tag_completed: 'Completed',
     ridez_related_labs_header: 'Create healthy habits',
     ridez_card_program_duration_label: '{value} {unit} program',
-    // Spoken, after the content's length.
+    // Texts for screen readers, after the content's length.
     ridez_kind_WORKOUT: 'workout',
     ridez_kind_AI_WORKOUT: 'workout',
     ridez_kind_CHECK_IN_WORKOUT: 'workout',
@@ -28,14 +28,14 @@ const programsLocalization = createLocalizationHelper({
 
     // The saved list.
     ridez_save_off: 'Save',
-    // Not shown: a saved card has its icon alone.
+    // A text for screen readers, as a saved card shows only its icon.
     ridez_save_on: 'Saved',
     ridez_save_off_accessibility_label: 'Save {title}',
     ridez_save_on_accessibility_label: 'Saved: {title}',
     ridez_add_bookmark_error_toast: 'Error adding to Saved List',
     ridez_remove_bookmark_error_toast: 'Error removing from Saved List',
     ridez_saved_list_empty_title: 'Nothing saved yet',
-    // The save icon stands between the two parts.
+    // The save icon is between these two parts.
     ridez_saved_list_empty_text_part1: 'Tap',
     ridez_saved_list_empty_text_part2: 'to keep {pluralContentType} here.',
     ridez_saved_list_empty_default_title: 'what you like',
@@ -99,7 +99,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_audio_dj_bottomsheet_body:
       'Start a song in your music app, then come back. It keeps playing while you train.',
 
-    // A day's answer. The first four say how a day gets marked.
+    // A day's answer. The first four texts say how a day gets marked.
     ridez_adherence_automated_action_text: 'Each day is marked for you.',
     ridez_adherence_manual_action_text: 'Tap a day to answer.',
     ridez_adherence_audio_action_text: 'Listen to the audio to mark the day.',
@@ -158,7 +158,8 @@ const programsLocalization = createLocalizationHelper({
     ridez_results_header_media: 'Watch or listen again',
     ridez_long_term_benefits: 'In the long run',
 
-    // What a figure of the results is: before the program and during it, or days done and not done.
+    // Labels for the figures of the results: before and during the program, or on done and other
+    // days.
     ridez_results_average_string: 'Average',
     ridez_results_no_change: 'No change',
     ridez_results_previous_avg: 'Before',
@@ -168,7 +169,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_results_not_adhered_avg: 'Other days',
     ridez_results_adhered_avg: 'Days done',
 
-    // Results that another page shows. The link reads "See your" and one of the two words.
+    // Results that are on another page. The link reads "See your" and one of these two.
     ridez_results_body_metric: 'Body composition',
     ridez_results_body_metric_description:
       'Take a new body scan, and compare it with the one before the program.',

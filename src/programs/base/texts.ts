@@ -1,6 +1,6 @@
 import { withoutQuery } from '#platform/utilities';
 
-/** Whether a picture's name or address is that of a drawing. */
+/** Whether a picture is a drawing, by its name or address. */
 export function isImageSvg(nameOrAddress: string): boolean {
   return withoutQuery(nameOrAddress).split('.').at(-1) === 'svg';
 }

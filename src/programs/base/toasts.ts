@@ -7,7 +7,7 @@ import { getString, type ProgramsStringKey } from './strings';
 const showToast = (toast: Omit<Toast, 'toastCategory'>) =>
   toastApi.showToast({ toastCategory: 'programs', ...toast });
 
-/** In place of what needs a connection. */
+/** Says that the phone is offline, instead of doing something that needs a network. */
 export function sendOfflineToast(toastID: string): void {
   const text = commonStrings.getString('failure_offline');
   showToast({ toastType: 'default', toastID, text, icon: IcoWifiOffWhite });

@@ -7,10 +7,10 @@ function sliceOf({ labDomain }: RootDomainState): LabDomainState {
   return labDomain;
 }
 
-/** The programs' slice as it is now. */
+/** Gives the present state of the programs' slice. */
 export const getLabDomain = (): LabDomainState => sliceOf(getState());
 
-/** Reads from the programs' slice, and redraws when what it read is another value. */
+/** Reads a value from the programs' slice. The component is redrawn when the value changes. */
 export function useLabDomain<Value>(select: (labDomain: LabDomainState) => Value): Value {
   return useStoreSelector((state) => select(sliceOf(state)));
 }

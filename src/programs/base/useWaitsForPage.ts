@@ -1,11 +1,11 @@
 import { createContext, use, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
-/** True as long as a page couldn't load: it tells so for all its parts. */
+/** True while a page can't load. It shows one error for all its parts. */
 export const WaitsForPage = createContext(false);
 
 /**
- * Whether the page tells of a failure, so that its part tells of none. Once the page is there, a
- * part that has failed is tried again with it.
+ * Whether the page shows the failure, so that its part doesn't need to. When the page has loaded, a
+ * part that has failed is tried again.
  */
 export function useWaitsForPage(hasFailed: boolean, tryAgain: () => void): boolean {
   const isWaiting = use(WaitsForPage);

@@ -1,6 +1,6 @@
 import { createMetrics } from '#platform/metrics';
 
-/** The tab bar starts the timer, and the catalog's page stops it. */
+/** Metrics of the catalog's page. The tab bar starts the timer, and the page stops it. */
 export const browsePageMetrics = createMetrics({
   serviceName: 'RivuzeAppRiDezBrowsePage',
   metrics: { 'RiDezBrowsePage.FocusFromHomeTabNavigation': [] },

@@ -16,13 +16,18 @@ interface BaseScrollingPageListProps {
   header: ReactNode;
   data: readonly ScrollingPageListItem[];
   loading?: boolean;
-  /** For a further page, under the last entry. */
+  /** Shows that another page is loading, below the last entry. */
   loadingMore?: boolean;
   onRefresh?: () => void;
   onEndReached?: () => void;
-  /** For a page that shows nothing without a connection. The header stays, with its way back. */
+  /**
+   * Loads again when there is a network. With this function, the page shows only its header while
+   * offline.
+   */
   onErrorReconnect?: () => void;
-  /** Hears of each card that comes into view. `isFirstView` once, as long as the page is open. */
+  /**
+   * Called for each card that comes into view. `isFirstView` is true once while the page is open.
+   */
   logContentInView?: (
     card: ContentCardData,
     isFirstView: boolean,
@@ -30,7 +35,7 @@ interface BaseScrollingPageListProps {
     lastIndex: number,
   ) => void;
   iOSTabAnimationOffset?: number;
-  /** They win over the page's own. */
+  /** Settings that override the page's own. */
   overrideListProps?: ListSettings;
   testID?: string;
 }

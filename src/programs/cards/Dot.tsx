@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** Between two facts. */
+/** A dot between two facts. */
 export const Dot = () => <View style={styles.dot} />;
 
 const styles = StyleSheet.create({

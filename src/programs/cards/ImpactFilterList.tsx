@@ -15,7 +15,7 @@ import {
 
 interface LabsFilterButtonProps {
   title: string;
-  /** What it stands for. */
+  /** The filter that the chip stands for. */
   id: FilterParam;
   selected: boolean;
   onPress: (id: FilterParam) => void;
@@ -48,7 +48,7 @@ interface ImpactFilterListProps {
   onFilterPress: (filter: FilterParam) => void;
 }
 
-/** Chips to choose from. Its owner says which are selected. */
+/** Chips to choose from. The parent decides which are selected. */
 export const ImpactFilterList = ({ impactFilters, onFilterPress }: ImpactFilterListProps) => (
   <ScrollView
     horizontal

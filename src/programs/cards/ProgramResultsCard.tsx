@@ -31,7 +31,7 @@ function describeDays(adherence: AdherenceRecord): string {
   return getString('ridez_results_adherence_summary', { count, total });
 }
 
-/** One time that a program was followed: when that was, and how many days were done. */
+/** Shows one time that a program was followed: its dates, and how many days were done. */
 export function ProgramCard({ title, userExperiment, onPress }: ProgramCardProps) {
   const { adherence } = userExperiment;
 
@@ -60,7 +60,7 @@ export function ProgramCard({ title, userExperiment, onPress }: ProgramCardProps
   );
 }
 
-/** Of one that has ended. It opens its results. */
+/** A program that has ended. The card opens its results. */
 export function ProgramResultsCard({ userExperiment }: ProgramResultsCardProps) {
   const { experimentId, experimentInstanceId } = userExperiment.userExperimentInstance;
   const title = useLabDomain(

@@ -6,13 +6,13 @@ import { TagItem } from '#ui/markdown';
 
 interface TagProps {
   status?: PageStatus;
-  /** Shown by a tag that can be pressed. */
+  /** The text of a tag that can be pressed. */
   text?: string;
   onPress?: (text: string) => void;
   styleOverride?: StyleProp<TextStyle>;
 }
 
-/** "New", "Completed", "In Progress", or a term. */
+/** A tag that says "New", "Completed", "In Progress" or another term. */
 export function Tag({ status, ...props }: TagProps) {
   if (status === 'New')
     return <TagItem {...props} status="New" title={getString('ridez_tag_new')} />;

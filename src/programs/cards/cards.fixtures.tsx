@@ -15,12 +15,12 @@ export const createCard = (more?: Partial<ContentCardData>): ContentCardData => 
   ...more,
 });
 
-/** Draws it on a page, on the store that is there. What it opens shows only its name. */
+/** Draws content on a page, with the present store. Pages that it opens show only their names. */
 export const show = (content: ReactNode) =>
   renderPages({ Page: { screen: () => content } }, 'Page', undefined, {
     keepsStore: true,
     otherPages: ['MyLabsWorkoutDetailPage', 'RiDezResultsPage'],
   });
 
-/** Lets what is under way come to its end. */
+/** Waits until running work has ended. */
 export const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));

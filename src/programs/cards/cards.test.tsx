@@ -124,7 +124,7 @@ test('a finished program tells when it was and how many days were done, and open
           experimentId: 'stairs',
           experimentVersion: '3',
           status: 'COMPLETED',
-          // Midnight in Tokyo, where it's a day later than here.
+          // Midnight in Tokyo, where the date is one day ahead.
           startTime: Date.parse('2025-05-29T00:00+09:00'),
           expectedEndTime: Date.parse('2025-06-05T00:00+09:00'),
           createdTime: 0,
@@ -150,7 +150,7 @@ test('of a thousand cards only those near the screen are drawn, each once', asyn
   const countedCard = (index: number) => {
     const contentId = `workout-${index}`;
     const data = createCard({ contentId });
-    // A card reads its title whenever it's drawn.
+    // The title counts the draws, as a card reads it each time.
     return Object.defineProperty(data, 'title', {
       get() {
         drawn.push(contentId);

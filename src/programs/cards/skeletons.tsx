@@ -1,4 +1,4 @@
-// In the places of cards that are on their way.
+// Skeletons for cards that are loading.
 
 import { StyleSheet, View, type DimensionValue } from 'react-native';
 
@@ -12,12 +12,12 @@ import {
 } from './content-card/ContentCardWrapper';
 import { PICTURE_SIZE } from './dense-card/DenseContentCard';
 
-/** The screen reader hears of the picture alone. */
+/** A line that screen readers skip, as the picture says enough. */
 const SkeletonLoadingLine = (size: { width: DimensionValue; height: number }) => (
   <RivuzeFixedSkeletonLoading {...size} loading showImmediately accessible={false} />
 );
 
-/** In place of a `ContentCard`. */
+/** The skeleton of a `ContentCard`. */
 export const ContentCardSkeleton = ({
   testID,
   ...place
@@ -43,7 +43,7 @@ export const ContentCardSkeleton = ({
   </ContentCardWrapper>
 );
 
-/** In place of a `DenseContentCard`. */
+/** The skeleton of a `DenseContentCard`. */
 export const DenseContentCardSkeleton = () => (
   <View style={styles.row}>
     <RivuzeFixedSkeletonLoading

@@ -10,8 +10,8 @@ const viewabilityConfig = { itemVisiblePercentThreshold: 90, minimumViewTime: 50
 type Seen<Item> = Pick<ViewToken<Item>, 'item' | 'index' | 'isViewable'>;
 
 /**
- * A list's settings, with which it tells of each card that comes into view. `isFirstView` once for
- * each content, as long as the list is shown.
+ * Gives a list's settings, with which it reports each card that comes into view. `isFirstView` is
+ * true once for each content while the list is shown.
  */
 export function useCardImpressions<Item>(
   cardOf: (item: Item) => ContentCardData | undefined,

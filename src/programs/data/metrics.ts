@@ -3,6 +3,8 @@ import { decorateAsyncNoLatencyOnBackground } from '#programs/base';
 
 export const DataManagementMetrics = createMetrics({ serviceName: 'RiDezDataManagement' });
 
-/** Whether it succeeds counts in the background too: much is stored and loaded there. */
+/**
+ * Measures a method. Its success also counts in the background, where much is stored and loaded.
+ */
 export const measureData = (method: string) =>
   decorateAsyncNoLatencyOnBackground(DataManagementMetrics, method);

@@ -1,6 +1,6 @@
 import { getLabDomain } from '#programs/base';
 
-/** What belongs to the slice as it is now: once that is cleared, it's empty again. */
+/** Memory that belongs to the slice. When the slice is cleared, it's empty again. */
 export function createSliceMemory<Value extends object>(createEmpty: () => Value): () => Value {
   let held: { lifetime: object; value: Value } | undefined;
 

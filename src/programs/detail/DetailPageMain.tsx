@@ -19,15 +19,15 @@ import { StartProgram, type StartSheetName } from './start/StartProgram';
 
 interface DetailPageMainProps {
   content: Program;
-  /** One time that it was followed. Without it, the one under way comes first. */
+  /** The instance to show. By default, it's a running one if there is any. */
   userExperimentId?: string;
-  /** A day that is asked about before today. */
+  /** A day to ask about before today. */
   adherenceDayId?: string;
-  /** The catalog has a newer revision. */
+  /** Called when the catalog has a newer revision. */
   onOutdated: () => void;
 }
 
-/** A program, and what the person has made of it. */
+/** Shows a program, and how the person has done in it. */
 export function DetailPageMain({
   content,
   userExperimentId,
@@ -37,7 +37,7 @@ export function DetailPageMain({
   const { contentId } = content.contentIdentifier;
   const [instanceId, setInstanceId] = useState(userExperimentId);
   const [openSheet, setOpenSheet] = useState<StartSheetName | 'cancel'>();
-  /** A program that starts is shown once its reminder is set, too. */
+  /** True until a new program's reminder is set as well. Only then does the program show. */
   const [isStarting, setIsStarting] = useState(false);
 
   const active = useLabDomain((lab) => lab.activeUserExperimentWrappers);
@@ -48,7 +48,7 @@ export function DetailPageMain({
       experimentId: contentId,
       experimentInstanceId,
     });
-  // A reminder's link may outlive the time that it belongs to.
+  // The instance in a reminder's link may no longer exist.
   const found = find(instanceId) ?? find();
   const selected = isStarting ? undefined : found;
   const running = selected && active?.includes(selected) ? selected : undefined;
@@ -59,7 +59,7 @@ export function DetailPageMain({
       <ProgramHeader content={content} isActive={running !== undefined} />
       <StartProgram
         content={content}
-        // As long as nobody knows what runs, this one may be under way.
+        // Until it's known what runs, this program may be running.
         isOffered={active !== undefined && !running && !content.isWithdrawn}
         openSheet={openSheet}
         onSheetChange={setOpenSheet}
@@ -72,7 +72,7 @@ export function DetailPageMain({
       />
       {selected && (
         <ProgramDays
-          // What was chosen for one time doesn't hold for another.
+          // With this key, choices for one instance aren't used for another.
           key={selected.userExperimentInstance.experimentInstanceId}
           content={content}
           wrapper={selected}

@@ -28,7 +28,7 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
   const today = useMidnightRolloverLocalDateRefresh();
   const knownOn = useRef(today);
 
-  // A program ends at midnight. The page stays as it is meanwhile.
+  // A program ends at midnight, but the open page doesn't change by itself.
   useEffect(() => {
     if (today === knownOn.current) return;
     knownOn.current = today;
@@ -52,7 +52,7 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
   );
 }
 
-/** A program of the catalog, before, while and after the person follows it. */
+/** The page of a program, before, while and after the person follows it. */
 const MyLabsDetailPageTopLevelComponent = () => (
   <ContentPage
     title={getString('page_title')}
@@ -63,7 +63,7 @@ const MyLabsDetailPageTopLevelComponent = () => (
   </ContentPage>
 );
 
-/** What draws the page anew: another program, and each time that it is followed. */
+/** Redraws the page for another program, and each time that it is followed. */
 function useInputs(): void {
   const { catalogExperimentId } = usePageParams<'MyLabsExperimentDetailPage'>();
   useLabDomain((lab) => lab.activeUserExperimentWrappers);

@@ -12,22 +12,22 @@ import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 const HERO_IMAGE_SIZE = 144;
-/** Of the catalog's pictures. */
+/** The shape of the catalog's pictures. */
 const RATIO = 16 / 9;
 const BAND_HEIGHT = 120;
 
 interface ProgramHeaderProps {
   content: ProgramDetailComponents;
-  /** The person follows it now. */
+  /** Whether the person follows the program now. */
   isActive: boolean;
 }
 
-/** What the program is called, who offers it, and its picture. */
+/** Shows the program's title, who offers it, and its picture. */
 export function ProgramHeader({ content, isActive }: ProgramHeaderProps) {
   const { contentIdentifier, contentImage = '', pageStatus } = content;
   const imageSrc = useLabDomain((lab) => lab.labImageIdsToSrc.get(contentImage));
   const ownStatus = useLabDomain(getBadgingContext).get(contentIdentifier.contentId);
-  // The page may still call a program that was canceled "in progress".
+  // The page may still call a canceled program "in progress".
   const status = ownStatus ?? (pageStatus === 'InProgress' ? 'None' : pageStatus);
 
   return (

@@ -9,12 +9,12 @@ import {
 import { getString } from './strings';
 
 export interface Program extends ProgramDetailComponents {
-  /** It can't begin anew. */
+  /** Whether the catalog has withdrawn the program, so that it can't start again. */
   isWithdrawn?: boolean;
 }
 
 /**
- * A program that the catalog has withdrawn, from what the phone knows: while it runs it can be finished or
+ * Describes a withdrawn program by what the phone knows. While it runs, it can be finished or
  * canceled, and then its results can be seen. Undefined if the person has never followed it.
  */
 export function describeWithdrawn(contentId: string): Program | undefined {
@@ -25,7 +25,7 @@ export function describeWithdrawn(contentId: string): Program | undefined {
   const wrapper = running ?? lab.completedUserExperimentWrappers?.find(isMeant);
   if (!wrapper) return undefined;
 
-  // A new phone has never heard of it.
+  // A new phone knows nothing of the program, so there are fallbacks.
   const known =
     lab.activeProgramContentIdsToProgramComponents[contentId] ??
     lab.completedProgramContentIdsToProgramComponents[contentId];

@@ -144,7 +144,7 @@ test('a program that runs keeps its days and its reminder when the catalog withd
   await button('Cancel program');
   expect(screen.queryByTestId('start-experiment-button')).toBeNull();
 
-  // Its last day passes while the page is open.
+  // The last day ends while the page is open.
   act(() => simulatedPhone.appState.set('background'));
   simulatedPhone.clock.set('2025-06-23T08:00');
   act(() => simulatedPhone.appState.set('active'));
@@ -176,7 +176,7 @@ test('a cancelled program leaves the list as it is by then, and the page closes'
   const yes = within(await screen.findByRole('dialog')).getByRole('button', {
     name: 'Cancel program',
   });
-  // In one frame.
+  // Both presses are in one frame.
   act(() => [yes, yes].forEach((target) => fireEvent.click(target)));
   await act(() => hold.reached);
   simulatedPrograms.start(MAYA, STRONG);
@@ -198,7 +198,7 @@ test('earlier results are counted, and the given time is shown until a new one s
   simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days', endedDaysAgo: 20 });
   await completedExperimentsDao.refreshDataFromCloud('test');
   await open({ catalogExperimentId: STAIRS, userExperimentId: earlier });
-  // Its own days, and a card for each.
+  // These are the program's own days, and a card for each instance.
   expect(await screen.findAllByText('7 of 7 days done')).toHaveLength(2);
   expect(screen.getByText('2 of 7 days done')).toBeDefined();
   expect(screen.queryByRole('button', { name: 'Yes' })).toBeNull();

@@ -2,7 +2,7 @@ import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
 export const DETAIL_PAGE_NAME = 'RiDezDetailPageV2';
 
-/** Names the page to the services. */
+/** The page's name in requests. */
 export const CALLER_ID = 'detailPageProgram';
 
 export const DetailPageMetrics = createMetrics({

@@ -14,23 +14,26 @@ import { CALLER_ID, DetailPageMetrics } from './detailPage';
 
 const log = createLogger('LabLog-DetailPage');
 
-/** What it would have brought stays as it is. */
+/** Logs the failure of a load that nobody waits for. `what` says what then stays as it is. */
 const withoutWaiting = (what: string, load: Promise<unknown>) =>
   void load.catch((error: unknown) => log.warn(`${what}: ${describeError(error)}`));
 
 const isKnownWhatRuns = () => getLabDomain().activeUserExperimentWrappers !== undefined;
 
-/** Until then, the page offers no start. What is known may be a little old. */
+/**
+ * Resolves when it's known which programs run. Until then, the page offers no start. The known list
+ * may be a little old.
+ */
 async function whenKnownWhatRuns(): Promise<void> {
   const load = activeExperimentsDao.refreshDataFromCloud(CALLER_ID);
   if (isKnownWhatRuns()) return withoutWaiting('The days may be outdated', load);
   await load.catch((error: unknown) => {
-    // The phone's cache may have told meanwhile.
+    // After a failure, the phone's cache may still have the answer.
     if (!isKnownWhatRuns()) throw error;
   });
 }
 
-/** And what has ended. */
+/** Loads which programs run, and which have ended. */
 export function learnWhatRuns(): void {
   withoutWaiting('What has ended', completedExperimentsDao.refreshDataFromCloud(CALLER_ID));
   withoutWaiting('What runs', activeExperimentsDao.refreshDataFromCloud(CALLER_ID));
@@ -56,8 +59,8 @@ async function loadContent(
 }
 
 /**
- * The program's page from the catalog, which the slice has at once. Its pictures and earlier results
- * follow there, too.
+ * Loads the program's page from the catalog into the slice. Its pictures and earlier results
+ * follow.
  */
 export const loadProgram = DetailPageMetrics.decorateAsync('DataLoad')(async (
   contentId: string,

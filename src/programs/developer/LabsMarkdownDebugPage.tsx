@@ -29,7 +29,7 @@ Its page shows today's question, and how the other days went. A reminder comes w
 
 See what has changed, compared with the time before.`;
 
-/** How the programs' texts are drawn, and what there is to learn about programs. */
+/** Shows how the programs' texts are drawn, and what developers should know about programs. */
 export default function LabsMarkdownDebugPage() {
   return (
     <RivuzeNavigationScrollingChildPage title="Learn more">

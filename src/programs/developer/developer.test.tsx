@@ -25,7 +25,7 @@ const events = () => screen.queryAllByTestId('plan-event').map(({ textContent })
 
 beforeEach(async () => {
   await startProgramsStore();
-  // The service takes no workout without one.
+  // The service accepts no workout without a band.
   band.pair();
 });
 

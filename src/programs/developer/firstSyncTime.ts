@@ -2,12 +2,12 @@ import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
 
-/** In epoch milliseconds, as decimal text. */
+/** The time in epoch milliseconds, as decimal text. */
 const record = createPersonRecord('lab-first-synced-time', v.pipe(v.string(), v.digits()));
 
 export const setFirstSyncTimeMillis = (time: number): Promise<void> => record.write(String(time));
 
-/** The first time that anybody asks counts. */
+/** Gives when anybody first asked for this time, which is stored then. */
 export async function getFirstSyncTimeMillis(): Promise<number> {
   const stored = await record.read();
   if (stored !== null) return Number(stored);

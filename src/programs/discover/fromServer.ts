@@ -1,7 +1,10 @@
 import { navigateByName } from '#core/navigation';
 import type { NavigationAction } from '#presentation/manifests';
 
-/** Decoding doesn't check a record's plain values. One of another kind counts as absent. */
+/**
+ * Reads a text from a decoded record, whose plain values aren't checked. Any other kind of value
+ * counts as missing.
+ */
 export function asText(value: unknown): string | undefined {
   return typeof value === 'string' && value !== '' ? value : undefined;
 }

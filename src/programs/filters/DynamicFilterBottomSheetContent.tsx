@@ -31,20 +31,23 @@ import { useOwnCopy } from './useOwnCopy';
 
 interface DynamicFilterBottomSheetContentProps {
   visible: boolean;
-  /** The older form, where there is no `filterConfig`: without labels and without a count. */
+  /**
+   * The older form of the filters, without labels or a count. It's used if there is no
+   * `filterConfig`.
+   */
   filterWidget?: FilterWidget;
   filterConfig?: FilterConfig;
-  /** The results of the present filters are on their way. */
+  /** Whether the results of the present filters are loading. */
   loading: boolean;
   onClose: () => void;
-  /** With all filters of the list: those that it begins with, and the selected ones. */
+  /** Called with all filters of the list: its initial ones, and the selected ones. */
   onFilterChange: (filters: FilterSet) => void;
   contentType: BrowseContentKey;
 }
 
 interface Change {
   nodes: FilterNodeItem[];
-  /** The page has begun to ask for its results. */
+  /** Whether the page has begun to load the results. */
   isAsked: boolean;
 }
 
@@ -96,7 +99,7 @@ function Failure() {
   );
 }
 
-/** The sheet in which people choose filters. Each press asks for its results at once. */
+/** The sheet in which people choose filters. Each press loads its results at once. */
 export function DynamicFilterBottomSheetContent({
   visible,
   filterWidget = NO_FILTERS,
@@ -109,7 +112,7 @@ export function DynamicFilterBottomSheetContent({
   const source = filterConfig ?? filterWidget;
   const { domainId } = source;
   const known = filterConfig?.filterNodes ?? toNodes(filterWidget);
-  /** What was pressed since, until the catalog answers for it. */
+  /** The buttons after the person's last press, until the catalog has answered. */
   const [changed, setChanged] = useOwnCopy<typeof source, Change | undefined>(source, undefined);
   const nodes = changed?.nodes ?? known;
   const selection = getSelection(nodes);
@@ -123,7 +126,7 @@ export function DynamicFilterBottomSheetContent({
     onFilterChange([...getBaseFilterParams(domainId, contentType), ...chosen]);
   }
 
-  // The page goes on with the results that it has, and the sheet opens with their filters.
+  // After a failure, the page keeps its last results, and the sheet shows their filters again.
   const takeBackFailure = useEffectEvent(() => {
     if (hasFailed) show(known);
   });
@@ -227,6 +230,6 @@ const styles = StyleSheet.create({
   waiting: { opacity: disabledOpacity, pointerEvents: 'none' },
   results: { flex: 1 },
   noFilters: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core700, textAlign: 'center' },
-  // One press at a time: the buttons below tell what the last one has found.
+  // Covers the buttons while results load, as these decide which buttons there are.
   cover: { ...StyleSheet.absoluteFill, backgroundColor: rivuzeColorsV2.coreWhite, opacity: 0.8 },
 });

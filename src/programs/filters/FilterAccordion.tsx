@@ -18,7 +18,7 @@ interface FilterAccordionProps extends FilterAccordionItem, FilterPlace {
   onPress: OnFilterPress;
 }
 
-/** A list of filters that opens and closes. Closed, it names what is selected. */
+/** A list of filters that opens and closes. While closed, it names the selected ones. */
 export function FilterAccordion(props: FilterAccordionProps) {
   const { title, buttonList, index, isExpanded, isLast, onPress, pageId, domainName } = props;
   const selected = getSelectedButtons(buttonList.buttons);

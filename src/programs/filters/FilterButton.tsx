@@ -40,6 +40,6 @@ export function FilterButton(props: FilterButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  // Three of them stand side by side.
+  // Three of these buttons are side by side.
   narrow: { paddingLeft: rivuzeSpacing.small, paddingRight: rivuzeSpacing.small },
 });

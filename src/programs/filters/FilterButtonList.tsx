@@ -17,11 +17,14 @@ import { useOwnCopy } from './useOwnCopy';
 
 interface FilterButtonListProps extends FilterButtons, FilterPlace {
   onPress?: OnFilterPress;
-  /** Hears after each press how many are selected. */
+  /** Called after each press with the number of selected filters. */
   updateTitleCount?: (count: number) => void;
 }
 
-/** The longest label that fits into one of three columns, and the shortest that needs a whole row. */
+/**
+ * The longest label that fits into one of three columns. The next number is the shortest that needs
+ * a whole row.
+ */
 const SHORT = 6;
 const LONG = 9;
 
@@ -34,10 +37,12 @@ function getColumnCount({ buttons, buttonSizeOverride }: FilterButtons): number 
   return isSmallWindowWidth() ? 2 : 3;
 }
 
-/** Buttons in columns of one width. A press shows at once, whatever its owner makes of it. */
+/**
+ * Shows buttons in columns of one width. A press shows at once, whatever the parent does with it.
+ */
 export function FilterButtonList(props: FilterButtonListProps) {
   const { category, pageId, domainName, onPress, updateTitleCount } = props;
-  // They stay where they are while the filters change.
+  // The number of columns stays while the filters change.
   const [columnCount] = useState(() => getColumnCount(props));
   const [buttons, setButtons] = useOwnCopy(props.buttons, props.buttons);
 

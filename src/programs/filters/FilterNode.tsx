@@ -14,10 +14,10 @@ interface FilterNodeProps extends FilterNodeItem, FilterPlace {
   onPress: OnFilterPress;
 }
 
-/** A title with its filters: one list, or several of which one at most is open. */
+/** A title with its filters: one list, or several of which at most one is open. */
 export function FilterNode(props: FilterNodeProps) {
   const { title, accordions, buttonList, isLast = false, onPress, pageId, domainName } = props;
-  // By their titles, as new results may bring another number of them.
+  // The titles of open lists, as new results may have another number of lists.
   const [open, setOpen] = useState(() =>
     (accordions ?? []).filter(({ isExpanded }) => isExpanded).map((one) => one.title),
   );

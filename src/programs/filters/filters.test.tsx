@@ -30,7 +30,9 @@ const toButtons = (labels: readonly string[]): FilterButtonItem[] =>
     disabled: false,
   }));
 
-/** As a page uses the sheet: it asks for the results, and keeps the last ones until they are here. */
+/**
+ * A page that uses the sheet: it loads the results, and keeps the last ones until they are there.
+ */
 function Workouts({ onFilters }: { onFilters: (filters: FilterSet) => void }) {
   const [filters, setFilters] = useState<FilterSet>([ACTIVITY]);
   const [isOpen, setIsOpen] = useState(true);

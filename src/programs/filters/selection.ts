@@ -3,7 +3,7 @@ import { SELECT_ALL_FILTER_BUTTON_ID } from '#programs/data';
 
 export type OnFilterPress = (category: string, id: string, selected: boolean) => void;
 
-/** The parts of the tree hand it down. Both are for analytics. */
+/** Where a filter is, for analytics. Each part of the tree passes it on. */
 export interface FilterPlace {
   pageId?: string;
   domainName?: string;
@@ -14,7 +14,7 @@ const selectsAll = ({ id }: { id: string }) => id === SELECT_ALL_FILTER_BUTTON_I
 export const getSelectedButtons = (buttons: readonly FilterButtonItem[]) =>
   buttons.filter((button) => button.selected && !selectsAll(button));
 
-/** The buttons after a press. The one for all is selected exactly when all others are. */
+/** Gives the buttons after a press. The one for all is selected exactly when all others are. */
 export function selectButton(
   buttons: readonly FilterButtonItem[],
   id: string,
@@ -29,7 +29,7 @@ export function selectButton(
   );
 }
 
-/** The tree with its lists changed. */
+/** Gives the tree with changed lists. */
 export function changeLists(
   nodes: readonly FilterNodeItem[],
   change: (list: FilterButtons) => FilterButtons,

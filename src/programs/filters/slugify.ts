@@ -1,4 +1,4 @@
-/** "Rest & Sleep" as "rest-sleep": for names that machines read. */
+/** Turns "Rest & Sleep" into "rest-sleep", for names that machines read. */
 export const slugify = (text: string): string =>
   text
     .toLowerCase()

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What a component has made of its source. It holds until another source comes. */
+/** A component's own copy of its source. It stays until the source changes. */
 export function useOwnCopy<Source extends object, Copy>(
   source: Source,
   initial: Copy,

@@ -15,7 +15,7 @@ export const CreateHealthSessionRequest = v.object({
   ]),
   /** The name of the phone's time zone. */
   userTimeZone: v.string(),
-  /** As ISO text. */
+  /** The start as ISO text. */
   startDateTime: v.string(),
 });
 export type CreateHealthSessionRequest = v.InferOutput<typeof CreateHealthSessionRequest>;
@@ -29,13 +29,16 @@ interface Client {
 
 let client: Client | undefined;
 
-/** The programs hand their client in at the start, so that no domain has to import them. */
+/** Sets the client. The programs call this at the start, so that no domain has to import them. */
 export function setHealthSessionClient(given: Client): void {
   client = given;
 }
 
 export const HealthSessionClient = {
-  /** Records that the person has completed some content. Nobody waits: a failure is logged here. */
+  /**
+   * Records that the person has completed some content. The caller doesn't have to wait, as a
+   * failure is logged here.
+   */
   async createHealthSessionInstance(
     detailPageType: string,
     request: CreateHealthSessionRequest,

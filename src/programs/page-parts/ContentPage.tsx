@@ -3,7 +3,7 @@ import * as v from 'valibot';
 
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-/** For most pages. Callers may give null for what they don't mean. */
+/** The parameters of most pages. Callers may use null for those that they don't need. */
 export const ContentParams = v.object({
   contentId: v.pipe(v.string(), v.nonEmpty()),
   contentVersion: v.nullish(v.string(), () => undefined),
@@ -11,9 +11,9 @@ export const ContentParams = v.object({
 
 interface ContentPageProps<Params> {
   title: string;
-  /** Links open these pages, too, and aren't held to their types. */
+  /** The schema for the parameters, as links open these pages too. */
   schema: v.GenericSchema<unknown, Params>;
-  /** As the page got them. */
+  /** The parameters that the page was opened with. */
   params: unknown;
   shouldRenderSyncSpinner?: boolean;
   children: (params: Params) => ReactNode;
@@ -26,7 +26,7 @@ export function ContentPage<Params>(props: ContentPageProps<Params>) {
 
   return (
     <RivuzeNavigationScrollingChildPage
-      // A link may give the open page another content, which begins at its top.
+      // A link may open another content on the same page, which then begins at its top.
       key={success ? JSON.stringify(output) : ''}
       {...page}
     >

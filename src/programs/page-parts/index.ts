@@ -6,7 +6,7 @@ export { RenderErrorWrapper } from './guards/RenderErrorWrapper';
 export { KnownContent } from './loading/KnownContent';
 export { LoadedContent } from './loading/LoadedContent';
 
-// Texts in Markdown and lists of tags are drawn by `#ui/markdown`.
+// Markdown texts and lists of tags aren't here, as `#ui/markdown` draws them.
 export { Attribution } from './header/Attribution';
 export { HeroImage } from './header/HeroImage';
 

@@ -9,17 +9,17 @@ import Slash from 'lucide-react-native/icons/slash';
 import { wrapSvgWithColor } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-// Saved contents have theirs filled: `interior` with the icon's own colour.
+// The icon for saving. On saved contents it's filled: set `interior` to the icon's own color.
 export const IcoSave = wrapSvgWithColor(Bookmark, colors.brand600);
 
 export const IcoSearch = wrapSvgWithColor(Search, colors.brand600);
-/** In the search field. */
+/** An icon for the search field. */
 export const SearchMagnifyingGlass = wrapSvgWithColor(Search, colors.core700);
 
 export const DownArrowBrand = wrapSvgWithColor(ChevronDown, colors.brand600, { size: 20 });
 export const LabMusicIcon = wrapSvgWithColor(Music, colors.brand600);
 
-// Beside the figures of a program's results. Up isn't always better, so neither has a colour.
+// Icons beside the figures of a program's results. They have no color, as up isn't always better.
 export const LabTrendArrowUp = wrapSvgWithColor(ArrowUp, colors.core800);
 export const LabTrendArrowDown = wrapSvgWithColor(ArrowDown, colors.core800);
 export const LabSlash = wrapSvgWithColor(Slash, colors.core500);

@@ -1,7 +1,7 @@
-// Those of the programs alone. Each subject's own picture is the kit's: `SleepPicture`.
+// Pictures that only the programs use. General ones are in the kit, such as `SleepPicture`.
 export * from './icons';
 export * from './marks';
 export * from './scenes';
 export * from './things';
-// The results show a subject as all others do.
+// The results use the same picture for this subject as all other pages.
 export { TonePicture as LabVbmResultsCard } from './things';

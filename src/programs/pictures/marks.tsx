@@ -22,11 +22,11 @@ const drawMark = (fill: string, stroke: string, sign: string) =>
     ),
   });
 
-// Whether a day was done.
+// Marks for whether a day was done.
 export const RiDezAdherenceYes = drawMark(colors.brand600, colors.coreWhite, 'm7.5 12.5 3 3 6-6.5');
 export const RiDezAdherenceNo = drawMark(colors.core300, colors.core800, 'm8.5 8.5 7 7m0-7-7 7');
 
-/** One for each few days in a row. */
+/** A flame for a streak. There is one for every few days in a row. */
 export const RiDezAdherenceStreakFire = importSvg({
   width: 24,
   height: 32,
@@ -47,7 +47,7 @@ export const RiDezAdherenceStreakFire = importSvg({
 const CORNERS = 12;
 const CORNER_RADIUS = 8;
 
-/** A seal of wax, on which a number stands in white. */
+/** A wax seal with room for a white number. */
 const drawSticker = (fill: string, rim: string) =>
   importSvg({
     width: 80,
@@ -79,7 +79,7 @@ export const RiDezTotalExpGreenSticker = drawSticker(
   pictureTones.band.main,
 );
 
-/** Under a large number. */
+/** The shadow under a large number. */
 export const LabCountShadow = importSvg({
   width: 96,
   height: 16,

@@ -12,7 +12,7 @@ const Tree = ({ x, y, height }: { x: number; y: number; height: number }) => (
   <Path d={`M${x} ${y - height}l${height / 3} ${height}h${(-2 * height) / 3}z`} fill={dark} />
 );
 
-/** A way through the hills, on a canvas of 320 by 180. */
+/** A path through the hills, on a canvas of 320 by 180. */
 const Hills = () => (
   <>
     <Rect width={320} height={180} fill={SKY} />
@@ -32,11 +32,11 @@ const Hills = () => (
 const createHills = (width: number, height: number, viewBox: string) =>
   importSvg({ width, height, viewBox, draw: Hills });
 
-// In the place of a program's own picture.
+// Pictures for programs that have none of their own.
 export const RiDezExpDefaultFull = createHills(320, 180, '0 0 320 180');
 export const RiDezExpDefaultThumb = createHills(54, 54, '140 0 180 180');
 
-/** Where to begin: a signpost in the hills. */
+/** A signpost in the hills, for the beginning. */
 export const RiDezEmptyScene = createPicture('band', () => (
   <>
     <Path d="M50.5 111.4q38-32 77.5-3 32-17 62.6-.2A74 74 0 0 1 50.5 111.4z" fill={light} />
@@ -47,7 +47,7 @@ export const RiDezEmptyScene = createPicture('band', () => (
   </>
 ));
 
-/** What is small now, and what it grows to. */
+/** A seedling that grows into a tree, for long-term benefits. */
 export const LabLongTermBenefits = importSvg({
   width: 320,
   height: 140,

@@ -6,7 +6,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 const SUN = pictureTones.food.accent;
 const LINE = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-/** Stones that lie quietly on each other. */
+/** Stones that are stacked on each other. */
 export const MindfulnessPicture = createPicture(
   'mind',
   ({ light, main, dark, accent }) => (
@@ -24,7 +24,7 @@ export const MindfulnessPicture = createPicture(
 
 const VOICE = [18, 38, 26, 46, 22];
 
-/** What is said, and how it sounds. */
+/** A picture for speech and its tone. */
 export const TonePicture = createPicture('band', ({ light, main, accent }) => (
   <>
     <Path
@@ -134,7 +134,7 @@ export const LabClipboard = createPicture(
   { shadow: 100 },
 );
 
-/** A phone that sees a body, drawn as one flat shape. */
+/** A phone that films a body, which is drawn as one flat shape. */
 export const LabVbcResultsCard = createPicture(
   'body',
   ({ light, main, dark, accent }) => (

@@ -21,7 +21,7 @@ const MacronutrientDisplay = ({ macronutrient }: { macronutrient: Nutrient }) =>
   );
 };
 
-/** The four figures that people ask for first. */
+/** Shows the four most important figures. */
 export function MacronutrientSummary({
   macronutrientList,
 }: {

@@ -53,7 +53,7 @@ function RecipeDetailPageContainer({ contentId, contentVersion }: RecipeProps) {
   );
 }
 
-/** One recipe of the catalog. */
+/** The page of a recipe. */
 const RecipeDetailPage = () => (
   <ContentPage
     title={getRecipeString('page_title')}

@@ -17,7 +17,7 @@ import { RecipeInstructionList } from './sections/RecipeInstructionList';
 import { RecipeSectionList } from './sections/RecipeSectionList';
 import { getRecipeString } from './strings';
 
-/** A recipe, from its picture to its nutrition facts. */
+/** Shows a recipe, from its picture to its nutrition facts. */
 export function RecipeDetails({ content }: { content: RecipeDetailPage }) {
   const { contentId, revisionId } = content.contentIdentifier;
   const { provider, duration, servings, ingredientSection, instructionSection } = content;

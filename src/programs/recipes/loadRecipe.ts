@@ -4,7 +4,7 @@ import { recipePages, resetBookmarksFromCards, updateMediaAssets } from '#progra
 
 import { CALLER_ID } from './recipePage';
 
-/** The recipe's page from the catalog. Its pictures follow in the slice. */
+/** Loads the recipe's page from the catalog. Its pictures come into the slice later. */
 export async function loadRecipe(
   contentId: string,
   contentVersion: string | undefined,
@@ -12,7 +12,7 @@ export async function loadRecipe(
   const { lifetime } = getLabDomain();
   const askedAtEpochSeconds = Math.floor(Date.now() / ONE_SECOND_MS);
   const content = await recipePages.load(CALLER_ID, contentId, contentVersion);
-  // Somebody else may be current by now, who has a saved list of their own.
+  // After a change of person, the saved list is another one.
   if (getLabDomain().lifetime === lifetime) {
     const { associationId } = content;
     resetBookmarksFromCards([{ contentId, associationId }], askedAtEpochSeconds);

@@ -2,7 +2,7 @@ import { createMetrics } from '#platform/metrics';
 
 export const RECIPE_DETAIL_PAGE_NAME = 'RecipeDetailPage';
 
-/** Names the page to the services. */
+/** The page's name in requests. */
 export const CALLER_ID = 'detailPageRecipe';
 
 export const RecipeMetrics = createMetrics({

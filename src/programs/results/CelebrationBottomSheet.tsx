@@ -15,12 +15,12 @@ const STICKER_SIZE = 80;
 interface CelebrationBottomSheetProps {
   isVisible: boolean;
   onClick: () => void;
-  /** With this one. */
+  /** The number of completed programs, including this one. */
   totalCompletedLabs: number;
   labDomain: Domain;
 }
 
-/** Congratulates on a program whose goal was reached. */
+/** Congratulates the person, as the goal of a program was reached. */
 export const CelebrationBottomSheet = (props: CelebrationBottomSheetProps) => (
   <RivuzeBottomSheet
     testID="celebration-bottom-sheet"

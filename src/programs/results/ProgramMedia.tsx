@@ -8,11 +8,11 @@ import { capitalizeOnlyFirstLetter } from '#ui/strings';
 interface ProgramMediaProps {
   program: ProgramComponents;
   userExperiment: UserExperimentWrapper;
-  /** Something stands over them. */
+  /** Whether something covers the media. */
   shouldPause: boolean;
 }
 
-/** The films and recordings of a program can still be played. */
+/** Plays the films and recordings of a program that has ended. */
 export function ProgramMedia({ program, userExperiment, shouldPause }: ProgramMediaProps) {
   const { dailyMediaAssets, segmentMediaAssets = [], domain } = program;
   if (!dailyMediaAssets && segmentMediaAssets.length === 0) return null;

@@ -30,7 +30,7 @@ interface ResultsProps {
   isLoading: boolean;
 }
 
-/** What the program has changed: as a comparison, and day by day. */
+/** Shows what the program has changed, as a comparison and day by day. */
 function Results({ wrapper, program, isLoading }: ResultsProps) {
   const { userExperimentInstance: instance, adherence, results } = wrapper;
   const [primaryMetric] = program.primaryMetrics;
@@ -74,14 +74,14 @@ function Results({ wrapper, program, isLoading }: ResultsProps) {
 }
 
 interface ResultsPageMainProps {
-  /** With the answers as they are now. */
+  /** The program with its present answers. */
   wrapper: UserExperimentWrapper;
   program: ProgramComponents;
-  /** With all that the service knows of it. */
+  /** Whether everything that the service knows of the program has been loaded. */
   isLoaded: boolean;
 }
 
-/** One program that has ended: how the person kept to it, and what it has changed. */
+/** Shows a program that has ended: how the person has kept to it, and what it has changed. */
 export function ResultsPageMain(props: ResultsPageMainProps) {
   const { wrapper, program, isLoaded } = props;
   const { experimentId, expectedEndTime } = wrapper.userExperimentInstance;

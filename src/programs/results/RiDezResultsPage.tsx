@@ -17,7 +17,7 @@ import { ResultsPageMain } from './ResultsPageMain';
 
 const Params = v.object({ experimentInstanceId: v.pipe(v.string(), v.nonEmpty()) });
 
-/** What is known already shows at once. */
+/** Loads a program's results. What is already known shows at once. */
 function FinishedProgram({ instanceId }: { instanceId: string }) {
   const load = useCallback(() => loadResults(instanceId), [instanceId]);
   const { status, value: components, reload, reloadWithoutSpinner } = useAsyncLoader(load);
@@ -48,7 +48,7 @@ function FinishedProgram({ instanceId }: { instanceId: string }) {
   );
 }
 
-/** The results of one time that the person followed a program to its end. */
+/** The page for the results of one completed program. */
 export default function RiDezResultsPage() {
   const params = usePageParams<'RiDezResultsPage'>();
   useEffect(() => storeRateThisAppActionsTracker('hasUserOpenedACompletedLabReportPage', true), []);

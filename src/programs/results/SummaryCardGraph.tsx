@@ -28,11 +28,11 @@ import { rivuzeColorsV2, rivuzeSpacing, subjectColors } from '#ui/tokens';
 import { getString } from './strings';
 
 const HEIGHT = 240;
-/** Room for the legend, and for the dates. */
+/** Room above for the legend, and below for the dates. */
 const PADDING = { top: 48, bottom: 40 };
 const INSET = rivuzeSpacing.base;
 const POINT_RADIUS = 5;
-/** More would shrink each other on a narrow phone. */
+/** With more dates, the texts would get too small on a narrow phone. */
 const MOST_DATES = 4;
 
 const DONE = subjectColors.programs;
@@ -42,9 +42,9 @@ interface SummaryCardGraphProps {
   program: Pick<UserExperimentInstance, 'startTime' | 'userTimeZone'>;
   experimentDuration: number;
   primaryMetricName: string;
-  /** Without any, there is no graph. */
+  /** The metric's values. Without any, there is no graph. */
   primaryMetricData?: MetricData;
-  /** One for each day. */
+  /** The state of each day. */
   adherence?: readonly OutcomeStateName[];
   loading?: boolean;
 }
@@ -54,7 +54,7 @@ const speak = (value: number | undefined, unit: string) =>
     .valueUnitPairs.map((pair) => `${pair.value} ${pair.unit ?? ''}`.trim())
     .join(' ');
 
-/** The metric that the program is about, on each of its days. */
+/** Shows the program's main metric on each of its days. */
 export function SummaryCardGraph(props: SummaryCardGraphProps) {
   const { program, experimentDuration, primaryMetricName: metric, adherence = [] } = props;
   const data = props.primaryMetricData;
@@ -67,7 +67,7 @@ export function SummaryCardGraph(props: SummaryCardGraphProps) {
   }
   if (!data || data.trialValues.length === 0) return null;
 
-  // The axis writes durations out of milliseconds.
+  // The axis needs durations in milliseconds.
   const isDuration = data.unit === 'min';
   const scale = isDuration ? ONE_MINUTE_MS : 1;
   const valueOn = new Map(data.trialValues.map(({ day, value }) => [day, value * scale]));

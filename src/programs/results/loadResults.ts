@@ -30,7 +30,7 @@ const ResultsPageMetrics = createMetrics({
   },
 });
 
-/** The program with its answers as they are by now. */
+/** Finds the program with its present answers. */
 export const findCompletedExperiment = (
   { completedUserExperimentWrappers }: LabDomainState,
   instanceId: string,
@@ -39,7 +39,10 @@ export const findCompletedExperiment = (
     ({ userExperimentInstance }) => userExperimentInstance.experimentInstanceId === instanceId,
   );
 
-/** With its results. An answer that the person has given meanwhile stays, and what it has brought. */
+/**
+ * Loads a program with its results. Answers that the person has given meanwhile stay, with their
+ * effects.
+ */
 async function loadInstance(instanceId: string): Promise<void> {
   const whenAsked = findCompletedExperiment(getLabDomain(), instanceId);
   const loaded = await getUserExperiment(CALLER_ID, instanceId);
@@ -54,7 +57,7 @@ async function loadInstance(instanceId: string): Promise<void> {
   }
 }
 
-/** A program that the catalog no longer has. A new phone has never heard of it. */
+/** Describes a program that the catalog no longer has. A new phone knows nothing of it. */
 function describeWithdrawn({ userExperimentInstance, adherence }: UserExperimentWrapper) {
   const { experimentId: contentId, experimentVersion: revisionId } = userExperimentInstance;
   const known = getLabDomain().completedProgramContentIdsToProgramComponents[contentId];
@@ -111,14 +114,16 @@ const loadCompletedExperiments = ResultsPageMetrics.timedFunctionAsync(
 
 const loadWarm = ResultsPageMetrics.timedFunctionAsync('warmStart', false)(loadDetails);
 
-/** All that the results page needs of a program that has ended. Its results are in the slice then. */
+/**
+ * Loads everything for the results page of a program. The results themselves are then in the slice.
+ */
 export async function loadResults(instanceId: string): Promise<ProgramComponents> {
   const isWarm = completedExperimentsDao.getStatumCacheState() === 'WARM';
   const isHeld = isWarm && findCompletedExperiment(getLabDomain(), instanceId) !== undefined;
   ResultsPageMetrics.recordCounter('cache', 'HitRate', Number(isHeld));
   if (isHeld) return loadWarm(instanceId);
 
-  // One that has just ended is missing in what is fresh.
+  // A program that has just ended may be missing in data that still counts as fresh.
   if (isWarm) completedExperimentsDao.clearStatumCache();
   await loadCompletedExperiments();
   return loadDetails(instanceId);

@@ -122,7 +122,7 @@ test.each([
   for (const name of ['RiDezResultsPage', 'MyLabsExperimentDetailPage', 'MyLabsProfilePage']) {
     const { unmount } = await renderPages(myLabsManifest.pages, name, page, { keepsStore: true });
     await screen.findAllByText(days);
-    // Beside them there may be those of a week.
+    // The page may also say how many days of a week were done.
     expect(screen.queryAllByText(/of \d\d days done$/)).toEqual(screen.getAllByText(days));
     unmount();
   }

@@ -28,8 +28,8 @@ function logSheet(sheet: Sheet, { userExperimentInstance }: UserExperimentWrappe
 }
 
 /**
- * Once all is loaded, the page celebrates or asks about the answers, each program once. Answers that
- * reach the goal afterwards are celebrated, too.
+ * Opens a sheet when all is loaded: the page celebrates or asks about the answers, once for each
+ * program. If later answers reach the goal, it celebrates that as well.
  */
 export function useResultSheets(
   wrapper: UserExperimentWrapper,
@@ -38,7 +38,7 @@ export function useResultSheets(
 ) {
   const isAdhered = wrapper.adherence?.rate.isAdhered === true;
   const [sheet, setSheet] = useState<Sheet>();
-  /** The answers were opened, and the goal wasn't reached then. */
+  /** Whether the answers were opened before the goal was reached. */
   const [isShort, setIsShort] = useState(false);
 
   // The last answer may arrive after the sheet was closed.

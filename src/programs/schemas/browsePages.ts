@@ -43,13 +43,13 @@ const Card = v.pipe(
   })),
 );
 
-/** One without a kind, or of one that is new here, has no page that could open. */
+/** Leaves out cards of an unknown kind, as there is no page for them. */
 const Cards = v.pipe(
   readableItemsOf('cards', v.union([Card, v.object({ contentId: Id })])),
   v.transform((cards) => cards.filter((card) => 'contentType' in card)),
 );
 
-/** There, a program doesn't say what it is. */
+/** In a carousel, a card without a kind is a program. */
 const CarouselCard = v.pipe(v.looseObject({ contentType: v.nullish(v.string(), 'PROGRAM') }), Card);
 
 const Carousel = v.object({
@@ -116,7 +116,7 @@ const FilterWidget = v.object({
   text: Text,
 } satisfies FieldsOf<FilterWidgetRecord>);
 
-/** A page of an unknown layout can't be read: there would be nothing on it. */
+/** A page with an unknown layout can't be read, as it would be empty. */
 export const BrowsePage = v.object({
   browsePageItems: v.variant('layoutType', [
     v.object({ layoutType: v.literal('List'), cards: Cards }),

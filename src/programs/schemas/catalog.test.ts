@@ -16,9 +16,9 @@ test("a card names its publisher, and a program in a carousel needn't say what i
   const cards = [card, { ...card, contentType: 'WORKOUT' }, { ...card, contentType: 'NEW' }];
   const saved = v.parse(SavedListPage, { cards });
   expect(saved.cards).toMatchObject([{ contentType: 'WORKOUT', provider: 'Studio' }]);
-  // As it's stored.
+  // The page is read in its stored form.
   expect(v.parse(SavedListPage, saved)).toEqual(saved);
-  // Cards without a known kind leave an empty list, not one that can't be read.
+  // Cards without a known kind are left out, but the list can still be read.
   expect(v.parse(SavedListPage, { cards: [card] })).toEqual({ cards: [] });
 
   const browsePageItems = { layoutType: 'Carousel', carousels: [{ title: 'All', cards }] };

@@ -33,7 +33,10 @@ const MediaAsset = v.object({ id: Id, type: v.picklist(['Audio', 'Picture', 'Vid
 
 export const MediaAssets = readableItemsOf('media', MediaAsset);
 
-/** Their places count: a program's day has the playlist of its number. */
+/**
+ * Broken playlists become empty ones, as their places count: each day of a program has the playlist
+ * of its number.
+ */
 export const Playlists = v.array(
   v.fallback(v.object({ title: Text, assets: MediaAssets } satisfies FieldsOf<MediaPlaylist>), {
     title: '',
@@ -54,11 +57,14 @@ export const Tag = v.object({
   descriptionMarkdown: OptionalText,
 } satisfies FieldsOf<NavigationTag>);
 
-/** "RestingHeartRate" is "Resting heart rate", and "REMSleepDuration" "REM sleep duration". */
+/**
+ * Turns "RestingHeartRate" into "Resting heart rate", and "REMSleepDuration" into "REM sleep
+ * duration".
+ */
 const nameMetric = (key: string) =>
   key.replace(/\B[A-Z](?=[a-z])/g, (letter) => ` ${letter.toLowerCase()}`);
 
-/** Of some, only the key is told. */
+/** A metric. The services send only the key of some. */
 const Metric = v.union([
   v.object({
     key: v.string(),
@@ -98,5 +104,7 @@ export const ProgramComponents = v.object({
   segmentMediaAssets: ifReadable(Playlists),
 } satisfies FieldsOf<ProgramComponentsRecord>);
 
-/** By content id. A program without readable components has none, and stays off the lists. */
+/**
+ * Components by content id. A program whose components can't be read has none, and isn't listed.
+ */
 export const ProgramComponentsById = readableRecordOf("programs' components", ProgramComponents);

@@ -29,7 +29,7 @@ import {
 } from './content';
 
 const ofEveryPage = {
-  /** Who asks for a page knows its content, so it needn't name it. */
+  /** The page needn't name its content, as the caller knows it. */
   contentIdentifier: v.fallback(v.object({ contentId: Text, revisionId: Text }), {
     contentId: '',
     revisionId: '',
@@ -80,7 +80,7 @@ export const WorkoutDetailPage = v.object({
   additionalTagList: Tags,
 } satisfies FieldsOf<WorkoutDetailPageRecord>);
 
-/** The camera workouts read their own part. */
+/** The page of a camera workout. The camera workouts read their own part. */
 export const CameraWorkoutDetailPage = v.object({
   ...WorkoutDetailPage.entries,
   contentMetadata: v.unknown(),

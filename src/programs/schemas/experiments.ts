@@ -53,7 +53,7 @@ const MetricUnit = v.picklist([
   'UNKNOWN',
 ]);
 
-/** Without one that can be read, nothing is known of the day. */
+/** A day's outcome. If it can't be read, nothing is known of the day. */
 const Outcome = v.fallback(
   v.object({
     outcomeState: v.picklist(['ADHERED', 'NOT_ADHERED', 'NO_DATA']),

@@ -1,4 +1,4 @@
-// The answers of the programs' services, as they are read where they enter.
+// Schemas with which the answers of the programs' services are read.
 export { BrowsePage, SavedListPage } from './browsePages';
 export { Id, ProgramComponents, ProgramComponentsById } from './content';
 export {

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { readableItemsOf } from '#platform/utilities';
 
-/** As `readableItemsOf`, for what is known by its id. */
+/** Like `readableItemsOf`, but for records with ids as keys. */
 export const readableRecordOf = <Item>(what: string, item: v.GenericSchema<unknown, Item>) =>
   v.pipe(
     v.record(v.string(), v.unknown()),

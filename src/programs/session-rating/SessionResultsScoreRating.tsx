@@ -8,13 +8,13 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface SessionResultsScoreRatingProps {
-  /** The catalog's content that was followed, or null when it has none. */
+  /** The content id of the session. Null if it isn't from the catalog. */
   contentId: string | null;
 }
 
 const BUTTON_SIZE = 55;
 
-/** The event of a choice is its name. */
+/** The choices. Each has its own name as the event. */
 const CHOICES = [
   {
     choice: 'labs_session_results_thumb_up',
@@ -30,7 +30,7 @@ const CHOICES = [
   },
 ] as const;
 
-/** Thumbs up or down for a session, once. */
+/** Lets the person rate a session once, with thumbs up or down. */
 export function SessionResultsScoreRating({ contentId }: SessionResultsScoreRatingProps) {
   const [chosen, setChosen] = useState<(typeof CHOICES)[number]['choice']>();
 

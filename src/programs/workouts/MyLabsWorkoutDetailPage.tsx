@@ -16,7 +16,7 @@ function MyLabsWorkoutDetailPage() {
       objectName: 'labs_workout_detail_page_view',
       objectValue: '',
       contentId,
-      // Callers may give null.
+      // Callers may use null.
       contentVersionId: contentVersion ?? undefined,
       objectType: 'CARD',
       contentType: 'WORKOUT',

@@ -15,7 +15,7 @@ import { createWorkoutRun, type CompletionSource } from './in-progress/createWor
 import { LeaveWorkoutDialog } from './in-progress/LeaveWorkoutDialog';
 import { getWorkoutString } from './strings';
 
-/** A workout's films, with a live workout beside them. Whoever leaves is asked first. */
+/** Plays a workout's films while a live workout runs. People who leave are asked first. */
 export default function MyLabsWorkoutInProgressPage() {
   const params = usePageParams<'MyLabsWorkoutInProgressPage'>();
   const { contentId, activityType, textContent, warmUp, mediaPlaylists, coolDown } = params;
@@ -29,7 +29,7 @@ export default function MyLabsWorkoutInProgressPage() {
   const play = () => setLiveWorkoutId(run.play());
   function pause() {
     run.pause();
-    // If the application is killed now, the workout has ended here.
+    // The pause counts as the end if the application is killed now.
     setLiveWorkoutId(null);
   }
   function end(source: CompletionSource) {
@@ -64,7 +64,7 @@ export default function MyLabsWorkoutInProgressPage() {
         contentId={contentId}
         onPlay={play}
         onPause={pause}
-        // Whoever is on their way goes on without the film.
+        // People who walk go on without the film.
         onError={isOnFoot ? undefined : pause}
         onTime={(playback) => {
           run.note(playback);

@@ -12,7 +12,7 @@ const WALK = 'workout-brisk-walk-advanced';
 const minutesBetween = (start: string, end: string | null) =>
   (Date.parse(end ?? '') - Date.parse(start)) / MINUTE_MS;
 
-/** Without their pauses. */
+/** Lists the sessions' minutes without their pauses. */
 const activeMinutes = () =>
   simulatedHealthData
     .sessionsOf('person-maya')
@@ -102,7 +102,10 @@ test.each([
   await waitFor(() => expect(activeMinutes().map(Math.round)).toEqual([minutes]));
 });
 
-/** The next run ends the workout that it finds. */
+/**
+ * Kills the application while the phone is in a pocket. The next run ends the workout that it
+ * finds.
+ */
 async function killInPocket() {
   simulatedPhone.kill();
   appState.set('active');

@@ -1,2 +1,2 @@
-// For the developer page alone.
+// The developer page is the only one that needs this.
 export { SessionResultsBottomSheet } from './results/SessionResultsBottomSheet';

@@ -34,14 +34,14 @@ const createCallbacks = () => ({
   onWorkoutDetailsAvailable: vi.fn(),
 });
 let callbacks = createCallbacks();
-/** In their order. */
+/** Lists the callbacks in the order of their calls. */
 const heard = () =>
   Object.entries(callbacks)
     .flatMap(([name, { mock }]) => mock.invocationCallOrder.map((order) => ({ name, order })))
     .toSorted((a, b) => a.order - b.order)
     .map(({ name }) => name);
 
-/** What the camera workout reports when its page is pressed. */
+/** The result that the camera workout reports when its page is pressed. */
 let cameraResult: WorkoutCompletionResult | undefined;
 
 function Ingress() {
@@ -82,7 +82,7 @@ async function begin() {
   await waitFor(() => expect(video.players()).toMatchObject([{ status: 'playing' }]));
 }
 
-/** The player tells of it a moment later. */
+/** Watches the film. The player reports its position a moment later. */
 async function watch(seconds: number) {
   const before = video.players()[0]?.position ?? 0;
   video.playOn(seconds);
@@ -97,7 +97,7 @@ async function leave() {
 
 beforeEach(async () => {
   await startProgramsStore();
-  // The service takes no workouts of those without one.
+  // The service accepts no workouts from people without a band.
   band.pair();
   callbacks = createCallbacks();
   cameraResult = undefined;
@@ -161,7 +161,7 @@ test('a film seen to its end is a workout with its session, and the caller hears
   await screen.findByText('Completed');
   await begin();
   clock.jump(FILM_MS);
-  // The link of the first results may still be on its way out.
+  // The link of the first results may still be sliding out.
   await waitFor(() => expect(pageInFront().name).toBe('MyLabsWorkoutDetailPage'));
   const link = await screen.findByRole('link', { name: 'View activity details' });
   await waitFor(() => expect(link.getAttribute('aria-disabled')).not.toBe('true'));

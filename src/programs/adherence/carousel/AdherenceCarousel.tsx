@@ -12,7 +12,7 @@ import { useReminderCards } from './useReminderCards';
 const adherenceCarouselTestId = 'LabsAdherenceCarousel';
 
 interface AdherenceCarouselProps {
-  /** Also those whose day is done, or whose reminder is still to come. */
+  /** Shows cards even if their day is done, or their reminder is still to come. */
   alwaysShowCards?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -41,13 +41,13 @@ function BaseAdherenceCarouselMain({ alwaysShowCards = false, style }: Adherence
   );
 }
 
-/** A card for each program that runs. Without any, it takes no room. */
+/** Shows a card for each running program. Without any, it takes no room. */
 export const BaseAdherenceCarousel =
   perfComponentAnalysis(adherenceCarouselTestId)(BaseAdherenceCarouselMain);
 
 const loadPrograms = () => loadDao('AdherenceCarousel', 'activeProgramComponentsDao');
 
-/** The same for a page that doesn't load them itself, with room above it. */
+/** The carousel for pages that don't load the programs themselves, with room above it. */
 export function AdherenceCarousel(props: AdherenceCarouselProps) {
   useAsyncLoader(loadPrograms);
   return <BaseAdherenceCarousel {...props} style={styles.below} />;
@@ -56,7 +56,7 @@ export function AdherenceCarousel(props: AdherenceCarouselProps) {
 const styles = StyleSheet.create({
   below: { marginTop: rivuzeSpacing.base },
   row: { flexGrow: 0, marginLeft: rivuzeSpacing.base },
-  // On all sides, room for the shadows.
+  // This leaves room for the shadows on all sides.
   cards: {
     gap: rivuzeSpacing.base,
     paddingLeft: rivuzeSpacing.small,

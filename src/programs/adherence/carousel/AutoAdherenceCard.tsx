@@ -5,7 +5,9 @@ import { ReminderCard, type AdherenceCardProps } from './ReminderCard';
 
 const autoCardTestId = 'AutoAdherenceCard';
 
-/** Of a program whose days the band or a film marks, or that have their numbers on its page. */
+/**
+ * A card for a program whose days are marked by the band or a film, or have numbers on its page.
+ */
 export function AutoAdherenceCard(props: AdherenceCardProps) {
   const { catalogExperiment, day } = props.program;
   const answeredText =

@@ -20,26 +20,26 @@ import type { ProgramToday } from './useReminderCards';
 
 export interface AdherenceCardProps {
   program: ProgramToday;
-  /** There is no other card beside it. */
+  /** Whether there is no other card beside it. */
   isAlone: boolean;
 }
 
 interface ReminderCardProps extends AdherenceCardProps {
-  /** Under the day's question. */
+  /** A text under the day's question. */
   text?: string;
   testID: string;
-  /** Under what opens the program. */
+  /** Content under the part that opens the program. */
   children?: ReactNode;
 }
 
 const PICTURE_SIZE = 64;
 
-/** A program's card: its question of the day, which opens its page. */
+/** A program's card with its question of the day. It opens the program's page. */
 export function ReminderCard({ program, isAlone, text, testID, children }: ReminderCardProps) {
   const { adherencePrompt, imageFull = '' } = program.catalogExperiment;
   const src = useLabDomain((lab) => lab.labImageIdsToSrc.get(imageFull));
   const wholeWidth = calcCardSize(useSafeWindowDimensions().width);
-  // So much of the next one shows that it's seen to be there.
+  // Leaves room for the edge of the next card, so that people notice it.
   const width = isAlone ? wholeWidth : wholeWidth - rivuzeSpacing.large;
 
   return (

@@ -31,7 +31,7 @@ let walk: string;
 // It is Friday, 13 June 2025, 15:00 in Berlin.
 beforeEach(async () => {
   await startProgramsStore();
-  // So nobody has walked today.
+  // Nobody has walked today in this history.
   simulatedHealthData.hideHistory(MAYA, { from: '2025-06-13' });
   walk = simulatedPrograms.start(MAYA, 'program-move-every-day');
   stairs = simulatedPrograms.start(MAYA, 'program-take-the-stairs');
@@ -95,7 +95,7 @@ test("a card waits for its reminder's time, and comes by itself", async () => {
   act(() => void vi.advanceTimersByTime(1000));
   expect(questions()).toEqual([STAIRS, WALK]);
 
-  // On the next day it waits again.
+  // On the next day, the card waits for its time again.
   act(() => void vi.advanceTimersByTime(5 * 60 * 60 * 1000));
   expect(questions()).toEqual([STAIRS]);
 });

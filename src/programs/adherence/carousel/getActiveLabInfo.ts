@@ -19,7 +19,7 @@ const compare = getSafeCatalogComparisonWrapperForProgramComponents([
   idAlphabeticSortFnForProgramComponents,
 ]);
 
-/** The programs that run and that the catalog knows. Undefined until they were loaded. */
+/** The running programs that the catalog knows. Undefined until they were loaded. */
 export const getActiveLabInfo = createSelector(
   [
     (labDomain: LabDomainState) => labDomain.activeUserExperimentWrappers,

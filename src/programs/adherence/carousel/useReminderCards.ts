@@ -6,13 +6,16 @@ import { findAdherenceDay } from '#programs/data';
 import { useClock } from '../useClock';
 import { getActiveLabInfo, type ActiveLabInfo } from './getActiveLabInfo';
 
-/** A program that runs, and its day at this moment. */
+/** A running program with its present day. */
 export interface ProgramToday extends ActiveLabInfo {
-  /** Undefined outside the program's days. */
+  /** The present day. Undefined before and after the program. */
   day: AdherenceDay | undefined;
 }
 
-/** On the day of the given time. Without a reminder, at its start. */
+/**
+ * When to remind of a program on the day of the given time. Without a reminder, it's the day's
+ * start.
+ */
 const getReminderTime = (
   { adherenceReminderEnabled, reminderHour, reminderMinute }: AdherenceReminderSettings,
   now: number,
@@ -23,15 +26,15 @@ const getReminderTime = (
 
 function isOpen({ catalogExperiment, day }: ProgramToday): boolean {
   const state = day?.outcome.outcomeState;
-  // An answer of the person's own is one, also a "no".
+  // For days with a yes or no, any answer counts as done, even a "no".
   return catalogExperiment.collectionType === 'BOOLEAN' ? state === 'NO_DATA' : state !== 'ADHERED';
 }
 
 const NONE: never[] = [];
 
 /**
- * The programs whose cards are to show now: all, or those whose reminder's time has come today and
- * whose day isn't done. The component is drawn again when that changes.
+ * Gives the programs whose cards show now: all, or those whose reminder's time has come today and
+ * whose day isn't done. The component is redrawn when that changes.
  */
 export function useReminderCards(alwaysShowCards: boolean): readonly ProgramToday[] {
   const programs = useLabDomain(getActiveLabInfo) ?? NONE;

@@ -16,9 +16,9 @@ import { ReminderSettingContent } from './ReminderSettingContent';
 const programNotificationBlockTestID = 'program-notification-block';
 
 interface ProgramNotificationBlockProps {
-  /** Of the catalog. Without it, the program has no reminder. */
+  /** The catalog's reminder. Without it, the program has none. */
   adherenceReminder: ProgramDetailComponents['adherenceReminder'];
-  /** Those of the person, if there are any. Draw the block only once they were read. */
+  /** The person's own settings, if there are any. Draw the block only after they were read. */
   userExperimentAdherenceReminderSettings?: AdherenceReminderSettings;
   userExperimentInstanceId: string;
   catalogExperimentId: string;
@@ -27,7 +27,7 @@ interface ProgramNotificationBlockProps {
 
 const SOURCE = 'RiDezDetailsPageNotificationBlock';
 
-/** The daily reminder of a program that runs. */
+/** Sets the daily reminder of a running program. */
 export function ProgramNotificationBlock({
   adherenceReminder,
   userExperimentAdherenceReminderSettings: own,
@@ -39,7 +39,8 @@ export function ProgramNotificationBlock({
 
   async function save(settings: AdherenceReminderSettings) {
     await setExperimentAdherenceReminderSettings(userExperimentInstanceId, settings);
-    // The notices take their texts from there, and are planned again when these have come.
+    // The notices get their texts from these components, and are planned again when they have been
+    // loaded.
     activeProgramComponentsDao
       .refreshDataFromCloud('detailPageProgram')
       .catch((error: unknown) => Log.error(SOURCE, describeError(error)));
@@ -53,7 +54,7 @@ export function ProgramNotificationBlock({
         />
         <View style={styles.content}>
           <ReminderSettingContent
-            // Another program's starts anew.
+            // Another program's reminder starts with its own settings.
             key={userExperimentInstanceId}
             adherenceReminderSettings={{
               defaultHour: own?.reminderHour ?? adherenceReminder.defaultHour,

@@ -20,15 +20,18 @@ import { getString } from '../strings';
 import { logNotificationSettingUpdate } from './logNotificationSettingUpdate';
 
 interface ReminderSettingContentProps {
-  /** What it starts from. */
+  /** The time with which the setting starts. */
   adherenceReminderSettings: { defaultHour: number; defaultMinute: number };
   adherenceReminderEnabled: boolean;
-  /** When it rejects, the control moves back, and the person is told. */
+  /** Stores the settings. If it rejects, the control moves back and the person is told. */
   onNotificationSettingsChanged: (settings: AdherenceReminderSettings) => Promise<void> | void;
   catalogExperimentId: string;
   /** The program's revision. */
   catalogExperimentVersionId: string;
-  /** A link opens the time picker, or it's there from the first. Android's is always a dialog. */
+  /**
+   * Whether a link opens the time picker, or it shows from the start. On Android it's always a
+   * dialog.
+   */
   displayMode: 'LinkTimePicker' | 'FullTimePicker';
 }
 
@@ -61,7 +64,7 @@ export function ReminderSettingContent(props: ReminderSettingContentProps) {
       await props.onNotificationSettingsChanged(settings);
       kept.current = settings;
     } catch (error) {
-      // Unless the person has changed it again meanwhile.
+      // Restores the last setting, unless the person has changed it again meanwhile.
       setShown((now) => (now === settings ? kept.current : now));
       await handleRiDezError({
         internalErrorMessage: `The reminder can't be stored: ${describeError(error)}`,
@@ -97,7 +100,7 @@ export function ReminderSettingContent(props: ReminderSettingContentProps) {
         </View>
         <RivuzeToggleSwitch
           accessibilityLabel={getString('reminder_toggle')}
-          // Without the permission no reminder comes, whatever is stored.
+          // Without the permission no reminder comes, even if one is stored.
           value={shown.adherenceReminderEnabled && !isForbidden}
           allowForceUpdates
           beforeValueChange={(isOn) => !isOn || ask(() => turn(true))}

@@ -64,7 +64,7 @@ test('another time is kept, and the same one changes nothing', async () => {
   );
   expect(screen.getByText('7:05 AM')).toBeDefined();
 
-  // A field that was emptied tells of the same time, too.
+  // An emptied field still reports the same time.
   fireEvent.change(field, { target: { value: '' } });
   fireEvent.change(field, { target: { value: '07:05' } });
   fireEvent.click(toggle());

@@ -7,7 +7,7 @@ import type { StreakEntry } from './streaks';
 
 export interface AdherenceButtonProps {
   streakData: StreakEntry;
-  /** Undefined while nothing is known. */
+  /** Whether the day was done. Undefined while nothing is known. */
   isAdhered: boolean | undefined;
   isToday: boolean;
   isAhead: boolean;
@@ -15,7 +15,10 @@ export interface AdherenceButtonProps {
 
 const SIZE = rivuzeSpacing.large;
 
-/** A day's mark. Those of done days in a row hang together. The day around it takes the press. */
+/**
+ * A day's mark. The marks of consecutive done days are connected. The day around it handles the
+ * press.
+ */
 export function AdherenceButton({ streakData, isAdhered, isToday, isAhead }: AdherenceButtonProps) {
   const Mark = isAdhered ? RiDezAdherenceYes : RiDezAdherenceNo;
 

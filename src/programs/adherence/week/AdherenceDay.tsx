@@ -23,12 +23,15 @@ interface AdherenceDayProps extends AdherenceButtonProps {
   labelText: string;
   accessibilityLabel: string;
   isDisabled: boolean;
-  /** Its answer is on the way to the service. */
+  /** Whether the day's answer is on its way to the service. */
   isSending: boolean;
   onPress: () => void;
 }
 
-/** The column is as narrow as a seventh of the phone, so its texts don't grow with the phone's. */
+/**
+ * The column is as narrow as a seventh of the phone, so its texts don't grow with the phone's font
+ * size.
+ */
 const FIXED = { maxFontSizeMultiplier: 1 };
 
 /** One day of a week: what was measured, whether it's done, and its name. */

@@ -25,15 +25,15 @@ const SHORT_NAMES = DAY_NAMES.map((day) =>
 const NAMES = DAY_NAMES.map((day) => platformLocalization.getString(`rivuze_weekday_${day}`));
 
 interface AdherenceWeekProps {
-  /** Seven at most. */
+  /** The week's days, seven at most. */
   days: readonly Day[];
-  /** One entry for each of them. */
+  /** One entry for each of the days. */
   streakData: readonly StreakEntry[];
   todayDate: DateTime;
-  /** The weekday on which the program began, and so all of its weeks. Monday is 0. */
+  /** The weekday on which the program began. All of its weeks begin on it. Monday is 0. */
   experimentStartOnDayIndex: number;
   onPressAdherenceButton: AnswerDay;
-  /** The days whose answers are on their way. */
+  /** The answers that are on their way, by their days. */
   sending: ReadonlyMap<string, boolean>;
   isAutomatedAdherence: boolean;
   isAdherenceValueVisible: boolean;
@@ -48,7 +48,7 @@ const STATES = {
 
 const NOT_IN_A_ROW: StreakEntry = { length: 0, goesOn: false };
 
-/** A week's days side by side. A press on one answers the opposite of what it shows. */
+/** Shows a week's days side by side. Pressing a day changes its answer to the opposite. */
 export function AdherenceWeek(props: AdherenceWeekProps) {
   const { todayDate, isAutomatedAdherence, isReadyOnly } = props;
 

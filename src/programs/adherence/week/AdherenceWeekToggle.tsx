@@ -7,9 +7,9 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface AdherenceWeekToggleProps {
-  /** From 1. */
+  /** The week's number, counted from 1. */
   weekNumber: number;
-  /** Behind the number: how many there are. */
+  /** A text after the number with the total of weeks. */
   weekDescription: string;
   onPressPrevWeek: () => void;
   onPressNextWeek: () => void;
@@ -20,7 +20,7 @@ interface AdherenceWeekToggleProps {
 
 const ARROW = { width: 12, height: 12 };
 
-/** "Week 2 / 4", between the ways to the other weeks. */
+/** Shows "Week 2 / 4", with buttons to the other weeks. */
 export function AdherenceWeekToggle(props: AdherenceWeekToggleProps) {
   return (
     <View testID="AdherenceWeekSwitcher" style={[styles.row, props.containerStyle]}>

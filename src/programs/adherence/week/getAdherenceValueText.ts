@@ -14,7 +14,7 @@ const log = createLogger('LabLog-AdherenceWidget');
 export const getEmptyAdherenceValue = (): string =>
   createNumberLockupFormatPropsEmpty().valueUnitPairs[0].value;
 
-/** "7h", and "40m" under it. Whole hours and minutes stand alone. */
+/** Writes a duration as "7h" with "40m" below. If one of them is 0, only the other shows. */
 const describeDuration = (milliseconds: number) =>
   createNumberLockupFormatPropsDurationHMorMS(milliseconds)
     .valueUnitPairs.filter(({ value }, place) => place === 0 || Number(value) !== 0)
@@ -22,13 +22,14 @@ const describeDuration = (milliseconds: number) =>
     .join('\n');
 
 function describeMinuteOfDay(minute: number) {
-  // Not minutes after midnight: on a day on which the clocks change, that's another time.
+  // Sets the time of day instead of adding minutes to midnight, which would be wrong when the
+  // clocks change.
   const time = DateTime.now().startOf('day').set({ minute });
   const [pair] = createNumberLockupFormatPropsTime(time.toISO()).valueUnitPairs;
   return `${pair.value}\n${pair.unit ?? ''}`;
 }
 
-/** What was measured or answered on a day, in one line or two. */
+/** Describes what was measured or answered on a day, in one line or two. */
 export function getAdherenceValueText(
   value: number | undefined,
   metricUnit: OutcomeMetricUnit = 'NOTAPPLICABLE',

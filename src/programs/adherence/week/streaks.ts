@@ -2,17 +2,17 @@ import { DateTime } from 'luxon';
 
 import type { AdherenceDay } from '#programs/base';
 
-/** A day's place in a row of done days. */
+/** A day's place in a series of done days. */
 export interface StreakEntry {
-  /** The done days in a row up to this one; 0 if it isn't done itself. */
+  /** The number of consecutive done days up to this one. 0 if it isn't done itself. */
   length: number;
-  /** The next day is done, too. */
+  /** Whether the next day is done too. */
   goesOn: boolean;
 }
 
 const isDone = (day?: AdherenceDay) => day?.outcome.outcomeState === 'ADHERED';
 
-/** One entry for each day. */
+/** Gives one entry for each day. */
 export function getStreakData(days: readonly AdherenceDay[]): StreakEntry[] {
   let length = 0;
   return days.map((day, place) => {
@@ -21,11 +21,13 @@ export function getStreakData(days: readonly AdherenceDay[]): StreakEntry[] {
   });
 }
 
-/** The place of the program's newest day; -1 before its start. */
+/** Finds the index of the program's newest day. -1 before its start. */
 export const findNewestDay = (days: readonly AdherenceDay[], now: number): number =>
   days.findLastIndex(({ startTime }) => DateTime.fromISO(startTime).toMillis() <= now);
 
-/** The done days in a row until now. As long as today is open, it breaks none. */
+/**
+ * Counts the consecutive done days until now. As long as today is open, it doesn't end the series.
+ */
 export function getCurrentStreakLength(
   days: readonly AdherenceDay[],
   streakData: readonly StreakEntry[],

@@ -6,20 +6,20 @@ import { RiDezAdherenceStreakFire } from '#programs/pictures';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** In days. Shorter streaks aren't worth a word. */
+/** The shortest streak that is shown, in days. */
 const ONE_FLAME_THRESHOLD = 3;
 const TWO_FLAMES_THRESHOLD = 5;
 const THREE_FLAMES_THRESHOLD = 7;
 
 interface AdherenceStreakProps {
-  /** The done days in a row. */
+  /** The number of consecutive done days. */
   count: number;
   isCompact?: boolean;
 }
 
 const HEIGHT = 28;
 const FLAME = { width: 24, height: 32 };
-/** How far the flames stand out above the pill. */
+/** How far the flames extend above the pill. */
 const RISE = 12;
 
 const countFlames = (count: number) =>
@@ -27,7 +27,7 @@ const countFlames = (count: number) =>
     (threshold) => count >= threshold,
   ).length;
 
-/** Keeps its place when there is no streak, so that nothing below it moves. */
+/** Shows the streak. Without one, it keeps its place, so that nothing below it moves. */
 export function AdherenceStreak({ count, isCompact }: AdherenceStreakProps) {
   const margins = !isCompact && styles.roomy;
   if (count < ONE_FLAME_THRESHOLD) return <View style={[styles.placeholder, margins]} />;

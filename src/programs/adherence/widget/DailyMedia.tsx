@@ -16,13 +16,15 @@ interface DailyMediaProps extends Pick<
   AdherenceWidgetProps,
   'userExperimentWrapper' | 'catalogExperiment'
 > {
-  /** While it's true nothing plays. */
+  /** While this is true, nothing plays. */
   requestPauseHook?: boolean;
-  /** Hears whether there is something for today. */
+  /** Called with whether the selected media are for today. */
   onSelect?: (isForToday: boolean) => void;
 }
 
-/** A program's films or sounds. It opens at today's, which marks the day once it was played. */
+/**
+ * Plays a program's films or sounds. It opens at today's, which marks the day once it was played.
+ */
 export function DailyMedia({
   userExperimentWrapper: wrapper,
   catalogExperiment,
@@ -42,7 +44,7 @@ export function DailyMedia({
   const tellSelection = useEffectEvent(() => onSelect?.(isForToday));
   useEffect(() => tellSelection(), [current]);
 
-  /** What was begun in the evening counts for that day, also when it ends after midnight. */
+  /** A film that was started in the evening counts for that day, even if it ends after midnight. */
   const played = useRef<{ playback: MediaPlayback; begunAt: number }>(undefined);
   const isMarked = useRef(false);
 
@@ -63,7 +65,8 @@ export function DailyMedia({
     );
     if (!isEnough || !day || isMarked.current) return;
 
-    // A failure would be told every second. So it's tried again when the person plays on.
+    // Marked as done even if it fails, or the failure would be reported every second. It's repeated
+    // when the person plays on.
     isMarked.current = true;
     void updateAdherenceForDay('DailyMedia', day.dayId, true, wrapper);
   }
@@ -73,7 +76,7 @@ export function DailyMedia({
       mediaAssetPlaylists={playlists}
       startingIndex={current}
       contentType="PROGRAM"
-      // People may have their own music beside it.
+      // People may listen to their own music meanwhile.
       audioMode="MixinPlayback"
       contentId={wrapper.userExperimentInstance.experimentId}
       requestPauseHook={requestPauseHook}

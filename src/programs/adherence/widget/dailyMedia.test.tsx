@@ -19,7 +19,7 @@ const states = () =>
     ?.adherence()
     .segments.flatMap(({ days }) => days.map(({ outcome }) => outcome.outcomeState));
 
-/** In small steps, as the screen is drawn only between them. */
+/** Lets time pass in small steps, as the screen is drawn only between them. */
 async function pass(seconds: number) {
   for (let step = 0; step < seconds * 2 + 8; step += 1) {
     await act(() => vi.advanceTimersByTimeAsync(step < 8 ? 0 : 500));
@@ -31,7 +31,7 @@ async function press(name: string) {
   await pass(1);
 }
 
-/** Yoga's second day. Its films last ten minutes. */
+/** This is the second day of a yoga program. Its films last ten minutes. */
 beforeEach(async () => {
   await startProgramsStore();
   simulatedPrograms.start(MAYA, YOGA);

@@ -20,7 +20,7 @@ interface BrowseHeaderProps {
   onTabPress: (tab: DomainTabMetadata) => void;
 }
 
-/** The ways to what the person has chosen, above the domains. */
+/** Links to the person's own contents, above the domains. */
 export function BrowseHeader({ tabs, selectedTabIndex, onTabPress }: BrowseHeaderProps) {
   const hasSearch = useIsSearchEnabled();
 

@@ -34,7 +34,7 @@ interface DomainFilterOptionsProps {
   onFilterPress: () => void;
 }
 
-/** What a domain has to choose from, and the button for the filters. */
+/** Shows what kinds of content a domain has, with the button for the filters. */
 export function DomainFilterOptions(props: DomainFilterOptionsProps) {
   const { contentTypes, selectedContentKey, onSelect, filterCount, onFilterPress } = props;
   const hasToggle = contentTypes.length > 1;

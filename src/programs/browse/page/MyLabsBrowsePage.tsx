@@ -65,10 +65,10 @@ function useShownPages(contentKey: BrowseContentKey) {
   );
 }
 
-/** Above the featured contents: the programs that want an answer now. */
+/** Programs that need an answer now, above the featured contents. */
 const REMINDERS = { key: 'browse-reminders', component: AdherenceCarousel };
 
-/** The catalog, domain by domain. */
+/** Shows the catalog, domain by domain. */
 function MyLabsBrowsePage() {
   const tabs = useDomainTabs();
   const place = useBrowsePlace(tabs);
@@ -106,7 +106,7 @@ function MyLabsBrowsePage() {
     const failure = isOld ? [{ key: 'browse-not-updated', component: NotUpdated, data }] : [];
     if (contentTypes.length === 0) return [...failure, REMINDERS, ...cards];
 
-    // It stays while they load or fail: the domain's other contents may well be there.
+    // The filter bar stays while contents load or fail, as the domain's others may still be there.
     const filterBar = {
       contentTypes,
       selectedContentKey: contentKey,

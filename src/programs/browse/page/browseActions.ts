@@ -10,7 +10,10 @@ interface PageLoad {
   fromStart: boolean;
 }
 
-/** When a load ends before its page's turn has come, the page would wait for ever. */
+/**
+ * Notes a load that has failed before it could ask for its page, which would otherwise wait for
+ * ever.
+ */
 function noteFailure(contentKey: BrowseContentKey, filters: FilterSet, error: unknown) {
   const { configsSelector, configsDispatcher } = contentTypeBrowseSettings[contentKey];
   const configs = configsSelector(getLabDomain());
@@ -36,13 +39,15 @@ async function load(
   }
 }
 
-/** The page's own loader joins it, and asks again after a failure. */
+/**
+ * Starts a load without waiting. The page's own loader joins it, and tries again after a failure.
+ */
 const startLoading = (contentKey: BrowseContentKey, callerId: string, filterParams: FilterSet) =>
   void load(contentKey, { callerId, filterParams, fromStart: true }).catch(() => {});
 
 const INITIALIZE = 'browsePageInitialize';
 
-/** One page of what the person has before them. */
+/** Loads a page of the contents that the person is looking at. */
 export const loadBrowsePage = (
   contentKey: BrowseContentKey,
   filterParams: FilterSet,
@@ -54,7 +59,7 @@ export const loadBrowsePage = (
     fromStart,
   });
 
-/** Loads what each kind of content shows now, as far as that isn't fresh. */
+/** Loads the present list of each kind of content, unless it's fresh. */
 export async function loadBrowsePages(): Promise<void> {
   await Promise.all(
     BROWSE_CONTENT_KEYS.map(async (contentKey) => {
@@ -71,10 +76,7 @@ export async function loadBrowsePages(): Promise<void> {
   );
 }
 
-/**
- * Shows what these filters find. Until that is here, what the last ones of the same domain have
- * found keeps its place.
- */
+/** Shows the contents for these filters. Until they have come, the domain's last ones stay. */
 export function updateListBrowsePageFilterParams(
   contentKey: BrowseContentKey,
   filterParams: FilterSet,
@@ -98,7 +100,7 @@ export function updateListBrowsePageFilterParams(
   startLoading(contentKey, 'browsePageDifferentFilters', filterParams);
 }
 
-/** Starts anew, without the filters that the person has chosen. */
+/** Starts over without the chosen filters. */
 export function tryAgain(contentKey: BrowseContentKey): void {
   const { queryParamsSelector, queryParamsDispatcher } = contentTypeBrowseSettings[contentKey];
   const domain = getDomain(contentKey, queryParamsSelector(getLabDomain()));

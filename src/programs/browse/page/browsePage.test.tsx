@@ -152,7 +152,7 @@ test('the last cards stay until the filters have theirs, and a failure can be tr
   expect(cardCount()).toBeUndefined();
   expect(view().filterConfig).toBeDefined();
 
-  // Others work, and so do these when they are chosen again.
+  // Other filters work, and so do these when they are chosen again.
   catalog.recover();
   choose('ADVANCED');
   await waitFor(() => expect(view().isOutdated).toBe(false));

@@ -15,14 +15,14 @@ import { contentTypeBrowseSettings, getDomain } from './contentTypes';
 
 /** What the page shows of one kind of content. */
 export interface BrowsePageView {
-  /** Undefined until something was asked for. */
+  /** The state of the load. Undefined until something was asked for. */
   loadingState?: Pick<BrowsePageConfigEntry, 'loading' | 'nextPageLoading' | 'error'>;
   layoutType?: BrowsePageItems['layoutType'];
   layoutContent?: ReturnType<typeof transformContentToBrowseCards>;
-  /** The content is that of earlier filters, as long as these have none. */
+  /** Whether the content is still that of earlier filters. */
   isOutdated: boolean;
   hasNextPage: boolean;
-  /** One of the two, if the domain has filters. */
+  /** The domain's filters, in one of two forms. */
   filterConfig?: FilterConfig;
   filterWidget?: FilterWidget;
 }
@@ -57,7 +57,7 @@ function createPageSelector(contentKey: BrowseContentKey) {
         hasNextPage: !isOutdated && Boolean(config?.paginationToken),
         ...getFiltersOf(domain, entry),
       };
-      // What others have found isn't an answer to these filters.
+      // After a failure, contents for other filters aren't an answer.
       if (!config || (isOutdated && !loading)) return view;
       return {
         ...view,
@@ -68,7 +68,9 @@ function createPageSelector(contentKey: BrowseContentKey) {
   );
 }
 
-/** The same slice gives the same view, and a change elsewhere in it makes none. */
+/**
+ * Selectors for the views. They give the same view as long as its part of the slice doesn't change.
+ */
 export const browsePageSelectors: Record<
   BrowseContentKey,
   (labDomain: LabDomainState) => BrowsePageView

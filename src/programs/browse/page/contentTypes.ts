@@ -4,14 +4,14 @@ import type { BrowsePageConfigs, FilterSet, LabDomainState } from '#programs/bas
 import type { BrowseContentKey } from '#programs/data';
 
 interface ContentTypeBrowseSettings {
-  /** Loads its pages into the slice. */
+  /** The object that loads these pages into the slice. */
   daoName:
     | 'browseProgramsDao'
     | 'browseWorkoutsDao'
     | 'browseRecipesDao'
     | 'browseSleepSinglesDao'
     | 'browseMindfulnessSinglesDao';
-  /** All that it has belongs to this one. Programs are of any. */
+  /** The domain of all these contents. Programs can be of any. */
   domain?: Domain;
   queryParamsSelector: (labDomain: LabDomainState) => FilterSet;
   queryParamsDispatcher: (filters: FilterSet) => void;
@@ -19,7 +19,7 @@ interface ContentTypeBrowseSettings {
   configsDispatcher: (configs: BrowsePageConfigs) => void;
 }
 
-/** In the order in which their pages are asked for. */
+/** The kinds of content, in the order in which their pages are loaded. */
 export const BROWSE_CONTENT_KEYS: readonly BrowseContentKey[] = [
   'WORKOUTS',
   'PROGRAMS',
@@ -77,12 +77,12 @@ export const contentTypeBrowseSettings: Record<BrowseContentKey, ContentTypeBrow
   },
 };
 
-/** Without a domain among the filters, the programs' page is the one of featured contents. */
+/** Finds the programs' domain. Without one among the filters, the page has featured contents. */
 function extractDomainFromFilterParamsForPrograms(filters: FilterSet): Domain {
   const named = filters.find(({ type }) => type === 'Domain')?.value;
   return Object.values(Domain).find((domain) => domain === named) ?? Domain.FEATURED;
 }
 
-/** Whose contents these filters find. */
+/** Finds the domain of the contents for these filters. */
 export const getDomain = (contentKey: BrowseContentKey, filters: FilterSet): Domain =>
   contentTypeBrowseSettings[contentKey].domain ?? extractDomainFromFilterParamsForPrograms(filters);

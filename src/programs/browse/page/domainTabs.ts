@@ -6,11 +6,11 @@ import { rivuzeColorsV2 as colors, selectV2ColorFromKeyForMireoLite } from '#ui/
 
 export interface DomainTabMetadata extends ScrollTab {
   domain: Domain;
-  /** What people switch between, in this order. "Featured" shows the programs' page alone. */
+  /** The kinds of content in the tab, in this order. "Featured" has only the programs' page. */
   contentTypes: readonly BrowseContentKey[];
 }
 
-/** Whether sleep and mindfulness have short sessions is for each person to say. */
+/** Lists the tabs. Experiments decide whether sleep and mindfulness have short sessions. */
 export function getDomainTabsWithCohortixStatus(
   hasSleepSingles: boolean,
   hasMindfulnessSingles: boolean,

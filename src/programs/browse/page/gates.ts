@@ -37,7 +37,7 @@ export const useIsMindfulnessSinglesEnabled = createCohortixHook(() =>
   isFeatureEnabledForCustomer(MINDFULNESS_SINGLES, FOR_ALL),
 );
 
-/** Search finds nothing yet, so it's kept from all who have the application from the store. */
+/** Whether search shows. It finds nothing yet, so it's hidden in builds from the store. */
 const isSearchEnabledForDogfood = () => isDebugBuild() || isPreReleaseBuild();
 
 export const useIsSearchEnabled = createCohortixHook(

@@ -7,7 +7,7 @@ export const { getString } = createLocalizationHelper({
     saved_list: 'Saved list',
     search: 'Search',
 
-    // What a domain has.
+    // Names for the kinds of content.
     sessions: 'Sessions',
     programs: 'Programs',
     recipes: 'Recipes',

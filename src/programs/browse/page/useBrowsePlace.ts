@@ -21,7 +21,7 @@ const Filters = v.fallback(
   v.nullish(v.array(v.object({ type: v.string(), value: v.string() }))),
   undefined,
 );
-/** Links and services open the page, too. */
+/** The parameters are checked, as links and services open the page too. */
 const Params = v.object({
   programFilters: Filters,
   workoutFilters: Filters,
@@ -34,7 +34,7 @@ interface AskedPlace extends Place {
   filterParams: FilterSet;
 }
 
-/** What the page was opened for. */
+/** Reads what the page should show. */
 function readParams(params: object) {
   const { showFilterModalOnStart, ...asked } = v.parse(Params, params);
   const filters: [BrowseContentKey, FilterSet | null | undefined][] = [
@@ -54,7 +54,7 @@ function readParams(params: object) {
   return { places, showFilterModalOnStart };
 }
 
-/** The tab, what it shows of its domain, and whether the sheet with the filters is open. */
+/** Keeps the tab, the kind of content in it, and whether the sheet with the filters is open. */
 export function useBrowsePlace(tabs: readonly DomainTabMetadata[]) {
   const params = usePageParams<'MyLabsBrowsePageWrapper'>();
   const lifetime = useLabDomain((lab) => lab.lifetime);
@@ -65,14 +65,14 @@ export function useBrowsePlace(tabs: readonly DomainTabMetadata[]) {
   const [place, setPlace] = useState(FIRST_PLACE);
   const [isFilterSheetOpen, setFilterSheetOpen] = useState(false);
 
-  // Each way in brings new parameters, also the same one for the second time.
+  // Each link brings new parameters, even if they say the same again.
   const [opened, setOpened] = useState<{ params?: object; lifetime: object }>({ lifetime });
   if (opened.params !== params || opened.lifetime !== lifetime) {
     const { places, showFilterModalOnStart } = readParams(params);
     const isNew = opened.params !== params;
     setOpened({ params, lifetime });
     setFilterSheetOpen(isNew && showFilterModalOnStart);
-    // Somebody else begins at the start.
+    // For another person, the page starts over.
     const asked = isNew ? places[0] : FIRST_PLACE;
     if (asked) setPlace(asked);
   }
@@ -87,19 +87,19 @@ export function useBrowsePlace(tabs: readonly DomainTabMetadata[]) {
     tabs.findIndex(({ domain }) => domain === place.domain),
   );
   const { domain = FIRST_PLACE.domain, contentTypes = [] } = tabs[tabIndex] ?? {};
-  // Not everybody has all kinds of content.
+  // Some people don't have all kinds of content.
   const contentKey = contentTypes.includes(place.contentKey)
     ? place.contentKey
     : (contentTypes[0] ?? 'PROGRAMS');
 
-  // All domains share the programs' filters.
+  // All domains share the programs' filters, so they may be another domain's.
   const isOfOtherDomain = contentKey === 'PROGRAMS' && programsDomain !== domain;
   useLayoutEffect(() => {
     if (!isOfOtherDomain) return;
     updateListBrowsePageFilterParams(contentKey, getBaseFilterParams(domain, contentKey));
   }, [isOfOtherDomain, contentKey, domain]);
 
-  /** Without the filters of the last visit. */
+  /** Opens a tab without the filters of the last visit. */
   const open = useCallback((next: Place) => {
     setPlace(next);
     setFilterSheetOpen(false);

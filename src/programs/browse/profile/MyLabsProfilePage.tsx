@@ -21,7 +21,7 @@ import { getString } from './strings';
 
 const CALLER_ID = 'profilePage';
 
-/** One that fails leaves the other its part of the page. */
+/** Loads running and completed programs. If one of them fails, the other still shows. */
 async function loadPrograms(): Promise<void> {
   const outcomes = await Promise.allSettled([
     loadDao(CALLER_ID, 'activeProgramComponentsDao'),
@@ -35,12 +35,12 @@ const NONE: never[] = [];
 const switchToBrowseCallback = () => navigate('MyLabsBrowsePageWrapper');
 
 /**
- * The programs that run, and what the earlier ones have brought. What is known stays while it's
- * loaded anew.
+ * Gives rows for running programs and the results of earlier ones. Known rows stay during a new
+ * load.
  */
 function useProgramRows(): readonly ScrollingPageListItem[] {
   const lifetime = useLabDomain((lab) => lab.lifetime);
-  // Another person's programs are another question.
+  // This depends on the person, as the next one has other programs.
   const load = useCallback(async () => {
     await loadPrograms();
     return lifetime;
@@ -50,7 +50,7 @@ function useProgramRows(): readonly ScrollingPageListItem[] {
   const activeCount = useLabDomain((lab) => lab.activeUserExperimentWrappers?.length);
   const listedCount = useLabDomain(getDisplayableActiveUserExperimentCount);
   const missing = useLabDomain(withdrawnUserExperimentsSelector);
-  // That the catalog doesn't know a program any longer is certain only once it has answered.
+  // A program counts as withdrawn only after the catalog has answered.
   const withdrawn = status === 'success' ? missing : NONE;
   const isActiveKnown = activeCount === 0 || listedCount + withdrawn.length > 0;
   const isCompletedKnown = useLabDomain((lab) => lab.completedUserExperimentWrappers !== undefined);

@@ -4,11 +4,11 @@ import { PageMessage } from '#ui/pages';
 
 interface NoActiveProgramsContainerProps {
   switchToBrowseCallback: () => void;
-  /** Results follow, and are to be seen without scrolling. */
+  /** Whether results follow. They should be visible without scrolling. */
   hasResults?: boolean;
 }
 
-/** Where the programs will be, and the way to a first one. */
+/** Shown while there are no programs, with a link to the catalog. */
 export const NoActiveProgramsContainer = ({
   switchToBrowseCallback,
   hasResults = false,

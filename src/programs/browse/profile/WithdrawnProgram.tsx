@@ -4,7 +4,7 @@ import { ProgramCard } from '#programs/cards';
 
 import { getString } from './strings';
 
-/** It runs although the catalog no longer knows it. Its page can end it. */
+/** A running program that the catalog no longer has. The person can end it on its page. */
 export function WithdrawnProgram({ userExperiment }: { userExperiment: UserExperimentWrapper }) {
   const { experimentId, experimentInstanceId } = userExperiment.userExperimentInstance;
   return (

@@ -52,7 +52,10 @@ const toRows = (component: typeof ResultsRow, programs: Wrappers): ScrollingPage
     data: { userExperiment },
   }));
 
-/** The programs that run: those of the catalog side by side, and the ones that it has withdrawn. */
+/**
+ * Lists the running programs: those of the catalog side by side, and then those that it has
+ * withdrawn.
+ */
 export function buildRunningRows(listed: number, withdrawn: Wrappers): ScrollingPageListItem[] {
   const count = listed + withdrawn.length;
   if (count === 0) return [];
@@ -63,7 +66,7 @@ export function buildRunningRows(listed: number, withdrawn: Wrappers): Scrolling
   ];
 }
 
-/** Programs that have ended. Each leads to its results. */
+/** Lists programs that have ended. Each leads to its results. */
 export function buildCompletedRows(title: string, completed: Wrappers): ScrollingPageListItem[] {
   if (completed.length === 0) return [];
   return [

@@ -13,11 +13,11 @@ import { getString } from '../page/strings';
 import { PROGRAMS_TAB, SAVED_LIST_TABS } from './savedListTabs';
 import { useSavedListRows } from './useSavedListRows';
 
-/** What the person has saved, by its kind. */
+/** Shows what the person has saved, by its kind. */
 export default function MyLabsSavedListIndex() {
   const [tab, setTab] = useState(PROGRAMS_TAB);
   const { rows, isLoading, reload, reloadWithoutSpinner } = useSavedListRows(tab);
-  /** The other loads need no spinner: what is known stays. */
+  /** Only a pull shows a spinner. During other loads, known cards stay. */
   const [wasPulled, setWasPulled] = useState(false);
   useReturn(reloadWithoutSpinner);
 

@@ -7,7 +7,7 @@ import { PageMessage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** Tells how to save something of this kind. */
+/** Explains how to save something of this kind. */
 export function SavedListEmpty({ title }: { title?: string }) {
   const pluralContentType =
     title?.toLowerCase() ?? getString('ridez_saved_list_empty_default_title');

@@ -34,7 +34,7 @@ test('each kind of content has its tab, and an empty one tells how to save somet
   await openSavedList();
   await findCard(/^Yoga week/);
   expect(screen.queryByRole('button', { name: /^Greek salad/ })).toBeNull();
-  // What the list has brought itself is no reason to ask again.
+  // The list doesn't load again because of bookmarks that it has brought itself.
   expect(countLoads()).toBe(1);
 
   openTab('Recipes');
@@ -111,7 +111,7 @@ test("what was just saved stays on the list, though its card doesn't say that it
   simulatedPhone.clock.jump(60_000);
   await openSavedList();
   await screen.findByRole('button', { name: 'Saved: Take the stairs' });
-  // The answer has come, and its effects are over.
+  // Waits until the answer has come and was handled.
   await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
   screen.getByRole('button', { name: 'Saved: Take the stairs' });
 });

@@ -13,7 +13,7 @@ export const PROGRAMS_TAB: SavedListTab = {
   contentTypes: ['PROGRAM'],
 };
 
-/** Each kind of content stands in one of them. */
+/** The tabs of the saved list. Each kind of content is in one of them. */
 export const SAVED_LIST_TABS: readonly SavedListTab[] = [
   PROGRAMS_TAB,
   {

@@ -9,8 +9,8 @@ import { loadDao, resetBookmarksFromCards } from '#programs/data';
 export const log = createLogger(CLOUD_LAB_TAG);
 
 /**
- * What the person has saved, undefined until that is known. It's asked for anew whenever something
- * was saved or taken off, and the last answer stays until the next one.
+ * Gives what the person has saved. Undefined until that is known. It's loaded again whenever
+ * something was saved or removed, and the last answer stays until the next one.
  */
 export function useSavedCards() {
   const lifetime = useLabDomain((lab) => lab.lifetime);
@@ -20,13 +20,13 @@ export function useSavedCards() {
   const load = useCallback(async () => {
     log.debug('Reloading saved list');
     await loadDao('savedListPage', 'savedCardsDao');
-    // A slice that was emptied is another question.
+    // This depends on the slice's lifetime, as an emptied slice needs another answer.
     return { lifetime, cards: getLabDomain().savedCards ?? [] };
   }, [lifetime]);
   const { reload, reloadWithoutSpinner, ...state } = useAsyncLoader(load);
   const answer = state.value;
 
-  /** The bookmarks that the list was asked for with, or has brought itself. */
+  /** The bookmarks at the time of the request, or those that the list has brought itself. */
   const known = useRef(bookmarks);
   useEffect(() => {
     if (known.current === bookmarks) return;
@@ -38,13 +38,13 @@ export function useSavedCards() {
   const askedAt = state.status === 'success' ? state.updateTimeEpochSeconds : 0;
   useEffect(() => {
     if (!answer) return;
-    // All of them are saved, also those that don't say so.
+    // Only cards that name their association are used here, though all of them are saved.
     const associated = answer.cards.filter(({ associationId }) => associationId);
     resetBookmarksFromCards(associated, askedAt);
     known.current = getLabDomain().bookmarks;
   }, [answer, askedAt]);
 
-  /** What was taken off is gone at once. */
+  /** Removed contents disappear at once. */
   const saved = useMemo(
     () => cards?.filter(({ contentId }) => bookmarks[contentId]?.associationId !== ''),
     [cards, bookmarks],

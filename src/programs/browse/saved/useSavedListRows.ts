@@ -16,7 +16,7 @@ import { log, useSavedCards } from './useSavedCards';
 
 const LOADING = { key: 'saved-list-loading', component: LoadingCards };
 
-/** The selected tab's cards, or what stands in their place. */
+/** Gives the selected tab's cards, or a placeholder. */
 export function useSavedListRows({ tabTitle, contentTypes }: SavedListTab) {
   const { cards, status, reload, reloadWithoutSpinner } = useSavedCards();
   const images = useLabDomain((lab) => lab.labImageIdsToSrc);

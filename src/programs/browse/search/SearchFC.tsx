@@ -9,15 +9,15 @@ import { SearchHeader } from './SearchHeader';
 import { SearchEmptyView, SearchErrorView } from './searchViews';
 
 interface SearchFCProps {
-  /** In place of what both views advise. */
+  /** Advice to show instead of the usual one. */
   searchPromptsOverride?: string;
-  /** What stands there before a search. */
+  /** The content to show before a search. */
   defaultViewOverride?: readonly ScrollingPageListItem[];
 }
 
 const NOTHING_TO_RELOAD = () => {};
 
-/** The catalog can't be searched yet: each search finds nothing. */
+/** A page for searching the catalog, which isn't possible yet: each search finds nothing. */
 export function SearchFC({ searchPromptsOverride, defaultViewOverride }: SearchFCProps) {
   const [searchTerm, setSearchTerm] = useState('');
 

@@ -25,7 +25,7 @@ interface SearchBarProps {
 const ICON_DIMENSION = 24;
 const CLEAR_ICON_DIMENSION = 16;
 
-/** Searches when it's sent off, not while somebody types. */
+/** A field that searches when the text is sent, not while somebody types. */
 function SearchBar({ searchTerm, onSubmit, clearSearch }: SearchBarProps) {
   const [text, setText] = useState(searchTerm);
 
@@ -38,7 +38,10 @@ function SearchBar({ searchTerm, onSubmit, clearSearch }: SearchBarProps) {
     <View style={styles.bar}>
       <SearchMagnifyingGlass width={ICON_DIMENSION} height={ICON_DIMENSION} />
       <View style={styles.field}>
-        {/* A field's own placeholder has one line, which would be cut off on a small phone. */}
+        {/*
+         * This is a separate text, as a field's own placeholder has only one line and would be cut
+         * off on a small phone.
+         */}
         {text === '' && (
           <RivuzeText aria-hidden style={styles.placeholder}>
             {getString('ridez_search_text_input_placeholder')}

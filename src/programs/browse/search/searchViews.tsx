@@ -11,7 +11,7 @@ interface SearchErrorViewProps extends SearchEmptyViewProps {
   primaryText: string;
 }
 
-/** A search that found nothing. */
+/** Shown after a search that found nothing. */
 export const SearchErrorView = (props: SearchErrorViewProps) => (
   <PageMessage
     role="status"
@@ -21,7 +21,7 @@ export const SearchErrorView = (props: SearchErrorViewProps) => (
   />
 );
 
-/** Before a search. */
+/** Shown before a search. */
 export const SearchEmptyView = (props: SearchEmptyViewProps) => (
   <PageMessage
     picture={props.iconSvg}

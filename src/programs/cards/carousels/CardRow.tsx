@@ -15,12 +15,12 @@ import { useCardImpressions } from '../useCardImpressions';
 const { tiny, small, base, medium, large, huge } = rivuzeSpacing;
 
 const INITIAL_EXPERIMENTS_TO_RENDER = 2;
-/** That in view, and one on each side. */
+/** The visible part, and one on each side. */
 const SCREENS_TO_DRAW = 3;
 const SPACE_BEFORE = medium - tiny;
 const CARD_SPACE = { marginLeft: tiny, marginRight: small + tiny } as const;
 
-/** As wide as the window allows while the next card shows. */
+/** Gives the card's width, which leaves room for the edge of the next card. */
 export const useCarouselCardWidth = () =>
   Math.max(0, useSafeWindowDimensions().width - medium - base - huge);
 
@@ -28,17 +28,20 @@ export interface CardRowProps {
   cardsData: readonly ContentCardData[];
   embeddedPageName: string;
   hideBookmarks?: boolean;
-  /** In place of the content's page. */
+  /** Called instead of opening the content's page. */
   carouselCardOnPressOverride?: (card: ContentCardData) => void;
-  /** Before either of them. */
+  /** Called first, before the content's page or the override. */
   carouselCardOnPressAdditionalAction?: (card: ContentCardData) => void;
-  /** Right before the content's page opens. */
+  /** Called right before the content's page opens. */
   onCardPress?: () => void;
   workoutEventCallbacks?: WorkoutEventCallbacks;
-  /** `isFirstView` once for each content, as long as the row is shown. */
+  /**
+   * Called for each card that comes into view. `isFirstView` is true once for each content while
+   * the row is shown.
+   */
   logContentInView?: (card: ContentCardData, isFirstView: boolean, index: number) => void;
   onEndReached?: () => void;
-  /** Behind the last card. */
+  /** Content after the last card. */
   footer?: ReactElement;
   style?: StyleProp<ViewStyle>;
 }
@@ -46,12 +49,12 @@ export interface CardRowProps {
 const keyOf = ({ contentId }: ContentCardData) => contentId;
 const cardOf = (card: ContentCardData) => card;
 
-/** Cards side by side, from edge to edge of the window. */
+/** Shows cards side by side, from edge to edge of the window. */
 export function CardRow(props: CardRowProps) {
   const { cardsData, embeddedPageName, hideBookmarks } = props;
   const width = useCarouselCardWidth();
   const impressions = useCardImpressions(cardOf, props.logContentInView);
-  // The cards aren't drawn again while it stays the same.
+  // This stays the same function, so that the cards aren't redrawn.
   const press = useLastingHandler((card: ContentCardData) => {
     props.carouselCardOnPressAdditionalAction?.(card);
     if (props.carouselCardOnPressOverride) return props.carouselCardOnPressOverride(card);
@@ -97,7 +100,7 @@ export function CardRow(props: CardRowProps) {
 const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   cards: { paddingLeft: SPACE_BEFORE, paddingRight: large, paddingBottom: base },
-  // A program's strip stands out above the others, so that all pictures are in line.
+  // A program's strip extends above the other cards, so that all pictures are in line.
   card: { ...CARD_SPACE, marginVertical: base, flexGrow: 1, justifyContent: 'flex-end' },
   footer: { justifyContent: 'center' },
 });

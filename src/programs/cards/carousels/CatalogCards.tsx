@@ -19,15 +19,18 @@ import { LabCarousel } from './LabCarousel';
 import { useCatalogPages, type LoadPage } from './useCatalogPages';
 
 interface CatalogCardsProps extends Omit<CardRowProps, 'cardsData' | 'onEndReached' | 'footer'> {
-  /** Names what is asked for. */
+  /** The key of the filters for which cards are loaded. */
   filterKey: string;
-  /** How the load for it stands. */
+  /** The state of the load. */
   entry?: BrowsePageConfigEntry;
-  /** Undefined until some were loaded. */
+  /** The loaded cards. Undefined until there are some. */
   cardsData?: readonly ContentCardData[];
   loadPage: LoadPage;
   hasOnePage?: boolean;
-  /** Another carousel of the page tells a failure. This one keeps its place, and goes on trying. */
+  /**
+   * Whether another carousel of the page shows failures. This one then keeps its place, and goes on
+   * trying.
+   */
   failsQuietly?: boolean;
   header?: ReactNode;
   carouselStyle?: StyleProp<ViewStyle>;
@@ -54,7 +57,7 @@ const Failure = ({ error, onTryAgain }: { error: unknown; onTryAgain: () => void
   </LiveRegion>
 );
 
-/** The slice keeps the latest questions only. What this one has found stays on the page. */
+/** Keeps the loaded cards on the page, as the slice drops older ones. */
 function useLastCards(cardsData: readonly ContentCardData[] | undefined) {
   const lifetime = useLabDomain((lab) => lab.lifetime);
   const [last, setLast] = useState({ lifetime, cardsData });
@@ -65,7 +68,7 @@ function useLastCards(cardsData: readonly ContentCardData[] | undefined) {
 
 function CardsOfOneQuestion(props: CatalogCardsProps) {
   const { entry, hasOnePage, failsQuietly, header, carouselStyle, ...row } = props;
-  // Each draw makes a new one, which asks for the same.
+  // Each draw makes a new function, so the first one is kept.
   const [loadPage] = useState(() => props.loadPage);
   const { tryAgain, loadNext } = useCatalogPages(loadPage);
   const cardsData = useLastCards(props.cardsData);
@@ -99,7 +102,7 @@ function CardsOfOneQuestion(props: CatalogCardsProps) {
   );
 }
 
-/** Loads cards from the catalog as long as it's shown. When there are none, it takes no room. */
+/** Loads cards from the catalog while it's shown. If there are none, it takes no room. */
 export const CatalogCards = (props: CatalogCardsProps) => (
   <CardsOfOneQuestion key={props.filterKey} {...props} />
 );

@@ -23,12 +23,12 @@ interface ContentCarouselProps extends Pick<
   contentDomains: readonly Domain[];
   contentTypes: readonly ContentType[];
   filterParams?: FilterSet;
-  /** The page that shows it, for analytics. */
+  /** The name of the page that shows this, for analytics. */
   carouselLocation: string;
   /** For analytics. */
   carouselName: string;
   title?: string;
-  /** In place of the title. Like that it shows only when there are cards. */
+  /** Content instead of the title. Like that, it shows only if there are cards. */
   header?: ReactNode;
   hideCarouselCardBookmarks?: boolean;
   contentContainerStyleOverride?: StyleProp<ViewStyle>;
@@ -55,7 +55,7 @@ function useCards(filterKey: string): readonly ContentCardData[] | undefined {
   }, [found]);
 }
 
-/** The catalog's contents of these kinds. */
+/** Shows the catalog's contents of these kinds. */
 export function ContentCarousel(props: ContentCarouselProps) {
   const { contentDomains, contentTypes, carouselLocation, carouselName, title } = props;
   const filters = [

@@ -17,7 +17,7 @@ interface CustomCarouselProps
   carouselStyleOverride?: StyleProp<ViewStyle>;
 }
 
-/** Cards that its caller has. */
+/** Shows the cards that the caller gives. */
 export const CustomCarousel = (props: CustomCarouselProps) => (
   <LabCarousel header={<CarouselHeader {...props} />} style={props.carouselStyleOverride}>
     <CardRow

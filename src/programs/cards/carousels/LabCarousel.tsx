@@ -40,7 +40,7 @@ interface LabCarouselProps {
   children: ReactNode;
 }
 
-/** The ground of a row of cards, with what stands above them. */
+/** The background of a row of cards, with the texts above them. */
 export const LabCarousel = ({ header, style, children }: LabCarouselProps) => (
   <View testID="lab-carousel-test" style={[styles.carousel, style]}>
     {header}

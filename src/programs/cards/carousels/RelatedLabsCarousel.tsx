@@ -15,12 +15,12 @@ import { CatalogCards } from './CatalogCards';
 
 interface RelatedLabsCarouselProps {
   domains: readonly Domain[];
-  /** Without it, the impact statements count. */
+  /** The chosen filter. By default, all impact statements count. */
   selectedFilter?: FilterParam;
   impactStatements?: readonly string[];
-  /** In place of all of these, and without further pages. */
+  /** Filters to use instead of all of these. They have only one page. */
   customFilters?: FilterSet;
-  /** The content on whose page it stands isn't offered. */
+  /** The id of the content on whose page this is. It isn't offered. */
   ownContentId?: string;
   header?: ReactElement;
   embeddedPageName?: string;
@@ -28,7 +28,7 @@ interface RelatedLabsCarouselProps {
   workoutEventCallbacks?: WorkoutEventCallbacks;
 }
 
-/** What the catalog has for some domains, or for filters of one's own. */
+/** Shows contents for some domains, or for custom filters. */
 export function RelatedLabsCarousel(props: RelatedLabsCarouselProps) {
   const { domains, selectedFilter, impactStatements, customFilters, ownContentId } = props;
   const filters = customFilters ?? filterParamsFor(domains, selectedFilter, impactStatements);

@@ -8,18 +8,18 @@ import { RelatedLabsCarousel } from './RelatedLabsCarousel';
 
 interface RelatedLabsWidgetProps {
   domains: readonly Domain[];
-  /** In place of all of these, such as the workouts that somebody was recommended. */
+  /** Filters to use instead of all of these, such as recommended workouts. */
   customFilters?: FilterSet;
-  /** The content on whose page it stands isn't offered. */
+  /** The id of the content on whose page this is. It isn't offered. */
   ownContentId?: string;
   embeddedPageName?: string;
-  /** Right before the content's page opens. */
+  /** Called right before the content's page opens. */
   onCardPress?: () => void;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
 }
 
-/** Something to do for some domains, with a title. */
+/** Suggests contents for some domains, with a title. */
 export const RelatedLabsWidget = ({
   title = getString('ridez_related_labs_header'),
   titleStyle,

@@ -19,13 +19,13 @@ const pagesAskedFor = () =>
 const cards = ['a', 'b', 'c', 'd'].map((contentId) => createCard({ contentId, title: contentId }));
 const openCard = (name: RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 
-/** Lays the row out, and scrolls it to a place. */
+/** Gives the row a layout, and scrolls it to a place. */
 async function scrollTo(scrollLeft: number) {
   const row = within(screen.getByTestId('lab-carousel-test')).getAllByRole('button')[0];
   let element = row?.parentElement;
   while (element && getComputedStyle(element).overflowX !== 'auto') element = element.parentElement;
   if (!element) throw new Error('There is no row.');
-  // Nothing is laid out in tests, and a list believes what it's told.
+  // Tests have no layout, so the list gets these sizes.
   Object.defineProperty(element, 'scrollWidth', { configurable: true, value: ROW_WIDTH });
   fireEvent.scroll(element, { target: { scrollLeft } });
   await act(() => new Promise((resolve) => setTimeout(resolve, 600)));

@@ -26,17 +26,17 @@ import { cardRadius, ContentCardWrapper } from './ContentCardWrapper';
 
 interface ContentCardProps {
   cardData: ContentCardData;
-  /** The page or widget that shows it. */
+  /** The name of the page or widget that shows the card. */
   embeddedPageName: string;
-  /** In a row of cards, instead of a list. */
+  /** Whether the card is in a horizontal row instead of a list. */
   isCarousel?: boolean;
   width?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   hideBookmark?: boolean;
-  /** In place of the content's page. */
+  /** Called instead of opening the content's page. */
   onPress?: (card: ContentCardData, embeddedPageName: string) => void;
-  /** Right before the content's page opens. */
+  /** Called right before the content's page opens. */
   onCardPress?: () => void;
   workoutEventCallbacks?: WorkoutEventCallbacks;
 }
@@ -49,7 +49,7 @@ function describeLength({ duration, contentType }: ContentCardData): string {
     : formatDuration(value * ONE_MINUTE_MS);
 }
 
-/** What the card shows: "Disco, Beginner, 25 min workout". */
+/** Describes the card for screen readers: "Disco, Beginner, 25 min workout". */
 function describeCard(card: ContentCardData): string {
   const kind = getString(`ridez_kind_${card.contentType}`);
   return [card.title, ...card.subTitle, `${describeLength(card)} ${kind}`.trim()].join(', ');
@@ -69,7 +69,9 @@ function ProgramStrip({ duration, isCarousel }: ContentCardData & { isCarousel?:
   );
 }
 
-/** A content of the catalog. While its props stay the same, it isn't drawn again. */
+/**
+ * A card for a content of the catalog. As long as its properties stay the same, it isn't redrawn.
+ */
 export const ContentCard = memo(function ContentCard(props: ContentCardProps) {
   const { cardData, embeddedPageName, isCarousel, width, style, testID } = props;
   const { contentId, revisionId, contentType, title } = cardData;
@@ -113,7 +115,7 @@ export const ContentCard = memo(function ContentCard(props: ContentCardProps) {
 });
 
 const styles = StyleSheet.create({
-  // The card's body covers its lower corners.
+  // The card's body covers the strip's lower corners.
   strip: {
     marginBottom: -rivuzeSpacing.small,
     paddingTop: rivuzeSpacing.tiny,
@@ -129,7 +131,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: rivuzeSpacing.base,
   },
   title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
-  // So that the cards of a row are all as high. Large text makes them grow.
+  // Makes all cards of a row equally high. Large text lets them grow.
   twoLines: { minHeight: 2 * rivuzeFontsV2.h4.lineHeight },
   footer: {
     flexDirection: 'row',

@@ -8,7 +8,7 @@ import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { Dot } from '../Dot';
 
-/** "1 h", not "1 h 0 min". */
+/** Writes a length as "1 h", not "1 h 0 min". */
 function describeMinutes(minutes: number) {
   const { valueUnitPairs } = createNumberLockupFormatPropsDurationHrMinOrMin(
     minutes * ONE_MINUTE_MS,
@@ -17,7 +17,7 @@ function describeMinutes(minutes: number) {
   return rest?.value === '0' && hours ? [hours] : valueUnitPairs;
 }
 
-/** How long it takes, and its short texts. A program's length stands above the card. */
+/** Shows the content's length and its short texts. A program's length is above the card. */
 export function ContentCardFacts({ contentType, duration, subTitle }: ContentCardData) {
   const hasDuration = contentType !== 'PROGRAM' && duration !== undefined;
 

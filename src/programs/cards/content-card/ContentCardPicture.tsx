@@ -10,7 +10,7 @@ import { Tag } from '../Tag';
 
 export const PICTURE_RATIO = 16 / 9;
 
-/** It keeps its place without a picture, too. What is said about it stands below, never on it. */
+/** The card's picture. Without one, it keeps the place. Texts about it are below, never on it. */
 export function ContentCardPicture({ imageSrc, imageFooter, badgeStatus }: ContentCardData) {
   return (
     <>
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: rivuzeSpacing.small,
-    // With a tag or without, the cards of a row are all as high.
+    // This height makes all cards of a row equally high, with or without a tag.
     minHeight: rivuzeSpacing.large,
     paddingTop: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.base,

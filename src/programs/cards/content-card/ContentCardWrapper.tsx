@@ -6,7 +6,7 @@ import { RivuzeShadow } from '#ui/layout';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 export interface ContentCardWrapperProps {
-  /** In a row of cards, instead of a list. */
+  /** Whether the card is in a horizontal row instead of a list. */
   isCarousel?: boolean;
   width?: number;
 }
@@ -14,7 +14,7 @@ export interface ContentCardWrapperProps {
 const contentCardWrapperStyles = {
   borderRadiusCarousel: 4,
   borderRadiusList: 6,
-  /** There the shadow takes room of its own. The card keeps its size all the same. */
+  /** On Android, the shadow takes up room. These margins keep the card's size. */
   floatingCardAndroid: { marginTop: -1, marginBottom: -5, marginHorizontal: -4 },
 } as const;
 
@@ -23,7 +23,7 @@ export const cardRadius = (isCarousel = false) =>
     ? contentCardWrapperStyles.borderRadiusCarousel
     : contentCardWrapperStyles.borderRadiusList;
 
-/** The white ground of a content's card. */
+/** The white background of a content's card. */
 export function ContentCardWrapper({
   isCarousel,
   width,

@@ -17,11 +17,11 @@ import { BookmarkBrowseCard } from '../saving/BookmarkBrowseCard';
 
 export interface DenseContentCardProps {
   cardData: ContentCardData;
-  /** The page or widget that shows it. */
+  /** The name of the page or widget that shows the card. */
   embeddedPageName: string;
-  /** In place of the content's page. */
+  /** Called instead of opening the content's page. */
   onPress?: (card: ContentCardData, embeddedPageName: string) => void;
-  /** Right before the content's page opens. */
+  /** Called right before the content's page opens. */
   onCardPress?: () => void;
 }
 
@@ -68,7 +68,7 @@ function DenseContentCardFooter({ title, contentId, contentType, ...card }: Cont
   );
 }
 
-/** A content in one row, with a small picture. */
+/** Shows a content in one row, with a small picture. */
 export const DenseContentCard = memo(function DenseContentCard(props: DenseContentCardProps) {
   const { cardData, embeddedPageName } = props;
 
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     marginLeft: rivuzeSpacing.base,
     justifyContent: 'flex-end',
   },
-  // Seen above and to the right of the picture, so that a program looks like several sheets.
+  // Edges above and to the right of the picture, so that a program looks like several sheets.
   stack: {
     position: 'absolute',
     top: 0,

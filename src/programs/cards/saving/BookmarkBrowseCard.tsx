@@ -9,9 +9,9 @@ import { minTouchSize, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 import { changeBookmark, type SavableContent } from './changeBookmark';
 
 interface BookmarkBrowseCardProps extends SavableContent {
-  /** The content's, for screen readers: there may be many such buttons on a page. */
+  /** The content's title for screen readers, as a page may have many such buttons. */
   title: string;
-  /** The page that shows it, for analytics. */
+  /** The name of the page that shows the button, for analytics. */
   pageId: string;
   testID?: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -20,7 +20,7 @@ interface BookmarkBrowseCardProps extends SavableContent {
 const ICON_SIZE = rivuzeSpacing.medium;
 const SLOP = (minTouchSize - ICON_SIZE) / 2;
 
-/** Saves a content, or takes it off the saved list. */
+/** Saves a content, or removes it from the saved list. */
 export function BookmarkBrowseCard({
   title,
   pageId,
@@ -30,7 +30,7 @@ export function BookmarkBrowseCard({
 }: BookmarkBrowseCardProps) {
   const { contentId, contentVersionId, contentType } = content;
   const isSaved = useLabDomain(({ bookmarks }) => Boolean(bookmarks[contentId]?.associationId));
-  /** What the person has asked for, until the service has answered. */
+  /** Whether the person wants the content to be saved, until the service has answered. */
   const [wish, setWish] = useState<boolean>();
   const isOn = wish ?? isSaved;
 

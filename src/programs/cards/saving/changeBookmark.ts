@@ -11,14 +11,14 @@ export interface SavableContent {
   contentType: ContentType;
 }
 
-/** Saves the content, or takes it off the saved list. If that fails, the person reads so. */
+/** Saves a content, or removes it from the saved list. If that fails, the person is told. */
 export async function changeBookmark({
   contentId,
   contentVersionId: contentVersion,
   contentType,
 }: SavableContent): Promise<void> {
   const { bookmarks, lifetime } = getLabDomain();
-  // The answer may come when the list is somebody else's.
+  // By the time of the answer, another person may be using the list.
   const isCurrent = () => getLabDomain().lifetime === lifetime;
   const held = bookmarks[contentId]?.associationId;
 

@@ -10,13 +10,16 @@ export const epochSeconds = () => Math.floor(Date.now() / ONE_SECOND_MS);
 
 const keep = (bookmarks: Bookmarks) => dispatch(getActionCreators().resetBookmarks(bookmarks));
 
-/** Saved under this association, or taken off with an empty one: every card knows from now on. */
+/** Notes that a content was saved, or removed if the association is empty. All cards then know. */
 export function noteBookmark(contentId: string, associationId: string): void {
   const bookmark = { associationId, updateTimeEpochSeconds: epochSeconds() };
   keep({ ...getLabDomain().bookmarks, [contentId]: bookmark });
 }
 
-/** A page that was asked for at that time says what is saved. */
+/**
+ * Updates bookmarks from a page of the catalog, which knows what was saved at the time of its
+ * request.
+ */
 export function resetBookmarksFromCards(
   cards: readonly Pick<CatalogCard, 'contentId' | 'associationId'>[],
   askedAtEpochSeconds: number,
@@ -24,12 +27,12 @@ export function resetBookmarksFromCards(
   const held = new Map<string, Bookmark>(Object.entries(getLabDomain().bookmarks));
   const news = cards.flatMap(({ contentId, associationId = '' }) => {
     const known = held.get(contentId);
-    // The page may have been on its way when the person changed it.
+    // The person may have changed the bookmark after the page was asked for.
     const isOld = known !== undefined && known.updateTimeEpochSeconds >= askedAtEpochSeconds;
     if (isOld || (known?.associationId ?? '') === associationId) return [];
     return [[contentId, { associationId, updateTimeEpochSeconds: askedAtEpochSeconds }] as const];
   });
-  // The saved list loads whenever this is another record.
+  // Only written after a change, as the saved list loads whenever this record is new.
   if (news.length > 0) keep(Object.fromEntries([...held, ...news]));
 }
 

@@ -12,7 +12,7 @@ import { MAYA, startProgramsStore, THEO } from '../../programs.fixtures';
 const catalog = simulatedCloud.service('programCatalog');
 const ACTIVITY = [{ type: 'Domain', value: 'ACTIVITY' }];
 
-/** Its entry tells how it went. */
+/** Loads a page. Its entry in the slice tells how that went. */
 const load = (filterParams: FilterSet = ACTIVITY, fromStart = true) =>
   loadDao('test', 'browseWorkoutsDao', { filterParams, fromStart }).catch(() => {});
 const entryOf = (filters: FilterSet = ACTIVITY): BrowsePageConfigEntry | undefined =>
@@ -21,7 +21,7 @@ const cardIds = (entry = entryOf()) =>
   entry?.config ? cardsOf(entry.config.browsePageItems).map(({ contentId }) => contentId) : [];
 const pageRequests = () => catalog.requests().filter(({ url }) => url.includes('browseWorkouts'));
 
-/** The application ends and starts again, with all that it has stored. */
+/** Ends the application and starts it again, with everything that it has stored. */
 async function restart() {
   await cacheLabState();
   dispatch(getActionCreators().clearLabDomainState());
@@ -73,7 +73,7 @@ test('what was loaded is there after a restart without a network, and no load sp
 
   catalog.recover();
   catalog.breakOff();
-  // A page that is quicker than the storage shows that it loads.
+  // A page that is faster than the storage shows that it's loading.
   const configs = new Map([
     [JSON.stringify(ACTIVITY), { loading: true, nextPageLoading: false, lastSyncEpochMillis: 0 }],
   ]);

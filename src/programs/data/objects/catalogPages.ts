@@ -15,7 +15,10 @@ import {
 } from '../services';
 import { createCatalogPageDao } from './createCatalogPageDao';
 
-/** Pages with camera workouts are other ones: neither counts for the other. */
+/**
+ * The cache's version. Pages with camera workouts have another one, as neither kind can replace the
+ * other.
+ */
 const versionWithCamera = ({ isWAIEnabled }: LabDomainState) => (isWAIEnabled.isEnabled ? 3 : 1);
 
 export const browseProgramsDao = createCatalogPageDao({
@@ -37,7 +40,8 @@ export const browseWorkoutsDao = createCatalogPageDao({
   daoId: 'browseWorkoutsDao',
   cacheKey: 'browseWorkouts',
   getCacheVersion: versionWithCamera,
-  // All workouts have the same domain, and the catalog knows no such filter for them.
+  // The domain is left out, as all workouts have the same one and the catalog has no such filter
+  // for them.
   loadPage: (callerId, { filterParams, ...request }, { isWAIEnabled }) =>
     getWorkoutBrowsePageMAP(
       callerId,
@@ -69,7 +73,7 @@ export const browseMindfulnessSinglesDao = createCatalogPageDao({
   getShownFilters: (labDomain) => labDomain.mindfulnessSinglesBrowsePageQueryParams,
 });
 
-/** Also for nutrition's own lists. */
+/** Nutrition's own lists use this too. */
 export const browseRecipesDao = createCatalogPageDao({
   daoId: 'browseRecipesDao',
   cacheKey: 'browseRecipes',

@@ -1,6 +1,9 @@
 import type { BrowsePage, BrowsePageItems, CatalogCard } from '#programs/base';
 
-/** A catalog that has changed between two pages may send a card once more. */
+/**
+ * Appends cards without repeating any. If the catalog changes between two pages, it may send a card
+ * again.
+ */
 function follow(earlier: readonly CatalogCard[], next: readonly CatalogCard[]): CatalogCard[] {
   const known = new Set(earlier.map(({ contentId }) => contentId));
   return [...earlier, ...next.filter(({ contentId }) => !known.has(contentId))];
@@ -21,13 +24,13 @@ function joinItems(earlier: BrowsePageItems, next: BrowsePageItems): BrowsePageI
   return next;
 }
 
-/** The cards of a further page follow the earlier ones; in carousels, by the carousel's place. */
+/** Appends the cards of another page. Carousels are matched by their position. */
 export function concatBrowsePageItems(earlier: BrowsePage, next: BrowsePage): BrowsePage {
   return {
     ...earlier,
     ...next,
     browsePageItems: joinItems(earlier.browsePageItems, next.browsePageItems),
-    // The last page has none.
+    // The next page's token. The last page has none.
     paginationToken: next.paginationToken,
   };
 }

@@ -32,11 +32,13 @@ interface ContentPageConfiguration<Page> {
 
 export interface ContentPageDao<Page> {
   load: ContentPageConfiguration<Page>['loadPage'];
-  /** As it was when the person last opened it, if that isn't too long ago. */
+  /** Finds a page as it was when the person last opened it, if that isn't too long ago. */
   find: (labDomain: LabDomainState, contentId: string) => Page | undefined;
 }
 
-/** The pages of one kind of content. Those that were opened last are there without a network, too. */
+/**
+ * Loads pages of one kind of content. The last opened ones are also available without a network.
+ */
 function createContentPageDao<Page extends DetailPage>({
   name,
   schema,
@@ -62,7 +64,7 @@ function createContentPageDao<Page extends DetailPage>({
       const labDomain = getLabDomain();
       const contentTitle = answer.contentTitle || (findTitle(labDomain, idOf(answer)) ?? '');
       const page = { ...answer, contentTitle };
-      // Somebody else may be current by now.
+      // The person may have changed meanwhile.
       if (labDomain.lifetime !== lifetime) return page;
       const kept = getKept(labDomain.contentPages);
       keepAll(withinLimit([page, ...kept.filter((other) => idOf(other) !== idOf(page))]));

@@ -20,12 +20,12 @@ import { synchronizeFeatureGates } from './featureGates';
 import { measureRefresh, statumCacheTtlMillis } from './freshness';
 import { keepInCache, whenRestored, withinLimit } from './restoring';
 
-/** Each press on some links makes a new set of filters. */
+/** Limits the stored sets of filters, as each press on some links makes a new one. */
 const KEPT_ENTRIES = 20;
 
 interface CatalogPageConfiguration {
   daoId: string;
-  /** Under which the pages outlast the application's end. */
+  /** The storage key under which the pages are kept for the next start. */
   cacheKey: string;
   getCacheVersion?: (labDomain: LabDomainState) => number;
   loadPage: (
@@ -35,24 +35,24 @@ interface CatalogPageConfiguration {
   ) => Promise<BrowsePage>;
   getConfigs: (labDomain: LabDomainState) => BrowsePageConfigs;
   setConfigs: (configs: BrowsePageConfigs) => void;
-  /** The filters of the list that people browse. */
+  /** Gives the present filters of the catalog's list. */
   getShownFilters?: (labDomain: LabDomainState) => FilterSet;
 }
 
 /** Which page of the catalog to load. */
 export interface PageLoad {
   filterParams: FilterSet;
-  /** Not the next page, but the first one. */
+  /** Whether to load the first page instead of the next one. */
   fromStart: boolean;
 }
 
 interface CatalogPageDao {
   /**
-   * Loads the page into its entry, if that isn't fresh or has a next page. Its failure is noted
-   * there, too.
+   * Loads the page into its entry, unless the entry is fresh and has no next page. A failure is
+   * noted there as well.
    */
   refreshDataFromCloud: (callerId: string, load: PageLoad) => Promise<void>;
-  /** Forgets all pages, and loads the one that people browse again. */
+  /** Forgets all pages, and loads the shown one again. */
   startAnew: (callerId: string) => Promise<void>;
 }
 
@@ -62,13 +62,13 @@ interface Running {
 }
 
 interface Memory {
-  /** What was loaded before that is of an earlier run. It shows, and counts as old. */
+  /** When this run began. Pages from before that still show, but count as old. */
   since: number;
-  /** By the filter sets' keys: one load for each at a time. */
+  /** Running loads by the filter sets' keys. There is only one for each at a time. */
   running: Map<string, Running>;
 }
 
-/** Until its first page has come, an entry may show what other filters have found. */
+/** Whether an entry has pages of its own. Until then, it may show what other filters have found. */
 const hasOwnPages = ({ config, lastSyncEpochMillis }: BrowsePageConfigEntry) =>
   config !== undefined && lastSyncEpochMillis > 0;
 
@@ -80,7 +80,7 @@ const isComplete = (entry: BrowsePageConfigEntry) =>
 
 const AT_REST = { loading: false, nextPageLoading: false } as const;
 
-/** With their filter sets' keys. */
+/** Stored pages with the keys of their filter sets. */
 const StoredEntries = readableItemsOf(
   'stored pages',
   v.tuple([v.string(), v.object({ config: BrowsePageSchema, lastSyncEpochMillis: v.number() })]),
@@ -145,7 +145,7 @@ export function createCatalogPageDao({
     const { since, running } = getMemory();
 
     for (let other = running.get(key); other; other = running.get(key)) {
-      // It brings the same page, or the list's end was reached several times.
+      // The running load brings the same page, or the list's end was reached several times.
       if (other.fromStart || !page.fromStart) return other.ended;
       await other.ended.catch(() => {});
     }
@@ -183,7 +183,8 @@ export function createCatalogPageDao({
         new Map([
           ...present,
           ...known,
-          // A page that is quicker than this has only left a place for what it asks for.
+          // Entries without pages are skipped: a page that was faster than this has only left a
+          // placeholder.
           ...present.filter(([, entry]) => hasOwnPages(entry)),
         ]),
       );

@@ -6,34 +6,37 @@ import { whenRestored } from './restoring';
 
 interface ManagedDaoConfiguration<Value> {
   daoId: string;
-  /** How long an answer counts as fresh. 0: each refresh loads, and only the newest counts. */
+  /** How long an answer counts as fresh. With 0, each refresh loads, and only the newest counts. */
   ttlMillis: number;
-  /** `isOutdated`: nothing fresh is held, so that all has to be loaded anew. */
+  /**
+   * Loads the value. `isOutdated` means that nothing fresh is there, so that everything has to be
+   * loaded again.
+   */
   load: (callerId: string, isOutdated: boolean) => Promise<Value>;
   /** Puts the answer into the slice. */
   keep: (value: Value) => void;
-  /** What the answer depends on. With another text, it's loaded again. */
+  /** Gives a text for what the answer depends on. When it changes, the value is loaded again. */
   getDependencies?: () => string;
 }
 
 /** Loads one kind of the programs' data into the slice. */
 export interface ManagedDao {
-  /** "WARM" while what the slice holds is fresh. */
+  /** Gives "WARM" while the slice's data is fresh. */
   getStatumCacheState: () => 'WARM' | 'COLD';
   /**
-   * Does nothing while that is fresh, and joins a load under way. What comes after the person has
-   * changed is dropped.
+   * Loads the data unless it's fresh, or joins a running load. If the person changes meanwhile, the
+   * answer is dropped.
    */
   refreshDataFromCloud: (callerId: string) => Promise<void>;
-  /** What the slice holds counts as old, and what is on its way is dropped. */
+  /** Has the slice's data count as old, and drops a running load. */
   clearStatumCache: () => void;
-  /** The service knows more by now: loads as soon as what is held isn't fresh any longer. */
+  /** Loads as soon as the present data isn't fresh any longer, since the service has newer data. */
   catchUp: (callerId: string) => Promise<void>;
 }
 
 interface Memory {
   dependencies?: string;
-  /** When the last answer was asked for, in epoch milliseconds. */
+  /** When the last answer was requested, in epoch milliseconds. */
   askedAt?: number;
   loadedAt?: number;
   running?: Promise<void>;
@@ -54,7 +57,7 @@ export function createManagedDao<Value>({
     const askedAt = Date.now();
     const running: Promise<void> = load(callerId, !isWarm(memory))
       .then((value) => {
-        // Somebody else's by now, or a newer question has taken its place.
+        // The person may have changed, or a newer request has replaced this one.
         if (getMemory() !== memory || memory.running !== running) return;
         keep(value);
         Object.assign(memory, { askedAt, loadedAt: Date.now() });

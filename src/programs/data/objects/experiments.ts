@@ -15,7 +15,7 @@ import { getUpdatedProgramComponents, programIdsOf } from './getUpdatedProgramCo
 import { mergeLoadedExperiments } from './mergeLoadedExperiments';
 import { keepInCache, storedAsItIs } from './restoring';
 
-/** Answers and the band change a program that runs. */
+/** Running programs change often, by answers and by the band's data. */
 const ACTIVE_TTL_MS = 30 * ONE_SECOND_MS;
 
 type Wrappers = readonly UserExperimentWrapper[];
@@ -47,7 +47,7 @@ const getCompleted = (labDomain: LabDomainState) => labDomain.completedUserExper
 const keepCompleted = (wrappers: Wrappers) =>
   dispatch(getActionCreators().updateCompletedUserExperimentWrappers(wrappers));
 
-/** Programs that run. */
+/** Loads the running programs. */
 export const activeExperimentsDao = createExperimentsDao(
   'activeUserExperimentsDao',
   ACTIVE_TTL_MS,
@@ -56,7 +56,7 @@ export const activeExperimentsDao = createExperimentsDao(
   keepActive,
 );
 
-/** Programs that were followed to their end. */
+/** Loads the programs that have ended. */
 export const completedExperimentsDao = createExperimentsDao(
   'completedUserExperimentsDao',
   statumCacheTtlMillis,
@@ -65,11 +65,11 @@ export const completedExperimentsDao = createExperimentsDao(
   keepCompleted,
 );
 
-/** What the catalog tells of the programs that run. */
+/** Loads the catalog's data about the running programs. */
 export const activeProgramComponentsDao = createManagedDao({
   daoId: 'activeProgramComponentsDao',
   ttlMillis: statumCacheTtlMillis,
-  // By their ids: each answer makes a new list of the same programs.
+  // Depends only on the ids, as each answer has a new list of the same programs.
   getDependencies: () => programIdsOf(getActive(getLabDomain())).join(),
   load(callerId, isOutdated) {
     const { activeProgramContentIdsToProgramComponents: held } = getLabDomain();
@@ -95,7 +95,7 @@ type Sessions = readonly HealthSessionInstance[];
 const keepSessions = (sessions: Sessions) =>
   dispatch(getActionCreators().updateCompletedHealthSessionInstances(sessions));
 
-/** Workouts, recipes and short sessions that were done. Who has just done one asks anew. */
+/** Loads completed workouts, recipes and short sessions. After completing one, load them again. */
 export const completedHealthSessionsDao = createManagedDao({
   daoId: 'completedHealthSessionsDao',
   ttlMillis: 0,

@@ -7,7 +7,7 @@ import { log } from './log';
 
 const LAUNCHED = 'T1';
 
-/** The gates that were fetched again. Once has to do: the catalog may be the one that is behind. */
+/** Gates that were fetched again. Once is enough, as it may be the catalog that is behind. */
 const getRefreshed = createSliceMemory(() => new Set<string>());
 
 type Gates = Readonly<Record<string, boolean>>;
@@ -31,7 +31,7 @@ const synchronize = measureData('synchronizeFeatureGates')(async (gates: Gates) 
   await refresh(stale);
 });
 
-/** A page was made for other gates than the phone knows: so the phone fetches them again. */
+/** Fetches the gates again if a page was made for others than the phone knows. */
 export async function synchronizeFeatureGates(gates: Gates = {}): Promise<void> {
   try {
     await synchronize(gates);

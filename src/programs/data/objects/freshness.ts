@@ -19,7 +19,7 @@ export function measureRefresh(
   const measured = decorateAsyncNoLatencyOnBackground(DaoRefreshMetrics, daoId)(refresh);
   const running = timedFunctionAsync(ofCaller, false)(measured)();
 
-  // By hand: the recorder's own would log a failure three times.
+  // Counted directly, as the recorder's own decorator would log a failure three times.
   const count = (successRate: number) => () => {
     recordCounter(ofCaller, 'SuccessRate', successRate);
     recordCounter(`${daoId}.${stateBefore}`, 'SuccessRate', successRate);

@@ -2,14 +2,14 @@ import type { ProgramComponentsById, UserExperimentWrapper } from '#programs/bas
 
 import { getBatchProgramComponentsMap } from '../services';
 
-/** Of all programs in a list, each once. */
+/** Lists the ids of all programs, each once. */
 export const programIdsOf = (wrappers: readonly UserExperimentWrapper[] = []): string[] =>
   [...new Set(wrappers.map((one) => one.userExperimentInstance.experimentId))].toSorted();
 
 /**
- * The components of these programs and of no others. What is held isn't asked for again unless it's
- * outdated, and outlasts the program's place in the catalog. With nothing to change, the answer is
- * what is held.
+ * Gives the components of these programs only. Known ones aren't loaded again unless they're
+ * outdated, and stay even if the catalog drops the program. If nothing changes, it gives the same
+ * object.
  */
 export async function getUpdatedProgramComponents(
   callerId: string,

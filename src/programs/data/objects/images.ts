@@ -7,7 +7,7 @@ import { cardsOf, getLabDomain, type LabDomainState } from '#programs/base';
 import { updateMediaAssets } from '../services';
 import { keepInCache } from './restoring';
 
-/** Every picture that the slice names. */
+/** Lists every picture that the slice names. */
 function imageIdsOf(labDomain: LabDomainState): string[] {
   const pages = [
     labDomain.programsBrowsePageConfigs,
@@ -34,7 +34,7 @@ function imageIdsOf(labDomain: LabDomainState): string[] {
   ].filter((id) => id !== undefined);
 }
 
-/** Finds the addresses of all pictures that the slice names and doesn't know yet. */
+/** Finds the addresses of pictures that the slice doesn't know yet. */
 export async function refreshImages(): Promise<void> {
   const labDomain = getLabDomain();
   const missing = imageIdsOf(labDomain).filter((id) => !labDomain.labImageIdsToSrc.has(id));

@@ -26,7 +26,7 @@ const READINESS = {
   featureIsReadyForStore: true,
 };
 
-/** Whether camera workouts are offered. While nobody can tell, the last answer counts. */
+/** Whether camera workouts are offered. If that can't be found out, the last answer counts. */
 async function isWAIEnabled(): Promise<boolean> {
   try {
     const isReleased = await isFeatureEnabledForCustomer(CAMERA_WORKOUTS, READINESS);
@@ -54,7 +54,7 @@ export const isWAIEnabledDao = createManagedDao({
     keep({ isEnabled, lastSyncEpochMillis: Date.now() });
     if (before.lastSyncEpochMillis === 0 || before.isEnabled === isEnabled) return;
 
-    // Their pages were made for the other answer.
+    // The catalog's pages were made for the other answer, so they load again.
     withoutWaiting("The catalog's pages don't start anew", startContentAnew());
   },
 });

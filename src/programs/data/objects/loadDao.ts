@@ -44,7 +44,7 @@ type CatalogPageDaoName = keyof typeof catalogPageDaos;
 type ManagedDaoName = keyof typeof managedDaos;
 type LabDaoName = CatalogPageDaoName | ManagedDaoName;
 
-/** What has to be known before these are asked for. */
+/** Data that has to be loaded first. */
 const NEEDS: Partial<Record<LabDaoName, ManagedDao>> = {
   browseProgramsDao: isWAIEnabledDao,
   browseWorkoutsDao: isWAIEnabledDao,
@@ -60,7 +60,7 @@ interface LoadDao {
   (callerId: string, name: ManagedDaoName): Promise<void>;
 }
 
-/** Loads what it needs first, then it, then the pictures that it names. */
+/** Loads the required data first, then the data itself, and then its pictures. */
 export const loadDao: LoadDao = async (callerId: string, name: LabDaoName, load?: PageLoad) => {
   await NEEDS[name]?.refreshDataFromCloud(callerId);
   if (!isCatalogPage(name)) await managedDaos[name].refreshDataFromCloud(callerId);

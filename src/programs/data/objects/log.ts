@@ -4,7 +4,7 @@ import { createLogger, describeError } from '#platform/utilities';
 export const log = createLogger(CLOUD_LAB_TAG);
 export const storageLog = createLogger('LabLog-AsyncStoreLoader');
 
-/** For a load that nobody waits for: what it would have brought stays as it is. */
+/** Logs the failure of a load that nobody waits for. `what` says what then stays as it is. */
 export function withoutWaiting(what: string, load: Promise<unknown>): void {
   load.catch((error: unknown) => log.error(`${what}: ${describeError(error)}`));
 }

@@ -6,15 +6,15 @@ const idOf = ({ userExperimentInstance }: UserExperimentWrapper) =>
   userExperimentInstance.experimentInstanceId;
 const byId = (wrappers: Wrappers = []) => new Map(wrappers.map((one) => [idOf(one), one]));
 
-/** A list has none. What a program has changed was asked for by itself, and holds on. */
+/** Adds known results to a list, which comes without them. */
 function withKnownResults(loaded: Wrappers, present: Wrappers): Wrappers {
   const known = byId(present);
   return loaded.map((one) => ({ ...one, results: one.results ?? known.get(idOf(one))?.results }));
 }
 
 /**
- * What the service has answered, with what the person has done since it was asked: a program that
- * they have started, answered or cancelled meanwhile stays as they have left it.
+ * Merges the service's answer with what the person has done since the request. Programs that they
+ * have started, answered or canceled meanwhile stay that way.
  */
 export function mergeLoadedExperiments(
   whenAsked: Wrappers | undefined,

@@ -22,7 +22,7 @@ const record = createPersonRecord(
   { isOnlyCopy: true },
 );
 
-/** A change needs all that was stored before it. */
+/** Changes run in turn, as each needs everything that was stored before it. */
 const inTurn = createSerialQueue();
 
 function change(toChanged: (settings: SettingsById) => SettingsById): Promise<void> {
@@ -38,7 +38,7 @@ function change(toChanged: (settings: SettingsById) => SettingsById): Promise<vo
   });
 }
 
-/** Rejects when it wasn't kept: then all stays as it was. */
+/** Stores a reminder. Rejects if that fails, and the old setting stays. */
 export const setExperimentAdherenceReminderSettings = (
   experimentInstanceId: string,
   settings: AdherenceReminderSettings,
@@ -48,7 +48,7 @@ export const deleteExperimentAdherenceReminderSettings = (
   experimentInstanceId: string,
 ): Promise<void> => change(({ [experimentInstanceId]: _deleted, ...others }) => others);
 
-/** Puts what the phone keeps into the slice. */
+/** Reads the phone's settings into the slice. */
 export function loadReminderSettings(): Promise<void> {
   const { lifetime } = getLabDomain();
   return inTurn(async () => {

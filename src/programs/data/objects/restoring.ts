@@ -9,30 +9,33 @@ import { createSliceMemory } from '../sliceMemory';
 import { log } from './log';
 import { CACHE_PREFIX, getCacheValue, setLabStateCache } from './stateCache';
 
-/** A part of the slice that outlasts the application's end. */
+/** A part of the slice that is kept for the next start. */
 interface CachedPart<Source, Stored> {
   key: string;
-  /** Another one when the form changes: then what is stored counts no longer. */
+  /** The version of the stored form. Data of another version is ignored. */
   version: (labDomain: LabDomainState) => number;
   schema: v.GenericSchema<unknown, Stored>;
-  /** It's stored again only when this is another value. */
+  /** Gives the value to watch. The part is stored again only when this has changed. */
   getSource: (labDomain: LabDomainState) => Source;
   toStored: (source: Source) => Stored;
   restore: (stored: Stored) => void;
-  /** The versions of others depend on it. */
+  /** Whether to restore this part first, as the versions of others depend on it. */
   comesFirst?: boolean;
 }
 
-/** For what is stored in the form that it has in the slice. */
+/** For parts that are stored in the same form as in the slice. */
 export const storedAsItIs = <Value>(schema: v.GenericSchema<unknown, Value>) => ({
   schema,
   toStored: (value: Value) => value,
 });
 
-/** As JSON. Some hundred recipes, and one entry of the phone's storage. */
+/**
+ * The limit of the JSON text. It has room for some hundred recipes, and fits into one entry of the
+ * phone's storage.
+ */
 const MOST_CHARACTERS = 400_000;
 
-/** The newest, which come first. The last one stays, whatever its length. */
+/** Keeps the newest pages, which come first. At least one stays, whatever its length. */
 export function withinLimit<Page>(pages: readonly Page[]): readonly Page[] {
   let length = 0;
   return pages.filter((page, index) => {
@@ -49,7 +52,7 @@ interface Keeper {
 
 const keepers: Keeper[] = [];
 
-/** What each part held when it was last read or written, by its key. */
+/** What each part contained when it was last read or written, by its key. */
 const known = createSliceMemory(() => new Map<string, unknown>());
 
 export function keepInCache<Source, Stored>(part: CachedPart<Source, Stored>): void {
@@ -90,18 +93,18 @@ const restore = measureData('setLabStateFromCache')(async (): Promise<void> => {
   }
 });
 
-/** Puts what the last run knew into the slice, once. Every load waits for it. */
+/** Restores the last run's data into the slice, once. Every load waits for this. */
 export function whenRestored(): Promise<void> {
   const memory = restoring();
   return (memory.all ??= restore());
 }
 
-/** Stores what has changed since the last time. */
+/** Stores the parts that have changed since the last time. */
 export const cacheLabState = measureData('cacheLabState')(async (): Promise<void> => {
-  // Before that, the slice knows less than the cache.
+  // Until the data is restored, the slice knows less than the cache.
   await whenRestored();
   await Promise.all(keepers.map((keeper) => keeper.save()));
 });
 
-/** For a deletion of data. */
+/** Deletes the cache. Part of a deletion of data. */
 export const emptyCache = () => removePersonRecords(CACHE_PREFIX);

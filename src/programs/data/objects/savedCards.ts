@@ -11,7 +11,7 @@ const FILTERS = [{ type: 'associationType', value: 'BOOKMARK' }];
 type Cards = readonly CatalogCard[];
 const keep = (cards: Cards) => dispatch(getActionCreators().updateSavedCards(cards));
 
-/** What the person has saved. Each visit asks anew. */
+/** Loads what the person has saved, again for each visit. */
 export const savedCardsDao = createManagedDao({
   daoId: 'savedCardsDao',
   ttlMillis: 0,

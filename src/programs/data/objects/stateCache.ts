@@ -7,10 +7,10 @@ import { parseJson, range } from '#platform/utilities';
 import { measureData } from '../metrics';
 import { storageLog } from './log';
 
-/** The phone's storage refuses entries that are much longer. */
+/** The limit for one entry, as the phone's storage refuses much longer ones. */
 const LONGEST_TEXT = 500_000;
 
-/** A stretch of the value's JSON text. All of one value have the same stamp. */
+/** A piece of the value's JSON text. All pieces of one value have the same stamp. */
 const Part = v.object({
   stamp: v.string(),
   text: v.string(),
@@ -18,13 +18,16 @@ const Part = v.object({
   partCount: v.number(),
 });
 
-/** So begin the names of all its records. */
+/** All names of the cache's records begin with this. */
 export const CACHE_PREFIX = 'lab.';
 
 const openPart = (key: string, index: number) =>
   createLastAnswers(CACHE_PREFIX + (index === 0 ? key : `${key}.${index}`), Part).open();
 
-/** Keeps a value for the person's next start. A failure is logged: the services have it, too. */
+/**
+ * Keeps a value for the person's next start. A failure is only logged, as the services have the
+ * value too.
+ */
 export const setLabStateCache = measureData('setLabStateCache')(async (
   key: string,
   version: number,
@@ -38,7 +41,7 @@ export const setLabStateCache = measureData('setLabStateCache')(async (
     );
   }
 
-  // A part of another value has another stamp, should one of these not be written.
+  // If a piece isn't written, its old stamp shows that it belongs to another value.
   const stamp = uuid();
   const keepPart = (index: number) => {
     const text = whole.slice(index * LONGEST_TEXT, (index + 1) * LONGEST_TEXT);
@@ -47,7 +50,7 @@ export const setLabStateCache = measureData('setLabStateCache')(async (
   await Promise.all(range(0, partCount).map(keepPart));
 });
 
-/** Undefined when there is none of this version, or not all of it. */
+/** Reads a value. Undefined if there is none of this version, or if pieces are missing. */
 export async function getCacheValue<Value>(
   key: string,
   version: number,

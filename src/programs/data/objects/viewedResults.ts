@@ -9,14 +9,14 @@ const record = createPersonRecord('lab-result-viewed', v.array(v.string()), {
   isOnlyCopy: true,
 });
 
-/** Two ids at once would each be added to the same list. */
+/** Changes run in turn, or two new ids would each be added to the same list. */
 const inTurn = createSerialQueue();
 
-/** By the instances' ids. Rejects while the phone can't tell. */
+/** Lists the instances whose results were viewed. Rejects if that can't be read. */
 export const getViewedResults = (): Promise<readonly string[]> =>
   inTurn(async () => (await record.read()) ?? []);
 
-/** Whether these results were opened before. While the phone can't tell, they weren't. */
+/** Whether these results were opened before. False if that can't be read. */
 export async function didViewResult(experimentInstanceId: string): Promise<boolean> {
   try {
     return (await getViewedResults()).includes(experimentInstanceId);

@@ -5,7 +5,10 @@ import type { AdherenceReminderSettings, UserExperimentWrapper } from '#programs
 
 import { findAdherenceDay } from '../rules/days';
 
-/** When to remind of a program, in epoch milliseconds: on each of the next days that isn't done. */
+/**
+ * Gives when to remind of a program, in epoch milliseconds: on each of the next days that isn't
+ * done.
+ */
 export function getDueTimes(
   wrapper: UserExperimentWrapper,
   { adherenceReminderEnabled, reminderHour, reminderMinute }: AdherenceReminderSettings,

@@ -18,7 +18,7 @@ import {
 } from '../objects';
 import { updateAdherenceForDay } from '../rules';
 
-/** For four weeks. */
+/** A program of four weeks. */
 const STRONG = 'program-three-strong-days';
 const WATER = 'program-eight-glasses-of-water';
 const { analytics, clock, notifications, steps, storage } = simulatedPhone;
@@ -41,7 +41,7 @@ async function load() {
   await loadDao('test', 'activeProgramComponentsDao');
 }
 
-/** One a day, from that day in June on. */
+/** Lists one notice a day, beginning on that day in June. */
 const noticesFrom = (day: number, hour: number, count: number) =>
   Array.from({ length: count }, (_, days) =>
     DateTime.local(2025, 6, day, hour).plus({ days }).toFormat('d LLL, HH'),
@@ -76,7 +76,7 @@ test('each program with a reminder has a notice a day, which opens it, as many a
     },
   });
 
-  // That hour has passed today.
+  // Ten o'clock has passed today.
   await setExperimentAdherenceReminderSettings(strong, at(10));
   await planExperimentReminders();
   expect(planned()).toEqual(noticesFrom(14, 10, 20));
@@ -129,7 +129,7 @@ test('while the programs or settings aren’t known, all stays as an earlier run
   await planExperimentReminders();
   expect(planned()).toHaveLength(28);
 
-  // Neither does a catalog that can't be reached silence them.
+  // The notices also stay if the catalog can't be reached.
   dispatch(getActionCreators().updateActiveUserExperimentWrappers(wrappers));
   clock.set('2025-06-14T12:00');
   await planExperimentReminders();

@@ -6,13 +6,19 @@ import { findAdherenceDay } from '../rules/days';
 import { getDueTimes } from './getDueTimes';
 
 const notices = createPlannedNotices('programs.reminders');
-/** An earlier release has planned them. */
+/** Notices that an earlier release has planned. */
 const formerNotices = createPlannedNotices('lab-scheduled-adherence-notifications');
 
-/** Of all programs. Some phones hold only 64, of which the other domains plan up to 24. */
+/**
+ * The limit for all programs. Some phones hold only 64 notices, of which other domains plan up to
+ * 24.
+ */
 const MOST_NOTICES = 40;
 
-/** The title and text of a program's notices. Until the catalog has told them, the earlier ones. */
+/**
+ * Finds the title and text of a program's notices. Until the catalog has answered, the earlier ones
+ * stay.
+ */
 function findTexts(
   { experimentId, experimentInstanceId }: UserExperimentInstance,
   planned: readonly PlannedNotice[],
@@ -27,7 +33,10 @@ function findTexts(
   return adherenceReminder && { title, body: adherenceReminder.notificationText };
 }
 
-/** Undefined while it isn't known which programs run, or which of them have a reminder. */
+/**
+ * Lists the notices to plan. Undefined while it isn't known which programs run, or which have a
+ * reminder.
+ */
 function getWantedNotices(planned: readonly PlannedNotice[]): PlannedNotice[] | undefined {
   const { activeUserExperimentWrappers: wrappers, adherenceReminderSettings: settings } =
     getLabDomain();
@@ -47,7 +56,7 @@ function getWantedNotices(planned: readonly PlannedNotice[]): PlannedNotice[] | 
         catalogExperimentId: experimentId,
         revisionId: experimentVersion,
         userExperimentId: experimentInstanceId,
-        // Who taps it may do so on another day.
+        // The notice names its day, as the person may tap it on another one.
         adherenceDayId: findAdherenceDay(wrapper, dueTime)?.dayId,
       });
       return { title, body, dueTime, uri };
@@ -55,7 +64,7 @@ function getWantedNotices(planned: readonly PlannedNotice[]): PlannedNotice[] | 
   });
 }
 
-/** The earlier release's go once the catalog has told what to say in their place. */
+/** Removes the earlier release's notices once the catalog has the texts for new ones. */
 async function replaceFormerNotices(
   planned: readonly PlannedNotice[],
 ): Promise<PlannedNotice[] | undefined> {
@@ -70,12 +79,12 @@ async function replaceFormerNotices(
 }
 
 /**
- * Plans the notices of the next days, in place of those that are planned. It's called whenever the
- * application comes to the front, or programs, their days or their reminders have changed.
+ * Replaces the planned notices by those of the next days. Call this whenever the application comes
+ * to the front, or programs, their days or their reminders have changed.
  */
 export const planExperimentReminders = (): Promise<void> => notices.replace(replaceFormerNotices);
 
-/** Takes back every notice that is planned. */
+/** Removes all planned notices. */
 export async function removeAllExperimentReminders(): Promise<void> {
   await Promise.all([notices.withdrawAll(), formerNotices.withdrawAll()]);
 }

@@ -32,7 +32,7 @@ const answer = (day: number, isDone: boolean, wrapper = active()) => {
   return updateAdherenceForDay('test', daysOf(wrapper)[day]?.dayId ?? '', isDone, wrapper);
 };
 
-/** The service has taken the first of them, and hasn't said so. */
+/** Holds back the service's reply, after it has stored the first answer. */
 function holdAnswer() {
   const { experimentInstanceId } = active()?.userExperimentInstance ?? {};
   return simulatedPhone.steps.stopAfter(`${EXPERIMENTS}/${experimentInstanceId}/adherence`);

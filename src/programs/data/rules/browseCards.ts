@@ -10,7 +10,7 @@ import {
   type ContentCarouselData,
 } from '#programs/base';
 
-/** Answers for one source the list that it gave before, as long as that has the same items. */
+/** Gives the same list for a source again, as long as the items haven't changed. */
 function keepList<Source extends object, Item>() {
   const held = new WeakMap<Source, readonly Item[]>();
   return (source: Source, items: readonly Item[]): readonly Item[] => {
@@ -41,7 +41,9 @@ const toBrowseCards = weakMapMemoize(
   }),
 );
 
-/** A list's cards, or its carousels. The same page gives the same ones until a card changes. */
+/**
+ * Gives a list's cards, or its carousels. The same page gives the same ones until a card changes.
+ */
 export function transformContentToBrowseCards(
   items: BrowsePageItems,
   images: ReadonlyMap<string, string>,

@@ -5,7 +5,7 @@ import type { AdherenceRecord } from '#programs/base';
 import { countDays } from './countDays';
 import { createWrapper } from './rules.fixtures';
 
-/** Weeks of four days, of which so many were done, and so many are wanted. */
+/** Weeks of four days, with the number of done and wanted days. */
 function inWeeks(...weeks: [done: number, wanted?: number][]): AdherenceRecord {
   const segments = weeks.flatMap(([done, expectedValue]) => {
     const states = [1, 2, 3, 4].map((day) => (day <= done ? 'ADHERED' : 'NO_DATA'));

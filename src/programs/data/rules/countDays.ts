@@ -3,18 +3,18 @@ import type { AdherenceDay, AdherenceRecord, AdherenceSegment } from '#programs/
 import { getAllAdherenceDays } from './days';
 
 interface DayCount {
-  /** The days that were done. */
+  /** How many days were done. */
   count: number;
-  /** The days that are wanted. */
+  /** How many days are wanted. */
   total: number;
-  /** So many of them show what the program has changed. */
+  /** How many days are needed for results. */
   needed: number;
 }
 
 const countDone = (days: readonly AdherenceDay[]) =>
   days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length;
 
-/** With those that a week has on top of its wanted days. */
+/** Counts all done days, even those beyond what a week wants. */
 export const countAllDone = (adherence: AdherenceRecord | undefined): number =>
   adherence ? countDone(getAllAdherenceDays(adherence)) : 0;
 
@@ -24,11 +24,13 @@ const countAmong = (days: readonly AdherenceDay[], total: number): DayCount => (
   needed: Math.ceil(total / 2),
 });
 
-/** Of a part of the program, mostly a week, which may want fewer days than it has. */
+/**
+ * Counts the days of a part of the program, usually a week, which may want fewer days than it has.
+ */
 export const countSegmentDays = ({ days, outcome }: AdherenceSegment): DayCount =>
   countAmong(days, outcome.expectedValue ?? days.length);
 
-/** Of the whole program. What a week has on top of its wanted days makes up for no other week. */
+/** Counts the days of the whole program. Extra days of one week don't make up for another. */
 export function countDays(adherence: AdherenceRecord | undefined, durationInDays = 0): DayCount {
   const [first, ...others] = adherence?.segments ?? [];
   if (!first) return countAmong([], durationInDays);

@@ -14,34 +14,34 @@ export const ACTIVE_EXPERIMENT_LIMIT = 5;
 const DAYS_IN_WEEK = 7;
 
 interface Stretch {
-  /** As ISO text. */
+  /** The start as ISO text. */
   startTime: string;
-  /** As ISO text. It no longer belongs to the stretch. */
+  /** The end as ISO text. It isn't included. */
   endTime: string;
 }
 
 const holds = ({ startTime, endTime }: Stretch, time: number) =>
   DateTime.fromISO(startTime).toMillis() <= time && time < DateTime.fromISO(endTime).toMillis();
 
-/** The program's day at a time in epoch milliseconds. */
+/** Finds the program's day at a time, which is in epoch milliseconds. */
 export const findAdherenceDay = (
   { adherence }: UserExperimentWrapper,
   time: number,
 ): AdherenceDay | undefined =>
   adherence?.segments.find((segment) => holds(segment, time))?.days.find((day) => holds(day, time));
 
-/** Today's, while the program runs. */
+/** Finds today, if the program runs. */
 export const getCurrentAdherenceDay = (wrapper: UserExperimentWrapper): AdherenceDay | undefined =>
   findAdherenceDay(wrapper, Date.now());
 
 export const getAllAdherenceDays = ({ segments }: AdherenceRecord): AdherenceDay[] =>
   segments.flatMap(({ days }) => days);
 
-/** "NO_DATA" also when there is no such day. */
+/** Gives today's state. It's also "NO_DATA" if there is no such day. */
 export const currentDayAdherenceState = (wrapper: UserExperimentWrapper): OutcomeStateName =>
   getCurrentAdherenceDay(wrapper)?.outcome.outcomeState ?? 'NO_DATA';
 
-/** Undefined while nothing is known. */
+/** Turns a day's state into a boolean. Undefined while nothing is known. */
 export const convertAdherenceStateToBoolean = (state: OutcomeStateName): boolean | undefined =>
   state === 'NO_DATA' ? undefined : state === 'ADHERED';
 
@@ -53,11 +53,11 @@ export const convertDurationToDays = ({ value, unit }: ContentDuration): number 
 
 export interface ExperimentProgress {
   todayDate: DateTime;
-  /** In the program's time zone. */
+  /** The start, in the program's time zone. */
   experimentStart: DateTime;
   daysSinceExperimentStart: number;
   experimentLengthDays: number;
-  /** From 0. After the program's end it stays the last one. */
+  /** The index of the present week, from 0. After the program's end, it's the last one. */
   currentWeekOfExperiment: number;
 }
 
@@ -67,7 +67,7 @@ export function getExperimentProgress(
 ): ExperimentProgress {
   const { startTime, expectedEndTime, userTimeZone } = userExperimentInstance;
   const experimentStart = DateTime.fromMillis(startTime, { zone: userTimeZone });
-  // A day on which the clocks change is one day, too.
+  // Counts calendar days, as a day on which the clocks change is still one day.
   const daysUntil = (time: DateTime) =>
     Math.floor(time.setZone(userTimeZone).diff(experimentStart, 'days').days);
 

@@ -9,9 +9,9 @@ import type {
   FilterWidget,
 } from '#programs/base';
 
-/** Stands for no choice among the chips. */
+/** The chip that stands for no choice. */
 const ALL_FILTER: FilterParam = { type: 'meta', value: 'ALL' };
-/** Selects all others, and is no filter itself. */
+/** The id of the button that selects all others. It isn't a filter itself. */
 export const SELECT_ALL_FILTER_BUTTON_ID = 'ALL';
 
 export type BrowseContentKey =
@@ -28,7 +28,10 @@ export const isAllFilter = (filter: FilterParam): boolean => isSameFilter(filter
 
 const domainFilter = (domain: Domain): FilterParam => ({ type: 'Domain', value: domain });
 
-/** The domains with the selected filter, or with all impact statements when that's the one for all. */
+/**
+ * Gives the domains with the selected filter, or with all impact statements if it's the one for
+ * all.
+ */
 export function filterParamsFor(
   domains: readonly Domain[],
   selectedFilter: FilterParam = ALL_FILTER,
@@ -43,7 +46,7 @@ export function filterParamsFor(
 export const findToggleFilterIndex = (filters: FilterSet, filter: FilterParam): number =>
   filters.findIndex((one) => isSameFilter(one, filter));
 
-/** What is selected in these sections, once that filter is toggled. */
+/** Gives the selected filters of these sections after toggling one. */
 export function convertFilterSectionToFilterParams(
   sections: readonly FilterSection[],
   toggled?: FilterParam,
@@ -56,7 +59,7 @@ export function convertFilterSectionToFilterParams(
   return index < 0 ? [...selected, toggled] : selected.filter((_, at) => at !== index);
 }
 
-/** The filters that a list has before anybody chooses some. */
+/** Gives the filters of a list before anybody has chosen some. */
 export function getBaseFilterParams(domain: Domain, contentKey: BrowseContentKey): FilterSet {
   const isByDomain = contentKey === 'WORKOUTS' || contentKey === 'PROGRAMS';
   return isByDomain && domain !== Domain.FEATURED ? [domainFilter(domain)] : [];
@@ -64,11 +67,11 @@ export function getBaseFilterParams(domain: Domain, contentKey: BrowseContentKey
 
 interface Filters {
   filterConfig?: FilterConfig;
-  /** Counts only where there is no `filterConfig`. */
+  /** The older form of the filters. It's used only if there is no `filterConfig`. */
   filterWidget?: FilterWidget;
 }
 
-/** All lists of buttons, in their order. */
+/** Lists all groups of buttons, in their order. */
 export const getFilterButtonLists = (nodes: readonly FilterNodeItem[]): FilterButtons[] =>
   nodes.flatMap(({ accordions, buttonList }) =>
     accordions ? accordions.map((accordion) => accordion.buttonList) : (buttonList ?? []),

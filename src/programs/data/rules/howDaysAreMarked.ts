@@ -1,7 +1,7 @@
 import type { CollectionType } from '#platform/catalog';
 import { getString, type AdherenceDay, type MediaPlaylist } from '#programs/base';
 
-/** In percent of a film or a sound. */
+/** How much of a film or a sound has to be played to mark a day, in percent. */
 export const MEDIA_ADHERENCE_LIMIT = 90;
 
 const MEDIA_TEXTS = {
@@ -10,7 +10,7 @@ const MEDIA_TEXTS = {
   Picture: 'ridez_adherence_automated_action_text',
 } as const;
 
-/** How a day of the program gets marked, in words. */
+/** Describes how a day of the program gets marked. */
 export function getAdherenceActionText(
   collectionType: CollectionType,
   mediaType: MediaPlaylist['assets'][number]['type'] = 'Picture',
@@ -26,14 +26,17 @@ export function getAdherenceActionText(
   }
 }
 
-/** How far a film or a sound was played, in one unit. */
+/** The position and the length of a film or a sound, both in the same unit. */
 interface Playback {
   assetId: string;
   position: number;
   duration: number;
 }
 
-/** Whether that marks the day as done: it's the last of its list, and was played nearly to its end. */
+/**
+ * Whether a playback marks the day as done: it has to be the last of its list, and played nearly to
+ * its end.
+ */
 export function shouldAdhereToMediaBasedProgram(
   { assetId, position, duration }: Playback,
   day: AdherenceDay | undefined,
@@ -47,6 +50,6 @@ export function shouldAdhereToMediaBasedProgram(
   const isLast = [...dailyMediaAssets, ...segmentMediaAssets].some(
     ({ assets }) => assets.at(-1)?.id === assetId,
   );
-  // A length of 0 isn't known yet.
+  // A length of 0 means that it isn't known yet.
   return isLast && duration > 0 && (100 * position) / duration >= MEDIA_ADHERENCE_LIMIT;
 }

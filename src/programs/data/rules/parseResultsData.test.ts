@@ -10,7 +10,7 @@ import { convertToValidLocalUnit } from './units';
 const START = '2025-03-29';
 const MINUTE_MS = 60_000;
 
-/** Minutes by the number of the day, on which the clocks may change. */
+/** Values in minutes by the number of the day. The clocks may change during these days. */
 const values = (minutes: Record<number, number>): MetricDayValue[] =>
   Object.entries(minutes).map(([day, value]) => ({
     startTime:
@@ -86,7 +86,7 @@ test('the change fits the figures that stand beside it', () => {
   const { primaryMetric } = parse(
     result({ unit: 'Count', baselineValues: scores(90.4), trialValues: scores(86.6) }),
   );
-  // 87 after 90.
+  // The average was 90 before, and 87 during the program.
   expect(primaryMetric?.delta).toBe(-3);
 });
 
@@ -98,7 +98,7 @@ test('what was not measured is missing, not 0', () => {
   expect(primaryMetric).toMatchObject({ trialAggregateValue: 10, minAdheredValue: undefined });
   expect(primaryMetric).toMatchObject({ baselineAggregateValue: undefined, delta: undefined });
   expect(secondaryMetrics).toMatchObject([
-    // Steps are no points.
+    // The figures are steps, not points.
     { key: 'Steps', unit: '', trialAggregateValue: undefined },
   ]);
   expect(parse().primaryMetric).toBeUndefined();

@@ -20,20 +20,20 @@ export interface MetricData {
   unit: string;
   baselineAggregateValue?: number;
   trialAggregateValue?: number;
-  /** The program less the time before. */
+  /** The value during the program, minus the one before. */
   delta?: number;
   baselineValues: readonly DayValue[];
   trialValues: readonly DayValue[];
   trialAdheredDaysAggregateValue?: number;
   trialNotAdheredDaysAggregateValue?: number;
-  /** Done less not done. */
+  /** The value on done days, minus the one on other days. */
   deltaByAdherenceStatus?: number;
   minAdheredValue?: number;
   maxAdheredValue?: number;
   fullAdherence: boolean;
 }
 
-/** The day of the program, from 0; those before it count down from -1. */
+/** A value with its day in the program, from 0. Days before it count down from -1. */
 export interface DayValue {
   day: number;
   value: number;
@@ -42,22 +42,22 @@ export interface DayValue {
 export interface ParsedResults {
   primaryMetric?: MetricData;
   secondaryMetrics: MetricData[];
-  /** One for each day of the program. */
+  /** The state of each day of the program. */
   adherence: OutcomeStateName[];
 }
 
-/** The services send scores and these with the same unit. */
+/** Metrics that are counts. The services use the same unit for them as for scores. */
 const COUNTED: ReadonlySet<string> = new Set<UserExperimentMetric>([
   'Steps',
   'SleepAwakenings',
   'DaysAdhered',
 ]);
 
-/** Of the days that have a value. */
+/** The average of the days that have a value. */
 const meanOf = (days: readonly DayValue[]) =>
   days.length > 0 ? days.reduce((sum, { value }) => sum + value, 0) / days.length : undefined;
 
-/** Of the figures that stand beside it, so that the three add up. */
+/** Calculates the change from the rounded figures, so that all three match. */
 const changeOf = (unit: string, value?: number, other?: number) =>
   value === undefined || other === undefined
     ? undefined
@@ -68,7 +68,8 @@ function parseMetric(
   programStart: number,
   states: readonly OutcomeStateName[],
 ): MetricData {
-  // Rounded, as a day on which the clocks change is shorter or longer.
+  // Numbers the values by day. This rounds, as days on which the clocks change are shorter or
+  // longer.
   const byDay = (values: readonly MetricDayValue[]): DayValue[] =>
     values.map(({ startTime, value }) => ({
       day: Math.round((DateTime.fromISO(startTime).toMillis() - programStart) / ONE_DAY_MS),
@@ -109,7 +110,9 @@ function parseMetric(
   };
 }
 
-/** What the results page shows of a finished program. A metric without results is left out. */
+/**
+ * Gives what the results page shows of a finished program. Metrics without results are left out.
+ */
 export function parseResultsData(
   /** In epoch milliseconds. */
   startTime: number,

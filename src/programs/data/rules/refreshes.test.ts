@@ -14,7 +14,7 @@ import {
   updateRecentCompletedLabs,
 } from './refreshes';
 
-/** The band counts its days: 30 active minutes. */
+/** A program whose days the band counts, by 30 active minutes. */
 const MOVE = 'program-move-every-day';
 const STAIRS = 'program-take-the-stairs';
 
@@ -76,7 +76,7 @@ test.each([
   await loadDao('test', 'activeProgramComponentsDao');
   const asked = programs.requests().length;
 
-  // The programs are fresh, and lack the session all the same.
+  // The programs count as fresh, but still lack the session.
   expect(activeExperimentsDao.getStatumCacheState()).toBe('WARM');
   const start = DateTime.now().minus({ days: daysAgo, minutes: 1 });
   await refreshActiveLabsForManualSession('ACTIVITY', start);

@@ -14,9 +14,9 @@ import { activeExperimentsDao, log } from '../objects';
 import { getUserExperimentsWithResults } from '../services';
 import { VIEW_REPORT_LIMIT_DAYS } from './resultSheets';
 
-// The days of some programs follow from what was measured, which may come or change later.
+// Loads programs again whose days depend on measurements, as these may come or change later.
 
-/** A program may last four weeks. The session may have been on the day before it was entered. */
+/** The longest program is four weeks, and the session may be from the day before it was entered. */
 const MANUAL_SESSION_DAYS = 28 + 1;
 
 /** Whether the program's days are measured, and it belongs to the domain. */
@@ -33,7 +33,10 @@ const refreshForManualSession = measureData('ActiveLabsManualSessionUpdate')(
   activeExperimentsDao.refreshDataFromCloud,
 );
 
-/** A session was added, changed or deleted by hand: a program that counts it loads again. */
+/**
+ * Loads the programs again after a session was added, changed or deleted by hand, if one of them
+ * counts it.
+ */
 export async function refreshActiveLabsForManualSession(
   domain: Domain,
   sessionStart: DateTime,
@@ -64,16 +67,16 @@ export async function refreshActiveLabsForManualSession(
   }
 
   try {
-    // However fresh, it lacks the session.
+    // Even fresh data lacks the session.
     activeExperimentsDao.clearStatumCache();
     await refreshForManualSession('activitySessionUpdate');
     say('Active labs state updated.');
   } catch {
-    // What was known stays, and the next refresh brings the session.
+    // The old data stays, and the next refresh brings the session.
   }
 }
 
-/** Those that ended lately may count more by now. */
+/** Updates programs that have ended lately, as they may have more done days by now. */
 async function updateRecentCompleted(callerId: string, domain?: Domain): Promise<void> {
   const {
     completedUserExperimentWrappers: whenAsked = [],
@@ -93,7 +96,7 @@ async function updateRecentCompleted(callerId: string, domain?: Domain): Promise
     const byId = new Map(
       loaded.map((one) => [one.userExperimentInstance.experimentInstanceId, one]),
     );
-    // What has changed since the question knows more: an answer, or another load.
+    // Changes since the request are newer than its answer, and stay.
     const merged = getLabDomain().completedUserExperimentWrappers?.map((one) =>
       whenAsked.includes(one)
         ? (byId.get(one.userExperimentInstance.experimentInstanceId) ?? one)
@@ -107,11 +110,13 @@ async function updateRecentCompleted(callerId: string, domain?: Domain): Promise
   }
 }
 
-/** After a sync. The programs of all domains, unless one is given. */
+/** Updates programs after a sync: those of all domains, or of the given one. */
 export const updateRecentCompletedLabs =
   measureData('RecentCompletedUpdate')(updateRecentCompleted);
 
-/** Last night was worked out after its sync, or the person has corrected it. */
+/**
+ * Updates programs when last night was worked out after its sync, or the person has corrected it.
+ */
 export async function refreshLabsForLastNight(callerId: string): Promise<void> {
   const {
     activeUserExperimentWrappers: active = [],
@@ -120,7 +125,7 @@ export async function refreshLabsForLastNight(callerId: string): Promise<void> {
 
   async function refreshActive() {
     if (!active.some((wrapper) => isMeasured(wrapper, components, 'SLEEP'))) return;
-    // However fresh, it lacks the night.
+    // Even fresh data lacks the night.
     activeExperimentsDao.clearStatumCache();
     await activeExperimentsDao.refreshDataFromCloud(callerId);
   }

@@ -5,7 +5,8 @@ import type { FilterParam, FilterSet } from '#programs/base';
 import { loadDao, log, type PageLoad } from '../objects';
 import { filterParamsFor, isAllFilter } from './filters';
 
-// Each load ends when the catalog has answered or failed: the slice tells which.
+// Loads related contents. Each load ends when the catalog has answered or failed, which the slice
+// tells.
 
 async function load(
   callerId: string,
@@ -19,7 +20,7 @@ async function load(
   }
 }
 
-/** The contents that these filters name or describe. */
+/** Loads the contents that these filters name or describe. */
 export const loadCustomContent = (filterParams: FilterSet): Promise<void> =>
   load('loadCustomContent', 'relatedLabsDao', { filterParams, fromStart: true });
 
@@ -28,7 +29,7 @@ export const loadRelatedLabs = (
   impactStatements?: readonly string[],
 ): Promise<void> => loadCustomContent(filterParamsFor(domains, undefined, impactStatements));
 
-/** The filter for all has nothing of its own to load. */
+/** Loads the contents for a filter. The one for all needs no request of its own. */
 export async function loadRelatedLabsWithFilter(
   domains: readonly Domain[],
   selectedFilter: FilterParam,
@@ -38,7 +39,7 @@ export async function loadRelatedLabsWithFilter(
   }
 }
 
-/** The choice from all domains that home shows. */
+/** Loads the selection from all domains for the home page. */
 export const refreshHompageFeaturedCarousels = (): Promise<void> =>
   load('refreshHompageFeaturedCarousels', 'contentCarouselsDao', {
     filterParams: [],

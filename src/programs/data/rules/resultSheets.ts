@@ -4,14 +4,14 @@ import type { UserExperimentWrapper } from '#programs/base';
 
 import { didViewResult, updateResultsViewed } from '../objects';
 
-/** For so long after a program's end its results can still change. */
+/** For this long after a program's end, its results can still change. */
 export const VIEW_REPORT_LIMIT_DAYS = 7;
 
 /** Whether a program's answers can still change. Its end is in epoch milliseconds. */
 export const isReportRecent = (expectedEndTime: number): boolean =>
   Date.now() - expectedEndTime <= VIEW_REPORT_LIMIT_DAYS * ONE_DAY_MS;
 
-/** Whether a sheet for this outcome opens by itself. A yes counts as viewed. */
+/** Whether a sheet for this outcome opens by itself. If so, the results count as viewed. */
 async function shouldShowSheet(
   { userExperimentInstance, adherence }: UserExperimentWrapper,
   isForAdhered: boolean,
@@ -24,12 +24,14 @@ async function shouldShowSheet(
   return true;
 }
 
-/** Whether the results page congratulates when it opens. Yes once at most. */
+/** Whether the results page congratulates when it opens. True only once for each program. */
 export const shouldShowCelebrationBottomSheet = (
   wrapper: UserExperimentWrapper,
 ): Promise<boolean> => shouldShowSheet(wrapper, true);
 
-/** Whether the results page asks about the answers when it opens. Yes once at most. */
+/**
+ * Whether the results page asks about the answers when it opens. True only once for each program.
+ */
 export const shouldShowAdherenceBottomSheet = async (
   wrapper: UserExperimentWrapper,
   collectionType: CollectionType,

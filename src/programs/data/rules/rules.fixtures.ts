@@ -10,14 +10,14 @@ import type {
 const outcomeOf = (outcomeState: OutcomeStateName): AdherenceOutcome => ({ outcomeState });
 
 interface Program extends Partial<UserExperimentInstance> {
-  /** Its first midnight, in Berlin. */
+  /** The first midnight of the program, in Berlin. */
   start: string;
-  /** Day by day. */
+  /** The state of each day. */
   states: readonly OutcomeStateName[];
   isAdhered?: boolean;
 }
 
-/** A program of one segment. */
+/** Creates a program with one segment. */
 export function createWrapper({
   start,
   states,

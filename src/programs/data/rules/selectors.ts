@@ -8,7 +8,7 @@ import {
   type UserExperimentWrapper,
 } from '#programs/base';
 
-// The same slice gives the same value, and a change elsewhere in it changes none.
+// Selectors for the slice. They give the same value as long as their part of it doesn't change.
 
 type Wrappers = readonly UserExperimentWrapper[];
 
@@ -23,7 +23,7 @@ export const activeAndCompletedUserExperimentsSelector = createSelector(
   (active, completed): Wrappers => [...active, ...completed],
 );
 
-/** By the programs' content ids. */
+/** Completed programs by their content ids. */
 export const completedExperimentsSelector = createSelector(
   [completedOf],
   (completed): ReadonlyMap<string, Wrappers> => {
@@ -42,10 +42,10 @@ const selectByOutcome = (isAdhered: boolean) =>
   );
 
 export const successfullyCompletedExperimentsSelector = selectByOutcome(true);
-/** One of which no days are known is in neither list. */
+/** Programs that weren't kept to. If no days are known, a program is in neither list. */
 export const unsuccessfullyCompletedExperiments = selectByOutcome(false);
 
-/** Of those that run, the ones that the catalog knows. */
+/** Counts the running programs that the catalog knows. */
 export function getDisplayableActiveUserExperimentCount(labDomain: LabDomainState): number {
   const components = labDomain.activeProgramContentIdsToProgramComponents;
   return activeOf(labDomain).filter(({ userExperimentInstance }) =>
@@ -53,7 +53,7 @@ export function getDisplayableActiveUserExperimentCount(labDomain: LabDomainStat
   ).length;
 }
 
-/** And those that it has withdrawn, once it has told of all. */
+/** Lists running programs that the catalog has withdrawn, once it has answered for all. */
 export const withdrawnUserExperimentsSelector = createSelector(
   [activeOf, (labDomain: LabDomainState) => labDomain.activeProgramContentIdsToProgramComponents],
   (active, components): Wrappers =>
@@ -78,7 +78,7 @@ const SINGLES_DOMAINS = [
 ];
 
 interface CompletedCounts {
-  /** With those that the catalog doesn't know any longer. */
+  /** The number of programs, including those that the catalog no longer has. */
   programsTotalCount: number;
   programsDomainsCount: DomainCounts;
   singlesDomainsCount: DomainCounts;
@@ -89,7 +89,7 @@ const countOfTypes = (
   sessions: readonly HealthSessionInstance[] = NOTHING,
 ) => sessions.filter(({ contentType }) => contentTypes.includes(contentType)).length;
 
-/** How many contents of these types the person has completed. */
+/** Counts the completed contents of these types. */
 export const successfulSinglesCompletedContentCountForTypesSelector = createSelector(
   [
     getCompletedHealthSessionInstances,
@@ -98,7 +98,7 @@ export const successfulSinglesCompletedContentCountForTypesSelector = createSele
   (sessions, contentTypes) => countOfTypes(contentTypes, sessions),
 );
 
-/** What the person has completed in each domain. Programs count when they were kept to. */
+/** Counts what the person has completed in each domain. Programs count if they were kept to. */
 export const successfulCompletedDomainCountsSelector = createSelector(
   [
     successfullyCompletedExperimentsSelector,

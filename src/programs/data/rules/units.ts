@@ -20,7 +20,7 @@ interface DisplayUnit {
 const asItIs = (unit: string): DisplayUnit => ({ unit, convert: (value) => value });
 const alike = (unit: DisplayUnit) => ({ metric: unit, imperial: unit });
 
-/** By the names of the units in a program's results. */
+/** Display units by the names of the units in a program's results. */
 const DISPLAY_UNITS = new Map<string, Record<UnitSystem, DisplayUnit>>([
   ['Percentage', alike(asItIs('%'))],
   ['MassKilograms', { metric: asItIs('kg'), imperial: { unit: 'lb', convert: kilogramsToPounds } }],
@@ -52,7 +52,7 @@ const DISPLAY_UNITS = new Map<string, Record<UnitSystem, DisplayUnit>>([
         unit: 'km/h',
         convert: (speed) => (speed * SECONDS_PER_HOUR) / METERS_PER_KILOMETER,
       },
-      // Miles.
+      // Miles per hour.
       imperial: { unit: 'm/h', convert: (speed) => (speed * SECONDS_PER_HOUR) / METERS_PER_MILE },
     },
   ],
@@ -62,7 +62,7 @@ const DISPLAY_UNITS = new Map<string, Record<UnitSystem, DisplayUnit>>([
 
 const SECONDS_PER_PACE = SECONDS_PER_MINUTE * KILOMETERS_PER_MILE;
 
-/** All other units have none. */
+/** How many decimals a unit has. Units that aren't listed have none. */
 const SHOWN_DECIMALS = new Map([
   ['km', 2],
   ['mi', 2],
@@ -70,19 +70,19 @@ const SHOWN_DECIMALS = new Map([
   ['m/h', 1],
 ]);
 
-/** What a page shows of a value. Times are cut, and all else is rounded. */
+/** Rounds a value as a page shows it. Times are cut off, and all else is rounded. */
 export function roundAsShown(value: number, unit: string): number {
   if (unit === 'min') return Math.floor(value);
-  // As the seconds that a mile takes.
+  // The pace is cut to whole seconds for a mile.
   if (unit === 'min/km') return Math.floor(value * SECONDS_PER_PACE) / SECONDS_PER_PACE;
   const shift = 10 ** (SHOWN_DECIMALS.get(unit) ?? 0);
   return Math.round(value * shift) / shift;
 }
 
-/** A result's value in the unit that it's shown in. One that isn't known has no name. */
+/** Converts a result's value to its display unit. An unknown unit has no name. */
 export function convertToValidLocalUnit(
   value: number | undefined,
-  /** As the service names it: "MassKilograms". */
+  /** The service's name of the unit, such as "MassKilograms". */
   unitName: string,
   unitSystem: UnitSystem,
   decimals = 3,

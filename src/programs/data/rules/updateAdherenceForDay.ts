@@ -16,7 +16,10 @@ import {
   type UpdateAdherenceRequest,
 } from '../services';
 
-/** By the instances' ids. Each answer brings all days of its program: a late one would undo others. */
+/**
+ * Queues by the instances' ids. Each reply contains all days of a program, so a late one would undo
+ * others.
+ */
 const queues = new Map<string, ReturnType<typeof createSerialQueue>>();
 
 function queueOf(experimentInstanceId: string) {
@@ -25,7 +28,7 @@ function queueOf(experimentInstanceId: string) {
   return queue;
 }
 
-/** What follows from an answer for the whole program, only the service can tell. */
+/** Marks a day. What this means for the whole program is for the service to say. */
 const markDay = (
   { segments, ...adherence }: AdherenceRecord,
   { adherenceDayId, adherenceValue }: UpdateAdherenceRequest,
@@ -44,7 +47,7 @@ const markDay = (
   })),
 });
 
-/** In the list that has the program by now. The caller's own record may be older than that. */
+/** Stores an answer in the list that has the program now. The caller's own record may be older. */
 function keep(
   experimentInstanceId: string,
   answer: UpdateAdherenceRequest,
@@ -81,7 +84,7 @@ async function sendAnswer(
   const update = await updateUserExperimentAdherence(callerId, experimentInstanceId, answer);
   keep(experimentInstanceId, answer, update);
   if (!update.adherence) {
-    // The day is stored. Whether the goal is reached by it, this answer doesn't tell.
+    // The day is stored, but this reply doesn't say whether the goal is reached.
     const whole = await getUserExperiment(callerId, experimentInstanceId).catch(() => undefined);
     if (whole?.adherence) keep(experimentInstanceId, answer, whole);
   }
@@ -94,8 +97,8 @@ async function sendAnswer(
 }
 
 /**
- * Sends the answer for a day, and stores what follows from it. False if that has failed: then the
- * person was told, and all stays as it was.
+ * Sends the answer for a day, and stores its effects. False if that has failed: the person was then
+ * told, and nothing has changed.
  */
 export function updateAdherenceForDay(
   callerId: string,
@@ -107,7 +110,7 @@ export function updateAdherenceForDay(
   const isSamePerson = () => getLabDomain().lifetime === lifetime;
 
   return queueOf(wrapper.userExperimentInstance.experimentInstanceId)(async () => {
-    // It would go out in the name of whoever is signed in now.
+    // After a change of person, the answer would be sent in the next one's name.
     if (!isSamePerson()) return false;
     try {
       await sendAnswer(callerId, dayId, adhered, wrapper);

@@ -14,7 +14,7 @@ import { simulatedPhone } from '#simulator/phone';
 import * as services from '.';
 import { MAYA, startProgramsStore } from '../../programs.fixtures';
 
-/** As it was sent, but for how it names itself: who asks for a page knows what it's of. */
+/** Loads a page as it was sent. Only the page's own name is left out, as callers know it. */
 const loadAsSent = apiToImplementation(
   {
     method: 'POST',
@@ -24,7 +24,7 @@ const loadAsSent = apiToImplementation(
     answer: v.looseObject({ contentIdentifier: v.optional(v.unknown()) }),
     onSuccess(answer): unknown {
       const { contentIdentifier: _, ...page } = answer;
-      // A card's publisher has two names.
+      // The publisher of a card has two names.
       return JSON.parse(JSON.stringify(page).replaceAll('"imageFooter"', '"provider"'));
     },
   },

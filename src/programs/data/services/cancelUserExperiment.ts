@@ -9,7 +9,8 @@ async function cancel(callerId: string, id: string, options: Options): Promise<v
   try {
     await sendCancellation(callerId, id, options);
   } catch (error) {
-    // It may have arrived all the same, and the program may have ended or changed meanwhile.
+    // The request may have arrived in spite of the error, and the program may have ended or changed
+    // meanwhile.
     const { status, experimentInstanceVersion } = (await getUserExperiment(callerId, id))
       .userExperimentInstance;
     if (status !== 'ACTIVE') return;
@@ -18,7 +19,7 @@ async function cancel(callerId: string, id: string, options: Options): Promise<v
   }
 }
 
-/** Never rejects. A program that no longer runs counts as cancelled. */
+/** Cancels a program. It never rejects. A program that no longer runs counts as canceled. */
 export async function cancelUserExperiment(
   callerId: string,
   experimentInstanceId: string,

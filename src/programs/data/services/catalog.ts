@@ -21,14 +21,14 @@ import {
   WorkoutDetailPage,
 } from '#programs/schemas';
 
-// All pages of the catalog come from one operation, which is asked for a page's id and version.
+// Requests to the catalog. All pages come from one operation, which needs a page's id and version.
 
 const service = [() => buildSettings.get('programCatalogHost'), CLOUD_LAB_TAG] as const;
 
-/** What a page that can be filtered is asked for. */
+/** The request for a page that can be filtered. */
 export interface CatalogPageRequest {
   filterParams: readonly FilterParam[];
-  /** Of the page before. It serves the filters that it came with. */
+  /** The token of the last page. It's valid for the same filters only. */
   paginationToken?: string;
 }
 
@@ -39,7 +39,10 @@ export interface PageQuestion {
   body?: CatalogPageRequest;
 }
 
-/** The catalog knows the page by its id and version; its name is in logs, metrics and errors. */
+/**
+ * Creates a request for a page. The catalog needs its id and version, and its name is for logs,
+ * metrics and errors.
+ */
 function toCatalogPage<Page>(
   pageName: string,
   pageId: string,
@@ -72,25 +75,28 @@ function toCatalogPage<Page>(
   );
 }
 
-/** Whether a page is missing since the catalog no longer has its content. */
+/** Whether the page has failed because the catalog no longer has its content. */
 export const isWithdrawn = ({ cause }: Error): boolean =>
   cause instanceof ResponseNotOkError && cause.status === HttpStatusCode.NOT_FOUND;
 
-/** One that is asked for with filters. */
+/** Creates a request for a page with filters. */
 function toFilteredPage<Page>(...page: Parameters<typeof toCatalogPage<Page>>) {
   const load = toCatalogPage(...page);
   return (callerId: string, body: CatalogPageRequest, version?: CatalogSchemaVersion) =>
     load(callerId, { body, version });
 }
 
-/** One that shows a content. */
+/** Creates a request for a content's page. */
 function toContentPage<Page>(...page: Parameters<typeof toCatalogPage<Page>>) {
   const load = toCatalogPage(...page);
   return (callerId: string, contentId: string, revisionId?: string) =>
     load(callerId, { contentId, revisionId });
 }
 
-/** The page about a content. Its caller knows which one, so the answer needn't name it. */
+/**
+ * Creates a request for the page about a content. The answer needn't name the content, as the
+ * caller knows it.
+ */
 function toDetailPage<Page extends DetailPage>(...page: Parameters<typeof toCatalogPage<Page>>) {
   const load = toContentPage(...page);
   return async (callerId: string, contentId: string, revisionId = ''): Promise<Page> => {
@@ -136,7 +142,7 @@ export const getRecipeBrowsePageMAP = toFilteredPage(
   2,
   BrowsePage,
 );
-/** Contents of all kinds for some domains, or those that the filters name by their ids. */
+/** Loads contents of all kinds for some domains, or those that the filters name by their ids. */
 export const getRelatedLabsMAP = toFilteredPage('RelatedLabsMAP', 'RelatedLabs', 2, BrowsePage);
 export const getContentCarouselMAP = toFilteredPage(
   'ContentCarouselMAP',
@@ -144,7 +150,7 @@ export const getContentCarouselMAP = toFilteredPage(
   2,
   BrowsePage,
 );
-/** What the person has saved. */
+/** Loads what the person has saved. */
 export const getBookmarksContentCarouselMAP = toFilteredPage(
   'BookmarksContentCarouselMAP',
   'BookmarksContentCarousels',
@@ -158,7 +164,7 @@ export const getSavedListPageMAP = toFilteredPage(
   SavedListPage,
 );
 
-/** By their ids, each as a filter's type. A program that the catalog doesn't know has no entry. */
+/** Loads programs by their ids, each as a filter's type. Unknown programs have no entry. */
 export const getBatchProgramComponentsMap = toFilteredPage(
   'BatchProgramComponentsMap',
   'BatchProgramComponents',

@@ -11,15 +11,15 @@ import {
   UserExperimentWrapper,
 } from '#programs/schemas';
 
-// The programs service, which calls a program that somebody follows an experiment.
+// Requests to the programs service, which calls a followed program an experiment.
 
 const PATH = '/v1/experiments';
 const service = [() => buildSettings.get('programsHost'), CLOUD_LAB_TAG] as const;
 
-/** Of the person's programs those that the service is asked for. */
+/** Selects some of the person's programs. */
 export interface UserExperimentsQuery {
   experimentInstanceIds?: readonly string[];
-  /** All times that this program of the catalog was followed. */
+  /** The content id of one program, to get every time that it was followed. */
   experimentId?: string;
 }
 
@@ -33,11 +33,11 @@ export interface StartUserExperimentRequest {
 
 export interface UpdateAdherenceRequest {
   adherenceDayId: string;
-  /** 1 is done, 0 is not. */
+  /** 1 means done, 0 not done. */
   adherenceValue: 0 | 1;
 }
 
-/** What has changed of a program with an answer. */
+/** Changes to a program after an answer. */
 export interface AdherenceUpdate {
   userExperimentInstance?: UserExperimentInstance;
   adherence?: AdherenceRecord;
@@ -46,7 +46,7 @@ export interface AdherenceUpdate {
 
 const Experiments = v.object({ userExperiments: UserExperiments });
 
-/** Without their results. */
+/** Loads programs without their results. */
 export const getUserExperiments = apiToImplementation(
   {
     method: 'GET',
@@ -61,7 +61,7 @@ export const getUserExperiments = apiToImplementation(
   ...service,
 );
 
-/** With its results, once the service has them. */
+/** Loads a program with its results, once the service has them. */
 export const getUserExperiment = apiToImplementation(
   {
     method: 'GET',
@@ -86,8 +86,8 @@ export const getUserExperimentsWithResults = apiToImplementation(
 );
 
 /**
- * A sixth program is refused with 409 and an outdated revision with 412. It has one attempt: after
- * a lost answer, ask which programs run before it's sent again.
+ * Starts a program. A sixth one is refused with 409, and an outdated revision with 412. There is
+ * only one attempt: after a lost answer, check which programs run before sending it again.
  */
 export const startUserExperiment = apiToImplementation(
   {
@@ -101,7 +101,10 @@ export const startUserExperiment = apiToImplementation(
   ...service,
 );
 
-/** A program that is no longer active, or has another version by now, is refused with 409. */
+/**
+ * Cancels a program. If it's no longer active, or has another version by now, this is refused with
+ * 409.
+ */
 export const sendCancellation = apiToImplementation(
   {
     method: 'POST',
@@ -132,7 +135,7 @@ export const updateUserExperimentAdherence = apiToImplementation(
       adherence: ifReadable(Adherence),
       results: ifReadable(Results),
     }),
-    // What it doesn't tell must not replace what is known.
+    // Missing fields are left out, so that they don't replace known ones.
     onSuccess: ({ userExperimentInstance, adherence, results }): AdherenceUpdate => ({
       ...(userExperimentInstance && { userExperimentInstance }),
       ...(adherence && { adherence }),

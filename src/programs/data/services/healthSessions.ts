@@ -5,12 +5,16 @@ import { buildSettings } from '#platform/utilities';
 import type { CreateHealthSessionRequest } from '#programs/health-sessions';
 import { HealthSessionInstance, HealthSessionInstances } from '#programs/schemas';
 
-// The health sessions service keeps when somebody has done a workout, a recipe or a short session.
+// Requests to the health sessions service, which stores when somebody has done a workout, a recipe
+// or a short session.
 
 const PATH = '/v1/health-sessions';
 const service = [() => buildSettings.get('healthSessionsHost'), CLOUD_LAB_TAG] as const;
 
-/** The same content and start time again is the same session. What has waited names its person. */
+/**
+ * Stores a session. The same content and start time again is the same session. Sessions that had to
+ * wait name their person.
+ */
 export const createHealthSession = apiToImplementation(
   {
     method: 'POST',
@@ -25,7 +29,7 @@ export const createHealthSession = apiToImplementation(
   ...service,
 );
 
-/** All of them, the newest first, or those of some contents. */
+/** Loads all completed sessions, the newest first, or those of some contents. */
 export const getCompletedHealthSessions = apiToImplementation(
   {
     method: 'GET',

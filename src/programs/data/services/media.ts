@@ -8,7 +8,9 @@ import { DataManagementMetrics, measureData } from '../metrics';
 import { createSliceMemory } from '../sliceMemory';
 import { getActivitySessionDetailPageInternal } from './catalog';
 
-/** By asset id. Those that can't be found now have no entry, and are asked for again. */
+/**
+ * Finds addresses by asset id. Pictures that can't be found have no entry, and are asked for again.
+ */
 async function findAddresses(assetIds: readonly string[]): Promise<ReadonlyMap<string, string>> {
   try {
     const addresses = await MediaMetadataClient.getImageSrcMapForAssetIds(assetIds);
@@ -33,15 +35,17 @@ async function findAddresses(assetIds: readonly string[]): Promise<ReadonlyMap<s
 async function addAddresses(assetIds: readonly string[]): Promise<void> {
   const { lifetime } = getLabDomain();
   const addresses = await findAddresses(assetIds);
-  // For somebody else by now, the pictures would tell whose programs these were.
+  // After a change of person, the pictures would tell the next one which programs these were.
   if (addresses.size === 0 || getLabDomain().lifetime !== lifetime) return;
   dispatch(getActionCreators().setLabImageIdsToSrc(addresses));
 }
 
-/** What is on its way, by asset id: several pages that load at once often name the same ones. */
+/**
+ * Running requests by asset id, as several pages that load at once often name the same pictures.
+ */
 const getUnderWay = createSliceMemory(() => new Map<string, Promise<void>>());
 
-/** Finds the pictures that the slice has no address for, and adds them to it. It never rejects. */
+/** Finds the addresses of pictures that the slice doesn't know, and adds them. It never rejects. */
 export const updateMediaAssets = measureData('MediaMetadataGetAssets')(async (
   assetIds: readonly (string | undefined)[],
 ): Promise<void> => {
@@ -60,7 +64,9 @@ export const updateMediaAssets = measureData('MediaMetadataGetAssets')(async (
   await Promise.all(unknown.flatMap((id) => underWay.get(id) ?? []));
 });
 
-/** What the page of an activity session shows of its workout, with its pictures' addresses. */
+/**
+ * Loads what the page of an activity session shows of its workout, with the pictures' addresses.
+ */
 export async function getActivitySessionDetailPage(
   contentId: string,
 ): Promise<ActivitySessionDetailPage> {

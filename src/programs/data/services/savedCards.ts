@@ -15,7 +15,7 @@ export interface SaveCardRequest {
   associationType: 'BOOKMARK';
 }
 
-/** A content that is saved already keeps its association. */
+/** Saves a content. If it's saved already, it keeps its association. */
 export const saveCard = apiToImplementation(
   {
     method: 'POST',
@@ -27,7 +27,7 @@ export const saveCard = apiToImplementation(
   ...service,
 );
 
-/** One that is gone already is fine. */
+/** Removes a saved content. If it's gone already, that's a success. */
 export const takeOffCard = apiToImplementation(
   {
     method: 'DELETE',

@@ -28,7 +28,7 @@ test('a program is started once, however often it is tried and whatever answer i
   expect(shown()).toEqual([STAIRS, 'program-yoga-week']);
   expect(running()).toHaveLength(2);
 
-  // The first request looks what runs, the second is the start itself.
+  // The first request checks which programs run, and the second is the start itself.
   simulatedPhone.steps.stopAfter('programs.simulated.test/v1/experiments', 2).fail();
   await start('program-eight-glasses-of-water');
   expect(running()).toHaveLength(3);

@@ -15,7 +15,7 @@ const isRefusal = (error: unknown) =>
 const idOf = ({ userExperimentInstance }: UserExperimentWrapper) =>
   userExperimentInstance.experimentInstanceId;
 
-/** Puts it among the programs that run, unless it's there or somebody else is current by now. */
+/** Adds a program to the running ones, unless it's there or the person has changed. */
 function keep(
   whenAsked: { lifetime: object },
   started: UserExperimentWrapper,
@@ -30,9 +30,9 @@ function keep(
 const inTurn = createSerialQueue();
 
 /**
- * Starts a program, and puts it among those that run. One that runs already isn't started again,
- * so a start that has failed can be repeated. It rejects with a `ResponseNotOkError` of status 409
- * when as many run as the service allows, and of 412 when the program has a newer revision.
+ * Starts a program, and adds it to the running ones. If it runs already, it isn't started again, so
+ * a failed start can be repeated. It rejects with a `ResponseNotOkError`: status 409 means that too
+ * many programs run, and 412 that there is a newer revision.
  */
 export function startProgram(
   callerId: string,
@@ -47,7 +47,7 @@ export function startProgram(
       return await startUserExperiment(callerId, request);
     } catch (error) {
       if (isRefusal(error)) throw error;
-      // Only its answer may be lost.
+      // The program may have started, with only the answer lost.
       const started = find(await getUserExperiments(callerId, ['ACTIVE']).catch(() => []));
       if (started) return started;
       throw error;

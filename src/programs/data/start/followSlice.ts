@@ -8,7 +8,7 @@ import { planExperimentReminders } from '../reminders';
 
 type Wrappers = readonly UserExperimentWrapper[];
 
-/** Whether a program of the one list is missing in the other. */
+/** Whether a program of the first list is missing in the second. */
 function hasOthers(wrappers: Wrappers, known: Wrappers): boolean {
   const ids = new Set(known.map((one) => one.userExperimentInstance.experimentInstanceId));
   return wrappers.some((one) => !ids.has(one.userExperimentInstance.experimentInstanceId));
@@ -21,7 +21,7 @@ const load = DataManagementMetrics.timedFunctionAsync(
   loadDao('onStatumUpdate', name),
 );
 
-/** Programs that began need their components, and one that has ended is among the completed ones. */
+/** Loads components for new programs, and the completed programs if one has ended. */
 function followPrograms(before: LabDomainState, now: LabDomainState) {
   const active = now.activeUserExperimentWrappers;
   const activeBefore = before.activeUserExperimentWrappers ?? [];
@@ -39,7 +39,7 @@ function followPrograms(before: LabDomainState, now: LabDomainState) {
   }
 }
 
-/** What the reminders are planned from. */
+/** The values from which the reminders are planned. */
 const sourcesOf = (labDomain: LabDomainState): readonly unknown[] => [
   labDomain.activeUserExperimentWrappers,
   labDomain.activeProgramContentIdsToProgramComponents,
@@ -48,21 +48,24 @@ const sourcesOf = (labDomain: LabDomainState): readonly unknown[] => [
 
 function followReminders(before: LabDomainState, now: LabDomainState) {
   const sources = sourcesOf(now);
-  // Before all are known, nothing can be said of what was planned by an earlier run.
+  // Until all values are known, the earlier run's notices stay.
   if (sources.includes(undefined)) return;
   const sourcesBefore = sourcesOf(before);
   if (sources.every((source, index) => source === sourcesBefore[index])) return;
   withoutWaiting('The reminders are not planned', planExperimentReminders());
 }
 
-/** A run may end without a word. Of a burst of changes, the last state counts. */
+/**
+ * Stores the slice soon after a change, as a run may end without warning. After several changes,
+ * the last state counts.
+ */
 const cacheSoon = debounceWrapper({
   function: () => withoutWaiting("The programs' state is not cached", cacheLabState()),
   durationMs: ONE_SECOND_MS,
   type: 'trailing',
 });
 
-/** Whoever changes the slice needn't think of what follows from it. */
+/** Does what has to follow a change of the slice, so that those who change it don't need to. */
 export function followSlice(): () => void {
   let before = getLabDomain();
   return subscribe(() => {

@@ -22,7 +22,10 @@ import { deleteWaitingHealthSessions, keepSendingHealthSessions } from './waitin
 
 const CALLER = 'onMainExperience';
 
-/** What home's cards, the profile and the reminders need. One that fails doesn't hold up the others. */
+/**
+ * Loads what home's cards, the profile and the reminders need. One failure doesn't hold up the
+ * others.
+ */
 const warmHomepageCache = measureData('RiDezStateLoad.homepage')(async (): Promise<void> => {
   const loads = [
     loadReminderSettings(),
@@ -37,7 +40,7 @@ const warmHomepageCache = measureData('RiDezStateLoad.homepage')(async (): Promi
 
 let isPrefetchSkipped = false;
 
-/** For developers: whether nothing is loaded ahead, until the application ends. */
+/** Lets developers switch off loading ahead, until the application ends. */
 export const toggleSkipPrefetch = (): boolean => (isPrefetchSkipped = !isPrefetchSkipped);
 
 async function loadAll(): Promise<void> {
@@ -48,15 +51,15 @@ async function loadAll(): Promise<void> {
 let isFollowing = false;
 
 /**
- * The notices are the last person's. The next one's follow as soon as their programs are known: at
- * once, unless home is yet to start them.
+ * Replaces the last person's notices. The next one's are planned when their programs are known.
+ * These load at once, unless home hasn't started yet.
  */
 async function startWithNextPerson(): Promise<void> {
   await removeAllExperimentReminders();
   if (isFollowing && getCurrentAppExperience() === 'TopLevelHomeTabBarFeed') await loadAll();
 }
 
-/** For each change of person, from the application's start on. */
+/** Call this for each change of person, from the application's start on. */
 export function changeLabsPerson(): void {
   withoutWaiting("The next person's programs are not loaded", startWithNextPerson());
 }
@@ -66,7 +69,7 @@ function followOnce(): void {
   isFollowing = true;
   followSlice();
   keepSendingHealthSessions();
-  // Who has started without a network waits for their programs.
+  // After a start without a network, the programs load when there is one.
   onInternetReachable(() => withoutWaiting('The programs are not loaded', loadAll()));
   onAppStateChange((state) => {
     if (state !== 'active') withoutWaiting("The programs' state is not cached", cacheLabState());
@@ -79,8 +82,8 @@ function followOnce(): void {
 }
 
 /**
- * The main experience has begun. Any page may show at once what the phone has kept. The services are
- * asked when home shows its figures.
+ * Call this when the main experience has begun. Pages can then show what the phone has kept. The
+ * services are asked when home shows its figures.
  */
 export async function startLabs(): Promise<void> {
   await whenRestored();
@@ -91,13 +94,15 @@ export async function startLabs(): Promise<void> {
 
 const clearSlice = () => dispatch(getActionCreators().clearLabDomainState());
 
-/** Somebody has signed out. What the phone keeps of them goes with the other domains' records. */
+/**
+ * Part of a sign-out. The person's records on the phone are deleted with those of other domains.
+ */
 export async function forgetLabs(): Promise<void> {
   clearSlice();
   await removeAllExperimentReminders();
 }
 
-/** The person deletes all their data. Programs that still run at the service come back from there. */
+/** Part of a deletion of all data. Programs that still run at the service come back from there. */
 export async function deleteLabs(): Promise<void> {
   try {
     await Promise.all([

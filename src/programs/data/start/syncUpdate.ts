@@ -10,21 +10,24 @@ interface Waiter {
 
 let waiters: Waiter[] = [];
 
-/** Resolved by the next update after a sync. */
+/** Registers a promise that the next update after a sync resolves. */
 export function registerPromiseWaitingOnUIUpdateListener(waiter: Waiter): void {
   waiters.push(waiter);
 }
 
 const update = measureData('LabBandSyncUpdate')(async (): Promise<void> => {
   await Promise.all([
-    // What was loaded right before the sync has ended lacks what the sync has brought.
+    // Data that was loaded right before the sync's end lacks what the sync has brought.
     activeExperimentsDao.catchUp(CALLER),
     updateRecentCompletedLabs(CALLER),
     isWAIEnabledDao.refreshDataFromCloud(CALLER),
   ]);
 });
 
-/** Fresh data of the band has reached the services. The sync doesn't wait for the programs. */
+/**
+ * Call this when new data of the band has reached the services. The sync doesn't wait for the
+ * programs.
+ */
 export async function updateAfterSync(): Promise<void> {
   const waiting = waiters;
   waiters = [];

@@ -35,13 +35,13 @@ async function sendRound(): Promise<{ waiting: number }> {
   return round;
 }
 
-/** What the current person has done and the service doesn't know yet. */
+/** Sends what the current person has done and the service doesn't know yet. */
 export const { send: sendWaitingHealthSessions, keepSending: keepSendingHealthSessions } =
   createSender('Completed contents', sendRound);
 
 /**
- * Keeps that its owner, by default the current person, has done a content, and sends it as soon as it
- * can. Then `completedHealthSessionInstances` has it.
+ * Keeps the note that a person, by default the current one, has done a content, and sends it as
+ * soon as possible. After that, `completedHealthSessionInstances` has it.
  */
 export async function completeHealthSession(
   request: CreateHealthSessionRequest,

@@ -16,11 +16,12 @@ interface CancelProgramProps {
   onSheetChange: (sheet: 'cancel' | undefined) => void;
 }
 
-/** At the end of a program's page. Once it's canceled, the page closes. */
+/** A button at the end of a program's page. When the program is canceled, the page closes. */
 export function CancelProgram({ wrapper, domainId, openSheet, onSheetChange }: CancelProgramProps) {
   const page = usePageHandle();
   const [isCanceling, setIsCanceling] = useState(false);
-  // The sheet's button can be pressed again in the same frame, and while the sheet slides out.
+  // Only the first press counts. The button can be pressed again in the same frame, and while the
+  // sheet slides out.
   const isUnderWay = useRef(false);
 
   async function cancel() {

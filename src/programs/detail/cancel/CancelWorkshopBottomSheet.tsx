@@ -7,7 +7,7 @@ interface CancelWorkshopBottomSheetProps {
   onDismissModal: () => void;
 }
 
-/** Asks whether a program is to be given up. */
+/** Asks whether the person wants to cancel a program. */
 export const CancelWorkshopBottomSheet = ({
   isVisible,
   onCancelWorkshop,

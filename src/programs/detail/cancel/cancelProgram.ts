@@ -23,7 +23,7 @@ function logCancellation(instance: UserExperimentInstance): void {
   });
 }
 
-/** Whatever else has changed in the list meanwhile stays. */
+/** Removes the program from the list. Other changes to the list stay. */
 function takeOut(instanceId: string): void {
   const { activeUserExperimentWrappers: present } = getLabDomain();
   const others = present?.filter(
@@ -32,7 +32,7 @@ function takeOut(instanceId: string): void {
   if (others) dispatch(getActionCreators().updateActiveUserExperimentWrappers(others));
 }
 
-/** Ends a program early, and tells the person how that went. */
+/** Cancels a program, and tells the person how that went. */
 export async function cancelProgram(
   instance: UserExperimentInstance,
   domainName: string,
@@ -59,7 +59,7 @@ export async function cancelProgram(
     experimentInstanceId,
     { experimentInstanceVersion },
   );
-  // Somebody else has signed in.
+  // The person has changed meanwhile.
   if (getLabDomain().lifetime !== lifetime) return false;
   if (!success) {
     await handleRiDezError({

@@ -12,12 +12,12 @@ interface ActiveProgramDetailsSectionProps {
   informationalMediaAssets: readonly MediaItem[];
   shouldPauseAllMedia: boolean;
   contentId: string;
-  /** In Markdown, as the next one. */
+  /** This text and the next one are in Markdown. */
   contentDescription: string;
   additionalInfo?: string;
 }
 
-/** What the program is about. */
+/** Explains what the program is about. */
 export const ActiveProgramDetailsSection = (props: ActiveProgramDetailsSectionProps) => (
   <RenderErrorWrapper errorSource="RiDezDetailsPageExperimentDetails">
     <View>

@@ -9,7 +9,7 @@ interface CompletedResultsCarouselProps {
   relatedCompletedExperiments?: readonly UserExperimentWrapper[];
 }
 
-/** The times that the person has been through the same program. */
+/** Shows the times that the person has completed this program. */
 export function CompletedResultsCarousel({
   relatedCompletedExperiments: completed = [],
 }: CompletedResultsCarouselProps) {

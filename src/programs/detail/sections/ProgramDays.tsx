@@ -28,20 +28,23 @@ import { getString as getOwnString } from '../strings';
 interface ProgramDaysProps {
   content: ProgramDetailComponents;
   wrapper: UserExperimentWrapper;
-  /** Then the results page corrects the answers, but for the last evening's reminder. */
+  /**
+   * Whether the program has ended. The answers are then corrected on the results page, except for
+   * the last evening's reminder.
+   */
   isOver: boolean;
-  /** A reminder has asked about it, maybe on an earlier day. */
+  /** The day about which a reminder has asked. It may be an earlier one. */
   askedDayId?: string;
   shouldPauseAllMedia: boolean;
 }
 
 const DAYS_IN_WEEK = 7;
 
-/** A program's question speaks of today. */
+/** Asks about a day other than today, as the program's own question speaks of today. */
 const askAbout = (day: AdherenceDay, zone?: string) =>
   getOwnString('other_day_question', { day: formatDay(DateTime.fromISO(day.startTime, { zone })) });
 
-/** The day that a reminder's link names, as long as it can be answered and is open. */
+/** Finds the day in a reminder's link, if it's open and can still be answered. */
 const findAskedDay = (
   days: readonly AdherenceDay[],
   askedDayId: string | undefined,
@@ -51,7 +54,10 @@ const findAskedDay = (
     ? undefined
     : days.find(({ dayId, outcome }) => dayId === askedDayId && outcome.outcomeState === 'NO_DATA');
 
-/** The page's own answer needn't have the program's question and films: the list of the followed has. */
+/**
+ * Gives the program's question and films. If the page itself lacks them, they come from the list of
+ * running programs.
+ */
 function useDailyContent({ content, wrapper }: ProgramDaysProps) {
   const { experimentId } = wrapper.userExperimentInstance;
   const known = useLabDomain((lab) => lab.activeProgramContentIdsToProgramComponents[experimentId]);
@@ -63,7 +69,7 @@ function useDailyContent({ content, wrapper }: ProgramDaysProps) {
   };
 }
 
-/** Today's film or sound, today's question, and how the other days went. */
+/** Shows today's film or sound, today's question, and how the other days went. */
 export function ProgramDays(props: ProgramDaysProps) {
   const { wrapper, isOver, shouldPauseAllMedia } = props;
   const content = useDailyContent(props);
@@ -77,7 +83,7 @@ export function ProgramDays(props: ProgramDaysProps) {
   const openDay = findAskedDay(days, props.askedDayId, { collectionType });
   const askedDay = openDay?.dayId === putOffDayId ? undefined : openDay;
   const canAnswer = !isOver || (openDay && isReportRecent(expectedEndTime));
-  // Of a program that the catalog has withdrawn, the phone may not know the question.
+  // If the catalog has withdrawn the program, the phone may not know its question.
   const isReadOnly = !canAnswer || !content.adherencePrompt;
   const adherencePrompt =
     askedDay && askedDay.dayId !== getCurrentAdherenceDay(wrapper)?.dayId
@@ -124,7 +130,7 @@ export function ProgramDays(props: ProgramDaysProps) {
         isReadyOnly={isReadOnly}
         askedDay={askedDay}
         onPutOff={() => setPutOffDayId(openDay?.dayId)}
-        // Yesterday can be corrected before today is over.
+        // The question can be closed, so that yesterday can be corrected before today is over.
         isAdherencePromptDismissLinkVisible
       />
     </View>

@@ -14,7 +14,7 @@ interface ProgramMetricsProps {
   contentId: string;
 }
 
-/** The metric that the program is about leads to its page. */
+/** The program's main metric, which leads to its page. */
 const PrimaryMetricsContainer = ({ tag, contentId }: { tag: NavigationTag; contentId: string }) => (
   <View testID="primary-metric-container">
     <Pressable
@@ -29,7 +29,7 @@ const PrimaryMetricsContainer = ({ tag, contentId }: { tag: NavigationTag; conte
   </View>
 );
 
-/** What to watch during the program, and what else may change. */
+/** Shows what to watch during the program, and what else may change. */
 export function ProgramMetrics(props: ProgramMetricsProps) {
   const { primaryTag, additionalTagList = [], contentId } = props;
   const primary = primaryTag?.name ? primaryTag : undefined;

@@ -10,7 +10,7 @@ interface ProgramReminderProps {
   wrapper: UserExperimentWrapper;
 }
 
-/** The daily reminder, as soon as it's known which the person has set. */
+/** Shows the daily reminder when the person's setting has been read. */
 export function ProgramReminder({ content, wrapper }: ProgramReminderProps) {
   const { experimentInstanceId } = wrapper.userExperimentInstance;
   const { contentId, revisionId } = content.contentIdentifier;

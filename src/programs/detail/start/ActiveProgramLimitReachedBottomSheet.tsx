@@ -6,7 +6,7 @@ interface ActiveProgramLimitReachedBottomSheetProps {
   onDismiss: () => void;
 }
 
-/** As many programs run as anybody may follow at once. */
+/** Says that the person can't follow any more programs at once. */
 export const ActiveProgramLimitReachedBottomSheet = ({
   isVisible,
   onDismiss,

@@ -23,12 +23,12 @@ export type StartSheetName = 'start' | 'limit';
 
 interface StartProgramProps {
   content: ProgramDetailComponents;
-  /** Without its button, only a sheet that is open slides out. */
+  /** Whether to show the button. If not, an open sheet can still slide out. */
   isOffered: boolean;
   openSheet: string | undefined;
   onSheetChange: (sheet: StartSheetName | undefined) => void;
   onStarting: () => void;
-  /** With the instance's id, if it has started. */
+  /** Called at the end, with the instance's id if the program has started. */
   onEnd: (userExperimentId?: string) => void;
   onOutdated: () => void;
 }
@@ -36,13 +36,15 @@ interface StartProgramProps {
 const isFull = () =>
   (getLabDomain().activeUserExperimentWrappers?.length ?? 0) >= ACTIVE_EXPERIMENT_LIMIT;
 
-/** One may have been canceled on another phone. */
+/**
+ * Whether the limit of programs is still reached, as one may have been canceled on another phone.
+ */
 async function isFullByNow(): Promise<boolean> {
   if (isFull()) await activeExperimentsDao.refreshDataFromCloud(CALLER_ID).catch(() => {});
   return isFull();
 }
 
-/** The page's button, and the sheets that follow its press. */
+/** The page's start button, and the sheets that follow. */
 export function StartProgram(props: StartProgramProps) {
   const { content, openSheet, onSheetChange } = props;
   const [isBusy, setIsBusy] = useState(false);
@@ -76,7 +78,7 @@ export function StartProgram(props: StartProgramProps) {
     props.onEnd(typeof outcome === 'object' ? outcome.experimentInstanceId : undefined);
   }
 
-  /** One press at a time. */
+  /** Runs one action at a time. */
   async function whileBusy(action: () => Promise<void>) {
     setIsBusy(true);
     await action();

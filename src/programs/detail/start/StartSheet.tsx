@@ -14,14 +14,14 @@ interface StartSheetProps {
   content: ProgramDetailComponents;
   buttonText: string;
   isStarting: boolean;
-  /** What the person has chosen so far. */
+  /** The reminder that the person has chosen so far. */
   reminder: AdherenceReminderSettings | undefined;
   onReminderChange: (reminder: AdherenceReminderSettings) => void;
   onStart: () => void;
   onDismiss: () => void;
 }
 
-/** The last step before a program begins: whether and when it reminds the person. */
+/** The last step before a program begins, in which the person sets a reminder. */
 export function StartSheet({ content, reminder, onReminderChange, ...props }: StartSheetProps) {
   const { contentIdentifier, duration, adherenceReminder } = content;
   return (

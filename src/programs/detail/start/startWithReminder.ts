@@ -14,7 +14,7 @@ import { toastApi } from '#ui/toasts';
 import { CALLER_ID, DetailPageMetrics } from '../detailPage';
 import { getString } from '../strings';
 
-// The service's refusals.
+// Status codes with which the service refuses a start.
 const LIMIT_REACHED = 409;
 const OUTDATED = 412;
 
@@ -29,7 +29,10 @@ function tell(key: 'program_changed_toast' | 'reminder_lost_toast', toastID: str
   });
 }
 
-/** The program runs whatever becomes of its reminder, which its page offers again. */
+/**
+ * Stores the reminder. If that fails, the program still runs, and its page offers the reminder
+ * again.
+ */
 async function keepReminder(instanceId: string, reminder: AdherenceReminderSettings) {
   try {
     await setExperimentAdherenceReminderSettings(instanceId, reminder);
@@ -39,7 +42,10 @@ async function keepReminder(instanceId: string, reminder: AdherenceReminderSetti
   }
 }
 
-/** Tells the person of a failure and of a newer revision. Else it answers with the instance's id. */
+/**
+ * Starts a program with its reminder. Gives the instance's id. If it fails or there is a newer
+ * revision, the person is told.
+ */
 export async function startWithReminder(
   { contentId, revisionId }: ProgramDetailComponents['contentIdentifier'],
   reminder: AdherenceReminderSettings | undefined,
@@ -52,7 +58,7 @@ export async function startWithReminder(
       userTimeZone: DateTime.now().zoneName,
     });
     const { experimentInstanceId } = userExperimentInstance;
-    // The reminders are those of whoever is current now.
+    // After a change of person, the reminder would be stored for the next one.
     const isSamePerson = getLabDomain().lifetime === lifetime;
     if (reminder && isSamePerson) await keepReminder(experimentInstanceId, reminder);
     return { experimentInstanceId };

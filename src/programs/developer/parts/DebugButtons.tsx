@@ -6,7 +6,7 @@ import { RivuzeButtonTextTransparent } from '#ui/buttons';
 export interface DebugButton {
   testID: string;
   title: string;
-  /** What it answers is shown, and why it fails. */
+  /** The action. Its result or its error is shown. */
   act: () => unknown;
 }
 

@@ -5,7 +5,7 @@ import { RivuzeButtonTextTransparent } from '#ui/buttons';
 interface DebugExpandableButtonProps {
   buttonTitle: string;
   testID: string;
-  /** Drawn below the button while that is open. */
+  /** Content below the button while it's open. */
   children: (close: () => void) => ReactNode;
 }
 

@@ -1,4 +1,4 @@
-/** Contents of the catalog to try things with. */
+/** Contents of the catalog for trying things out. */
 export const SAMPLE_IDS = {
   program: 'program-take-the-stairs',
   workout: 'workout-disco-beginner',

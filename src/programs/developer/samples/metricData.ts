@@ -19,7 +19,7 @@ const during: MetricData = {
   fullAdherence: false,
 };
 
-/** What a program's metric may look like in the end. */
+/** Samples of a program's metrics. */
 export const METRIC_DATA_SAMPLES: readonly { caption: string; data: MetricData }[] = [
   {
     caption: 'With baseline data',

@@ -9,11 +9,11 @@ const DAYS_IN_WEEK = 7;
 interface SampleWeeks {
   startTimeMillis: number;
   lengthWeeks: number;
-  /** Of each day, week by week. */
+  /** The outcome of each day, week by week. */
   outcomes: readonly (readonly OutcomeStateName[])[];
 }
 
-/** A program that runs, with a segment for each week. */
+/** Creates a running program with a segment for each week. */
 export function getTestUserExperimentWrapperForWeeks({
   startTimeMillis,
   lengthWeeks,
@@ -55,7 +55,7 @@ export function getTestUserExperimentWrapperForWeeks({
   };
 }
 
-/** In its second week of two. */
+/** Creates a program in the second of its two weeks. */
 export const getTestUserExperimentWrapper = (): UserExperimentWrapper =>
   getTestUserExperimentWrapperForWeeks({
     startTimeMillis: DateTime.now().setZone(ZONE).startOf('day').minus({ days: 9 }).toMillis(),

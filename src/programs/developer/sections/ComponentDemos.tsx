@@ -40,7 +40,7 @@ function ResultsMetricCards() {
   ));
 }
 
-/** The programs' sheets and widgets with samples in place of the person's own. */
+/** Shows the programs' sheets and widgets with sample data. */
 export const ComponentDemos = () => (
   <>
     <DebugExpandableButton

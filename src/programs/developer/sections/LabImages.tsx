@@ -9,7 +9,10 @@ import { fontsV2, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 const SIZE = 100;
 
-/** The folder comes from a picture that is known: the library tells addresses, not its host. */
+/**
+ * Draws a picture by its name. The folder is that of a known picture, as its host isn't known
+ * otherwise.
+ */
 function SvgRenderCheck({ someAddress }: { someAddress: string }) {
   const [name, setName] = useState('');
   const src = name && new URL(encodeURIComponent(name), someAddress).href;
@@ -27,10 +30,10 @@ function SvgRenderCheck({ someAddress }: { someAddress: string }) {
   );
 }
 
-/** Every picture that the programs have looked up. */
+/** Shows every picture that the programs have looked up. */
 export function LabImages({ onClose }: { onClose: () => void }) {
   const addresses = useLabDomain((lab) => lab.labImageIdsToSrc);
-  // As they were when the list was opened.
+  // The pictures when the list was opened.
   const [images] = useState(() =>
     [...addresses].toSorted(([one], [other]) => one.localeCompare(other)),
   );

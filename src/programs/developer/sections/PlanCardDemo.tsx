@@ -26,7 +26,7 @@ async function openFromPlan(filter: FilterParam, tell: (event: string) => void):
   });
 }
 
-/** Opens a workout as the card of a training plan does, and lists what the plan hears of it. */
+/** Opens a workout like a card of a training plan, and lists what the card is told about it. */
 export function PlanCardDemo() {
   const [events, setEvents] = useState<readonly string[]>([]);
   const tell = (event: string) => setEvents((before) => [...before, event]);

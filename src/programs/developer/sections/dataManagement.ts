@@ -10,7 +10,7 @@ import type { DebugButton } from '../parts/DebugButtons';
 
 const log = createLogger('LabLog-Debug');
 
-/** Too long for an alert: the log has all of it. */
+/** Logs entries, as they are too long for an alert. */
 function dump(what: string, entries: Readonly<Record<string, unknown>>): string {
   for (const [name, value] of Object.entries(entries)) {
     log.info(`${what} ${name}: ${JSON.stringify(value)}`);
@@ -24,7 +24,7 @@ async function dumpCache(): Promise<string> {
   return dump('Cache', await RivuzePersistentStorage.multiGet(own));
 }
 
-/** Those that the catalog has made its pages for. */
+/** Fetches the gates for which the catalog has made its pages. */
 async function refreshFeatureGates(): Promise<string> {
   const { programsBrowsePageConfigs, workoutsBrowsePageConfigs } = getLabDomain();
   const pages = [...programsBrowsePageConfigs.values(), ...workoutsBrowsePageConfigs.values()];

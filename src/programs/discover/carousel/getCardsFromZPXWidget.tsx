@@ -20,7 +20,7 @@ const BADGES = new Map<unknown, Parameters<typeof getString>[0]>([
   ['Completed', 'badge_completed'],
 ]);
 
-/** As the catalog calls them. */
+/** The catalog's names for kinds of content. */
 const CONTENT_TYPES = new Map<unknown, ContentType>([
   ['Workout', 'WORKOUT'],
   ['Program', 'PROGRAM'],
@@ -58,7 +58,7 @@ function readTexts(card: CardRecord) {
   };
 }
 
-/** Only what the catalog can find again can be saved. */
+/** Draws a save button, but only for contents that the catalog can find again. */
 function drawSaveButton({ title, contentIdentifier }: CardRecord) {
   const contentId = asText(contentIdentifier?.contentId);
   const contentVersionId = asText(contentIdentifier?.contentVersionId);
@@ -109,7 +109,7 @@ export function getCardsFromZPXWidget(
   cards: readonly CardRecord[] = [],
   carouselTitle?: string,
 ): ContentCardItem[] {
-  // A list from the server may hold anything that decodes, null too.
+  // A list from the server may contain anything that can be decoded, even null.
   return cards
     .filter((card) => asText(card?.title) !== undefined)
     .map((card, index) => toItem(card, index, carouselTitle));

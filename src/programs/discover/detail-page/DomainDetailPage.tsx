@@ -18,7 +18,7 @@ import { getString } from '../strings';
 
 const HERO_HEIGHT = 200;
 
-/** The server's actions open this page, and aren't held to its type. */
+/** The parameters are checked, as actions from the server open this page too. */
 const Params = v.object({
   pageId: v.pipe(v.string(), v.nonEmpty()),
   slotName: v.pipe(v.string(), v.nonEmpty()),
@@ -75,7 +75,7 @@ function Sections({ requestCustomMetadata, ...slot }: v.InferOutput<typeof Param
   );
 }
 
-/** One slot of the presentation service, section under section. */
+/** Shows one slot of the presentation service, section by section. */
 function DomainDetailPage() {
   const params = v.safeParse(Params, usePageParams<'MyLabsDomainDetailPage'>());
 

@@ -18,7 +18,7 @@ const Tags = loadSection((sections) => sections.Tags);
 const ProviderAttribution = loadSection((sections) => sections.ProviderAttribution);
 const ShadedSectionHeader = loadSection((sections) => sections.ShadedSectionHeader);
 
-/** The six sections of a detail page. */
+/** The sections of a detail page. */
 export const detailPageTransformDefinitions = [
   createWidgetTransformer(Discover.DetailPageContentTitleV5, (record) =>
     createElement(ContentTitle, { record }),

@@ -43,7 +43,9 @@ export const StyledMarkdown = ({ record }: { record: Discover.DetailPageStyledMa
   </DetailsMarkdown>
 );
 
-/** The page may be days old without a network, and what it plays begins with the press. */
+/**
+ * Plays a content. Its session begins now, and not when the page was loaded, which may be days ago.
+ */
 function play({ navigateToPage, navigateOptions }: NavigationAction): void {
   const { createHealthSessionRequest: request } = navigateOptions;
   const now = DateTime.now();

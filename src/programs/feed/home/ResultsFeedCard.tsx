@@ -8,10 +8,10 @@ import type { ResultsCardData } from './cards';
 import { getString } from './strings';
 
 const PICTURE_SIZE = 96;
-/** Of the catalog's pictures. */
+/** The shape of the catalog's pictures. */
 const RATIO = 16 / 9;
 
-/** A program has ended. The card opens what it has changed. */
+/** Says that a program has ended. The card opens its results. */
 export default function ResultsFeedCard(props: ResultsCardData & { cardKey: string }) {
   const { experimentDomain, experimentTitle, imageSrc, userExperimentInstance } = props;
   const { experimentInstanceId } = userExperimentInstance;

@@ -35,7 +35,7 @@ const NEWS = new Map<string | undefined, typeof RECIPES | typeof BOOKMARKS>([
   [whatsNewBookmarksCardKey, BOOKMARKS],
 ]);
 
-/** Tells of what the programs' pages can do. */
+/** Presents new features of the programs' pages. */
 export default function WhatsNewCard(props: RivuzeFeedSinglePromoCardProps) {
   const { width } = useSafeWindowDimensions();
   const news = NEWS.get(props.cardKey);

@@ -4,10 +4,10 @@ import * as v from 'valibot';
 import type { LoadedCard } from '#home/contract';
 import { Domain } from '#platform/catalog';
 
-/** In the feed's logs, and for a reload. */
+/** The domain's name in the feed's logs, and for a reload. */
 export const LISTENER_NAME = 'discover';
 
-/** With a program's instance id behind it, the key of its card. */
+/** The beginning of a card's key. The program's instance id follows. */
 export const resultCardKey = 'pct://labs/ResultsCard';
 export const whatsNewRecipesCardKey = 'pct://labs/whatsNewRecipesCard';
 export const whatsNewBookmarksCardKey = 'pct://labs/whatsNewBookmarksCard';
@@ -15,11 +15,11 @@ export const whatsNewBookmarksCardKey = 'pct://labs/whatsNewBookmarksCard';
 export const ResultsCardData = v.object({
   experimentDomain: v.enum(Domain),
   experimentTitle: v.string(),
-  /** A program may have no picture. */
+  /** The picture's address. A program may have none. */
   imageSrc: v.optional(v.string()),
   userExperimentInstance: v.object({
     experimentInstanceId: v.string(),
-    /** In epoch milliseconds. */
+    /** The end of the program, in epoch milliseconds. */
     completedAt: v.number(),
   }),
 });
@@ -38,7 +38,7 @@ export function createResultsCard(data: ResultsCardData): ResultsFeedCard {
 
 const WINDOW_HOURS = 48;
 
-/** Those of programs that have ended between the two, both included. */
+/** Chooses the cards of programs that have ended between the two times, both included. */
 export const chooseResultsCards = (
   cards: readonly ResultsFeedCard[],
   windowEnd: DateTime,

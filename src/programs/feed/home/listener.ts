@@ -14,7 +14,7 @@ import {
   whatsNewRecipesCardKey,
 } from './cards';
 
-// Home has this file before it shows. What loads the results is imported after that.
+// Home loads this file before it shows, so the code for the results is imported later.
 
 const whatsNewCard = loadWhenShown(() => import('./WhatsNewCard'));
 
@@ -22,7 +22,7 @@ const CARDS: readonly RegisteredCard[] = [
   {
     key: resultCardKey,
     slotType: 'feed',
-    // Somebody has worked for them.
+    // The card ranks high, as the person has worked for these results.
     slotLayoutMetadata: { level: SlotLayoutLevel.High, priority: 500 },
     component: loadWhenShown(() => import('./ResultsFeedCard')),
     remembered: async () => ({ data: ResultsCardData }),

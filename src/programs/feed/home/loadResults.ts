@@ -10,7 +10,10 @@ import { chooseResultsCards, type ResultsFeedCard } from './cards';
 import { loadForHome } from './resultsOnHome';
 import { selectResultsCards } from './selectResultsCards';
 
-/** Of the time that home gives a card: a slow catalog must not hold it up. */
+/**
+ * The share of home's time limit for a card that may be used, so that a slow catalog doesn't hold
+ * it up.
+ */
 const HOMEPAGE_TIMEOUT_MULTIPLIER = 0.8;
 
 const DiscoverFeedMetrics = createMetrics({
@@ -24,7 +27,7 @@ async function getCards(
   windowStart?: DateTime,
 ): Promise<ResultsFeedCard[]> {
   try {
-    // What comes too late is in the store all the same, from where home gets it then.
+    // Data that comes too late still reaches the store, from where home gets it.
     await withTimeLimit(
       loadDao('feedResultsCards', 'completedProgramComponentsDao'),
       timeoutBaseMs * HOMEPAGE_TIMEOUT_MULTIPLIER,
@@ -48,8 +51,8 @@ const getMeasuredCards = decorateAsyncNoLatencyOnBackground(
 )(getCards);
 
 /**
- * The cards of the programs that have ended in the last two days, unless another time is given. It
- * rejects while that isn't known: a card that home has keeps its place then.
+ * Gives the cards of programs that have ended in the last two days, or in another given time.
+ * Rejects if that isn't known, so that home keeps its present card.
  */
 export const getResultsFeedCardsDataWithMetrics = (
   ...request: Parameters<typeof getCards>

@@ -10,7 +10,7 @@ import { selectResultsCards } from './selectResultsCards';
 
 const describe = (cards: readonly ResultsFeedCard[]) => cards.map(({ key }) => key).join();
 
-/** Nothing is shown until home has asked. */
+/** What home shows of these cards. Undefined until home has asked for them. */
 const memory = createPersonMemory<{ loadsUnderWay: number; shown?: string }>(() => ({
   loadsUnderWay: 0,
 }));
@@ -19,7 +19,7 @@ let stopListening: (() => void) | undefined;
 function lookForNews(): void {
   const home = memory.get();
   const labDomain = getLabDomain();
-  // Cards that are loading will have them.
+  // Cards that are loading will include the change.
   if (home.shown === undefined || home.loadsUnderWay > 0) return;
   if (!labDomain.completedUserExperimentWrappers) return;
 
@@ -29,7 +29,7 @@ function lookForNews(): void {
   requestFeedReload({ domain: LISTENER_NAME });
 }
 
-/** Home gets what this loads. What comes after it has ended, or has failed, is news. */
+/** Loads the cards for home. Results that come after this has ended or failed count as news. */
 export async function loadForHome(
   load: () => Promise<ResultsFeedCard[]>,
 ): Promise<ResultsFeedCard[]> {

@@ -4,7 +4,7 @@ import type { LabDomainState } from '#programs/base';
 
 import { createResultsCard, type ResultsFeedCard } from './cards';
 
-/** Of all programs that the person has been through. One waits until its picture is found. */
+/** Gives the cards of all completed programs. A card waits until its picture is found. */
 export const selectResultsCards = createSelector(
   [
     (labDomain: LabDomainState) => labDomain.completedUserExperimentWrappers,

@@ -25,7 +25,7 @@ test.each([
   [{ navigationDomain: 'Voice' }, 'VBMLandingHubForLabs', undefined],
   [{ navigationDomain: 'Sleep' }, 'SleepLandingPage', undefined],
   [{ navigationDomain: 'Activity' }, 'ActivityPage', {}],
-  // The metric's own page goes before that of its domain.
+  // The metric's own page is preferred to that of its domain.
   [
     { navigationDomain: 'Sleep', metricPage: 'steps' },
     'ActivityBiometricDetailPage',

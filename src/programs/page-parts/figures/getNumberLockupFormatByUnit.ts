@@ -14,11 +14,14 @@ import {
   type NumberLockupFormatProps,
 } from '#ui/numbers';
 
-/** The formatter wants the time for a mile where it writes "/mi". Whole, as it cuts the rest. */
+/**
+ * Gives the time for a mile if the unit is "/mi", as the formatter needs it. It's rounded here, as
+ * the formatter would cut it off.
+ */
 const toPace = (millisecondsPerKilometer: number, unitSystem: UnitSystem) =>
   Math.round(millisecondsPerKilometer * (unitSystem === 'imperial' ? KILOMETERS_PER_MILE : 1));
 
-/** A result's value, by its display unit. */
+/** Formats a result's value by its display unit. */
 export function getNumberLockupFormatByUnit(
   value: number | undefined,
   unit: string,

@@ -45,7 +45,7 @@ export const navigateToDomain = (domainKey: string, contentId: string): OpenPage
       `No navigation link for domain: ${domainKey} from contentId: ${contentId}`,
     ));
 
-/** Opens the page of a biometric, on the day on which the link was made. */
+/** Opens the page of a metric, on the day on which the link was made. */
 function navigateToMetric(metricName: string, contentId: string): OpenPage {
   const now = DateTime.now();
   const today = {
@@ -75,7 +75,10 @@ function navigateToMetric(metricName: string, contentId: string): OpenPage {
   }
 }
 
-/** To the page of a program's metric, or to that of its domain when it has none. */
+/**
+ * Gives the function that opens the page of a program's metric, or that of its domain if there is
+ * none.
+ */
 export const getMetricLinkCallback = (
   { metricPage, navigationDomain }: Pick<NavigationTag, 'navigationDomain' | 'metricPage'>,
   contentId: string,

@@ -6,13 +6,13 @@ import { ContentBars } from './ContentBars';
 
 interface IndicatorProps {
   onTryAgain: () => void;
-  /** The load has failed, also with a connection. */
+  /** Whether the load has failed even though there was a network. */
   hasFailed?: boolean;
-  /** "Small" stands in a part of a page. */
+  /** "Small" is for a part of a page. */
   size?: 'Normal' | 'Small';
 }
 
-/** In place of content that is on its way. */
+/** Shows that content is loading, or why it can't. */
 export function ConnectivityCheckActivityIndicator({
   onTryAgain,
   hasFailed,

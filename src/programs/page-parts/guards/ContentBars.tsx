@@ -6,7 +6,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 const BARS = { loading: true, showImmediately: true, width: '100%' } as const;
 const PICTURE_HEIGHT = 144;
 
-/** Where a content's picture and its texts will be. */
+/** Bars in the places of a content's picture and texts. */
 export const ContentBars = () => (
   <View style={styles.bars}>
     <RivuzeFixedSkeletonLoading {...BARS} height={PICTURE_HEIGHT} />

@@ -5,12 +5,12 @@ import { FailureBanner } from '#ui/banners';
 import { rivuzeSpacing } from '#ui/tokens';
 
 interface NotUpdatedProps {
-  /** In place of "it may be a little old". */
+  /** A text to show instead of "it may be a little old". */
   text?: string;
   onTryAgain: () => void;
 }
 
-/** Above what a page has known before: what is newer couldn't be loaded. */
+/** Says that newer data couldn't be loaded, above what a page has known before. */
 export const NotUpdated = ({
   text = getString('ridez_not_updated'),
   onTryAgain,

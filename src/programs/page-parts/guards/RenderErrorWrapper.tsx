@@ -5,7 +5,7 @@ import { handleRiDezError } from '#programs/base';
 import { RivuzeFullPageErrorMessage } from '#ui/pages';
 
 type Props = PropsWithChildren<{
-  /** Names the part of the page in the log. */
+  /** The name of this part of the page in the log. */
   errorSource: string;
   size?: 'Normal' | 'Small';
 }>;
@@ -14,7 +14,7 @@ interface State {
   hasFailed: boolean;
 }
 
-/** Where a part of a page can't be drawn, an error stands in its place, and the others stay. */
+/** Shows an error if a part of a page can't be drawn. The other parts stay. */
 export class RenderErrorWrapper extends Component<Props, State> {
   override state: State = { hasFailed: false };
 

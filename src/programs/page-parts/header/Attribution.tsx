@@ -12,7 +12,7 @@ interface AttributionProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Whose content it is. */
+/** Says who offers the content. */
 export function Attribution(props: AttributionProps) {
   const { providerName, providerLogoAsset, onPress, containerStyle } = props;
   return (

@@ -11,11 +11,11 @@ interface HeroImageProps {
   heroButtonText: string;
   heroButtonOnPress: () => void;
   heroButtonTestID?: string;
-  /** Some pages can't start what is shown. */
+  /** True on pages that can't start the content. */
   disabled?: boolean;
 }
 
-/** `DetailsHero` with what the programs know of a content. */
+/** A `DetailsHero` for a content of the programs. */
 export const HeroImage = (props: HeroImageProps) => (
   <View style={styles.hero}>
     <DetailsHero

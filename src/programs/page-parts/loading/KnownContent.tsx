@@ -5,15 +5,21 @@ import { WaitsForPage } from '#programs/base';
 import { NotUpdated } from '../guards/NotUpdated';
 
 interface KnownContentProps {
-  /** Of what is newer. */
+  /** The state of the load for newer data. */
   status: 'loading' | 'error' | 'success';
   failureText?: string;
-  /** It leaves the status as it is until there is an answer: the banner would come and go. */
+  /**
+   * Loads again. The status has to stay until there is an answer, or the banner would disappear and
+   * come back.
+   */
   onTryAgain: () => void;
   children: ReactNode;
 }
 
-/** What a page knows already while it loads. One banner tells of a failure, for all its parts. */
+/**
+ * Shows a page's known content while newer data loads. One banner reports a failure for all its
+ * parts.
+ */
 export const KnownContent = (props: KnownContentProps) => (
   <WaitsForPage value={props.status !== 'success'}>
     {props.status === 'error' && (

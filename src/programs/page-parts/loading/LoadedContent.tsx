@@ -7,17 +7,20 @@ import { createLoadLatencyTracker, type LoadLatencyTracker } from './createLoadL
 import { KnownContent } from './KnownContent';
 
 interface LoadedContentProps<Content> {
-  /** The same function for the same content. */
+  /** Loads the content. This must be the same function for the same content. */
   load: () => Promise<Content>;
-  /** The last answer: it shows until there is a newer one. */
+  /** The last answer, which shows until there is a newer one. */
   known?: Content;
-  /** Under which the time until it's there is recorded. */
+  /** The metric for the time until the content is there. */
   metricName: string;
-  /** It stays when the network is lost: somebody may be cooking, or in the middle of a workout. */
+  /**
+   * Draws the content. It stays if the network is lost, as the person may be cooking or in the
+   * middle of a workout.
+   */
   children: (content: Content, reload: () => void) => ReactNode;
 }
 
-/** A page's content, and what stands in its place until it's there. */
+/** Shows a page's content, or a placeholder until it has loaded. */
 export function LoadedContent<Content>({
   load,
   known,

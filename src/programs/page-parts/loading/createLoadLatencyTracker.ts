@@ -3,12 +3,15 @@ import { recordDuration } from '#platform/metrics';
 import { monotonicNow } from '#platform/utilities';
 
 export interface LoadLatencyTracker {
-  /** The content is shown. Only the first time counts. */
+  /** Call this when the content is shown. Only the first call counts. */
   recordLatency: () => void;
   stop: () => void;
 }
 
-/** Measures how long a screen loads, from now on. A load that the person has left isn't recorded. */
+/**
+ * Measures from now on how long a screen loads. If the person leaves before that, nothing is
+ * recorded.
+ */
 export function createLoadLatencyTracker({
   metricName,
 }: {

@@ -10,7 +10,7 @@ interface InformationalMediaProps {
   contentId: string;
 }
 
-/** Films and sounds that tell what a program is about. */
+/** Plays films and sounds that explain a program. */
 export function InformationalMedia(props: InformationalMediaProps) {
   const { mediaAssets = [], sourcePageName, pauseAllMediaHook, contentId } = props;
   return (

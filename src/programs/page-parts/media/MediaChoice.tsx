@@ -9,12 +9,12 @@ import type { MediaList } from './findMedia';
 
 interface MediaChoiceProps {
   lists: readonly MediaList[];
-  /** It opens at the one that shows first. */
+  /** The index of the playlist that is shown first. */
   current: number;
   onChoose: (index: number) => void;
 }
 
-/** A card for each of several films, sounds or pictures. */
+/** Shows a card for each of several films, sounds or pictures. */
 export const MediaChoice = ({ lists, current, onChoose }: MediaChoiceProps) => (
   <View role="radiogroup">
     <RivuzeHorizontalSwiperSection

@@ -10,7 +10,7 @@ interface MediaMetadataTextProps {
   mediaAsset?: Pick<MediaItem, 'assets'>;
 }
 
-/** Whether a program's day is for listening or for watching. */
+/** Says whether a program's day is for listening or for watching. */
 export function MediaMetadataText({ mediaAsset }: MediaMetadataTextProps) {
   const type = mediaAsset?.assets[0]?.type;
   if (!type || type === 'Picture') return null;

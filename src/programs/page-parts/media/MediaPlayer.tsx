@@ -12,50 +12,58 @@ import { MediaChoice } from './MediaChoice';
 
 export interface MediaPlayback {
   assetId: string;
-  /** In seconds, as the duration. */
+  /** The position in seconds, like the duration. */
   position: number;
   duration: number;
 }
 
 export interface MediaPlayerProps {
   lists: readonly MediaList[];
-  /** The playlist that is shown first. Another one takes its place as soon as nothing plays. */
+  /**
+   * The playlist that is shown first. If this changes, the new one replaces it as soon as nothing
+   * plays.
+   */
   startingIndex?: number;
-  /** While it's true nothing plays. What did goes on afterwards. */
+  /** While this is true, nothing plays. A playback that was interrupted goes on afterwards. */
   requestPauseHook?: boolean;
   requestStopHook?: boolean;
-  /** It plays by itself, one playlist after the other. Without it, the person starts each. */
+  /**
+   * Whether the playlists play by themselves, one after the other. By default, the person starts
+   * each.
+   */
   requestPlayerAutoStart?: boolean;
   startInFullScreen?: boolean;
-  /** For who is on their way with it: the sound goes on in a pocket. */
+  /**
+   * Whether the sound goes on in the background, for people who walk with the phone in a pocket.
+   */
   playInBackground?: boolean;
-  /** "MixinPlayback" leaves other applications their sound: for a page with a music button. */
+  /** "MixinPlayback" lets other applications play sound too. It's for pages with a music button. */
   audioMode?: AudioMode;
   /** "PROGRAM", "WORKOUT", "ProgramInformational": for analytics. */
   contentType: string;
   contentId: string;
-  /** The playback has begun, or goes on after a pause. */
+  /** Called when the playback begins, or goes on after a pause. */
   onPlay?: () => void;
   onPause?: () => void;
-  /** About once a second. */
+  /** Called about once a second. */
   onTime?: (playback: MediaPlayback) => void;
-  /** The last one has been played to its end. */
+  /** Called when the last playlist has been played to its end. */
   onComplete?: () => void;
   onError?: () => void;
 }
 
-/** Of the films. */
+/** The shape of the films. */
 const RATIO = 16 / 9;
 
 export function MediaPlayer(props: MediaPlayerProps) {
   const { lists, startingIndex = 0, requestPlayerAutoStart: playsOn = false } = props;
-  /** What the person has chosen or begun to play. Another `take` makes a new player. */
+  /** The playlist that the person has chosen or started. Another `take` makes a new player. */
   const [start, setStart] = useState<{ index: number; take: number; startingIndex: number }>();
   const [clipIndex, setClipIndex] = useState(0);
   const [isActive, setActive] = useState(playsOn);
   const player = useRequests(props, isActive);
 
-  // The page's day may have become another since.
+  // The page may have moved on to another day since.
   if (start && start.startingIndex !== startingIndex && !isActive) setStart(undefined);
 
   const first = Math.max(0, Math.min(start?.index ?? startingIndex, lists.length - 1));
@@ -85,7 +93,7 @@ export function MediaPlayer(props: MediaPlayerProps) {
           playlist={playlist}
           contentType={props.contentType}
           contentId={props.contentId}
-          // Whoever chooses one wants to play it.
+          // Choosing a playlist also starts it.
           autostart={playsOn || (start?.take ?? 0) > 0}
           audioMode={props.audioMode ?? 'ExclusivePlayback'}
           allowScreenToTurnOff={shown?.isSound || undefined}
@@ -133,7 +141,7 @@ export function MediaPlayer(props: MediaPlayerProps) {
   );
 }
 
-/** Follows the page's wishes to pause and to stop. */
+/** Carries out the page's requests to pause and to stop. */
 function useRequests({ requestPauseHook, requestStopHook }: MediaPlayerProps, isActive: boolean) {
   const player = useRef<MediaPlayerHandle>(null);
   const goesOn = useRef(false);
@@ -145,7 +153,7 @@ function useRequests({ requestPauseHook, requestStopHook }: MediaPlayerProps, is
       player.current?.pause();
       return;
     }
-    // Nothing begins to play on a page that another one covers.
+    // Nothing starts to play on a page that is covered by another.
     if (goesOn.current && isInFront) player.current?.play();
     goesOn.current = false;
   });

@@ -13,21 +13,21 @@ import { MediaPlayer, type MediaPlayerProps } from './MediaPlayer';
 
 interface MediaWidgetProps extends Omit<MediaPlayerProps, 'lists'> {
   mediaAssetPlaylists: readonly MediaPlaylist[];
-  /** Under which the time until they are found is recorded. */
+  /** The name of the timer for finding the media. */
   timerName?: string;
   testID?: string;
 }
 
 /**
- * Plays what a program or a workout has, from edge to edge of the page. Other playlists start it
- * anew; equal ones don't.
+ * Plays the media of a program or a workout, from edge to edge of the page. If the playlists
+ * change, it starts over, but not for equal ones.
  */
 export function MediaWidget(props: MediaWidgetProps) {
   if (props.mediaAssetPlaylists.length === 0) return null;
   return <FoundMedia key={JSON.stringify(props.mediaAssetPlaylists)} {...props} />;
 }
 
-/** Its title and picture alone, until it can be played. */
+/** Gives a playlist with only its title and picture, until it can be played. */
 const toUnplayable = ({ title, picture }: Pick<MediaList, 'title' | 'picture'>): MediaList => ({
   title,
   picture,

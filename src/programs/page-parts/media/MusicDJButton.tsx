@@ -8,7 +8,7 @@ interface MusicDJButtonProps {
   onPress: () => void;
 }
 
-/** At the right end of its row. */
+/** A button at the right end of its row. */
 export const MusicDJButton = ({ onPress }: MusicDJButtonProps) => (
   <RivuzeSecondaryButton
     testID="audio-mixin-button"

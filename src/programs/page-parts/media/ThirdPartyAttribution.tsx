@@ -8,7 +8,7 @@ interface ThirdPartyAttributionProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** Who offers a program, in a line under its title. */
+/** Says who offers a program, in a line under its title. */
 export const ThirdPartyAttribution = ({ provider, style }: ThirdPartyAttributionProps) =>
   provider ? (
     <RivuzeText testID="third-party-attribution" style={[styles.provider, style]}>

@@ -2,12 +2,15 @@ import { MediaMetadataClient } from '#platform/media-metadata';
 import type { MediaPlaylist } from '#programs/base';
 import type { PlaylistItem } from '#ui/media-player';
 
-/** A playlist whose films, sounds and pictures have addresses. */
+/** A playlist with the addresses of its films, sounds and pictures. */
 export interface MediaList {
   title: string;
-  /** Stands for it in a list. Of one without films or sounds, it's all there is to see. */
+  /** The playlist's picture in a list. If it has no films or sounds, this is all that it shows. */
   picture?: string;
-  /** One that nobody knows has no address: it stays in its place, and the player says so. */
+  /**
+   * The films and sounds. An unknown one has no address, but keeps its place, and the player says
+   * so.
+   */
   clips: (PlaylistItem & { assetId: string })[];
   isSound: boolean;
 }

@@ -30,14 +30,14 @@ beforeEach(async () => {
   mediaLibrary.publish(idOf('Lost'), { Mediora: { location: 'poster' } });
 });
 
-/** Their addresses are known then, as a request takes real time. */
+/** Stops the clock once the addresses are known, as a request takes real time. */
 async function stopClock() {
   const known = [...week, lost, rain, picture].flatMap(({ assets }) => assets.map(({ id }) => id));
   await MediaMetadataClient.getVideoMetadataMapForAssetIds(known);
   vi.useFakeTimers();
 }
 
-/** In small steps, as the screen is drawn only between them. */
+/** Lets time pass in small steps, as the screen is drawn only between them. */
 async function pass(seconds = 0) {
   for (let step = 0; step < seconds * 4 + 8; step += 1) {
     await act(() => vi.advanceTimersByTimeAsync(step < 8 ? 0 : 250));

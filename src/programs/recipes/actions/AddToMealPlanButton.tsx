@@ -14,7 +14,7 @@ import { logButtonTap, PAGE_ID } from './logButtonTap';
 /** Puts the recipe on the menu, for the day and the meals that the person chooses. */
 export function AddToMealPlanButton({ content }: { content: RecipeDetailPage }) {
   const { contentId, revisionId } = content.contentIdentifier;
-  // Until it's asked for, the sheet isn't even loaded.
+  // The sheet is loaded only when it's needed.
   const [sheet, setSheet] = useState<'none' | 'open' | 'closed'>('none');
   const title = getString('ridez_recipe_detail_page_add_to_meal_plan_button');
 

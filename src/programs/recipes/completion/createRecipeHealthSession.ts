@@ -12,7 +12,7 @@ interface CompletedRecipe {
   startTime: DateTime;
 }
 
-/** Records that the person has made the recipe. If that fails, they read so, and it rejects. */
+/** Records that the person has made the recipe. If that fails, they are told, and it rejects. */
 export async function createRecipeHealthSession({
   contentId,
   contentVersion,
@@ -30,7 +30,7 @@ export async function createRecipeHealthSession({
     completedHealthSessionsDao.refreshDataFromCloud(CALLER_ID).catch(() => {});
     return session;
   } catch (error) {
-    // By now, somebody else may use the phone.
+    // The person may have changed meanwhile.
     if (getLabDomain().lifetime === lifetime) {
       await handleRiDezError({
         internalErrorMessage: `Failed to create health session for completed recipe: ${describeError(error)}`,

@@ -5,10 +5,11 @@ import { createRecipeHealthSession } from './createRecipeHealthSession';
 
 type Completion = 'none' | 'on its way' | 'done';
 
-/** Marks the recipe as done: once, as long as its page is open. */
+/** Marks the recipe as done, only once while its page is open. */
 export function useCompleteRecipe() {
   const [completion, setCompletion] = useState<Completion>('none');
-  // The service may have it although its answer was lost. The same time again is the same session.
+  // The start time is kept for another try: if only the answer was lost, the same time is the same
+  // session.
   const startTime = useRef<DateTime>(undefined);
 
   async function complete(contentId: string, contentVersion: string) {
@@ -22,7 +23,7 @@ export function useCompleteRecipe() {
       });
       setCompletion('done');
     } catch {
-      // The person has read so, and can try again.
+      // The person has been told, and can try again.
       setCompletion('none');
     }
   }

@@ -7,7 +7,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { RecipeSectionHeader } from './RecipeSectionHeader';
 import { sectionStyles } from './sectionStyles';
 
-/** What the recipe is made of, kind by kind. */
+/** Lists the ingredients by their kinds. */
 export const RecipeIngredientList = ({ data }: { data: IngredientSection }) => (
   <View testID="recipe-section-list">
     <RecipeSectionHeader title={data.title} />

@@ -7,7 +7,7 @@ import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { RecipeSectionHeader } from './RecipeSectionHeader';
 import { sectionStyles } from './sectionStyles';
 
-/** What to do, step by step. */
+/** Lists the steps of the recipe. */
 export const RecipeInstructionList = ({ data }: { data: InstructionSection }) => (
   <View testID="recipe-instruction-list">
     <RecipeSectionHeader title={data.title} />

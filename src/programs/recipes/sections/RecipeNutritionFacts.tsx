@@ -13,9 +13,9 @@ import { sectionStyles } from './sectionStyles';
 interface FactProps {
   name: string;
   value: string;
-  /** How much of what a day needs, in percent. */
+  /** The share of what people need in a day, in percent. */
   dailyValue?: number;
-  /** It stands for more than the others, or is a part of the one above it. */
+  /** "main" nutrients stand out, and a "part" belongs to the one above it. */
   rank?: 'main' | 'part';
 }
 
@@ -53,7 +53,7 @@ function NutritionFact({ item }: { item: NutritionFactsItem }) {
   }
 }
 
-/** What one serving holds. */
+/** Lists the nutrients of one serving. */
 export const RecipeNutritionFacts = ({ elements }: { elements: readonly NutritionFactsItem[] }) => (
   <View>
     {elements.map((item, index) => (

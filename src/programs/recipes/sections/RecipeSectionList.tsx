@@ -5,7 +5,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { RecipeNutritionFacts } from './RecipeNutritionFacts';
 
-/** Whatever else there is to say of the recipe. So far, only nutrition facts have a look. */
+/** Shows further sections of the recipe. So far, only nutrition facts are supported. */
 export const RecipeSectionList = ({ data }: { data: readonly RecipeSectionItem[] }) =>
   data.map(({ component, content }, index) => (
     <View key={`section-list-item-${index}`} style={styles.item}>

@@ -16,7 +16,7 @@ interface AdherenceCardProps {
   catalogExperiment: ProgramComponents;
 }
 
-/** How many days were done, and which. */
+/** Shows how many days were done, and which. */
 export const AdherenceCard = ({ userExperiment, catalogExperiment }: AdherenceCardProps) => (
   <ResultCard testID={adherenceAsMetricCardTestId} title={getString('ridez_days_completed')}>
     <View style={styles.count}>

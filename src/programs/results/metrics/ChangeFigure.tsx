@@ -11,15 +11,15 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { getString } from '../strings';
 
 const ARROW_SIZE = rivuzeSpacing.large;
-/** "1,234" and longer. */
+/** From this length on, such as "1,234", the value gets a smaller font. */
 const LONG_VALUE = 5;
-/** "123,456" fills the card. */
+/** Longer values, such as "123,456", fill the card without a unit. */
 const LONGEST_VALUE_WITH_UNIT = 6;
 
 interface ChangeFigureProps {
   value?: number;
   unit: string;
-  /** The value is no change. */
+  /** Whether the value isn't a change. */
   hidesArrow?: boolean;
 }
 
@@ -27,7 +27,7 @@ const PlainText = ({ text }: { text: string }) => (
   <RivuzeText style={styles.text}>{text}</RivuzeText>
 );
 
-/** By how much a metric has risen or fallen. */
+/** Shows how much a metric has risen or fallen. */
 export function ChangeFigure({ value, unit, hidesArrow = false }: ChangeFigureProps) {
   if (value === undefined) return <PlainText text="--" />;
 

@@ -32,7 +32,7 @@ const SUBJECTS = new Map<string, typeof BODY | typeof TONE>([
   ['Tone', TONE],
 ]);
 
-/** Whether another domain's page tells more of a metric than figures would. */
+/** Whether a metric is best shown on another domain's page. */
 export const isDomainSpecific = (metricKey: string): boolean => SUBJECTS.has(metricKey);
 
 /** Leads to the domain that shows the metric. */

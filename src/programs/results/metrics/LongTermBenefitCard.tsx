@@ -9,7 +9,7 @@ import { ResultCard } from './ResultCard';
 
 const longTermBenefitCardTestId = 'long-term-benefit-card';
 
-/** Of the picture. */
+/** The shape of the picture. */
 const RATIO = 320 / 140;
 
 interface LongTermBenefitCardProps {

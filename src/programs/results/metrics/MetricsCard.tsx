@@ -29,11 +29,14 @@ interface Comparison {
   main: Side;
   compared: Side;
   change?: number;
-  /** The figure between them is an average, not a change. */
+  /** Whether the figure in the middle is an average, and not a change. */
   isAverage?: boolean;
 }
 
-/** With the time before, if there is one. Otherwise among the program's own days. */
+/**
+ * Compares the program with the time before. Without values from then, it compares done days with
+ * others.
+ */
 function compare(data: MetricData): Comparison {
   if (data.baselineAggregateValue !== undefined) {
     return {
@@ -74,7 +77,7 @@ interface ValueProps extends Side {
 
 function Value({ value, unit, labelKey, mark: Mark, isMain = false }: ValueProps) {
   const lockup = getNumberLockupFormatByUnit(value, unit, UNIT_SYSTEM);
-  // Else both would break in the middle of a number.
+  // On a narrow phone the figures are smaller, or both would break in the middle of a number.
   const isNarrow = useSmallScreen();
   const isLong = lockup.valueUnitPairs.length > 1;
   const size = SIZES[Number(!isMain) + Number(isLong) + Number(isNarrow)];
@@ -95,7 +98,7 @@ interface MetricsCardProps {
   metric?: ProgramMetric;
 }
 
-/** What a program has done to one metric. */
+/** Shows how a program has changed one metric. */
 export function MetricsCard({ loading = false, metricData, metric }: MetricsCardProps) {
   if (loading) {
     return (
@@ -140,7 +143,7 @@ const styles = StyleSheet.create({
     marginTop: 'auto',
   },
   slash: { justifyContent: 'flex-end' },
-  // The captions stand on one line, and so do figures of two sizes.
+  // This aligns the captions, even if the figures have two sizes.
   value: { flexShrink: 1, justifyContent: 'space-between', gap: rivuzeSpacing.tiny },
   label: {
     flexDirection: 'row',

@@ -34,7 +34,7 @@ interface NoticeProps {
   data: readonly MetricData[];
 }
 
-/** Without figures, or without any from before the program, a line says so. */
+/** Says that there are no figures, or none from before the program. */
 function Notice({ metrics, data }: NoticeProps) {
   if (metrics.every(({ key }) => isDomainSpecific(key))) return null;
   if (data.length === 0) {
@@ -56,7 +56,7 @@ function Notice({ metrics, data }: NoticeProps) {
   );
 }
 
-/** What a program has changed: the metric that it is about comes first. */
+/** Shows what a program has changed, with its main metric first. */
 export function MetricsCarousel(props: MetricsCarouselProps) {
   const { userExperiment, relatedCatalogExperiment: program, metricsLoading } = props;
   const { primaryMetrics, secondaryMetrics, longTermBenefits } = program;
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   },
   title: { ...rivuzeFontsV2.h3, flex: 1, color: rivuzeColorsV2.brandText },
   row: { flexGrow: 0 },
-  // Above and below, room for the shadows.
+  // This leaves room above and below for the shadows.
   cards: {
     gap: rivuzeSpacing.base,
     paddingHorizontal: rivuzeSpacing.outsideGutter,

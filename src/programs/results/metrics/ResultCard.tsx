@@ -14,7 +14,7 @@ interface ResultCardProps {
 
 /** The frame that all cards of the results share. */
 export function ResultCard({ title, testID, children }: PropsWithChildren<ResultCardProps>) {
-  // So much of the next one shows that it's seen to be there.
+  // Leaves room for the edge of the next card, so that people notice it.
   const width = calcCardSize(useSafeWindowDimensions().width) - rivuzeSpacing.medium;
   return (
     <RivuzeCard testID={testID} style={[styles.card, { width }]}>

@@ -10,7 +10,7 @@ interface UnderstandingResultsBottomSheetProps {
   onDismiss: () => void;
 }
 
-/** Tells what the figures are, and what they can't say. */
+/** Explains what the figures mean, and what they can't say. */
 export const UnderstandingResultsBottomSheet = ({
   isVisible,
   onDismiss,

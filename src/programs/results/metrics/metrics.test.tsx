@@ -28,7 +28,7 @@ const createData = (more: Partial<MetricData>): MetricData => ({
   ...more,
 });
 
-/** All that it says, from the top. */
+/** Gives all texts of the card, from the top down. */
 const read = (data?: MetricData) =>
   render(<MetricsCard metric={METRIC} metricData={data} />).container.textContent;
 

@@ -11,7 +11,7 @@ interface EditAnswersProps {
   onPress: () => void;
 }
 
-/** As long as answers can still be changed, this leads to them. */
+/** Leads to the answers, as long as they can still be changed. */
 export const EditAnswers = (props: EditAnswersProps) =>
   shouldShowEditAdherenceButton(props.adherenceCollectionType, props.experimentEndTime) && (
     <RivuzeLinkButton text={getString('edit_answers')} size="small" onPress={props.onPress} />

@@ -11,7 +11,7 @@ import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** Of the catalog's pictures. */
+/** The shape of the catalog's pictures. */
 const RATIO = 16 / 9;
 
 interface HeroBlockProps {
@@ -19,7 +19,7 @@ interface HeroBlockProps {
   userExperiment: UserExperimentWrapper;
 }
 
-/** The program, and when the person followed it. */
+/** Shows the program, and when the person has followed it. */
 export function HeroBlock({ experimentContent, userExperiment }: HeroBlockProps) {
   const { imageFull = '', contentTitle } = experimentContent;
   const src = useLabDomain((lab) => lab.labImageIdsToSrc.get(imageFull));

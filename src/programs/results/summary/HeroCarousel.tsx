@@ -70,7 +70,7 @@ const Summary = ({ testID, summary, title, text, children }: PropsWithChildren<S
   </View>
 );
 
-/** How the person has kept to the program. */
+/** Shows how well the person has kept to the program. */
 function ExperimentSummaryCard(props: HeroCarouselProps) {
   const { adherence } = props;
   const { count, total, needed } = countDays(adherence, props.experimentDurationInDays);
@@ -115,7 +115,7 @@ function ExperimentSummaryCard(props: HeroCarouselProps) {
   );
 }
 
-/** All programs that the person has kept to, domain by domain. */
+/** Counts all programs that the person has kept to, domain by domain. */
 const CompletedSummaryCard = ({
   totalCompletedExperiments,
   domainCountMap,

@@ -29,7 +29,7 @@ interface InteractiveWorkoutDetailPageBaseProps {
   workoutEventCallbacks?: WorkoutEventCallbacks;
 }
 
-/** A workout before the camera. */
+/** The page of a workout in front of the camera. */
 export function InteractiveWorkoutDetailPageBase(props: InteractiveWorkoutDetailPageBaseProps) {
   const { content, contentType, workoutEventCallbacks } = props;
   const { contentId, revisionId: contentVersionId } = content.contentIdentifier;

@@ -7,7 +7,7 @@ import { useContentInputs } from '#programs/page-parts';
 import { WorkoutPage } from '../page/WorkoutPage';
 import { InteractiveWorkoutDetailPageBase } from './InteractiveWorkoutDetailPageBase';
 
-/** The metrics go by the page's name. */
+/** Creates a page. Its metrics are named after it. */
 export const createCameraWorkoutPage = (
   pageName: string,
   contentType: ComponentProps<typeof InteractiveWorkoutDetailPageBase>['contentType'],

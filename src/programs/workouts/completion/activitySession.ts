@@ -13,7 +13,7 @@ import { LabsWorkoutDetailPageMetrics as metrics } from '../metrics';
 
 const LONGEST_WAIT = 15 * ONE_SECOND_MS;
 
-/** The band has recorded what the points come from. */
+/** Syncs the band, as the points come from its records. */
 export function requestBandSync(): void {
   const isAvailable = Number(UISyncManagerRef.initialized());
   metrics.recordCounter('UiSyncManager', 'IsSyncUiSyncManagerAvailable', isAvailable);
@@ -25,8 +25,8 @@ export function requestBandSync(): void {
 }
 
 /**
- * Whether the health data service has the workout, as soon as that's certain: without a network, that
- * is late. Somebody else who is current by then has nothing to do with it.
+ * Tells whether the health data service has the workout, as soon as that's certain. Without a
+ * network, this is late. If the person has changed by then, nobody is told.
  */
 export const whenActivityStored = metrics.successRateFunctionAsync('ResultActivitySync')(async (
   sessionId: string,
@@ -38,7 +38,10 @@ export const whenActivityStored = metrics.successRateFunctionAsync('ResultActivi
   return isStored && personId === (await Authentication.getCurrentPersonId());
 });
 
-/** Resolves when the workout's points may be known. False: nobody should wait for them any longer. */
+/**
+ * Resolves when the workout's points may be known. False means that nobody should wait for them any
+ * longer.
+ */
 export async function whenPointsMayBeKnown(stored: Promise<unknown>): Promise<boolean> {
   const reason = await new Promise<
     'uiUpdateListenerComplete' | 'asyncPendingDone' | 'timeoutResolved'
@@ -56,7 +59,7 @@ export async function whenPointsMayBeKnown(stored: Promise<unknown>): Promise<bo
   return areKnown;
 }
 
-/** What the band sends after the workout was stored earns points, too. */
+/** Loads the workout's points again after a sync, as the band's later records earn points too. */
 export const refreshPointsAfterSync = (sessionId: string) =>
   registerPromiseWaitingOnUIUpdateListener({
     resolve: () => void refreshWorkoutDataSilo(sessionId),

@@ -5,12 +5,15 @@ import type { WorkoutDetailPage } from '#programs/base';
 
 interface Kind {
   logTag: string;
-  /** As it stands in a sentence. */
+  /** The name as part of a sentence. */
   inWords: string;
   name: string;
 }
 
-/** Without it, nothing can be recorded: the service tells sessions apart by their start. */
+/**
+ * Gives the start time, or throws. Without it nothing can be recorded, as the service tells
+ * sessions apart by their start.
+ */
 export function requireStartTime(
   result: { startTime?: DateTime },
   { contentIdentifier: { contentId, revisionId } }: WorkoutDetailPage,

@@ -4,14 +4,14 @@ import type { WorkoutEventCallbacks } from '#programs/base';
 
 const log = createLogger('LabWorkoutCallbacks');
 
-/** They have heard of a completion. The person may do the workout again on the same page. */
+/** Callers that were told of a completion. The person may do the workout again on the same page. */
 const finished = new WeakSet<WorkoutEventCallbacks>();
 
 function tell(what: string, call: () => void) {
   try {
     call();
   } catch (error) {
-    // The workout counts all the same.
+    // The workout still counts.
     log.error(`${what} failed: ${describeError(error)}`);
   }
 }
@@ -20,7 +20,10 @@ export function tellCancelled(callbacks: WorkoutEventCallbacks = {}): void {
   if (!finished.has(callbacks)) tell('onWorkoutCancel', () => callbacks.onWorkoutCancel?.());
 }
 
-/** Whoever has opened the page hears it once. Answers what tells them the rest, once it's known. */
+/**
+ * Tells the caller once that the workout is done. The returned function tells them the rest, when
+ * it's known.
+ */
 export function tellCompleted(
   callbacks: WorkoutEventCallbacks = {},
   { owner, instanceMetadata, adhered }: WorkoutCompletionResult,

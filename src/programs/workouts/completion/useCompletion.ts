@@ -20,14 +20,14 @@ type ContentType = Parameters<typeof completeHealthSession>[0]['contentType'];
 
 interface Completion {
   result: WorkoutCompletionResult;
-  /** Without it, the results wait for their points. */
+  /** The session with its points. Until it's there, the results wait for them. */
   healthSession?: FinishedSession;
   isSheetVisible: boolean;
 }
 
 const log = createLogger('LabWorkoutCompletion');
 
-/** What follows when a workout was done. All but the sheet goes on when the page is closed. */
+/** Does everything that follows a completed workout. Closing the page ends only the sheet. */
 export function useCompletion(content: WorkoutDetailPage, contentType: ContentType) {
   const { contentId, revisionId: contentVersion } = content.contentIdentifier;
   const [completion, setCompletion] = useState<Completion>();
@@ -35,7 +35,7 @@ export function useCompletion(content: WorkoutDetailPage, contentType: ContentTy
 
   const change = (result: WorkoutCompletionResult, changes: Partial<Completion>) =>
     setCompletion((present) =>
-      // The next one may have ended meanwhile.
+      // Another workout may have ended meanwhile.
       present?.result === result ? { ...present, ...changes } : present,
     );
 
@@ -52,7 +52,7 @@ export function useCompletion(content: WorkoutDetailPage, contentType: ContentTy
     requestBandSync();
 
     const stored = sessionId ? whenActivityStored(sessionId, whenWritten) : Promise.resolve(false);
-    // Until the session is there, the service would tell of no points.
+    // Until the session is stored, the service knows of no points.
     void whenPointsMayBeKnown(stored).then((areKnown) => show(areKnown ? instanceMetadata : {}));
     if (!sessionId) return;
     if (!(await stored)) {
@@ -64,7 +64,7 @@ export function useCompletion(content: WorkoutDetailPage, contentType: ContentTy
     tellDetails(sessionId, adhered);
   }
 
-  /** Resolves once it's kept that the person has done the workout. */
+  /** Records that the person has done the workout. Resolves when that is kept. */
   async function complete(
     result: WorkoutCompletionResult,
     isSheetVisible: boolean,

@@ -13,21 +13,26 @@ import type { MediaPlayback } from '#programs/page-parts';
 type Params = PageParams['MyLabsWorkoutInProgressPage'];
 export type CompletionSource = Parameters<Params['onWorkoutCompleted']>[1];
 
-/** The catalog may know more. */
+/** The catalog may have more kinds than this build knows. */
 const ActivityType = v.fallback(v.enum(SessionSubtype), SessionSubtype.Other);
 
 const log = createLogger('LabWorkoutInProgressModal');
 
-/** Whoever leaves after less of it, without its pauses, has only had a look. */
+/**
+ * The shortest activity that is kept, without its pauses. People who leave earlier have only had a
+ * look.
+ */
 const SHORTEST_ACTIVITY = ONE_MINUTE_MS;
 
-/** How much of a film was seen, from 0 to 1. The player tells about once a second. */
+/** Gives how much of a film was seen, from 0 to 1. The player reports about once a second. */
 function getShare({ position, duration }: MediaPlayback): number {
   if (duration <= 0) return 0;
   return position + 1 >= duration ? 1 : position / duration;
 }
 
-/** A live workout that runs already counts for the film, too, and goes on afterwards. */
+/**
+ * Starts a live workout. If one runs already, it counts for the film too, and goes on afterwards.
+ */
 function startSession({ contentId, activityType }: Params): { id?: string; isOwn: boolean } {
   const result = liveWorkouts.startLiveWorkout(
     v.parse(ActivityType, activityType),
@@ -40,7 +45,7 @@ function startSession({ contentId, activityType }: Params): { id?: string; isOwn
   return { id: result.error.currentLiveWorkout?.sessionID, isOwn: false };
 }
 
-/** One time that somebody follows a workout: its live workout, and how much of its films they see. */
+/** Follows a person through a workout: its live workout, and how much of its films they see. */
 export function createWorkoutRun(params: Params) {
   const filmIds = params.mediaPlaylists.flatMap(({ assets }) =>
     assets.filter(({ type }) => type !== 'Picture').map(({ id }) => id),
@@ -54,7 +59,7 @@ export function createWorkoutRun(params: Params) {
   let playedMs = 0;
   let hasEnded = false;
 
-  /** Without films there is nothing that could tell. */
+  /** Whether enough of the films was seen. Without films, this can't be known. */
   function isDone(): boolean {
     const shares = filmIds.map((id) => {
       const playback = progress.get(id);
@@ -68,7 +73,7 @@ export function createWorkoutRun(params: Params) {
     hasFilms: filmIds.length > 0,
     isDone,
 
-    /** Answers the live workout's id if it ends with the film. */
+    /** Starts or continues the workout. Gives the live workout's id if it ends with the film. */
     play(): string | null {
       if (hasEnded) return null;
       if (!start) {
@@ -93,13 +98,13 @@ export function createWorkoutRun(params: Params) {
       if (start.session.isOwn) liveWorkouts.pauseLiveWorkout();
     },
 
-    /** Going back in a film takes nothing away. */
+    /** Notes the position. Going back in a film doesn't lower what was seen. */
     note(playback: MediaPlayback): void {
       const furthest = progress.get(playback.assetId)?.position ?? -1;
       if (playback.position > furthest) progress.set(playback.assetId, playback);
     },
 
-    /** Tells the page that has opened it how it went, once. */
+    /** Ends the workout, and tells the page that has opened it how it went. This happens once. */
     end(source: CompletionSource): void {
       if (hasEnded) return;
       hasEnded = true;

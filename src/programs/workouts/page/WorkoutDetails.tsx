@@ -12,14 +12,14 @@ import { getWorkoutString } from '../strings';
 
 interface WorkoutDetailsProps {
   content: WorkoutDetailPage;
-  /** The person has just done it on this page. */
+  /** Whether the person has just done the workout on this page. */
   isDone: boolean;
   onStart: () => void;
-  /** What can be added to it. */
+  /** What can be added to the workout. */
   children?: ReactNode;
 }
 
-/** What a workout is, and the button that starts it. */
+/** Describes a workout, with the button that starts it. */
 export function WorkoutDetails({ content, isDone, onStart, children }: WorkoutDetailsProps) {
   const { contentId } = content.contentIdentifier;
   const { provider, duration, customerTriggeredAction: action, additionalTagList = [] } = content;

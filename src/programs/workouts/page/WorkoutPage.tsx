@@ -14,9 +14,9 @@ import { getWorkoutString } from '../strings';
 
 interface WorkoutPageProps<Content> {
   pages: ContentPageDao<Content>;
-  /** Names the page to the catalog. */
+  /** The page's name in requests to the catalog. */
   callerId: string;
-  /** Names it in the log and in metrics. */
+  /** The page's name in the log and in metrics. */
   errorSource: string;
   children: (content: Content, workoutEventCallbacks?: WorkoutEventCallbacks) => ReactNode;
 }
@@ -53,7 +53,7 @@ function LoadedWorkout<Content extends WorkoutDetailPage>({
   );
 }
 
-/** The page of one workout, whatever it's done with. */
+/** The page of a workout, for videos and for the camera. */
 export function WorkoutPage<Content extends WorkoutDetailPage>(props: WorkoutPageProps<Content>) {
   const params = usePageParams<'MyLabsWorkoutDetailPage'>();
 

@@ -26,7 +26,7 @@ function ScoreRecap({ healthSession }: { healthSession?: FinishedSession }) {
   );
 }
 
-/** What a video workout has brought, and how the person liked it. */
+/** Shows the results of a video workout, and asks how the person liked it. */
 export const SessionResultsActivityContent = (props: SessionResultsActivityContentProps) => (
   <View style={styles.content}>
     {props.isActivityScoreRecapShown && <ScoreRecap healthSession={props.healthSession} />}

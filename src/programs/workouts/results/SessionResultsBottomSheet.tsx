@@ -14,7 +14,7 @@ const Results = ({ onDismiss, ...results }: SessionResultsProps<FinishedSession>
   />
 );
 
-/** What a video workout has brought. */
+/** A sheet with the results of a video workout. */
 export const SessionResultsBottomSheet = (
   props: SessionResultsProps<FinishedSession> & { isVisible: boolean },
 ) => (

@@ -7,7 +7,7 @@ import { RivuzeBottomSheet } from '#ui/sheets';
 const sessionResultsBottomSheetWrapperTestId = 'session-results-bottom-sheet-wrapper';
 
 export interface SessionResultsProps<Session> {
-  /** Without it, the points are still to come. */
+  /** The session with its points. Undefined until they have come. */
   healthSession?: Session;
   contentId: string;
   onDismiss: () => void;
@@ -16,11 +16,11 @@ export interface SessionResultsProps<Session> {
 interface SessionResultsBottomSheetWrapperProps<Session> extends SessionResultsProps<Session> {
   isVisible: boolean;
   resultsModal: ComponentType<SessionResultsProps<Session>>;
-  /** Stays in view while the results scroll. */
+  /** Content that stays in view while the results scroll. */
   footer?: ReactNode;
 }
 
-/** What a workout has brought. */
+/** A sheet with the results of a workout. */
 export function SessionResultsBottomSheetWrapper<Session>({
   isVisible,
   resultsModal: Results,

@@ -14,7 +14,7 @@ export function SessionResultsGoToActivitySessionButton({
   healthSession,
   onDismiss,
 }: SessionResultsGoToActivitySessionButtonProps) {
-  // Until the session is stored, there is no page to go to.
+  // Until the session is stored, there is no page to open.
   const sessionId = healthSession?.instanceMetadata?.ACTIVITY_SESSION_ID;
 
   function open() {

@@ -54,7 +54,7 @@ const Figure = ({ captionKey, points, isLoading }: FigureProps) => (
   </View>
 );
 
-/** The points of the workout, and how far the week has come with them. */
+/** Shows the points of the workout, and how far the week has come with them. */
 export function SessionResultsScoreRecap(props: SessionResultsScoreRecapProps) {
   const { healthSession, activityEarnedPts: earned, activityCurrentWeekPts: week } = props;
   const [{ name }] = usePerson();

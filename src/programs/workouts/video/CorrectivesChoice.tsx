@@ -29,7 +29,7 @@ interface CorrectivesChoiceProps {
   onChange: (added: CorrectivesAdded) => void;
 }
 
-/** Adds the person's own exercises before a workout, after it, or both. */
+/** Lets the person add their own exercises before a workout, after it, or both. */
 export function CorrectivesChoice({ added, onChange }: CorrectivesChoiceProps) {
   const [isExplained, setIsExplained] = useState(false);
   const explain = (isVisible: boolean) => () => setIsExplained(isVisible);

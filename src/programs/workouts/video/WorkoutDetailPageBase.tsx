@@ -25,7 +25,9 @@ import { log, toPlaylist, useCorrectives } from './useCorrectives';
 const measured = (method: string) =>
   decorateAsyncNoLatencyOnBackground(LabsWorkoutDetailPageMetrics, method);
 
-/** The exercises that go with a workout are a session of their own for the assessment. */
+/**
+ * Runs the exercises that were added to a workout, which are a separate session for the assessment.
+ */
 function createCorrectiveSession(group: ExerciseGroup | undefined) {
   const close = (end: () => Promise<void>) => () => {
     if (!group) return;
@@ -45,7 +47,7 @@ interface WorkoutDetailPageBaseProps {
   workoutEventCallbacks?: WorkoutEventCallbacks;
 }
 
-/** A video workout. */
+/** The page of a video workout. */
 export function WorkoutDetailPageBase(props: WorkoutDetailPageBaseProps) {
   const { content, workoutEventCallbacks } = props;
   const { contentId, revisionId: contentVersionId } = content.contentIdentifier;
@@ -82,7 +84,7 @@ export function WorkoutDetailPageBase(props: WorkoutDetailPageBaseProps) {
       sendOfflineToast('NoInternetStartWorkout');
       return;
     }
-    // Pressed twice, it opens once.
+    // A second press opens nothing.
     if (!isFocused()) return;
 
     const { warmUp, coolDown } = added;

@@ -22,10 +22,12 @@ async function findOutWhetherOffered(): Promise<boolean> {
   return true;
 }
 
-/** The exercises that a movement assessment has recommended, for before and after a workout. */
+/**
+ * Gives the exercises that a movement assessment has recommended, to add before or after a workout.
+ */
 export function useCorrectives(): ExerciseGroup | undefined {
   const { value: isOffered } = useAsyncLoader(findOutWhetherOffered, false);
-  // Right after the application's start they are known a little later.
+  // Right after the application's start, the exercises are still loading.
   const groupId = useStoreSelector(() => findGroup()?.exerciseGroupId);
 
   return useMemo(() => {

@@ -7,13 +7,13 @@ import { logCardImpression } from './logCardImpression';
 
 interface ContentCardCarouselProps {
   carouselData: ContentCarouselData;
-  /** The page that shows it, for analytics. */
+  /** The name of the page that shows this, for analytics. */
   embeddedPageName: string;
   /** For analytics. */
   metricMetadata: { carouselIndex: number; totalCarousels: number };
 }
 
-/** One of the rows of cards under "Featured". */
+/** One of the rows of cards on the "Featured" tab. */
 export function ContentCardCarousel({
   carouselData,
   embeddedPageName,

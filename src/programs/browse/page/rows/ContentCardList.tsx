@@ -10,20 +10,20 @@ import { logCardImpression } from './logCardImpression';
 
 interface ContentCardListProps {
   cardData: ContentCardData;
-  /** The page that shows it, for analytics. */
+  /** The name of the page that shows this, for analytics. */
   embeddedPageName: string;
   /** For analytics. */
   metricMetadata: {
     verticalContainerName: string;
-    /** The last card's position. */
+    /** The position of the last card. */
     totalVerticalPositions: number;
     verticalPosition: number;
   };
-  /** Others are on their way. */
+  /** Whether other cards are loading. */
   isOutdated?: boolean;
 }
 
-/** A card under others. */
+/** A card in a vertical list. */
 export function ContentCardList(props: ContentCardListProps) {
   const { cardData, embeddedPageName, metricMetadata, isOutdated } = props;
   const wasSeen = useRef(false);

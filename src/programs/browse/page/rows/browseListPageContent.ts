@@ -6,13 +6,13 @@ import { ContentCardList } from './ContentCardList';
 import { ErrorView, LoadingCards, NextPageError, NothingFits } from './placeholders';
 
 interface BrowseListOptions {
-  /** A further page has failed. */
+  /** Whether the next page couldn't be loaded. */
   hasLostPage: boolean;
   /** The page that shows the cards, for analytics. */
   embeddedPageName: string;
-  /** Without the chosen filters. */
+  /** Starts over without the chosen filters. */
   onTryAgain: () => void;
-  /** Asks for that page again. */
+  /** Tries to load the next page again. */
   onContinue: () => void;
 }
 
@@ -58,7 +58,7 @@ function buildCards(
   }));
 }
 
-/** What the page's list shows of a kind of content. */
+/** Lists the rows for a kind of content. */
 export function browseListPageContent(
   view: BrowsePageView,
   options: BrowseListOptions,

@@ -2,10 +2,10 @@ import { labDomainDynamicLogEvent, type ContentCardData } from '#programs/base';
 
 interface Impression {
   objectName: string;
-  /** Of a card without a title. */
+  /** The value to log for a card without a title. */
   objectValue: string;
   isFirstView: boolean;
-  /** Where in the page it stands. */
+  /** The card's place on the page. */
   place: Record<string, string>;
 }
 

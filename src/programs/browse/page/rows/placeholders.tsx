@@ -1,4 +1,4 @@
-// What stands in the place of cards.
+// Placeholders for cards.
 
 import { StyleSheet, View } from 'react-native';
 
@@ -32,7 +32,10 @@ export const LoadingCards = () => (
   </View>
 );
 
-/** Also for a link whose filters the catalog doesn't know: the sheet has nothing to take off then. */
+/**
+ * Says that no content matches the filters. It has its own button, as a link may have filters that
+ * the catalog doesn't know, and the sheet then has nothing to remove.
+ */
 export const NothingFits = ({ onSeeAll }: { onSeeAll: () => void }) => (
   <PageMessage
     picture={SearchEmptyIcon}
@@ -42,7 +45,7 @@ export const NothingFits = ({ onSeeAll }: { onSeeAll: () => void }) => (
   />
 );
 
-/** Behind the last card, when the ones after it couldn't be loaded. */
+/** An error after the last card, when the next ones couldn't be loaded. */
 export const NextPageError = ({ onTryAgain }: FailureProps) => (
   <LiveRegion role="alert" style={styles.end}>
     <RivuzeText style={styles.message}>{getString('no_more_for_now')}</RivuzeText>
