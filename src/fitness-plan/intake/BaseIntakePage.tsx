@@ -78,19 +78,19 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
   const { imageSrc: Photo, headlineText, title } = props;
   const { actionButtonTextKey, secondaryButtonTextKey } = props;
   const changeAnswers = useContext(ChangeAnswersContext);
-  const { bottom } = usePageInsets();
+  const { top, bottom } = usePageInsets();
   const window = useSafeWindowDimensions();
   const [onPictureHeight, setOnPictureHeight] = useState(0);
-  const imageHeight = Math.max(
-    Math.min(window.width / props.imageAspectRatio, window.height * HIGHEST_IMAGE),
+  const imageHeight = {
     // Long words on the picture make it higher, so that they stay on its dark ground.
-    onPictureHeight / DARK_GROUND,
-  );
+    minHeight: Math.max(top + LOWEST_IMAGE, onPictureHeight / DARK_GROUND),
+    maxHeight: Math.min(window.width / props.imageAspectRatio, window.height * HIGHEST_IMAGE),
+  };
 
   return (
     <View style={styles.page}>
       <ScrollAboveButtons>
-        <View style={[styles.image, { height: imageHeight }]}>
+        <View style={[styles.image, imageHeight]}>
           <View style={StyleSheet.absoluteFill}>
             <Photo width="100%" height="100%" preserveAspectRatio="xMidYMid slice" />
           </View>
@@ -154,12 +154,14 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
 
 /** Of the window: what the page says has to show too. */
 const HIGHEST_IMAGE = 0.55;
+/** Below the status bar. On a small phone the picture gives way to the page's choices. */
+const LOWEST_IMAGE = 88;
 /** The lower part of each photo that words may stand on. */
 const DARK_GROUND = 0.45;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.coreWhite },
-  image: { justifyContent: 'flex-end' },
+  image: { flexGrow: 1, justifyContent: 'flex-end' },
   onPicture: {
     alignItems: 'center',
     gap: spacing.small,
@@ -168,6 +170,7 @@ const styles = StyleSheet.create({
   content: {
     gap: spacing.base,
     paddingTop: spacing.medium,
+    paddingBottom: spacing.small,
     paddingHorizontal: spacing.outsideGutter,
   },
   textWithInfo: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Picture } from '#ui/icons';
@@ -7,10 +7,14 @@ import { LiveRegion, RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { FirstView } from './FirstView';
+import { PageRoomContext } from './PageRoom';
+import { PictureSpace } from './PictureSpace';
 
 export interface PageMessageProps {
   /** On a canvas of 240 by 180, as `createPicture` makes it. Without one it is a section's message. */
   picture?: Picture;
+  /** Of one on another canvas. */
+  pictureHeight?: number;
   title: string;
   text?: string;
   /** Below the text, if words aren't enough. */
@@ -24,16 +28,22 @@ export interface PageMessageProps {
 
 /**
  * A first visit, an empty page, a failure. With a picture it fills what the screen shows of the page:
- * the words in the middle, the action at the bottom, and whatever follows below that.
+ * the words in the middle, the action at the bottom, and whatever follows below that. On a small phone
+ * the picture gives way to them.
  */
 export function PageMessage({ picture: Illustration, title, text, ...props }: PageMessageProps) {
-  const { children, action, link, role, testID } = props;
+  const { pictureHeight = PICTURE_HEIGHT, children, action, link, role, testID } = props;
   const Frame = Illustration ? FirstView : View;
+  const isRoomKnown = use(PageRoomContext) !== undefined;
 
   return (
     <Frame testID={testID} style={styles.page}>
       <LiveRegion role={role} style={styles.words}>
-        {Illustration && <Illustration />}
+        {Illustration && (
+          <PictureSpace height={pictureHeight} givesWay={isRoomKnown}>
+            <Illustration width="100%" height="100%" />
+          </PictureSpace>
+        )}
         <RivuzeText role="heading" aria-level={2} style={styles.title}>
           {title}
         </RivuzeText>
@@ -45,6 +55,8 @@ export function PageMessage({ picture: Illustration, title, text, ...props }: Pa
     </Frame>
   );
 }
+
+const PICTURE_HEIGHT = 180;
 
 const styles = StyleSheet.create({
   page: {

@@ -2,3 +2,4 @@
 export { FirstView } from './FirstView';
 export { PageMessage } from './PageMessage';
 export { PageRoomContext, usePageRoom } from './PageRoom';
+export { PictureSpace } from './PictureSpace';

@@ -26,7 +26,7 @@ export { usePageInsets } from './frame/usePageInsets';
 export { checkAndShowNoInternetToast } from './refresh/checkAndShowNoInternetToast';
 export { RivuzeAccessoryRefreshControl, RivuzeRefreshControl } from './refresh/refreshControls';
 
-export { FirstView, PageMessage } from '#ui/first-view';
+export { FirstView, PageMessage, PictureSpace } from '#ui/first-view';
 export { RivuzeBasicErrorPage } from './messages/RivuzeBasicErrorPage';
 export {
   type NetworkErrorType,

@@ -86,7 +86,7 @@ export function IntensityPickerCardList(props: IntensityPickerCardListProps) {
         loading
         testID="pfp-atom-intensity-picker-cards"
         lines={3}
-        lineSpacing={spacing.base}
+        lineSpacing={spacing.small}
         height={CARD_HEIGHT}
       >
         <View style={styles.loading} />
@@ -146,7 +146,7 @@ export const IntensityPickerHeaderSubtitles = ({
   </View>
 );
 
-const CARD_HEIGHT = 80;
+const CARD_HEIGHT = 62;
 const ICON_SIZE = 16;
 const SUBTITLE_ICON_SIZE = 20;
 
@@ -163,12 +163,12 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: colors.brand600, backgroundColor: colors.brand000 },
   pressed: { backgroundColor: colors.core100 },
-  next: { marginTop: spacing.base },
+  next: { marginTop: spacing.small },
   count: { ...fonts.large, fontFamily: fontsV2.orlen.bold, color: colors.brandText },
   perWeek: { ...fonts.small, color: colors.core800 },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   prediction: { ...fonts.small, flexShrink: 1, color: colors.core800 },
-  loading: { height: 3 * CARD_HEIGHT + 2 * spacing.base },
+  loading: { height: 3 * CARD_HEIGHT + 2 * spacing.small },
   footnote: { ...fonts.tiny, marginTop: spacing.base, color: colors.core800 },
   subtitles: { gap: spacing.small },
   subtitle: { ...fonts.base, flexShrink: 1, color: colors.core800 },

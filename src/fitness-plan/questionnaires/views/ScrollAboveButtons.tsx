@@ -22,10 +22,10 @@ export function ScrollAboveButtons({ contentStyle, children }: ScrollAboveButton
     <View style={styles.frame}>
       <ScrollView
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        contentContainerStyle={goesOn && styles.withRoom}
+        contentContainerStyle={[styles.column, goesOn && styles.withRoom]}
       >
         <View
-          style={contentStyle}
+          style={[styles.column, contentStyle]}
           onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
         >
           {children}
@@ -44,6 +44,7 @@ const BAND_HEIGHT = 32;
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
+  column: { flexGrow: 1 },
   // At its end, nothing lies under the band.
   withRoom: { paddingBottom: BAND_HEIGHT },
   band: {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Picture } from '#ui/icons';
-import { usePageInsets } from '#ui/pages';
+import { PictureSpace, usePageInsets } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -10,7 +10,7 @@ import { BraskCloseButton } from '../../views/controls';
 
 interface SetupTitleHeaderProps {
   title: string;
-  /** Without it the page goes back. */
+  /** By default, the page goes back. */
   onClose?: () => void;
 }
 
@@ -30,12 +30,12 @@ function SetupTitleHeader({ title, onClose }: SetupTitleHeaderProps) {
 interface SetupScreenProps extends SetupTitleHeaderProps {
   subtitle: string;
   picture: Picture;
-  /** Below the subtitle. */
+  /** Content below the subtitle. */
   children?: ReactNode;
   footer: ReactNode;
 }
 
-/** What all pages around the capture look like. */
+/** The look of all pages around the capture. */
 export function SetupScreen(props: SetupScreenProps) {
   const { subtitle, picture: Illustration, children, footer, ...header } = props;
   const { bottom } = usePageInsets();
@@ -43,18 +43,22 @@ export function SetupScreen(props: SetupScreenProps) {
   return (
     <View style={styles.page}>
       <SetupTitleHeader {...header} />
-      {/* It scrolls only where large letters need more than the screen. */}
+      {/* This scrolls only if large letters need more than the screen. */}
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <RivuzeText style={styles.subtitle}>{subtitle}</RivuzeText>
         {children}
         <View style={styles.rest}>
-          <Illustration width="100%" />
+          <PictureSpace height={PICTURE_HEIGHT}>
+            <Illustration width="100%" height="100%" />
+          </PictureSpace>
         </View>
       </ScrollView>
       <View style={{ paddingBottom: bottom }}>{footer}</View>
     </View>
   );
 }
+
+const PICTURE_HEIGHT = 240;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
@@ -65,9 +69,9 @@ const styles = StyleSheet.create({
     marginBottom: rivuzeSpacing.small,
   },
   title: { ...rivuzeFontsV2.h3, flex: 1, color: rivuzeColorsV2.brandText },
-  // The cross itself ends where the page's content does.
+  // Aligns the cross itself with the edge of the page's content.
   close: { marginTop: -rivuzeSpacing.tiny, marginRight: -rivuzeSpacing.small },
   content: { flexGrow: 1, paddingHorizontal: rivuzeSpacing.medium },
   subtitle: { ...rivuzeFontsV2.base },
-  rest: { flex: 1, justifyContent: 'center', paddingVertical: rivuzeSpacing.medium },
+  rest: { flexGrow: 1, justifyContent: 'center', paddingVertical: rivuzeSpacing.medium },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { OobeNextButton, OOBEPageContainer, VideoOrPicture } from '#onboarding/frame';
-import { useIsSmallWindowWidth } from '#ui/base';
 import { OOBEVideoMetadata, WristPicture } from '#ui/devices';
 import { RivuzeNumberedList } from '#ui/lists';
+import { PictureSpace } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
@@ -11,7 +11,7 @@ import { useBandModel } from '../useBandModel';
 import { usePutOnBandContent } from './usePutOnBandContent';
 import { useStagedWrist } from './useStagedWrist';
 
-const PICTURE_SIZE = { usual: 240, narrow: 160 };
+const PICTURE_HEIGHT = 240;
 
 const PLACE = {
   Left: 'oobe_wrist_education_place_left',
@@ -28,7 +28,6 @@ export function WristEducationView({ onComplete }: { onComplete: () => void }) {
   const model = useBandModel();
   const wrist = useStagedWrist();
   const features = FEATURES[usePutOnBandContent()];
-  const size = useIsSmallWindowWidth() ? PICTURE_SIZE.narrow : PICTURE_SIZE.usual;
   const steps = [PLACE[wrist], 'oobe_wrist_education_fit', ...features] as const;
 
   return (
@@ -41,7 +40,11 @@ export function WristEducationView({ onComplete }: { onComplete: () => void }) {
         <VideoOrPicture
           video={OOBEVideoMetadata[model][`PutBand${wrist}`]}
           metricName="OobePutOnBandVideo"
-          picture={<WristPicture wrist={wrist} model={model} width={size} height={size} />}
+          picture={
+            <PictureSpace height={PICTURE_HEIGHT}>
+              <WristPicture wrist={wrist} model={model} width="100%" height="100%" />
+            </PictureSpace>
+          }
         />
       </View>
       <RivuzeNumberedList texts={steps.map((key) => getString(key))} />

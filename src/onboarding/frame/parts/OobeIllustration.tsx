@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useIsSmallWindowWidth } from '#ui/base';
 import type { Picture } from '#ui/icons';
+import { PictureSpace } from '#ui/pages';
 
-const SIZE = { usual: { width: 320, height: 240 }, narrow: { width: 240, height: 180 } };
+const HEIGHT = 240;
 
 /** A page's one picture, in the middle of the room that its texts leave. */
 export function OobeIllustration({ picture: Shown }: { picture: Picture }) {
   return (
     <View style={styles.middle}>
-      <Shown {...(useIsSmallWindowWidth() ? SIZE.narrow : SIZE.usual)} />
+      <PictureSpace height={HEIGHT}>
+        <Shown width="100%" height="100%" />
+      </PictureSpace>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ middle: { flexGrow: 1, justifyContent: 'center' } });

@@ -12,7 +12,7 @@ const { getString } = vbmL10n;
 export const FTUEHero = memo(function FTUEHero({ children }: { children?: ReactNode }) {
   return (
     <View style={styles.hero}>
-      <View style={styles.picture}>{children}</View>
+      {children}
       <RivuzeText role="heading" style={styles.headline}>
         {getString('enrollment_interstitial_headline')}
       </RivuzeText>
@@ -28,13 +28,19 @@ export const FTUEHero = memo(function FTUEHero({ children }: { children?: ReactN
 });
 
 const styles = StyleSheet.create({
-  hero: { paddingHorizontal: rivuzeSpacing.medium, backgroundColor: rivuzeColorsV2.coreWhite },
-  picture: {
-    alignItems: 'center',
-    marginTop: rivuzeSpacing.medium,
-    marginBottom: rivuzeSpacing.base,
+  hero: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    paddingTop: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.medium,
+    backgroundColor: rivuzeColorsV2.coreWhite,
   },
-  headline: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+  headline: {
+    ...rivuzeFontsV2.h2,
+    marginTop: rivuzeSpacing.base,
+    color: rivuzeColorsV2.brandText,
+    textAlign: 'center',
+  },
   subheadline: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.brandText, textAlign: 'center' },
   line: { height: 2, marginTop: rivuzeSpacing.medium, backgroundColor: rivuzeColorsV2.core300 },
   paragraph: {

@@ -18,6 +18,7 @@ const GRADIENT_COLOR = selectForMireoLite(rivuzeColorsV2.coreWhite, '#EFF5ED');
 
 interface OOBEPageContainerProps {
   renderHeader?: () => ReactNode;
+  /** Stays in sight, at the bottom. */
   renderFooter?: () => ReactNode;
   children?: ReactNode;
 }
@@ -52,9 +53,9 @@ export function OOBEPageContainer({
           <View style={styles.column}>
             {renderHeader?.()}
             {children}
-            <View style={styles.footer}>{renderFooter?.()}</View>
           </View>
         </ScrollView>
+        {renderFooter && <View style={styles.footer}>{renderFooter()}</View>}
       </View>
     </RivuzeBackgroundGradientContainer>
   );
@@ -62,13 +63,17 @@ export function OOBEPageContainer({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  scroll: { flexGrow: 1 },
+  scroll: { flex: 1 },
   scrollContent: { flexGrow: 1 },
   column: {
     flexGrow: 1,
     justifyContent: 'flex-start',
-    margin: rivuzeSpacing.base,
-    padding: rivuzeSpacing.small,
+    padding: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.base,
   },
-  footer: { flexShrink: 1 },
+  footer: {
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingTop: rivuzeSpacing.small,
+    paddingBottom: rivuzeSpacing.base,
+  },
 });

@@ -4,8 +4,8 @@ import { navigate } from '#core/navigation';
 import { usePrivacyFaqUrl } from '#identity/privacy-faq';
 import { VideoOrPicture } from '#onboarding/frame';
 import { buildSettings } from '#platform/utilities';
-import type { OOBEVideo } from '#ui/devices';
-import { FirstView } from '#ui/pages';
+import { getAspectRatio, type OOBEVideo } from '#ui/devices';
+import { FirstView, PictureSpace } from '#ui/pages';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -34,13 +34,17 @@ export function FTUEViewState() {
   return (
     <View testID="vbm-landing-page-first-run">
       <FirstView>
-        <View style={styles.hero}>
-          <FTUEHero>
+        <FTUEHero>
+          <PictureSpace height={FILM_HEIGHT}>
             <View style={styles.film}>
-              <VideoOrPicture video={FILM} metricName="vbmFirstRun" picture={<VbmVoiceProfile />} />
+              <VideoOrPicture
+                video={FILM}
+                metricName="vbmFirstRun"
+                picture={<VbmVoiceProfile width="100%" height="100%" />}
+              />
             </View>
-          </FTUEHero>
-        </View>
+          </PictureSpace>
+        </FTUEHero>
         <RivuzePrimaryButton
           title={vbmL10n.getString('enrollment_interstitial_set_up')}
           testID="vbm-landing-page-set-up"
@@ -58,12 +62,11 @@ export function FTUEViewState() {
   );
 }
 
-/** As the pictures of all first visits. */
-const PICTURE_WIDTH = 240;
+/** Then it is as wide as the pictures of all first visits. */
+const FILM_HEIGHT = 135;
 
 const styles = StyleSheet.create({
-  hero: { flexGrow: 1, justifyContent: 'center' },
-  film: { width: PICTURE_WIDTH },
+  film: { height: '100%', aspectRatio: getAspectRatio(FILM) },
   button: { margin: rivuzeSpacing.outsideGutter, marginTop: 0 },
   tint: { backgroundColor: rivuzeColorsV2.brand000 },
 });

@@ -1,17 +1,21 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
-import { generateTestId, NutritionImage } from '#nutrition/parts';
+import { generateTestId } from '#nutrition/parts';
 import { getPictureUrl, IconFtuePlay } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
 import { PRESSED_OPACITY } from '#ui/base';
 import { RivuzeShadow } from '#ui/layout';
+import { RivuzeAsset } from '#ui/loading';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 const PLACEHOLDER_TEST_ID_PREFIX = 'placeholder';
 const PLAY_BTN_TEST_ID_PREFIX = 'play-btn';
 const PICTURE_SIZE = 245;
 const BUTTON_SIZE = 63;
+
+/** With the lower half of the button, which reaches over the picture's edge. */
+export const FILM_LAUNCHER_HEIGHT = PICTURE_SIZE + BUTTON_SIZE / 2;
 
 interface FtueVideoLauncherProps {
   /** Without one there is only the picture. */
@@ -21,50 +25,51 @@ interface FtueVideoLauncherProps {
   mediaId: string;
 }
 
-/** A film's picture, which plays it on a page of its own. */
+/** A film's picture, as high as there is room. It plays the film on a page of its own. */
 export function FtueVideoLauncher({ testID, ...film }: FtueVideoLauncherProps) {
   const play = () =>
     navigate('RivuzeNutritionVideoPlayer', { ...film, videoName: 'ftue-video', autoPlay: true });
 
   return (
-    <View style={styles.launcher}>
-      <Pressable
-        testID={generateTestId(testID, PLACEHOLDER_TEST_ID_PREFIX)}
-        role="button"
-        aria-label={getString('ftue_hero_video_accessibility_label')}
-        accessibilityHint={getString('ftue_hero_video_accessibility_hint')}
-        disabled={!film.videoUrl}
-        onPress={play}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
-        <NutritionImage
-          width={PICTURE_SIZE}
-          height={PICTURE_SIZE}
-          cardImageUrl={getPictureUrl('hzjsxvjsuq.jpg')}
+    <Pressable
+      testID={generateTestId(testID, PLACEHOLDER_TEST_ID_PREFIX)}
+      role="button"
+      aria-label={getString('ftue_hero_video_accessibility_label')}
+      accessibilityHint={getString('ftue_hero_video_accessibility_hint')}
+      disabled={!film.videoUrl}
+      onPress={play}
+      style={({ pressed }) => [styles.launcher, pressed && styles.pressed]}
+    >
+      <View style={styles.picture}>
+        <RivuzeAsset
+          type="image"
+          src={getPictureUrl('hzjsxvjsuq.jpg')}
+          containerStyle={StyleSheet.absoluteFill}
         />
-        {!!film.videoUrl && (
-          <View testID={generateTestId(testID, PLAY_BTN_TEST_ID_PREFIX)} style={styles.button}>
-            <RivuzeShadow shadowStyle="shadow100" borderRadius={BUTTON_SIZE / 2}>
-              <View style={styles.disc}>
-                <View style={styles.paper} />
-                {/* Only a view lies above the paper in a browser too. */}
-                <View>
-                  <IconFtuePlay width={rivuzeSpacing.medium} height={rivuzeSpacing.medium} />
-                </View>
+      </View>
+      {!!film.videoUrl && (
+        <View testID={generateTestId(testID, PLAY_BTN_TEST_ID_PREFIX)} style={styles.button}>
+          <RivuzeShadow shadowStyle="shadow100" borderRadius={BUTTON_SIZE / 2}>
+            <View style={styles.disc}>
+              <View style={styles.paper} />
+              {/* Only a view lies above the paper in a browser too. */}
+              <View>
+                <IconFtuePlay width={rivuzeSpacing.medium} height={rivuzeSpacing.medium} />
               </View>
-            </RivuzeShadow>
-          </View>
-        )}
-      </Pressable>
-    </View>
+            </View>
+          </RivuzeShadow>
+        </View>
+      )}
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  launcher: { alignSelf: 'stretch', alignItems: 'center' },
+  launcher: { height: '100%', alignItems: 'center', paddingBottom: BUTTON_SIZE / 2 },
   pressed: { opacity: PRESSED_OPACITY },
+  picture: { flex: 1, aspectRatio: 1 },
   // Its centre lies on the picture's lower edge.
-  button: { alignSelf: 'center', marginTop: -BUTTON_SIZE / 2 },
+  button: { position: 'absolute', bottom: 0 },
   disc: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -9,7 +9,7 @@ import { getString } from '#nutrition/strings';
 import { useVideo } from '#platform/media-metadata';
 import { PageMessage } from '#ui/pages';
 
-import { FtueVideoLauncher } from '../film/FtueVideoLauncher';
+import { FILM_LAUNCHER_HEIGHT, FtueVideoLauncher } from '../film/FtueVideoLauncher';
 
 interface FtueHeroProps {
   onCreateMenuPress: () => void;
@@ -34,6 +34,7 @@ const Film = () => (
 export const FtueHero = ({ onCreateMenuPress }: FtueHeroProps) => (
   <PageMessage
     picture={Film}
+    pictureHeight={FILM_LAUNCHER_HEIGHT}
     title={getString('ftue_hero_headline')}
     text={getString('ftue_hero_subtext')}
     action={{ title: getString('ftue_hero_btn_text_create_menu'), onPress: onCreateMenuPress }}
