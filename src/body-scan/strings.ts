@@ -107,7 +107,7 @@ const defaultStrings = {
   vbc_returning_user_instructions_3: 'Light the room well, from the front',
   vbc_returning_user_instructions_4: 'Stand alone, in front of a plain wall',
 
-  // The tutorial.
+  // Texts of the tutorial.
   vbc_tutorial_next: 'Next',
   vbc_tutorial_progress: '{step} of {count}',
   vbc_tutorial_clothing_title: 'Wear little',
@@ -138,7 +138,7 @@ const defaultStrings = {
   vbc_tutorial_volume_title: 'Turn up the sound',
   vbc_tutorial_volume_subtitle: 'A voice tells you when to turn.',
 
-  // The capture.
+  // Texts during the capture.
   vbc_capture_step_back: 'Step back',
   vbc_capture_take_pose: 'Arms out',
   vbc_capture_turn: 'Turn as the voice says',
@@ -170,7 +170,7 @@ const defaultStrings = {
   vbc_bad_phone_placement_description_bullet_2: 'Upright, with its screen toward you',
   vbc_bad_phone_placement_description_bullet_3: 'About four steps away from you',
 
-  // The landing page.
+  // Texts of the landing page.
   vbc_progress_header: 'Progress',
   vbc_measurements_header: 'Measurements',
   accessibility_header_prev_btn: 'Earlier scan',
@@ -211,7 +211,7 @@ const defaultStrings = {
   vbc_whats_new_title: 'Your body fat in ranges',
   vbc_whats_new_body: 'Your result now shows its range for people of your age and sex.',
 
-  // Clinical validation.
+  // Texts about clinical validation.
   clinical_ingress_title: 'How precise is it?',
   clinical_ingress_content: 'See how we test body scan.',
   clinical_ingress_cta: 'Learn more',

@@ -45,7 +45,7 @@ export const braskActionCreators = {
   ) => setResults({ sessionDataResults, selectedSessionDataResult }),
   recallRecommendations: setRecommendations,
 
-  // The capture.
+  // Actions of the capture.
   setExerciseGroup: (exerciseGroup: ExerciseGroup | null) => setFields({ exerciseGroup }),
   setMovementSessionData: (movementSessionData: MovementSessionData | null) =>
     setFields({ movementSessionData }),
@@ -53,7 +53,7 @@ export const braskActionCreators = {
   /** Whether the camera sees a person, as far as it can tell. */
   setIsPersonInFrame: (isPersonInFrame: boolean) => setFields({ isPersonInFrame }),
 
-  // The history.
+  // Actions of the history.
   setSessionDataResultsLoading: () => setResults({ isSessionDataResultsLoading: true }),
   /** Without a list, it isn't known whether there are results. */
   setSessionDataResults: (sessionDataResults: readonly SessionDataResult[] | undefined) =>

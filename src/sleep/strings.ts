@@ -13,7 +13,7 @@ const defaultStrings = {
   sleep_rating_good: 'Good',
   sleep_rating_great: 'Great',
 
-  // The landing page.
+  // Texts of the landing page.
   sleep_landing_page_title: 'Sleep',
   sleep_landing_last_night: 'Last night',
   domain_page_sleep_processing: 'Working out your night…',
@@ -202,7 +202,7 @@ const defaultStrings = {
   sleep_score_info_evening_title: 'A calm evening',
   sleep_score_info_evening_description: 'Leave coffee, heavy meals and bright screens for the day.',
 
-  // The editor.
+  // Texts of the editor for a night's times.
   sleep_edit_session_row_edit: 'Correct times',
   sleep_edit_session_row_edited: 'Edited',
   sleep_edit_session_row_reverted: 'Back to the recorded times',

@@ -10,7 +10,7 @@ export { BiometricGenericBarGraph } from './bars/BiometricGenericBarGraph';
 export type { GenericBarLabelProps } from './bars/GenericBars';
 export { RivuzeGenericBarGraph } from './bars/RivuzeGenericBarGraph';
 
-// Detail pages.
+// For detail pages.
 export { BiometricDescriptionSection } from './pages/BiometricDescriptionSection';
 export {
   BiometricValueSection,
@@ -24,12 +24,12 @@ export { BivoLoadingWrapper } from './pages/BivoLoadingWrapper';
 export { createDetailPagePageErrorType } from './pages/createDetailPagePageErrorType';
 export { TextBoldable } from './pages/TextBoldable';
 
-// Editing a night.
+// For editing a night.
 export { calculateEditableHypnogramWidth } from './hypnogram/measures';
 export {
   type GrabberInterval,
   RivuzeEditableHypnogramClass,
 } from './hypnogram/RivuzeEditableHypnogramClass';
 
-// Texts.
+// For texts.
 export { createDurationInHoursAndMinutesAccessibilityLabel } from './createDurationInHoursAndMinutesAccessibilityLabel';

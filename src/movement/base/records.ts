@@ -61,6 +61,6 @@ export interface CorrectiveMedia {
   title: string;
   videoUri: string;
   thumbnailUrl?: string;
-  /** In seconds. */
+  /** The exercise's length in seconds. */
   exerciseDuration?: number;
 }

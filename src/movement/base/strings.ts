@@ -3,7 +3,7 @@ export const baseTexts = {
   hub_card_title: 'Movement',
   close_button_accessibility: 'Close',
 
-  // The toasts.
+  // Texts of toasts.
   failed_updating_with_session_data: "We couldn't load your result. Please try again later.",
   result_unscored:
     "We couldn't score your last assessment. Make sure that the room is bright, and take another one.",

@@ -22,7 +22,7 @@ export const captureTexts = {
   pose_help_text: 'Show your head and feet, in a bright room, with nobody beside you.',
   pose_back_to_setup: 'See the set-up again',
 
-  // The exercises.
+  // Texts during the exercises.
   resuming: 'Starting again',
   recording_accessibility: 'You are being filmed',
   capture_loading: 'Getting your exercises ready',

@@ -26,7 +26,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_kind_SLEEP_SINGLE: 'session',
     ridez_kind_MINDFULNESS_SINGLE: 'session',
 
-    // The saved list.
+    // Texts of the saved list.
     ridez_save_off: 'Save',
     // A text for screen readers, as a saved card shows only its icon.
     ridez_save_on: 'Saved',
@@ -41,7 +41,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_saved_list_empty_default_title: 'what you like',
     ridez_saved_list_empty_browse: 'Browse programs',
 
-    // Browsing.
+    // Texts of the catalog's page.
     ridez_browse_tab_featured: 'Featured',
     ridez_browse_tab_activity: 'Fitness',
     ridez_browse_tab_sleep: 'Sleep',
@@ -49,7 +49,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_browse_tab_mindfulness: 'Mindfulness',
     ridez_browse_tab_tone: 'Tone',
 
-    // Filters.
+    // Texts of the filters.
     ridez_filter_label: 'Filter',
     ridez_filter_filters_with_count: { one: '{count} filter', other: '{count} filters' },
     ridez_filter_bottomsheet_filter_by: 'Filter by',
@@ -59,7 +59,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_filter_bottomsheet_show_results_plural: 'See {count} results',
     ridez_filter_bottomsheet_no_results: 'No results',
 
-    // Search.
+    // Texts of the search.
     ridez_search_text_input_placeholder: 'Workout type, ingredient, duration, provider',
     ridez_search_empty_view_title: 'What are you looking for?',
     ridez_search_empty_view_text: 'Try searching for "cardio" or "salad"\n or "meditation"',
@@ -132,7 +132,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_session_results_score_rating_thumb_up: 'Thumbs up',
     ridez_session_results_score_rating_thumb_down: 'Thumbs down',
 
-    // A recipe.
+    // Texts of a recipe's page.
     ridez_recipe_detail_page_add_to_meal_plan_button: 'Add to menu',
     ridez_recipe_detail_page_meal_plan_modal_confirm: 'Added to your menu',
     ridez_recipe_detail_page_meal_plan_modal_navigate: 'View menu',

@@ -227,7 +227,7 @@ describe('a sheet', () => {
     press('Milk');
     expect(field().value).toBe('Milk');
 
-    // Twice the same text.
+    // The second time, the same text is saved again.
     for (const text of ['Oat milk', 'Oat milk']) {
       type(text);
       press('Save');

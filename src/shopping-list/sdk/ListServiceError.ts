@@ -14,7 +14,7 @@ export type ListServiceFailure =
   | 'unauthorized'
   /** 409: the item has changed since. */
   | 'otherVersion'
-  /** 404 or 410. */
+  /** The service has answered 404 or 410. */
   | 'gone'
   /** 429 and any other 5xx. */
   | 'unavailable'

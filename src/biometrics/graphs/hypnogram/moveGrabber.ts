@@ -1,6 +1,6 @@
 import { ONE_MINUTE_MS } from '#platform/utilities';
 
-/** In milliseconds. */
+/** A span of time. Both ends are in milliseconds. */
 export interface Span {
   start: number;
   end: number;

@@ -15,7 +15,7 @@ import {
 type Value = number | null | undefined;
 
 const FORMATS = {
-  /** In milliseconds. */
+  /** Durations are in milliseconds. */
   DURATION: createNumberLockupFormatPropsDurationHrMinOrMin,
   HEART_RATE: createNumberLockupFormatPropsHeartRate,
   POINTS: createNumberLockupFormatPropsPoints,

@@ -3,7 +3,7 @@ import type { FilterCounts, Table } from './filters';
 import type { Selection } from './selectCardsPerType';
 
 export type DealerError =
-  /** There were cards to deal. */
+  /** "UNKNOWN_ERROR" means that there were cards to deal. */
   'UNKNOWN_ERROR' | 'NO_DYNAMIC_NO_STATIC_CARDS_RECEIVED' | 'ALL_STATIC_CARDS_AVAILABLE_FILTERED';
 
 export interface DealerErrorInfo {

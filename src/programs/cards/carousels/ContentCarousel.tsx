@@ -25,7 +25,7 @@ interface ContentCarouselProps extends Pick<
   filterParams?: FilterSet;
   /** The name of the page that shows this, for analytics. */
   carouselLocation: string;
-  /** For analytics. */
+  /** The carousel's name in analytics. */
   carouselName: string;
   title?: string;
   /** Content instead of the title. Like that, it shows only if there are cards. */

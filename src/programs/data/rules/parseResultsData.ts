@@ -114,7 +114,7 @@ function parseMetric(
  * Gives what the results page shows of a finished program. Metrics without results are left out.
  */
 export function parseResultsData(
-  /** In epoch milliseconds. */
+  /** The program's start, in epoch milliseconds. */
   startTime: number,
   durationInDays: number,
   primaryMetric: ProgramMetric | undefined,

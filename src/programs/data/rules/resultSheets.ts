@@ -39,6 +39,6 @@ export const shouldShowAdherenceBottomSheet = async (
 
 export const shouldShowEditAdherenceButton = (
   collectionType: CollectionType,
-  /** In epoch milliseconds. */
+  /** The program's end, in epoch milliseconds. */
   expectedEndTime: number,
 ): boolean => collectionType === 'BOOLEAN' && isReportRecent(expectedEndTime);

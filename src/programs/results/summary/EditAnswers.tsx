@@ -6,7 +6,7 @@ import { getString } from '../strings';
 
 interface EditAnswersProps {
   adherenceCollectionType: CollectionType;
-  /** In epoch milliseconds. */
+  /** The program's end, in epoch milliseconds. */
   experimentEndTime: number;
   onPress: () => void;
 }

@@ -32,7 +32,7 @@ interface HeroCarouselProps {
   domainCountMap?: DomainCounts;
   adherence?: AdherenceRecord;
   experimentDurationInDays: number;
-  /** In epoch milliseconds. */
+  /** The program's end, in epoch milliseconds. */
   experimentEndTime: number;
   /** The program's content id. */
   experimentId: string;

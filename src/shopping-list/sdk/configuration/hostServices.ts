@@ -11,7 +11,7 @@ export interface SdkConfiguration {
     screenHeight: number;
     screenWidth: number;
     sessionId: string;
-    /** In epoch milliseconds. */
+    /** The session's start, in epoch milliseconds. */
     sessionStartTime: number;
   };
   /** Further headers for the list service. */

@@ -36,7 +36,7 @@ const OfflineAction = v.object({
    * item's text as it is, or the service counts no versions.
    */
   version: v.optional(v.number()),
-  /** In epoch milliseconds. */
+  /** When the person made the change, in epoch milliseconds. */
   timestamp: v.number(),
   /**
    * What was added to the item's amount. The text contains it, so it holds for that version alone.

@@ -41,7 +41,7 @@ export const ManualEditSleepSession = defineMutation({
   `,
   variables: v.object({
     canonicalDay: v.string(),
-    /** In UTC. */
+    /** Both times are in UTC. */
     userAnnotatedStartTime: v.pipe(v.string(), v.isoTimestamp()),
     userAnnotatedEndTime: v.pipe(v.string(), v.isoTimestamp()),
     perceivedSleepQuality: v.optional(v.enum(SleepSessionQuality)),

@@ -9,7 +9,7 @@ interface ContentCardCarouselProps {
   carouselData: ContentCarouselData;
   /** The name of the page that shows this, for analytics. */
   embeddedPageName: string;
-  /** For analytics. */
+  /** The carousel's place on the page, for analytics. */
   metricMetadata: { carouselIndex: number; totalCarousels: number };
 }
 

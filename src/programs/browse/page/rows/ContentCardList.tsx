@@ -12,7 +12,7 @@ interface ContentCardListProps {
   cardData: ContentCardData;
   /** The name of the page that shows this, for analytics. */
   embeddedPageName: string;
-  /** For analytics. */
+  /** The card's place on the page, for analytics. */
   metricMetadata: {
     verticalContainerName: string;
     /** The position of the last card. */
