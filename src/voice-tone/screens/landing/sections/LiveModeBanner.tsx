@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 
 import { liveNavigate } from '#core/navigation';
-import { RivuzeBanner } from '#ui/banners';
 
 import {
   getShouldDismissLiveBannerFromStorage,
@@ -10,6 +9,7 @@ import {
 import { vbmDomainLogEvent } from '../../../features';
 import { vbmL10n } from '../../../strings';
 import { useDismissal } from '../useDismissal';
+import { LandingBanner } from './LandingBanner';
 
 const { getString } = vbmL10n;
 
@@ -48,7 +48,7 @@ export function LiveModeBanner() {
 
   if (!isShown) return null;
   return (
-    <RivuzeBanner
+    <LandingBanner
       isTip
       bannerID="vbm-landing-page-live-mode"
       testID="vbm-landing-page-live-mode-banner"

@@ -5,7 +5,6 @@ import {
   isAudioCapturePossible,
 } from '#connectivity/accessory';
 import { useStoreSelector } from '#core/store';
-import { RivuzeBanner } from '#ui/banners';
 import { IcoMicStatusDisabled, IcoMicStatusMute } from '#ui/icons';
 import { BinaryFeatureAwareComponent } from '#ui/second-generation';
 
@@ -13,6 +12,7 @@ import { useIsBandWithoutVoice } from '../../../data/band';
 import { VbmSummaryPageWithToneCapableAccessoryFeature } from '../../../features';
 import { vbmL10n, type VbmStringKey } from '../../../strings';
 import { navigateToBandGuide } from '../../education';
+import { LandingBanner } from './LandingBanner';
 
 const MIC_STATUS_BANNER_TEST_ID = 'vbm-landing-page-mic-off-banner';
 
@@ -45,7 +45,7 @@ export function FeatureAwareMicStatusBanner({ children }: PropsWithChildren) {
       {...VbmSummaryPageWithToneCapableAccessoryFeature}
       lockedComponent={children}
       unlockedComponent={
-        <RivuzeBanner
+        <LandingBanner
           bannerID="vbm-landing-page-mic-off"
           testID={MIC_STATUS_BANNER_TEST_ID}
           bannerIcon={reason === 'UserMuted' ? IcoMicStatusMute : IcoMicStatusDisabled}

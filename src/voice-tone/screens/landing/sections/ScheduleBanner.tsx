@@ -1,7 +1,6 @@
 import { type PropsWithChildren, useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { useFeatureUnlocked } from '#platform/configuration';
-import { RivuzeBanner } from '#ui/banners';
 import { toastApi } from '#ui/toasts';
 
 import {
@@ -22,6 +21,7 @@ import {
 } from '../../../settings/schedule';
 import { vbmL10n, type VbmStringKey } from '../../../strings';
 import { useDismissal } from '../useDismissal';
+import { LandingBanner } from './LandingBanner';
 
 const { getString } = vbmL10n;
 
@@ -85,7 +85,7 @@ function BannerWithEditor({ children }: PropsWithChildren) {
     <>
       {isAsking === false && children}
       {isAsking && (
-        <RivuzeBanner
+        <LandingBanner
           isTip
           bannerID="vbm-landing-page-schedule"
           testID="vbm-landing-page-schedule-banner"

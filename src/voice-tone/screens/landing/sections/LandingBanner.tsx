@@ -1,0 +1,14 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeBanner } from '#ui/banners';
+import { rivuzeSpacing } from '#ui/tokens';
+
+/** Keeps its distance from whatever the day has below it. */
+export const LandingBanner = (props: ComponentProps<typeof RivuzeBanner>) => (
+  <View style={styles.distance}>
+    <RivuzeBanner {...props} />
+  </View>
+);
+
+const styles = StyleSheet.create({ distance: { marginBottom: rivuzeSpacing.base } });
