@@ -1,13 +1,16 @@
 import { useState } from 'react';
 
+import { useNetworkStatus } from '#platform/utilities';
 import type { UserExperimentWrapper } from '#programs/base';
 import { updateAdherenceForDay } from '#programs/data';
+
+import { getString } from './strings';
 
 type Answers = ReadonlyMap<string, boolean>;
 
 export type AnswerDay = (dayId: string, isAdhered: boolean) => Promise<void>;
 
-/** Sends answers, and tells which are on their way, by the days' ids. */
+/** Sends answers, and tells which ones are on their way, by the days' ids. */
 export function useAnswers(wrapper: UserExperimentWrapper): [Answers, AnswerDay] {
   const [underWay, setUnderWay] = useState<Answers>(new Map());
 
@@ -19,3 +22,7 @@ export function useAnswers(wrapper: UserExperimentWrapper): [Answers, AnswerDay]
 
   return [underWay, answerDay];
 }
+
+/** What to know before answering: without a network an answer isn't kept. */
+export const useObstacle = (): string | undefined =>
+  useNetworkStatus()?.isInternetReachable === false ? getString('answer_offline') : undefined;

@@ -6,17 +6,20 @@ import { NO_INTERNET_TOAST_ID, toastApi } from '#ui/toasts';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { AdherencePromptButton } from '../AdherencePromptButton';
-import { useAnswers } from '../useAnswers';
+import { useAnswers, useObstacle } from '../useAnswers';
 import { ReminderCard, type AdherenceCardProps } from './ReminderCard';
 
-/** By a banner above the card, on which the failure's toast would lie. */
+/**
+ * Whether a banner above the card already says that the phone is offline. A toast would cover it.
+ */
 const isOfflineTold = async () =>
   toastApi.get().suppressedToastIds.has(NO_INTERNET_TOAST_ID) && (await isKnownToBeOffline());
 
-/** Asks for today's answer. Afterwards the program's page, to which the card leads, can change it. */
+/** Asks for today's answer. The program's page, to which the card leads, can change it later. */
 export function ManualAdherenceCard(props: AdherenceCardProps) {
   const { userExperimentWrapper, day } = props.program;
   const [sending, answerDay] = useAnswers(userExperimentWrapper);
+  const obstacle = useObstacle();
   const isOpen = day?.outcome.outcomeState === 'NO_DATA';
 
   async function send(isAdhered: boolean) {
@@ -35,7 +38,7 @@ export function ManualAdherenceCard(props: AdherenceCardProps) {
     <ReminderCard
       {...props}
       testID="ManualAdherenceCard"
-      text={day && !isOpen ? getString('ridez_adherence_reminder_manual') : undefined}
+      text={day && (isOpen ? obstacle : getString('ridez_adherence_reminder_manual'))}
     >
       {isOpen && (
         <View style={styles.answers}>

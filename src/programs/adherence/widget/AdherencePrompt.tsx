@@ -2,25 +2,27 @@ import { StyleSheet, View } from 'react-native';
 
 import { getString } from '#programs/base';
 import { RivuzeLinkButton } from '#ui/second-generation';
-import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { AdherencePromptButton } from '../AdherencePromptButton';
+import { useObstacle } from '../useAnswers';
 
 interface AdherencePromptProps {
-  /** The page shows it above the widget. Here it's for the screen reader alone. */
+  /** The question, for screen readers only, as the page shows it above the widget. */
   question: string;
   /** The answer that is on its way to the service. */
   sending: boolean | undefined;
   onAnswer: (isAdhered: boolean) => void;
   onDismiss: () => void;
-  /** More room above and below. */
+  /** Adds room above and below. */
   adherencePromptPadding?: number;
   isDismissLinkVisible?: boolean;
 }
 
 export const ADHERENCE_PROMPT_HEIGHT = 144;
 
-/** Asks whether today is done. It lies over the week. */
+/** Asks whether today is done. It covers the week. */
 export function AdherencePrompt({
   question,
   sending,
@@ -29,12 +31,15 @@ export function AdherencePrompt({
   adherencePromptPadding = 0,
   isDismissLinkVisible,
 }: AdherencePromptProps) {
+  const obstacle = useObstacle();
+
   return (
     <View
       role="group"
       aria-label={question}
       style={[styles.panel, { paddingVertical: adherencePromptPadding }]}
     >
+      {obstacle && <RivuzeText style={styles.obstacle}>{obstacle}</RivuzeText>}
       <View style={styles.buttons}>
         <AdherencePromptButton
           value="YES"
@@ -70,5 +75,6 @@ const styles = StyleSheet.create({
     gap: rivuzeSpacing.medium,
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
+  obstacle: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
   buttons: { flexDirection: 'row', gap: rivuzeSpacing.base },
 });

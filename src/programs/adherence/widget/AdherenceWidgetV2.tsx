@@ -20,7 +20,7 @@ import {
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { useAnswers } from '../useAnswers';
+import { useAnswers, useObstacle } from '../useAnswers';
 import { useClock } from '../useClock';
 import { AdherenceWeek } from '../week/AdherenceWeek';
 import { AdherenceWeekToggle } from '../week/AdherenceWeekToggle';
@@ -30,27 +30,33 @@ import { AdherenceStreak } from './AdherenceStreak';
 
 export interface AdherenceWidgetProps {
   userExperimentWrapper: UserExperimentWrapper;
-  /** A program's components, or what its detail page has of them. */
+  /** A program's components, or the matching part of its detail page. */
   catalogExperiment: Pick<ProgramComponents, 'collectionType' | 'adherencePrompt'> &
     Partial<Pick<ProgramComponents, 'dailyMediaAssets' | 'segmentMediaAssets'>>;
-  /** Taken as now. Without it, the widget follows the clock, also past midnight. */
+  /** The time that counts as now. By default, the widget follows the clock, even past midnight. */
   todayDate?: DateTime;
-  /** From 0. Without it, it's today's week, and after the program's end the last one. */
+  /**
+   * The index of the week to show, from 0. By default it's today's week, and after the program's
+   * end the last one.
+   */
   activeWeekIndex?: number;
-  /** Without it, there is no toggle. */
+  /** Whether to show the buttons for other weeks. */
   renderWeekPickerOnTop?: boolean;
   renderHintOnBottom?: boolean;
   isHintVisible?: boolean;
-  /** Without it, they show unless the days are answered with yes or no. */
+  /**
+   * Whether to show the days' values. By default, they show unless the days are answered with yes
+   * or no.
+   */
   isAdherenceValueVisible?: boolean;
   isAdherenceStreakVisible?: boolean;
   isAdherenceStreakCompact?: boolean;
   isAdherenceProgressVisible?: boolean;
-  /** No day can be answered. */
+  /** Whether all answers are locked. */
   isReadyOnly?: boolean;
-  /** An open day that is asked about in place of today. */
+  /** An open day to ask about instead of today. */
   askedDay?: AdherenceDay;
-  /** The question is left for another time. */
+  /** Called when the person leaves the question for another time. */
   onPutOff?: () => void;
   adherencePromptPadding?: number;
   isAdherencePromptDismissLinkVisible?: boolean;
@@ -60,10 +66,10 @@ export interface AdherenceWidgetProps {
 
 const DAYS_IN_WEEK = 7;
 
-/** For what lies under the question: the second keeps a browser's keyboard out. */
+/** Properties for content under the question. The second one keeps a browser's keyboard out. */
 const OUT_OF_REACH = { 'aria-hidden': true, inert: true };
 
-/** "2 of 3 days done", in the part of the program to which a day belongs. */
+/** Says "2 of 3 days done" for the part of the program that contains the day. */
 function describeProgress({ segments }: AdherenceRecord, dayId: string): string {
   const segment = segments.find(({ days }) => days.some((day) => day.dayId === dayId));
   if (!segment) return '';
@@ -71,7 +77,7 @@ function describeProgress({ segments }: AdherenceRecord, dayId: string): string 
   return getString('ridez_results_adherence_summary', { count, total });
 }
 
-/** A program's days, week by week, with today's question. */
+/** Shows a program's days, week by week, with today's question. */
 export function AdherenceWidgetV2(props: AdherenceWidgetProps) {
   const { userExperimentWrapper: wrapper, renderWeekPickerOnTop, isReadyOnly = false } = props;
   const { collectionType, adherencePrompt, ...media } = props.catalogExperiment;
@@ -85,9 +91,10 @@ export function AdherenceWidgetV2(props: AdherenceWidgetProps) {
   const now = todayDate.toMillis();
 
   const [chosenWeek, setChosenWeek] = useState(props.activeWeekIndex);
-  /** The days that are asked about no more, by their ids. */
+  /** The ids of days whose question was closed. */
   const [dismissed, setDismissed] = useState<readonly (string | undefined)[]>([]);
   const [sending, answerDay] = useAnswers(wrapper);
+  const obstacle = useObstacle();
 
   const weeks = Math.ceil(days.length / DAYS_IN_WEEK);
   const newestWeek = Math.floor(Math.max(0, findNewestDay(days, now)) / DAYS_IN_WEEK);
@@ -103,7 +110,10 @@ export function AdherenceWidgetV2(props: AdherenceWidgetProps) {
   const isPromptVisible =
     asked !== undefined && !isAutomated && !isReadyOnly && !dismissed.includes(asked.dayId);
 
-  /** Today's question would look like the same one, so it doesn't follow another day's. */
+  /**
+   * Closes the question. Today's isn't asked right after another day's, as both would look the
+   * same.
+   */
   function leaveQuestion({ dayId }: AdherenceDay) {
     if (dayId === today?.dayId) return;
     setDismissed((ids) => [...ids, today?.dayId]);
@@ -114,9 +124,10 @@ export function AdherenceWidgetV2(props: AdherenceWidgetProps) {
   const [playlist] = media.dailyMediaAssets ?? media.segmentMediaAssets ?? [];
   const hint = props.isHintVisible !== false && !isReadyOnly && (
     <RivuzeText style={[styles.hint, props.renderHintOnBottom && styles.centred]}>
-      {today && !isOpen && !isAutomated
-        ? getString('ridez_adherence_reminder_manual')
-        : getAdherenceActionText(collectionType, playlist?.assets[0]?.type)}
+      {(!isAutomated && obstacle) ||
+        (today && !isOpen && !isAutomated
+          ? getString('ridez_adherence_reminder_manual')
+          : getAdherenceActionText(collectionType, playlist?.assets[0]?.type))}
     </RivuzeText>
   );
   const toggle = (

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
@@ -12,10 +12,10 @@ import { MAYA, startProgramsStore } from '../../programs.fixtures';
 import { load, Newest, show } from '../adherence.fixtures';
 import { AdherenceBottomSheet, AdherenceWidgetV2 } from '../index';
 
-/** For four weeks, of which each is a segment. */
+/** A program of four weeks, each of which is a segment. */
 const STRONG = 'program-three-strong-days';
 const programs = simulatedCloud.service('programs');
-const { appState, clock } = simulatedPhone;
+const { appState, clock, network } = simulatedPhone;
 
 const catalogExperiment = (collectionType: CollectionType) => ({
   collectionType,
@@ -40,11 +40,11 @@ const showWidget = (
 const question = () => screen.queryByRole('group', { name: 'Did you train today?' });
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const press = (name: string | RegExp) => fireEvent.click(button(name));
-/** What the screen reader says of the week that shows, as far as it can be reached. */
+/** Gives what a screen reader says about the week, as far as it can be reached. */
 const week = () =>
   screen.getAllByRole('button', { name: / - / }).map((day) => day.getAttribute('aria-label'));
 
-/** The person has followed it for so many days, today included. */
+/** Starts a program so many days ago, counting today. */
 async function follow(contentId: string, days: number) {
   simulatedPrograms.start(MAYA, contentId);
   for (let day = 1; day < days; day += 1) simulatedPrograms.moveToNextDay(MAYA);
@@ -99,6 +99,15 @@ test('an answer that fails leaves the question, and the next one may succeed', a
 
   press('No');
   await waitFor(() => expect(week()[0]).toBe('Today - not done'));
+});
+
+test('without a network, the question says before a press that no answer is kept', async () => {
+  await follow(STRONG, 1);
+  await showWidget();
+  const notes = () => within(question() ?? document.body).queryAllByText(/once you're online/);
+  expect(notes()).toEqual([]);
+  act(() => network.goOffline());
+  await waitFor(() => expect(notes()).toHaveLength(1));
 });
 
 test('who puts off the question is asked again on the next day', async () => {
