@@ -103,6 +103,7 @@ describe('the settings row', () => {
 
 test.each([
   ['no treatment', 'C', () => {}, /available for your account/],
+  ['no band', 'T1', () => simulatedPhone.reset({ onboarded: true }), 'Add a band'],
   ['a band that is away', 'T1', () => band.leaveReach(), /isn't connected/],
   ['firmware without the broadcast', 'T1', () => band.setFirmware(100), /software update/],
   ['firmware without the count', 'T1', () => band.setFirmware(110), /search for a heart rate/],

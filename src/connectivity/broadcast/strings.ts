@@ -11,6 +11,9 @@ const defaultStrings = {
   ble_settings_switch_off: "Your band isn't broadcasting",
   ble_settings_learn_more: 'Learn more',
 
+  ble_no_band: 'Add a band',
+  ble_no_band_description: "It's your band that broadcasts. You can add one in your settings.",
+
   ble_unavailable_not_offered: "This isn't available for your account yet.",
   ble_unavailable_not_connected: "Your band isn't connected. Bring it near your phone.",
   ble_unavailable_firmware: 'Your band may need a software update before it can broadcast.',

@@ -34,16 +34,24 @@ export function BroadcastPageFrame({ children }: PropsWithChildren) {
         <RivuzeText style={styles.text}>{getString('ble_settings_introduction')}</RivuzeText>
       </View>
       <RowList>
-        <RivuzeListItemToggle
-          name={getString('ble_settings_switch')}
-          description={availability === 'checking' ? undefined : getString(obstacle ?? state)}
-          value={isBroadcastingBle}
-          beforeValueChange={() => updateIsBroadcastingBle(isBroadcastingBle)}
-          loading={isProcessing || availability === 'checking'}
-          disabled={obstacle !== undefined}
-          allowForceUpdates
-          isFlexibleHeight
-        />
+        {availability === 'noBand' ? (
+          <RivuzeListItem
+            name={getString('ble_no_band')}
+            description={getString('ble_no_band_description')}
+            onPress={() => navigate('SettingsPage', {})}
+          />
+        ) : (
+          <RivuzeListItemToggle
+            name={getString('ble_settings_switch')}
+            description={availability === 'checking' ? undefined : getString(obstacle ?? state)}
+            value={isBroadcastingBle}
+            beforeValueChange={() => updateIsBroadcastingBle(isBroadcastingBle)}
+            loading={isProcessing || availability === 'checking'}
+            disabled={obstacle !== undefined}
+            allowForceUpdates
+            isFlexibleHeight
+          />
+        )}
         <RivuzeListItem
           name={getString('ble_settings_learn_more')}
           onPress={() => navigate('BleBroadcastSettingLearnMorePage')}

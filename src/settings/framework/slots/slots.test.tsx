@@ -33,9 +33,9 @@ const LinedWidget = definePlainWidget(
 const lined = (...list: string[]) =>
   list.map((text) => LinedWidget.createPlacement({ key: text, text }));
 
-const menuWith = ({ pageId, slotName }: SlotId) => (
+const menuWith = ({ pageId, slotName }: SlotId, whenEmpty?: string) => (
   <SettingsMenu pageId={pageId}>
-    <SettingsSlot slotName={slotName} />
+    <SettingsSlot slotName={slotName} whenEmpty={whenEmpty} />
   </SettingsMenu>
 );
 
@@ -85,6 +85,19 @@ test('widgets that had no network come once it is back', async () => {
   network.goOnline();
   await settle();
   expect(container.textContent).toBe('lampband');
+});
+
+test('what stands for an empty slot shows once it is known to be empty', async () => {
+  const slot = newSlot();
+  const { refresh, answer } = registerSlowProvider(slot);
+  const { container } = await show(menuWith(slot, 'No device'));
+  expect(container.textContent).toBe('');
+
+  await answer(0, []);
+  expect(container.textContent).toBe('No device');
+  refresh();
+  await answer(1, texts('band'));
+  expect(container.textContent).toBe('band');
 });
 
 test("a menu that changes its page shows nothing of the old page's", async () => {

@@ -1,16 +1,27 @@
 import { StyleSheet } from 'react-native';
 
+import { addOrChangeDevice } from '#settings/devices';
 import { FederatedSection, SettingsMenu, SettingsSlot, type SlotId } from '#settings/framework';
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { OobeDeviceSelectOrvelBand } from '#ui/icons';
+import { PageMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { getString } from './strings';
+
 interface DeviceSelectionPageProps {
   title: string;
-  /** All that a person without a device reads. */
   intro: string;
   slot: SlotId;
 }
+
+const NoDevice = () => (
+  <PageMessage
+    picture={OobeDeviceSelectOrvelBand}
+    title={getString('settings_no_device')}
+    action={{ title: getString('settings_no_device_add'), onPress: addOrChangeDevice }}
+  />
+);
 
 /** One slot needs no order. */
 const NO_ORDER = new Map<string, number>();
@@ -21,7 +32,7 @@ export function DeviceSelectionPage({ title, intro, slot }: DeviceSelectionPageP
       <RivuzeText style={styles.intro}>{intro}</RivuzeText>
       <SettingsMenu pageId={slot.pageId}>
         <FederatedSection slotId2SlotIdx={NO_ORDER}>
-          <SettingsSlot slotName={slot.slotName} />
+          <SettingsSlot slotName={slot.slotName} whenEmpty={<NoDevice />} />
         </FederatedSection>
       </SettingsMenu>
     </RivuzeNavigationScrollingChildPage>
